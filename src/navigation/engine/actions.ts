@@ -1,0 +1,69 @@
+import type { Destination, RouteParams } from './types';
+
+export const NAVIGATE = 'NAVIGATE';
+export const PUSH = 'PUSH';
+export const REPLACE = 'REPLACE';
+export const BACK = 'BACK';
+export const POP = 'POP';
+export const POP_TO_TOP = 'POP_TO_TOP';
+export const RESET = 'RESET';
+export const JUMP_TO = 'JUMP_TO';
+export const SET_PARAMS = 'SET_PARAMS';
+export const COMPLETE_TRANSITION = 'COMPLETE_TRANSITION';
+
+export type NavigateAction = Destination & { type: typeof NAVIGATE };
+export type PushAction = Destination & { type: typeof PUSH };
+export type ReplaceAction = Destination & { type: typeof REPLACE; replacedKey?: string };
+/** Without a key, or with null, whatever is shown closes; with a key that route and all above it. */
+export type BackAction = { type: typeof BACK; key?: string | null };
+export type PopAction = { type: typeof POP; count: number };
+export type PopToTopAction = { type: typeof POP_TO_TOP; stackKey?: string };
+/** Rebuilds a stack: the one with the key, else the outermost stack of the shown flow. */
+export type ResetAction = { type: typeof RESET; index: number; actions: readonly NavigateAction[]; stackKey?: string };
+export type JumpToAction = { type: typeof JUMP_TO; index: number; navigatorKey?: string };
+export type SetParamsAction = { type: typeof SET_PARAMS; key: string; params: RouteParams };
+/** The view of a stack has finished the movement to its shown route. */
+export type CompleteTransitionAction = { type: typeof COMPLETE_TRANSITION; stackKey: string };
+
+export type NavigationAction =
+  | NavigateAction
+  | PushAction
+  | ReplaceAction
+  | BackAction
+  | PopAction
+  | PopToTopAction
+  | ResetAction
+  | JumpToAction
+  | SetParamsAction
+  | CompleteTransitionAction;
+
+export const navigateAction = (to: Destination): NavigateAction => ({ type: NAVIGATE, ...to });
+export const pushAction = (to: Destination): PushAction => ({ type: PUSH, ...to });
+export const replaceAction = (to: Destination, replacedKey?: string): ReplaceAction => ({
+  type: REPLACE,
+  ...to,
+  replacedKey,
+});
+export const backAction = (key?: string | null): BackAction => ({ type: BACK, key });
+export const popAction = (count = 1): PopAction => ({ type: POP, count });
+export const popToTopAction = (stackKey?: string): PopToTopAction => ({ type: POP_TO_TOP, stackKey });
+export const resetAction = (index: number, actions: readonly NavigateAction[], stackKey?: string): ResetAction => ({
+  type: RESET,
+  index,
+  actions,
+  stackKey,
+});
+export const jumpToAction = (index: number, navigatorKey?: string): JumpToAction => ({
+  type: JUMP_TO,
+  index,
+  navigatorKey,
+});
+export const setParamsAction = (key: string, params: RouteParams): SetParamsAction => ({
+  type: SET_PARAMS,
+  key,
+  params,
+});
+export const completeTransitionAction = (stackKey: string): CompleteTransitionAction => ({
+  type: COMPLETE_TRANSITION,
+  stackKey,
+});

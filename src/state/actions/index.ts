@@ -1,0 +1,21 @@
+// Every action of the app, as one type. A new module of creators joins with one line below.
+
+/** What the action creators of a module return. A parser's record with a free-text `type` is no action. */
+type ActionsOf<Module> = {
+  [Name in keyof Module]: Module[Name] extends (...args: never[]) => infer Made
+    ? Made extends { type: infer Type }
+      ? string extends Type
+        ? never
+        : Made
+      : never
+    : never;
+}[keyof Module];
+
+export type AppAction =
+  | ActionsOf<typeof import('../../navigation/engine/actions')>
+  | ActionsOf<typeof import('./common')>
+  | ActionsOf<typeof import('./navigation')>;
+
+export type ActionType = AppAction['type'];
+export type ActionOf<Type extends ActionType> = Extract<AppAction, { type: Type }>;
+export type Dispatch = (action: AppAction) => AppAction;

@@ -1,0 +1,13 @@
+export const GO_BACK_TO_ROUTE = 'GO_BACK_TO_ROUTE';
+export const RESET_NAVIGATION_ROUTE = 'RESET_NAVIGATION_ROUTE';
+export const NAVIGATE_TO_SCREEN = 'NAVIGATE_TO_SCREEN';
+
+export const goBackToRouteAction = (routeName: string | null) => ({ type: GO_BACK_TO_ROUTE, routeName }) as const;
+export const resetNavigationRouteAction = (flow: number) => ({ type: RESET_NAVIGATION_ROUTE, flow }) as const;
+
+export const navigateToScreenAction = (
+  navigationPath: readonly string[],
+  navigationParameter?: unknown,
+  navigationRoot?: string | null,
+  slideUp?: boolean,
+) => ({ type: NAVIGATE_TO_SCREEN, navigationPath, navigationParameter, navigationRoot, slideUp }) as const;

@@ -1,0 +1,20 @@
+// The way to the store for what lives outside components. A leaf that the store fills when it is made, so that nobody has
+// to load the store module, which loads every reducer and epic.
+import type { AppAction, Dispatch } from './actions';
+import type { RootState } from './rootReducer';
+
+export type { RootState };
+
+type StoreFace = { getState: () => RootState; dispatch: Dispatch };
+
+let store: StoreFace | undefined;
+
+export function fillStoreRef(made: StoreFace) {
+  store = made;
+}
+
+/** The whole state, or nothing before the store exists. */
+export const getStoreState = (): RootState | undefined => store?.getState();
+
+/** Dispatches to the store; before the store exists an action has nobody to reach and is dropped. */
+export const getDispatch = (): Dispatch => (action: AppAction) => store?.dispatch(action) ?? action;
