@@ -1,9 +1,45 @@
-import Fastify from 'fastify';
+import Fastify, { type FastifyInstance } from 'fastify';
+import { useFaults } from './faults';
+import { gateway } from './gateway';
+import { identityProvider } from './identity';
+import { networkCheck } from './network';
+import { pageFonts } from './pages';
+import { webSites } from './pages/site';
+import { pictures } from './pictures';
+import { recordServices } from './records';
+import { answerErrors } from './serviceError';
+import { type AppSource, webApp } from './webApp';
 import { useWorlds } from './worlds';
 
+type Options = {
+  /** Without it there are the services alone. */
+  appSource?: AppSource;
+  /** The file that carries the worlds over a restart. */
+  worldsFile?: string;
+};
+
+/** Some clients name the type of a body that they don't send. */
+function allowEmptyJson(app: FastifyInstance) {
+  const parse = app.getDefaultJsonParser('error', 'error');
+  app.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, text, done) =>
+    text === '' ? done(null) : parse(request, text, done),
+  );
+}
+
 /** Everything outside the app, in one process and on one origin. */
-export async function createSandbox() {
-  const app = Fastify();
-  useWorlds(app);
+export async function createSandbox({ appSource, worldsFile }: Options = {}) {
+  const app = Fastify({ forceCloseConnections: true });
+  answerErrors(app);
+  allowEmptyJson(app);
+  useWorlds(app, worldsFile);
+  useFaults(app);
+  networkCheck(app);
+  recordServices(app);
+  pictures(app);
+  pageFonts(app);
+  webSites(app);
+  identityProvider(app);
+  gateway(app);
+  if (appSource) await webApp(app, appSource);
   return app;
 }

@@ -1,8 +1,35 @@
 // One small consistent world: what one request changes, the next one shows. Every browser has its own.
+import { createAccounts } from './accounts';
+import { createCustomers } from './customers';
+import { createFaults } from './faults';
+import { createGrants } from './grants';
+import { createMail } from './mail';
+import { createMaintenance } from './maintenance';
+import { createScreenTexts, createSpotlights } from './messages';
+import { createAppSupport, createPreferences } from './preferences';
+import { createRecords } from './records';
+import { createRewardStore, createRewardsAccounts } from './rewards';
+import { createDevices, createSessions } from './sessions';
 
 /** A part of the world lives in a module of its own and joins with one line. */
 export const createWorld = () => ({
   isOnline: true,
+  faults: createFaults(),
+  records: createRecords(),
+  accounts: createAccounts(),
+  grants: createGrants(),
+  mail: createMail(),
+  customers: createCustomers(),
+  devices: createDevices(),
+  sessions: createSessions(),
+  preferences: createPreferences(),
+  appSupport: createAppSupport(),
+  maintenance: createMaintenance(),
+  spotlights: createSpotlights(),
+  screenTexts: createScreenTexts(),
+  rewards: createRewardsAccounts(),
+  rewardStore: createRewardStore(),
+  isLoyaltyDown: false,
 });
 
 export type World = ReturnType<typeof createWorld>;

@@ -1,9 +1,34 @@
-import { combineReducers } from 'redux';
+import { combineReducers, type ReducersMapObject } from 'redux';
 import { navigationReducer } from '../navigation/navigationReducer';
+import type { AppAction } from './actions';
+import { appMaintenanceStatusReducer } from './reducers/appMaintenance';
+import { confettiReducer } from './reducers/confetti';
+import { deviceSettingsReducer } from './reducers/deviceSettings';
+import { dynamicContentReducer } from './reducers/dynamicContent';
+import { loadingReducer } from './reducers/loading';
+import { networkReducer } from './reducers/network';
+import { redeemedRewardsReducer } from './reducers/redeemedRewards';
+import { sessionReducer } from './reducers/session';
+import { startUpAnimationReducer } from './reducers/startUpAnimation';
+import { tabBarReducer } from './reducers/tabBar';
+import { unauthenticatedUserReducer } from './reducers/unauthenticatedUser';
 
 // One line a slice, in the order of the root state record.
-export const rootReducer = combineReducers({
+const reducers = {
+  appMaintenance: appMaintenanceStatusReducer,
+  confetti: confettiReducer,
+  deviceSettings: deviceSettingsReducer,
+  dynamicContent: dynamicContentReducer,
+  loading: loadingReducer,
   nav: navigationReducer,
-});
+  network: networkReducer,
+  redeemedRewards: redeemedRewardsReducer,
+  session: sessionReducer,
+  tabBar: tabBarReducer,
+  unauthenticatedUser: unauthenticatedUserReducer,
+  startUpAnimation: startUpAnimationReducer,
+};
 
-export type RootState = ReturnType<typeof rootReducer>;
+export type RootState = { [Slice in keyof typeof reducers]: ReturnType<(typeof reducers)[Slice]> };
+
+export const rootReducer = combineReducers<ReducersMapObject<RootState, AppAction>>(reducers);

@@ -9,7 +9,6 @@ export const POP_TO_TOP = 'POP_TO_TOP';
 export const RESET = 'RESET';
 export const JUMP_TO = 'JUMP_TO';
 export const SET_PARAMS = 'SET_PARAMS';
-export const COMPLETE_TRANSITION = 'COMPLETE_TRANSITION';
 
 export type NavigateAction = Destination & { type: typeof NAVIGATE };
 export type PushAction = Destination & { type: typeof PUSH };
@@ -22,8 +21,6 @@ export type PopToTopAction = { type: typeof POP_TO_TOP; stackKey?: string };
 export type ResetAction = { type: typeof RESET; index: number; actions: readonly NavigateAction[]; stackKey?: string };
 export type JumpToAction = { type: typeof JUMP_TO; index: number; navigatorKey?: string };
 export type SetParamsAction = { type: typeof SET_PARAMS; key: string; params: RouteParams };
-/** The view of a stack has finished the movement to its shown route. */
-export type CompleteTransitionAction = { type: typeof COMPLETE_TRANSITION; stackKey: string };
 
 export type NavigationAction =
   | NavigateAction
@@ -34,8 +31,7 @@ export type NavigationAction =
   | PopToTopAction
   | ResetAction
   | JumpToAction
-  | SetParamsAction
-  | CompleteTransitionAction;
+  | SetParamsAction;
 
 export const navigateAction = (to: Destination): NavigateAction => ({ type: NAVIGATE, ...to });
 export const pushAction = (to: Destination): PushAction => ({ type: PUSH, ...to });
@@ -62,8 +58,4 @@ export const setParamsAction = (key: string, params: RouteParams): SetParamsActi
   type: SET_PARAMS,
   key,
   params,
-});
-export const completeTransitionAction = (stackKey: string): CompleteTransitionAction => ({
-  type: COMPLETE_TRANSITION,
-  stackKey,
 });

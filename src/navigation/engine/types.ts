@@ -11,9 +11,15 @@ export type Route = {
   readonly params?: RouteParams;
   readonly index?: number;
   readonly routes?: readonly Route[];
+  readonly resets?: number;
 };
 
-export type NavigationState = { readonly index: number; readonly routes: readonly Route[] };
+export type NavigationState = {
+  readonly index: number;
+  readonly routes: readonly Route[];
+  /** How often it was built anew. Its screens start afresh each time, though their keys may be the same. */
+  readonly resets?: number;
+};
 
 /** Where to go. `key` names one certain screen: if it is already there, the stack returns to it. */
 export type Destination = {
@@ -59,10 +65,48 @@ export type HeaderOptions = {
   headerRight?: ReactNode;
   headerStyle?: StyleProp<ViewStyle>;
   headerTitleStyle?: StyleProp<TextStyle>;
-  tabBarVisible?: boolean;
 };
 
-export type NavigationOptions = HeaderOptions | ((props: ScreenProps) => HeaderOptions);
+/** What a route that is a tab asks of the tab bar. */
+export type TabOptions = {
+  tabBarVisible?: boolean;
+  tabBarLabel?: ReactNode | ((tab: { focused: boolean }) => ReactNode);
+  tabBarIcon?: (tab: { focused: boolean }) => ReactNode;
+  /** Takes the place of the jump to the tab. */
+  tabBarOnPress?: () => void;
+};
 
-/** A component that a route shows. Its own header options and the router of its inner stack hang on it. */
+export type ScreenOptions = HeaderOptions & TabOptions;
+
+/** Options that are a function are worked out anew whenever the state of the route, or of a navigator in it, changes. */
+export type NavigationOptions = ScreenOptions | ((props: ScreenProps) => ScreenOptions);
+
+/** A component that a route shows. Its own header options hang on it. */
 export type Screen = ComponentType<ScreenProps> & { navigationOptions?: NavigationOptions };
+
+/** One line of a navigator's table. */
+export type RouteEntry = {
+  /** A function, so that the screen's module loads on the first visit. */
+  screen: () => Screen;
+  /** The router of the navigator that the screen draws inside itself. */
+  router?: Router;
+  /** These win over the screen's own. */
+  options?: NavigationOptions;
+  /** The route's link path. */
+  path?: string;
+};
+
+export type RouteTable = Readonly<Record<string, RouteEntry>>;
+
+/** The rules of one navigator over its own routes. Who is asked, and in which order, is not its business. */
+export type Router = {
+  readonly routes: RouteTable;
+  /** Whether a destination is looked for behind its hidden routes too. */
+  readonly searchesHidden: boolean;
+  /** The first state. Parameters reach the first screen; an action may choose another one. */
+  open(params?: RouteParams, action?: NavigationAction): NavigationState;
+  /** The next state, or undefined when the action is none of this navigator's. `from` is the place it comes from. */
+  answer<State extends NavigationState>(state: State, action: NavigationAction, from: number): State | undefined;
+  /** Exchanges the route at a place and shows it. */
+  show<State extends NavigationState>(state: State, place: number, route: Route): State;
+};

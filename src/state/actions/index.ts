@@ -13,8 +13,22 @@ type ActionsOf<Module> = {
 
 export type AppAction =
   | ActionsOf<typeof import('../../navigation/engine/actions')>
+  | ActionsOf<typeof import('./appMaintenance')>
+  | ActionsOf<typeof import('./authStatus')>
+  | ActionsOf<typeof import('./botDefence')>
   | ActionsOf<typeof import('./common')>
-  | ActionsOf<typeof import('./navigation')>;
+  | ActionsOf<typeof import('./confetti')>
+  | ActionsOf<typeof import('./customerHome')>
+  | ActionsOf<typeof import('./login')>
+  | ActionsOf<typeof import('./logout')>
+  | ActionsOf<typeof import('./modal')>
+  | ActionsOf<typeof import('./navigation')>
+  | ActionsOf<typeof import('./network')>
+  | ActionsOf<typeof import('./rewards')>
+  | ActionsOf<typeof import('./screenMessages')>
+  | ActionsOf<typeof import('./session')>
+  | ActionsOf<typeof import('./startUpAnimation')>
+  | ActionsOf<typeof import('./tabBar')>;
 
 export type ActionType = AppAction['type'];
 export type ActionOf<Type extends ActionType> = Extract<AppAction, { type: Type }>;

@@ -1,0 +1,85 @@
+import 'tsx/cjs'; // lets this file import the app's own TypeScript
+import { readFileSync } from 'node:fs';
+import type { ExpoConfig } from 'expo/config';
+import { withAndroidManifest } from 'expo/config-plugins';
+import { version } from './package.json';
+import { sandboxSettings } from './settings';
+
+// What a phone's build is told: a release names its own file of settings, any other build talks to a sandbox.
+const { RUVO_SETTINGS_FILE, RUVO_SANDBOX_HOST = 'localhost:4100' } = process.env;
+const fromFile: Record<string, string> = RUVO_SETTINGS_FILE
+  ? JSON.parse(readFileSync(RUVO_SETTINGS_FILE, 'utf8'))
+  : sandboxSettings(RUVO_SANDBOX_HOST);
+
+/** Single settings come from the environment, so that a secret needs no file: RUVO_SETTING_CLIENT_SECRET=… */
+const PREFIX = 'RUVO_SETTING_';
+const fromEnvironment = Object.fromEntries(
+  Object.entries(process.env)
+    .filter(([name]) => name.startsWith(PREFIX))
+    .map(([name, value]) => [name.slice(PREFIX.length), value]),
+);
+
+const settings: Record<string, string | undefined> = { ...fromFile, ...fromEnvironment };
+
+const RED = '#bd2c33';
+const LOCATION_USE = 'Ruvo uses your location to find stores near you and to notice when you arrive for pickup.';
+
+const config: ExpoConfig = {
+  name: 'Ruvo',
+  slug: 'ruvo',
+  version,
+  scheme: 'ruvoapp',
+  icon: './src/images/app/icon.png',
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  primaryColor: RED,
+  ios: {
+    bundleIdentifier: 'com.ruvo.app',
+    infoPlist: {
+      LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'message', 'googlegmail', 'ms-outlook'],
+      NSAppTransportSecurity: { NSAllowsLocalNetworking: true },
+    },
+  },
+  android: {
+    package: 'com.ruvo.app',
+    adaptiveIcon: { foregroundImage: './src/images/app/androidIcon.png', backgroundColor: RED },
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './src/images/app/icon.png' },
+  plugins: [
+    ['expo-splash-screen', { backgroundColor: RED }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: LOCATION_USE,
+        locationAlwaysAndWhenInUsePermission: LOCATION_USE,
+        locationAlwaysPermission: LOCATION_USE,
+        motionUsagePermission: false,
+        isAndroidBackgroundLocationEnabled: true,
+      },
+    ],
+    ['expo-notifications', { color: RED, enableBackgroundRemoteNotifications: true }],
+    ['expo-secure-store', { faceIDPermission: false }],
+    ['react-native-maps', { androidGoogleMapsApiKey: settings.GOOGLE_PLACES_API_KEY }],
+    'expo-font',
+    'expo-image',
+    'expo-system-ui',
+    'expo-web-browser',
+    '@react-native-community/datetimepicker',
+  ],
+  extra: { settings },
+  // A browser finds the app under /app/; the root shows it in a phone.
+  experiments: { baseUrl: '/app' },
+};
+
+/** Android admits to having an app only where the manifest asks for its links. */
+const LINKS_TO_ASK_FOR = ['geo', 'mailto', 'tel', 'waze'];
+
+export default withAndroidManifest(config, android => {
+  android.modResults.manifest.queries.push({
+    intent: LINKS_TO_ASK_FOR.map(scheme => ({
+      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+      data: [{ $: { 'android:scheme': scheme } }],
+    })),
+  });
+  return android;
+});

@@ -1,0 +1,59 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { FastifyInstance } from 'fastify';
+import { bodyWith } from './schema';
+import { errorBody } from './serviceError';
+import type { Fault } from './world/faults';
+
+const matches = ({ path }: Fault, asked: string) =>
+  path.endsWith('*') ? asked.startsWith(path.slice(0, -1)) : asked === path;
+
+function takeFault(faults: Fault[], asked: string) {
+  const fault = faults.find(candidate => matches(candidate, asked));
+  if (!fault) return;
+  fault.times -= 1;
+  if (fault.times <= 0) faults.splice(faults.indexOf(fault), 1);
+  return fault;
+}
+
+const failure = (status: number) => (status < 400 ? {} : errorBody(`SE${status}`));
+
+/**
+ * Makes the caller's next requests fail, wait or break off. Without `times` only one; faults on the same path come one
+ * after another; DELETE ends them all.
+ */
+export function useFaults(app: FastifyInstance) {
+  app.addHook('onRequest', async (request, reply) => {
+    const path = request.url.split('?', 1)[0] ?? '';
+    if (path === '/sandbox/faults' || path === '/sandbox/reset') return;
+    const fault = takeFault(request.world.faults, path);
+    if (!fault) return;
+
+    const { status, body, delayMs = 0, drop } = fault;
+    await wait(delayMs);
+    if (drop) {
+      request.raw.destroy();
+      return reply.hijack();
+    }
+    if (status !== undefined || body !== undefined)
+      return reply.code(status ?? 200).send(body ?? failure(status ?? 200));
+  });
+
+  app.post<{ Body: Omit<Fault, 'times'> & { times?: number } }>(
+    '/sandbox/faults',
+    {
+      schema: bodyWith(
+        { path: 'string' },
+        { status: 'integer', delayMs: 'integer', drop: 'boolean', times: 'integer' },
+      ),
+    },
+    async ({ world, body }) => {
+      world.faults.push({ ...body, times: body.times ?? 1 });
+      return world.faults;
+    },
+  );
+
+  app.delete('/sandbox/faults', async ({ world }) => {
+    world.faults = [];
+    return world.faults;
+  });
+}

@@ -1,0 +1,83 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyInstance } from 'fastify';
+import { bodyWith } from '../schema';
+import { ServiceError } from '../serviceError';
+import type { World } from '../world';
+import { findByEmail, type Refusal, refusals } from '../world/accounts';
+import { type UpgradeVerdict, upgradeVerdicts } from '../world/preferences';
+import { startSession } from './sessions';
+
+/** Whoever signed in last, unless somebody is named. */
+function findCustomer({ customers, sessions }: World, email?: string) {
+  const newest = [...sessions.values()].at(-1)?.customerId;
+  const customer = customers.find(({ emailAddress, customerId }) =>
+    email ? emailAddress === email : customerId === newest,
+  );
+  if (!customer) throw new ServiceError(409, 'VE409', { description: 'Nobody is signed in.' });
+  return customer;
+}
+
+/** What a person or a test can set off, each for the caller's world. */
+export function gatewayControls(app: FastifyInstance) {
+  app.post<{ Body: { active: boolean; text?: string; checkEveryMs?: number } }>(
+    '/sandbox/maintenance',
+    { schema: bodyWith({ active: 'boolean' }, { text: 'string', checkEveryMs: 'integer' }) },
+    async ({ world, body }) => Object.assign(world.maintenance, body),
+  );
+
+  app.post<{ Body: { verdict: UpgradeVerdict } }>(
+    '/sandbox/upgrade',
+    { schema: { body: { type: 'object', required: ['verdict'], properties: { verdict: { enum: upgradeVerdicts } } } } },
+    async ({ world, body }) => Object.assign(world.appSupport, { userMobileVersionUpgrade: body.verdict }),
+  );
+
+  app.post<{ Body: Record<string, string> }>(
+    '/sandbox/preferences',
+    { schema: { body: { type: 'object', additionalProperties: { type: 'string' } } } },
+    async ({ world, body }) => Object.assign(world.preferences, body),
+  );
+
+  app.post<{ Body: { title?: string; description?: string; picture?: string; recurrence?: number } }>(
+    '/sandbox/spotlight',
+    {
+      schema: bodyWith({}, { title: 'string', description: 'string', picture: 'string', recurrence: 'integer' }),
+    },
+    async ({ world, body, protocol, host }) => {
+      const {
+        title = 'Donut Friday',
+        description = 'Buy one, share one: every Friday from 3PM.',
+        picture = 'donut',
+        recurrence = 1,
+      } = body;
+      const imageUrl = `${protocol}://${host}/images/${picture}.png`;
+      world.spotlights.push({ messageId: randomUUID(), title, description, imageUrl, recurrence });
+      return world.spotlights;
+    },
+  );
+
+  app.post<{ Body?: { email?: string } }>('/sandbox/other-device', async ({ world, body }) => {
+    const customer = findCustomer(world, body?.email);
+    const deviceId = startSession(world, customer, randomUUID(), { deviceType: 'iOS' });
+    return { customerId: customer.customerId, deviceId };
+  });
+
+  app.post<{ Body: { email?: string; refusal?: Refusal } }>(
+    '/sandbox/account',
+    { schema: { body: { type: 'object', properties: { email: { type: 'string' }, refusal: { enum: refusals } } } } },
+    async ({ world, body: { email, refusal } }) => {
+      const account = findByEmail(world.accounts, email ?? findCustomer(world).emailAddress);
+      if (!account) throw new ServiceError(409, 'VE409', { description: `Nobody signs in as ${email}.` });
+      account.refusal = refusal;
+      return { email: account.email, refusal };
+    },
+  );
+
+  app.post<{ Body: { down: boolean } }>(
+    '/sandbox/loyalty',
+    { schema: bodyWith({ down: 'boolean' }) },
+    async ({ world, body }) => {
+      world.isLoyaltyDown = body.down;
+      return body;
+    },
+  );
+}

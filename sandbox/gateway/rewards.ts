@@ -1,0 +1,105 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { bodyWith } from '../schema';
+import { ServiceError } from '../serviceError';
+import type { World } from '../world';
+import type { Offer, Points, RewardsAccount, StoreOffer } from '../world/rewards';
+import { requireCustomer } from './guards';
+
+type Activated = { offerId: string; userOfferId?: string };
+
+const SOON_MS = 90 * 24 * 60 * 60 * 1000;
+
+const runsOutBefore =
+  (time: number) =>
+  ({ timeStamp }: Points) =>
+    Date.parse(timeStamp) <= time;
+const goodPoints = ({ points }: RewardsAccount) => points.filter(lot => !runsOutBefore(Date.now())(lot));
+
+/** The customer's points and offers; whoever is new starts with none. */
+function findRewards({ rewards }: World, customerId: string): RewardsAccount {
+  const account = rewards.get(customerId) ?? { points: [], bonusOffers: [] };
+  rewards.set(customerId, account);
+  return account;
+}
+
+/** The oldest points go first. */
+function spend(account: RewardsAccount, price: number) {
+  let owed = price;
+  for (const lot of goodPoints(account)) {
+    const paid = Math.min(lot.points, owed);
+    lot.points -= paid;
+    owed -= paid;
+  }
+}
+
+function activate({ rewardStore }: World, account: RewardsAccount, { offerId, userOfferId }: Activated) {
+  const bonus = account.bonusOffers.find(offer => offer.userOfferId === userOfferId);
+  if (bonus) {
+    account.bonusOffers.splice(account.bonusOffers.indexOf(bonus), 1);
+    return;
+  }
+  const bought = rewardStore.find(offer => offer.offerId === offerId);
+  if (!bought) throw new ServiceError(404, 'RO404', { description: 'This reward is no longer there.' });
+  spend(account, bought.points);
+}
+
+const describeOffer = <Kind extends Offer>({ picture, ...offer }: Kind, origin: string) => ({
+  ...offer,
+  imageUrl: `${origin}/images/${picture}.png`,
+  thumbnailUrl: `${origin}/images/${picture}.png`,
+});
+
+/** One group a price, the cheapest first. */
+const groupByPrice = (offers: StoreOffer[], origin: string) =>
+  [...new Set(offers.map(({ points }) => points))]
+    .sort((left, right) => left - right)
+    .map(price => ({
+      pointsCategory: price,
+      pointsCategoryImage: `${origin}/images/${offers.find(({ points }) => points === price)?.picture}.png`,
+      offer: offers.filter(({ points }) => points === price).map(offer => describeOffer(offer, origin)),
+    }));
+
+/** What stands behind the loyalty programme's circuit breaker answers with its state, and fails while it is open. */
+export async function passLoyaltyBreaker({ world }: FastifyRequest, reply: FastifyReply) {
+  reply.header('x-circuit-breaker-loyalty', world.isLoyaltyDown ? 'open' : 'closed');
+  if (world.isLoyaltyDown) throw new ServiceError(503, 'SE503', { displayType: 'Ignore' });
+}
+
+export function rewardsRoutes(app: FastifyInstance) {
+  const options = { onRequest: passLoyaltyBreaker };
+
+  app.get('/v6/customer/rewards', options, async request => {
+    const { customer } = await requireCustomer(request);
+    const account = findRewards(request.world, customer.customerId);
+    const origin = `${request.protocol}://${request.host}`;
+    return {
+      availablePoints: goodPoints(account).reduce((sum, { points }) => sum + points, 0),
+      bonusOffers: account.bonusOffers.map(offer => describeOffer(offer, origin)),
+      rewardStoreOffers: groupByPrice(request.world.rewardStore, origin),
+      extras: [],
+      firstExpiringBonusOfferEndDate: account.bonusOffers.map(({ offerEndDate }) => offerEndDate).sort()[0],
+      isFuelOfferSelected: false,
+    };
+  });
+
+  app.get('/v6/customer/rewards/pointsExpiry', options, async request => {
+    const { customer } = await requireCustomer(request);
+    const account = findRewards(request.world, customer.customerId);
+    return {
+      pointsExpiringSoon: goodPoints(account).filter(runsOutBefore(Date.now() + SOON_MS)),
+      pastExpiredPoints: account.points.filter(runsOutBefore(Date.now())),
+    };
+  });
+
+  /** The app tells which offers were used while it was offline; that can't be undone, so points may run short. */
+  app.put<{ Body: { offers: Activated[] } }>(
+    '/v6/customer/offer/activate',
+    { ...options, schema: bodyWith({ offers: 'array' }) },
+    async request => {
+      const { customer } = await requireCustomer(request);
+      const account = findRewards(request.world, customer.customerId);
+      for (const offer of request.body.offers) activate(request.world, account, offer);
+      return {};
+    },
+  );
+}

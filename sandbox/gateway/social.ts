@@ -1,0 +1,22 @@
+import type { FastifyInstance } from 'fastify';
+import { header } from '../headers';
+import { ServiceError } from '../serviceError';
+import { requireAccount, requireCustomer } from './guards';
+
+export function socialRoutes(app: FastifyInstance) {
+  /** From now on whoever signs in through the other provider comes in as this customer. */
+  app.post('/v6/social/link', async request => {
+    const { account } = await requireCustomer(request);
+    const { world } = request;
+    const { account: social } = await requireAccount({
+      world,
+      headers: { authorization: header(request, 'VRK-socialToken') },
+    });
+    if (social === account || social.password || social.customerId) {
+      throw new ServiceError(409, 'VE409', { description: 'This sign-in belongs to another account.' });
+    }
+    account.socialIdentities.push(...social.socialIdentities);
+    world.accounts.splice(world.accounts.indexOf(social), 1);
+    return {};
+  });
+}

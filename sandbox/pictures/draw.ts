@@ -1,0 +1,29 @@
+import { readFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { Resvg } from '@resvg/resvg-js';
+import { grounds, pictures } from './table';
+
+const WIDTH = 480;
+
+let drawings: Map<string, string> | undefined;
+
+/** The set holds thousands of icons in some hundred megabytes, so it is read once and only ours are kept. */
+function readDrawings() {
+  const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');
+  const { icons }: { icons: Record<string, { body: string }> } = JSON.parse(readFileSync(file, 'utf8'));
+  return new Map(Object.values(pictures).map(({ icon }) => [icon, icons[icon]?.body ?? '']));
+}
+
+/** A picture as PNG; nothing for a name that isn't in the table. */
+export function drawPicture(name: string) {
+  const picture = Object.hasOwn(pictures, name) && pictures[name];
+  if (!picture) return;
+  drawings ??= readDrawings();
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48">
+    <radialGradient id="light" cy="0.4"><stop stop-color="#fff" stop-opacity="0.7"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>
+    <rect width="48" height="48" fill="${grounds[picture.ground]}"/>
+    <rect width="48" height="48" fill="url(#light)"/>
+    <g transform="translate(8 8)">${drawings.get(picture.icon)}</g>
+  </svg>`;
+  return new Resvg(svg, { fitTo: { mode: 'width', value: WIDTH } }).render().asPng();
+}

@@ -1,0 +1,19 @@
+import { expect, it } from 'vitest';
+import { createSandbox } from '../server';
+import { drawPicture } from './draw';
+import { pictures } from './table';
+
+it('draws a picture by its name, and refuses any other', async () => {
+  const app = await createSandbox();
+  const { headers, rawPayload } = await app.inject('/images/burger.png');
+
+  expect(headers['content-type']).toBe('image/png');
+  expect(rawPayload.subarray(1, 4).toString()).toBe('PNG');
+  expect((await app.inject('/images/unicorn.png')).statusCode).toBe(404);
+});
+
+it('knows the icon of every picture in the table', () => {
+  const empty = drawPicture('unknownIcon');
+  expect(empty).toBeUndefined();
+  expect(Object.keys(pictures).filter(name => !drawPicture(name))).toEqual([]);
+});

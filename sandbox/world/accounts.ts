@@ -1,0 +1,52 @@
+/** Somebody who can sign in at the identity provider. */
+export type Account = {
+  /** The subject of the tokens; what stands before the bar names the way of signing in. */
+  id: string;
+  email: string;
+  /** Missing for an account that only signs in through another provider. */
+  password?: string;
+  name: string;
+  isEmailVerified: boolean;
+  hasTwoFactor: boolean;
+  /** Known as a customer of the chain. */
+  customerId?: string;
+  socialIdentities: SocialIdentity[];
+  /** Why the provider turns this account away, in its own words. */
+  refusal?: Refusal;
+};
+
+export type SocialIdentity = { provider: string; user_id: string; connection: string; email: string; isSocial: true };
+
+export const refusals = ['user is blocked', 'password_reset_required', 'access_denied'] as const;
+export type Refusal = (typeof refusals)[number];
+
+export const DEMO_PASSWORD = 'ruvo-demo';
+
+const account = (id: string, name: string, email: string, customerId: string): Account => ({
+  id: `auth0|${id}`,
+  name,
+  email,
+  customerId,
+  password: DEMO_PASSWORD,
+  isEmailVerified: true,
+  hasTwoFactor: false,
+  socialIdentities: [],
+});
+
+export const createAccounts = (): Account[] => [
+  account('5f0a1', 'Ann Hartley', 'ann@example.com', '100021'),
+  account('5f0a2', 'Ben Okafor', 'ben@example.com', '100022'),
+  { ...account('5f0a3', 'Cleo Marsh', 'cleo@example.com', '100023'), refusal: 'user is blocked' },
+];
+
+const sameEmail = (left: string, right: string) => left.trim().toLowerCase() === right.trim().toLowerCase();
+
+export const findByEmail = (accounts: Account[], email: string) =>
+  accounts.find(account => sameEmail(account.email, email));
+
+export const findByPassword = (accounts: Account[], email: string, password: string) =>
+  accounts.find(account => account.password === password && sameEmail(account.email, email));
+
+/** Whether somebody signs in with this address and a password already. */
+export const hasPassword = (accounts: Account[], email: string) =>
+  accounts.some(account => account.password !== undefined && sameEmail(account.email, email));

@@ -1,0 +1,53 @@
+/** Somebody whom the chain knows as a customer. */
+export type Customer = {
+  customerId: string;
+  /** How analytics and advertising know the customer. */
+  altCustomerId: string;
+  digitalCustomerId: string;
+  firstName: string;
+  lastName: string;
+  emailAddress: string;
+  phoneNumber: string;
+  /** Like 1990-05-14. */
+  birthdate?: string;
+  rewardsCardNumber: string;
+  customerRewardCardId: string;
+  /** The log-in that counts; a customer is served on one device at a time. */
+  sessionId?: string;
+};
+
+type Details = Pick<Customer, 'firstName' | 'lastName' | 'emailAddress' | 'phoneNumber' | 'birthdate'>;
+
+/** All the ids of a customer follow from the first. */
+export const createCustomer = (customerId: string, details: Details): Customer => ({
+  ...details,
+  customerId,
+  altCustomerId: `A${customerId}`,
+  digitalCustomerId: `D${customerId}`,
+  rewardsCardNumber: `6014072${customerId}`,
+  customerRewardCardId: `R${customerId}`,
+});
+
+export const createCustomers = () => [
+  createCustomer('100021', {
+    firstName: 'Ann',
+    lastName: 'Hartley',
+    emailAddress: 'ann@example.com',
+    phoneNumber: '5550100121',
+    birthdate: '1990-05-14',
+  }),
+  createCustomer('100022', {
+    firstName: 'Ben',
+    lastName: 'Okafor',
+    emailAddress: 'ben@example.com',
+    phoneNumber: '5550100122',
+    birthdate: '2001-09-02',
+  }),
+  createCustomer('100023', {
+    firstName: 'Cleo',
+    lastName: 'Marsh',
+    emailAddress: 'cleo@example.com',
+    phoneNumber: '5550100123',
+    birthdate: '1984-01-30',
+  }),
+];

@@ -1,0 +1,14 @@
+/** What goes wrong on the way to a service, because somebody asked for it. */
+export type Fault = {
+  /** The path asked for, without its query; "*" at its end stands for anything. */
+  path: string;
+  status?: number;
+  body?: unknown;
+  delayMs?: number;
+  /** The connection breaks off. */
+  drop?: boolean;
+  /** How many requests it still meets. */
+  times: number;
+};
+
+export const createFaults = (): Fault[] => [];

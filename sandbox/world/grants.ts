@@ -1,0 +1,23 @@
+/** All refresh tokens that came from one log-in; only the newest is good. */
+export type TokenFamily = {
+  accountId: string;
+  clientId: string;
+  scope: string;
+  audience: string;
+  counter: number;
+  newest: string;
+};
+
+export type Passcode = { code: string; expiresAt: number; triesLeft: number };
+
+/** What the identity provider has promised to whom. */
+export const createGrants = () => ({
+  /** How long an access token lives. */
+  accessSeconds: 24 * 60 * 60,
+  families: new Map<string, TokenFamily>(),
+  passcodes: new Map<string, Passcode>(),
+  /** Tickets that verify an account's email. */
+  verifications: new Map<string, string>(),
+  /** Who signed in last in this browser. */
+  browserAccountId: undefined as string | undefined,
+});

@@ -1,0 +1,42 @@
+/** What the chain has switched on and how much it allows. */
+export const createPreferences = (): Record<string, string> => ({
+  'curbside.delivery.enabled': 'on',
+  'in.app.payment.creditcard.enabled': 'on',
+  'in.app.fuel.activation.enabled': 'on',
+  'in.app.delivery.enabled': 'on',
+  'age.verification.enabled': 'on',
+  'customer.age.verify.nudge.enabled': 'on',
+  'associate.linking.enabled': 'on',
+  'rewards.tobacco.enabled': 'on',
+  'rewards.tobacco.age.verify.offer.enabled': 'on',
+  'in.app.order.refund.enabled': 'on',
+  'daypart.feature.enabled': 'true',
+  'customer.message.feature.enabled': 'true',
+  'rewards.fuel.burn.enabled': 'true',
+  'nutrition.items.calories.count.enabled': 'true',
+  'enable.price.disclaimer.on.add.to.bag.screen': 'true',
+  'sodium.warning.feature.enabled': 'true',
+  'in.app.recent.favorite.callout.enabled': 'true',
+  'gorvane.geo-fence.enabled': 'true',
+  'gorvane.geo-fence.android.enabled': 'true',
+  'live.activity.enabled': 'true',
+  'forced.update.enabled': 'true',
+  'orders.limit.quantity': '10',
+  'orders.each.item.limit': '9',
+  'total.limit': '5',
+  'allowed.number.of.cards': '5',
+});
+
+export const upgradeVerdicts = ['OK', 'PROMPT', 'FORCE'] as const;
+export type UpgradeVerdict = (typeof upgradeVerdicts)[number];
+
+/** What the chain thinks of the app's version, and how it tells the customer. */
+export const createAppSupport = () => ({
+  userMobileVersionUpgrade: 'OK' as UpgradeVerdict,
+  userMobilePromptTitle: 'A fresher Ruvo is ready',
+  userMobilePromptDescription: 'This version has done its work. The new one takes a minute and brings:',
+  userMobilePromptBody: 'Faster checkout,"Points, offers and punch cards in one place",Fixes for what you told us',
+  userMobileAdditionalInfoTitle: 'What’s new',
+  userMobileAdditionalInfoDescription: 'The short version:',
+  userMobileAdditionalInfoBody: 'Your usual order is one tap away,Pump receipts find their way to you',
+});

@@ -1,0 +1,14 @@
+export type AnalyticsEvent = {
+  service: string;
+  name: string;
+  fields?: Record<string, unknown>;
+  receivedAt: string;
+};
+
+export type CrashReport = Record<string, unknown> & { receivedAt: string };
+
+/** What the app told the analytics services and the crash reporting, newest last. */
+export const createRecords = () => ({
+  events: [] as AnalyticsEvent[],
+  reports: [] as CrashReport[],
+});

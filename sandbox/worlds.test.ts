@@ -1,0 +1,73 @@
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import type { FastifyInstance } from 'fastify';
+import { afterEach, beforeEach, expect, it } from 'vitest';
+import { createSandbox } from './server';
+
+const folder = mkdtempSync(join(tmpdir(), 'ruvo-worlds-'));
+const worldsFile = join(folder, 'worlds');
+let app: FastifyInstance;
+
+beforeEach(async () => {
+  app = await createSandbox({ worldsFile });
+});
+afterEach(async () => {
+  await app.close();
+  rmSync(folder, { recursive: true });
+});
+
+const goOffline = (headers: Record<string, string>) =>
+  app.inject({ method: 'POST', url: '/sandbox/network', headers, payload: { online: false } });
+const check = async (headers: Record<string, string>) =>
+  (await app.inject({ url: '/generate_204', headers })).statusCode;
+
+const ann = { cookie: 'theme=dark; ruvo_world=ann' };
+const ben = { cookie: 'ruvo_world=ben' };
+
+it('gives every browser a world of its own', async () => {
+  await goOffline(ann);
+
+  expect(await check(ann)).toBe(503);
+  expect(await check(ben)).toBe(204);
+});
+
+it('names a new world for every browser that opens a page', async () => {
+  const open = () => app.inject({ url: '/', headers: { accept: 'text/html,*/*' } });
+  const cookies = [await open(), await open()].map(({ cookies: [cookie] }) => cookie?.value);
+
+  expect(new Set(cookies).size).toBe(2);
+});
+
+it('keeps the requests of a phone together that has no cookie yet', async () => {
+  await goOffline({ 'user-agent': 'a phone' });
+
+  expect(await check({ 'user-agent': 'a phone' })).toBe(503);
+  expect(await check({ 'user-agent': 'another phone' })).toBe(204);
+});
+
+it('starts the caller’s world afresh, and no other', async () => {
+  await goOffline(ann);
+  await goOffline(ben);
+  await app.inject({ method: 'POST', url: '/sandbox/reset', headers: ann });
+
+  expect(await check(ann)).toBe(204);
+  expect(await check(ben)).toBe(503);
+});
+
+it('carries the worlds over a restart', async () => {
+  await goOffline(ann);
+  await app.close();
+  app = await createSandbox({ worldsFile });
+
+  expect(await check(ann)).toBe(503);
+});
+
+it('starts with fresh worlds when the old ones can’t be read', async () => {
+  await goOffline(ann);
+  await app.close();
+  writeFileSync(worldsFile, 'half a fi');
+  app = await createSandbox({ worldsFile });
+
+  expect(await check(ann)).toBe(204);
+});

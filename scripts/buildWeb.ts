@@ -1,0 +1,72 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
+import { join } from 'node:path';
+import { runNode } from './processes';
+
+const BUILDS = 'dist/web';
+const BUILDS_KEPT = 8;
+
+/** What the built app is made of. */
+const SOURCES = [
+  'src',
+  'assets',
+  'public',
+  'settings',
+  'index.ts',
+  'app.config.ts',
+  'babel.config.js',
+  'metro.config.js',
+  'package.json',
+  'package-lock.json',
+];
+
+const filesIn = (path: string): string[] => {
+  if (!existsSync(path)) return [];
+  if (!statSync(path).isDirectory()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap(name => filesIn(join(path, name)));
+};
+
+function stampOfSources() {
+  const hash = createHash('sha256');
+  for (const file of SOURCES.flatMap(filesIn)) {
+    if (!/\.test\.tsx?$/.test(file)) hash.update(file).update(readFileSync(file));
+  }
+  return hash.digest('hex').slice(0, 16);
+}
+
+function dropOldBuilds() {
+  const age = (name: string) => statSync(join(BUILDS, name)).mtimeMs;
+  const builds = readdirSync(BUILDS).sort((left, right) => age(right) - age(left));
+  for (const name of builds.slice(BUILDS_KEPT)) rmSync(join(BUILDS, name), { recursive: true, force: true });
+}
+
+/**
+ * Builds the app for the browser and gives the folder. Each state of the sources has a folder of its own: unchanged ones
+ * are not built again, and a build never pulls the files from under a sandbox that is serving them.
+ */
+export async function buildWeb() {
+  const stamp = stampOfSources();
+  const folder = join(BUILDS, stamp);
+  if (existsSync(folder)) {
+    const now = new Date();
+    utimesSync(folder, now, now);
+    return folder;
+  }
+
+  const unfinished = `${folder}-${process.pid}`;
+  const { isGood, output } = await runNode(
+    ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', unfinished],
+    { CI: '1', EXPO_NO_TELEMETRY: '1' },
+  );
+  if (!isGood) {
+    rmSync(unfinished, { recursive: true, force: true });
+    throw new Error(`The app could not be built:\n${output}`);
+  }
+  dropOldBuilds();
+  // Somebody saved a file meanwhile, so this is neither the old state nor the new: good for now, not for keeping.
+  if (stampOfSources() !== stamp || existsSync(folder)) return unfinished;
+  renameSync(unfinished, folder);
+  return folder;
+}

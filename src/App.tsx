@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { AppEntryPointScreen } from './app-entry-point/AppEntryPointScreen';
+import { BottomSheetProvider } from './common/BottomSheetProvider';
+import { SafeScreenWrapper } from './common/SafeScreenWrapper';
+import { colors } from './foundation/colors';
+import { DelayValue } from './foundation/constants';
+import { phone } from './platform/phone';
+import { RootErrorBoundary } from './setup/RootErrorBoundary';
+import { useActivation } from './setup/useActivation';
+import { useFonts } from './setup/useFonts';
+import { configureStore } from './state/store';
+
+// Made while the script loads, so that the epics hear everything from the first action on.
+const store = configureStore();
+
+/** Red behind the first screens; Android drops it once they stand, lest it shine through at the edges. */
+function useRedBackground() {
+  const [isRed, setIsRed] = useState(true);
+  useEffect(() => {
+    if (phone.os !== 'android') return;
+    const timer = setTimeout(() => setIsRed(false), DelayValue.THREE_SECONDS);
+    return () => clearTimeout(timer);
+  }, []);
+  return isRed ? styles.red : undefined;
+}
+
+export function App() {
+  const { isActive, needsSafeScreen } = useActivation();
+  const background = useRedBackground();
+  const hasFonts = useFonts();
+  if (!isActive || !hasFonts) return <View style={styles.red} />;
+
+  const app = (
+    <Provider store={store}>
+      <BottomSheetProvider>
+        <AppEntryPointScreen />
+      </BottomSheetProvider>
+    </Provider>
+  );
+  return (
+    <RootErrorBoundary>
+      <SafeAreaProvider style={background}>
+        {needsSafeScreen ? <SafeScreenWrapper>{app}</SafeScreenWrapper> : app}
+      </SafeAreaProvider>
+    </RootErrorBoundary>
+  );
+}
+
+const styles = StyleSheet.create({ red: { flex: 1, backgroundColor: colors.splashScreenRed } });

@@ -1,0 +1,41 @@
+import { navigateAction, type ResetAction, resetAction } from '../../navigation/engine/actions';
+import type { RouteParams } from '../../navigation/engine/types';
+
+/** Shows a tab's screen with nothing left above the tabs. */
+export const resetTabBarAndNavigateToTabScreen = (routeName: string, params?: RouteParams): ResetAction =>
+  resetAction(0, [
+    navigateAction({
+      routeName: 'Tabs',
+      key: 'Tabs',
+      action: navigateAction({ routeName, key: routeName, params }),
+    }),
+  ]);
+
+export type DeeplinkPath = { base: string; query?: Record<string, string> };
+
+/** Nothing for a text whose percent signs make no sense. */
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return undefined;
+  }
+}
+
+function parseQuery(text: string): Record<string, string> | undefined {
+  const pairs = text.split('&').flatMap(pair => {
+    const [key = '', value = ''] = pair.split('=').map(part => decode(part.trim()));
+    return key && value ? [[key, value]] : [];
+  });
+  return pairs.length > 0 ? Object.fromEntries(pairs) : undefined;
+}
+
+/** Reads "rewards&&offerId=12&from=mail", the path of a tapped link. */
+export function parseDeeplinkPath(path: unknown): DeeplinkPath | null {
+  if (typeof path !== 'string') return null;
+  const [first = '', second = ''] = path.split('&&');
+  const base = first.trim();
+  if (!base) return null;
+  const query = parseQuery(second);
+  return { base: decode(base) ?? base, ...(query && { query }) };
+}

@@ -1,0 +1,26 @@
+import { DeliveryMethods, PaymentType, PaymentTypeTextForSegmentTag } from '../constants';
+
+const { IN_STORE, GIFT_CARD, APPLE_PAY, GOOGLE_PAY, CREDIT_CARD } = PaymentTypeTextForSegmentTag;
+
+/** By the number of the payment type. */
+const LABELS = [IN_STORE, GIFT_CARD, APPLE_PAY, GOOGLE_PAY, CREDIT_CARD] as const;
+
+type MaybeNumber = number | null | undefined;
+
+export const getPaymentType = (paymentType: MaybeNumber): PaymentTypeTextForSegmentTag | undefined =>
+  LABELS[paymentType ?? PaymentType.INVALID];
+
+export const getPaymentMethodText = (paymentType: MaybeNumber): PaymentTypeTextForSegmentTag =>
+  getPaymentType(paymentType) ?? IN_STORE;
+
+/** A gift card pays in the app only for curbside orders. */
+export const checkPaymentMethod = (
+  deliveryMethod: MaybeNumber,
+  paymentType: MaybeNumber,
+): PaymentTypeTextForSegmentTag =>
+  paymentType === PaymentType.GIFT_CARD && deliveryMethod !== DeliveryMethods.CURBSIDE
+    ? IN_STORE
+    : getPaymentMethodText(paymentType);
+
+export const showPaidInAppImage = (isPaid = false, paymentType?: MaybeNumber): boolean =>
+  isPaid && paymentType !== PaymentType.IN_STORE && paymentType !== PaymentType.INVALID;

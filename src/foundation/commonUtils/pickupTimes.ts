@@ -1,0 +1,102 @@
+import { DateFormat, DeliveryMethods } from '../constants';
+import {
+  type Clock,
+  type DateInput,
+  type DateTime,
+  now,
+  phoneZoneAbbreviation,
+  readDate,
+  readIso,
+  readPattern,
+  UTC,
+} from '../dates';
+import { getDateTimeWithFormattedTimeZone } from '../dateUtils';
+
+const ASAP = 'ASAP';
+const MINUTE = 60_000;
+
+/**
+ * Whether a time of day lies in a store's hours, both ends included. Hours like 10:00 pm to 2:00 am run past midnight.
+ * Without a time it is now.
+ */
+export function isTimeBetweenHours(
+  start: string | null | undefined,
+  end: string | null | undefined,
+  time?: string | null,
+): boolean {
+  const opening = readPattern(start, 'hh:mm a');
+  const closing = readPattern(end, 'hh:mm a');
+  if (!opening.isValid || !closing.isValid) return false;
+  const asked = time ? readPattern(time, 'hh:mm a') : now();
+  if (closing >= opening) return asked >= opening && asked <= closing;
+  return asked >= opening || asked <= closing;
+}
+
+/** The first five-minute mark more than ten minutes ahead. */
+function getAsapTime(clock?: Clock): DateTime {
+  const soon = now(clock).plus(10, 'minute');
+  return soon.plus(5 - (soon.minute % 5), 'minute');
+}
+
+export const getAsapButtonTime = (storeZone?: string | null): string =>
+  getAsapTime(storeZone).format(DateFormat.H_MM_A);
+
+/** The day that a pickup schedule calls "Today", "Tomorrow" or by its date. */
+export function readPickupDay(day: DateInput, clock?: Clock): DateTime {
+  if (day === 'Today') return now(clock);
+  return day === 'Tomorrow' ? now(clock).plus(1, 'day') : readDate(day, clock);
+}
+
+type PlacedOrder = {
+  orderPickupTime?: { date?: string | null; time?: string | null } | null;
+  timeZone?: { timeZoneId?: string | null } | null;
+};
+
+/** When a placed order is picked up, on the store's clock; now when the order doesn't say. */
+export function getPickupDateFromOrder({ orderPickupTime, timeZone }: PlacedOrder): DateTime {
+  const clock = timeZone?.timeZoneId;
+  const { date = null, time } = orderPickupTime ?? {};
+  if (time === ASAP) return getAsapTime(clock);
+  const day = readPickupDay(date, clock).format('YYYY-MM-DD');
+  const pickup = readPattern(time && `${day} ${time}`, 'YYYY-MM-DD h:mm A', clock);
+  return pickup.isValid ? pickup : now(clock);
+}
+
+export const getExpiryTimeFromPickup = (pickup: DateInput): string => readDate(pickup).plus(30, 'minute').toISOString();
+
+export const getReadyTimeWindowFromPickup = (pickup: DateInput): string =>
+  readDate(pickup).plus(-10, 'minute').toISOString();
+
+/** Whether the pickup time is still ahead. */
+export const isValidOrderPickupTime = (pickup: DateInput): boolean => !(readDate(pickup) <= now());
+
+/** Store times then need no zone beside them. */
+export const isStoreTimeInLocalTimeZone = (abbreviation?: string | null): boolean =>
+  !abbreviation || abbreviation === phoneZoneAbbreviation(Date.now());
+
+/** An order's time: alone when it is today, else with its day. The day is the phone's, the time the store's. */
+export function displayValidatedDay(time: string | null | undefined): string {
+  const clockTime = getDateTimeWithFormattedTimeZone(time, DateFormat.H_MM_A);
+  return readDate(time).toCalendarText({ sameDay: `[${clockTime}]`, nextDay: `[Tomorrow ${clockTime}]` });
+}
+
+type TimedOrder = PlacedOrder & {
+  deliveryMethod?: number | null;
+  pickupDateTime?: string | null;
+  receiptDateTime?: string | null;
+};
+
+function isAboutToBePickedUp({ deliveryMethod, pickupDateTime, receiptDateTime, timeZone }: TimedOrder) {
+  if (deliveryMethod === DeliveryMethods.IN_APP_DELIVERY) return false;
+  const time = pickupDateTime ?? receiptDateTime ?? null;
+  const exact = readIso(time, UTC);
+  const due = exact.isValid ? exact : readDate(time, timeZone?.timeZoneId);
+  const minutes = Math.trunc((due.ms - Date.now()) / MINUTE);
+  return minutes >= -30 && minutes <= 15;
+}
+
+/** The order whose store the customer may be standing at; with two of them there is no telling. */
+export function getVerifyOrderStoreDetailsOrder<Order extends TimedOrder>(orders: readonly Order[] = []) {
+  const due = orders.filter(isAboutToBePickedUp);
+  return due.length === 1 ? due[0] : undefined;
+}

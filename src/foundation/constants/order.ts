@@ -1,0 +1,49 @@
+export const DeliveryMethods = {
+  UNDEFINED: -1,
+  IN_STORE_PICKUP: 0,
+  CURBSIDE: 1,
+  IN_APP_DELIVERY: 2,
+  GORVANE: 3,
+  WALK_UP_WINDOW: 4,
+  CATERING: 5,
+} as const;
+export type DeliveryMethods = (typeof DeliveryMethods)[keyof typeof DeliveryMethods];
+
+/** The source type of an order placed in the app. */
+export const DIGITAL = 1;
+
+export const CurbsideProgressStep = { ORDER: 1, ARRIVE: 2, PICKUP: 3 } as const;
+export type CurbsideProgressStep = (typeof CurbsideProgressStep)[keyof typeof CurbsideProgressStep];
+
+export const CurbsideOrderStatus = {
+  PROCESSED: 'processed',
+  TIMEOUT: 'timeout',
+  SUCCESS: 'success',
+  FAILURE: 'failure',
+  UNAVAILABLE: 'unavailable',
+} as const;
+export type CurbsideOrderStatus = (typeof CurbsideOrderStatus)[keyof typeof CurbsideOrderStatus];
+
+export const InAppDeliveryOrderStatus = {
+  INITIAL: 'INITIAL',
+  PENDING_ORDER: 'PENDING_ORDER',
+  ORDER_FAILED: 'ORDER_FAILED',
+  CREATED: 'CREATED',
+  DELIVERY_FAILED: 'DELIVERY_FAILED',
+  ASSIGNED: 'ASSIGNED',
+  PICKED_UP: 'PICKED_UP',
+  DELIVERED: 'DELIVERED',
+  CANCELED: 'CANCELED',
+  ABANDONED: 'ABANDONED',
+} as const;
+export type InAppDeliveryOrderStatus = (typeof InAppDeliveryOrderStatus)[keyof typeof InAppDeliveryOrderStatus];
+
+export const OrderDeliveryChoiceOption = {
+  HAND_IT_TO_ME: 'handItToMe',
+  LEAVE_IT_AT_THE_DOOR: 'leaveItAtTheDoor',
+} as const;
+export type OrderDeliveryChoiceOption = (typeof OrderDeliveryChoiceOption)[keyof typeof OrderDeliveryChoiceOption];
+
+export const ORDERING_FLOW = 'orderingFlow';
+export const HOME_ORDERING_FLOW = 'homeOrderingFlow';
+export const RECOMMENDATION_SCREEN_NAME_LAST_MINUTE = 'lastminute';

@@ -1,0 +1,2 @@
+export * from './errorDefinitions';
+export * from './errorValidation';

@@ -1,0 +1,92 @@
+import { checkIfNumber, displayValidatedDay, readPickupDay } from './commonUtils';
+import { DateFormat } from './constants';
+import { type DateInput, type DateTime, now, readDate, readDateOnItsClock, readPattern, UTC } from './dates';
+
+type MaybeText = string | null | undefined;
+
+const ASAP = 'ASAP';
+
+const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
+
+/** A sum of prices can miss zero by a hair; nobody owes "-$0.00". */
+export const formatCurrency = (amount: number | string | null): string =>
+  dollars.format(Number(amount)).replace(/^-\$0\.00$/, '$0.00');
+
+export const getDigits = (text: MaybeText): string => (text ?? '').replace(/\D/g, '');
+
+/** Also for what is typed so far: "(515) 5". */
+export function formatPhoneNumber(text: MaybeText): string | undefined {
+  const digits = getDigits(text);
+  if (!text || digits.length > 10) return undefined;
+  if (digits.length <= 3) return digits;
+  const area = `(${digits.slice(0, 3)}) `;
+  return digits.length <= 6 ? area + digits.slice(3) : `${area}${digits.slice(3, 6)}-${digits.slice(6)}`;
+}
+
+/** "18005550100" is "1-800-555-0100". */
+export const formatContactCenterPhoneNumber = <Digits extends MaybeText>(digits: Digits) =>
+  digits ? digits.replace(/^(.)(.{3})(.{3})/, '$1-$2-$3-') : digits;
+
+export const formatCreditCardNumber = (text: MaybeText): string | undefined =>
+  getDigits(text)
+    .match(/\d{1,4}/g)
+    ?.join(' ');
+
+export const formatExpiryDate = (date: DateInput): string => readDate(date).format('MMMM DD, YYYY');
+export const formatExpiryMonthAndDate = (date: DateInput): string => readDate(date).format('M/D');
+
+export function formatDateTime(value: DateInput): string {
+  const time = readDate(value || null);
+  return time.isValid ? time.format(DateFormat.M_D_Y_HMMA) : '';
+}
+
+export function formatTime(time: number | string): string {
+  if (time === ASAP) return ASAP;
+  return (typeof time === 'string' ? readPattern(time, 'HH:mm') : readDate(time)).format(DateFormat.H_MM_A);
+}
+
+/** The time of day comes behind it. */
+export const formatPickupDate = (day: DateInput): string =>
+  day === 'Today' ? 'Today @ ' : readPickupDay(day).format('MMMM DD [@ ]');
+
+/** The time of day comes behind it. */
+export const formatPickupDateExceptCurrentDay = (day: DateInput): string =>
+  day === 'Tomorrow' ? 'Tomorrow at ' : readPickupDay(day).format('MMMM DD [at ]');
+
+/** "eggs", "eggs and cheese", "eggs, cheese, and bacon". */
+export function formatDisplayList(list: readonly string[] | null | undefined, separator = ',', conjunction = 'and') {
+  const [first = '', second, ...others] = list ?? [];
+  if (second === undefined) return first;
+  if (others.length === 0) return `${first} ${conjunction} ${second}`;
+  const last = `${conjunction && `${conjunction} `}${others.at(-1)}`;
+  return [first, second, ...others.slice(0, -1), last].join(`${separator} `);
+}
+
+export const getFormattedTimeCurbside = (time: MaybeText): string =>
+  time ? readPattern(time, 'HH:mm:ss').format('h:mm a') : '';
+
+export const getFormattedTimeCurbsideInUppercase = (time: MaybeText): string =>
+  time ? readPattern(time, 'HH:mm:ss').format('h:mm A') : '';
+
+export const getCurbsideTimeString = (time: unknown): string =>
+  checkIfNumber(time)
+    ? readDate(time)
+        .toCalendarText()
+        .replace(/ [AP]M/, half => half.toLowerCase())
+    : 'Today, ASAP';
+
+/** On the clock that the time is on. */
+export const getFormatedAsapOrderTime = (time: DateTime): string => time.plus(15, 'minute').format('h:mm a');
+
+/** When an order without a pickup time is likely to be ready: ten minutes after its receipt, on a five-minute mark. */
+export function getReceiptDateTimeAsEstimatedPickupDateTime(receiptTime: MaybeText): string {
+  const ready = readDateOnItsClock(receiptTime).plus(10, 'minute');
+  return displayValidatedDay(ready.plus((5 - (ready.minute % 5)) % 5, 'minute').format());
+}
+
+export const getHourFromTime = (time: MaybeText, pattern: string): string =>
+  readPattern(time, 'h:mm a').format(pattern);
+
+export const getMonthDayFromDate = (date: DateInput): string | null => (date ? readDate(date).format('MMMM D') : null);
+
+export const isExpired = (time: DateInput): boolean => readDate(time, UTC) < now();

@@ -1,0 +1,53 @@
+import { Dimensions, StyleSheet } from 'react-native';
+import { phone } from '../platform/phone';
+import { colors } from './colors';
+import { DefaultDeviceDimensions, PlatFormType } from './constants';
+
+const isIos = phone.os === PlatFormType.IOS;
+
+type Side = 'width' | 'height';
+
+/** The first valid reading of each side stays for the life of the process. */
+const windowSize: Partial<Record<Side, number>> = {};
+
+function getWindowSide(side: Side) {
+  const known = windowSize[side];
+  if (known) return known;
+  const read = Dimensions.get('window')[side];
+  if (!Number.isFinite(read) || read <= 0) return DefaultDeviceDimensions[side];
+  windowSize[side] = read;
+  return read;
+}
+
+export const getDeviceWidth = () => getWindowSide('width');
+export const getDeviceHeight = () => getWindowSide('height');
+export const getAspectRatio = () => getDeviceWidth() / getDeviceHeight();
+
+/** iOS draws everything larger and reports a narrower window while its display zoom is on. */
+export const isDisplayZoomEnabled = () => isIos && Dimensions.get('window').width <= 320;
+
+/** A size of the 375 points wide design, for this window: smaller on narrow ones, larger on wide ones only when asked. */
+export function scaledSize(size: number, allowGrow = false) {
+  const scaled = Math.round((size * getDeviceWidth()) / DefaultDeviceDimensions.width);
+  return allowGrow ? scaled : Math.min(size, scaled);
+}
+
+export const headerShadow = { borderBottomWidth: 1, borderBottomColor: colors.separator } as const;
+
+export const footerShadow = isIos
+  ? ({
+      borderTopWidth: StyleSheet.hairlineWidth,
+      borderTopColor: colors.shadowColor,
+      borderRadius: 0,
+      shadowColor: colors.shadowColor,
+      shadowOpacity: 1,
+      shadowRadius: 3,
+      shadowOffset: { height: -3, width: 0 },
+    } as const)
+  : ({ borderTopWidth: 0.8, borderTopColor: colors.shadowColor, borderRadius: 0, elevation: 8 } as const);
+
+export const flex1 = { flex: 1 } as const;
+export const toolTipWidth = { width: 274 } as const;
+
+/** Draws a map marker above the others. */
+export const specialMarker = { zIndex: 1 } as const;

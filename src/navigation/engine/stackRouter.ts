@@ -1,0 +1,74 @@
+import { BACK, NAVIGATE, type NavigationAction, POP, POP_TO_TOP, PUSH, REPLACE, RESET } from './actions';
+import { applyAction, revisitRoute } from './applyAction';
+import { hasRoute, openRoute, withRoute } from './routes';
+import type { Destination, NavigationState, Route, RouteParams, Router, RouteTable } from './types';
+
+/** The wanted key or, where a screen has it already, the next one like it. */
+function freeKey(routes: readonly Route[], { routeName, key: wanted = routeName }: Destination) {
+  let key = wanted;
+  for (let copy = 2; routes.some(route => route.key === key); copy++) key = `${wanted}-${copy}`;
+  return key;
+}
+
+const keepLowest = <State extends NavigationState>(state: State, count: number): State =>
+  count >= state.routes.length ? state : { ...state, routes: state.routes.slice(0, count), index: count - 1 };
+
+/** Screens on top of each other; the last is shown. */
+export function stackRouter(routes: RouteTable, initialRouteName = Object.keys(routes)[0] ?? ''): Router {
+  const openAmong = (open: readonly Route[], to: Destination) => openRoute(routes, { ...to, key: freeKey(open, to) });
+
+  const put = <State extends NavigationState>(state: State, to: Destination): State => ({
+    ...state,
+    routes: [...state.routes, openAmong(state.routes, to)],
+    index: state.routes.length,
+  });
+
+  function navigate<State extends NavigationState>(state: State, to: Destination): State {
+    const isMeant = (route: Route) => (to.key ? route.key === to.key : route.routeName === to.routeName);
+    const place = state.routes.findLastIndex(isMeant);
+    const known = state.routes[place];
+    return known ? show(state, place, revisitRoute(router, known, to)) : put(state, to);
+  }
+
+  function reset<State extends NavigationState>(state: State, destinations: readonly Destination[]): State {
+    const isKnown = destinations.every(({ routeName }) => hasRoute(routes, routeName));
+    if (!isKnown || destinations.length === 0) return state;
+    const empty: State = { ...state, routes: [], index: -1, resets: (state.resets ?? 0) + 1 };
+    return destinations.reduce(put, empty);
+  }
+
+  function answer<State extends NavigationState>(state: State, action: NavigationAction, from: number) {
+    switch (action.type) {
+      case NAVIGATE:
+        return hasRoute(routes, action.routeName) ? navigate(state, action) : undefined;
+      case PUSH:
+        return hasRoute(routes, action.routeName) ? put(state, action) : undefined;
+      case REPLACE:
+        return hasRoute(routes, action.routeName) ? withRoute(state, from, openAmong(state.routes, action)) : undefined;
+      case BACK:
+        return from > 0 ? keepLowest(state, from) : undefined;
+      case POP:
+        return state.index > 0 ? keepLowest(state, Math.max(1, state.routes.length - action.count)) : undefined;
+      case POP_TO_TOP:
+        return keepLowest(state, 1);
+      case RESET:
+        return reset(state, action.actions.slice(0, action.index + 1));
+      default:
+        return undefined;
+    }
+  }
+
+  const show = <State extends NavigationState>(state: State, place: number, route: Route) =>
+    keepLowest(withRoute(state, place, route), place + 1);
+
+  function open(params?: RouteParams, action?: NavigationAction): NavigationState {
+    const empty = { routes: [], index: -1 };
+    // Opened for one of its screens, a stack holds that screen alone.
+    if (action?.type === NAVIGATE && hasRoute(routes, action.routeName)) return put(empty, action);
+    const opened = put(empty, { routeName: initialRouteName, params });
+    return action ? applyAction(router, opened, action) : opened;
+  }
+
+  const router: Router = { routes, searchesHidden: true, open, answer, show };
+  return router;
+}

@@ -1,0 +1,29 @@
+import type { PhoneAppState } from './appState';
+import { createListeners } from './listeners';
+import { onFrameMessage } from './phoneFrame.web';
+
+const changes = createListeners<[PhoneAppState]>();
+
+let isLeft = false;
+const now = (): PhoneAppState => (isLeft || document.visibilityState === 'hidden' ? 'background' : 'active');
+let state = now();
+
+function update() {
+  if (state === now()) return;
+  state = now();
+  changes.call(state);
+}
+
+document.addEventListener('visibilitychange', update);
+onFrameMessage('leaveApp', () => {
+  isLeft = true;
+  update();
+});
+onFrameMessage('returnToApp', () => {
+  isLeft = false;
+  update();
+});
+
+export const getAppState = () => state;
+
+export const onAppStateChange = (listener: (state: PhoneAppState) => void) => changes.add(listener);

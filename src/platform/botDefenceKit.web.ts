@@ -1,0 +1,1 @@
+export { botDefenceStandIn as botDefenceKit } from './botDefenceStandIn';

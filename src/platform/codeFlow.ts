@@ -1,0 +1,129 @@
+// Signing in through a page of the identity provider: it answers with a code, which only this app can turn into tokens.
+import { sha256 } from '@noble/hashes/sha2.js';
+import { randomBytes } from './secureRandom';
+
+export type ProviderTokens = {
+  accessToken: string;
+  idToken?: string;
+  refreshToken?: string;
+  tokenType: string;
+  scope?: string;
+  /** Seconds since 1970. */
+  expiresAt?: number;
+};
+
+export type LogInPage = {
+  scope: string;
+  audience: string;
+  /** Empty for a page that offers every way to sign in. */
+  connection: string;
+  screenHint: string;
+  prompt: string;
+};
+
+export type IdentityProvider = {
+  /** Shows the log-in page and gives the tokens of whoever signed in there. */
+  authorize: (page: LogInPage) => Promise<ProviderTokens>;
+  refreshToken: (refreshToken: string) => Promise<ProviderTokens>;
+  /** Makes the log-in page forget who signed in on it last. */
+  clearSession: () => Promise<void>;
+};
+
+export type ProviderSettings = { host: string; clientId: string };
+
+/** Shows the address until the page leads to the redirect address, and gives that; rejects when it is closed. */
+export type ShowPage = (url: string, redirectUri: string) => Promise<string>;
+
+/** Codes are the provider's own, or those that its clients use: "a0." and what happened. */
+export class IdentityError extends Error {
+  override readonly name = 'IdentityError';
+
+  constructor(
+    readonly code: string,
+    readonly description: string,
+  ) {
+    super(description);
+  }
+}
+
+export const cancelled = () => new IdentityError('a0.session.user_cancelled', 'User cancelled the Auth');
+export const networkError = () => new IdentityError('a0.network_error', 'Network error');
+
+const toBase64Url = (bytes: Uint8Array) =>
+  btoa(String.fromCharCode(...bytes))
+    .replaceAll('+', '-')
+    .replaceAll('/', '_')
+    .replaceAll('=', '');
+
+const randomText = () => toBase64Url(randomBytes(32));
+
+type TokenAnswer = {
+  access_token?: string;
+  id_token?: string;
+  refresh_token?: string;
+  token_type?: string;
+  scope?: string;
+  expires_in?: number;
+  error?: string;
+  error_description?: string;
+};
+
+function readTokens(answer: TokenAnswer): ProviderTokens {
+  const { access_token: accessToken, error = 'a0.response.invalid', error_description = 'No token came' } = answer;
+  if (!accessToken) throw new IdentityError(error, error_description);
+  return {
+    accessToken,
+    tokenType: answer.token_type ?? 'Bearer',
+    ...(answer.id_token && { idToken: answer.id_token }),
+    ...(answer.refresh_token && { refreshToken: answer.refresh_token }),
+    ...(answer.scope && { scope: answer.scope }),
+    ...(answer.expires_in && { expiresAt: Math.floor(Date.now() / 1000) + answer.expires_in }),
+  };
+}
+
+/** Everything but showing the page, which each phone does in its own way. */
+export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri: string, showPage: ShowPage) {
+  async function requestTokens(grant: Readonly<Record<string, string>>) {
+    const answer: TokenAnswer = await fetch(`${host}/oauth/token`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ client_id: clientId, ...grant }),
+    })
+      .then(reply => reply.json())
+      .catch(() => Promise.reject(networkError()));
+    return readTokens(answer);
+  }
+
+  async function authorize({ scope, audience, connection, screenHint, prompt }: LogInPage) {
+    const state = randomText();
+    const verifier = randomText();
+    const query = new URLSearchParams({
+      client_id: clientId,
+      response_type: 'code',
+      redirect_uri: redirectUri,
+      code_challenge: toBase64Url(sha256(new TextEncoder().encode(verifier))),
+      code_challenge_method: 'S256',
+      state,
+      scope,
+      audience,
+      connection,
+      screen_hint: screenHint,
+      prompt,
+    });
+    const answer = new URLSearchParams((await showPage(`${host}/authorize?${query}`, redirectUri)).split('?')[1]);
+    // Another page may have led here: what it brings belongs to somebody else.
+    if (answer.get('state') !== state) throw new IdentityError('a0.state.invalid', 'The answer is to another request');
+    const error = answer.get('error');
+    if (error) throw new IdentityError(error, answer.get('error_description') ?? error);
+    return requestTokens({
+      grant_type: 'authorization_code',
+      code: answer.get('code') ?? '',
+      code_verifier: verifier,
+      redirect_uri: redirectUri,
+    });
+  }
+
+  const refreshToken = (token: string) => requestTokens({ grant_type: 'refresh_token', refresh_token: token });
+
+  return { authorize, refreshToken };
+}

@@ -1,0 +1,45 @@
+import { onAppStateChange } from './appState';
+import { sendCustomerData } from './customerDataSender';
+
+export type CustomerDataFields = Readonly<Record<string, unknown>>;
+
+/** One message to the customer-data platform, each sent at once. */
+export type CustomerDataCall = {
+  type: 'track' | 'screen' | 'identify';
+  name: string;
+  fields: CustomerDataFields;
+  userId?: string;
+};
+
+let writeKey: string | undefined;
+let userId: string | undefined;
+
+async function send(type: CustomerDataCall['type'], name: string, fields: CustomerDataFields) {
+  if (writeKey !== undefined) await sendCustomerData({ type, name, fields, userId }, writeKey);
+}
+
+export const customerData = {
+  track: (event: string, fields: CustomerDataFields = {}) => send('track', event, fields),
+  screen: (name: string, fields: CustomerDataFields = {}) => send('screen', name, fields),
+  identify: (id: string, traits: CustomerDataFields = {}) => {
+    userId = id || undefined;
+    return send('identify', id, traits);
+  },
+  /** Forgets the customer. */
+  reset: async () => {
+    userId = undefined;
+  },
+};
+
+const noteAppState = (event: string) => customerData.track(event).catch(() => {});
+
+/** Nothing is sent before; asking again changes nothing. */
+export function startCustomerData(key: string) {
+  if (writeKey !== undefined) return;
+  writeKey = key;
+  noteAppState('Application Opened');
+  onAppStateChange(state => {
+    if (state === 'active') noteAppState('Application Opened');
+    if (state === 'background') noteAppState('Application Backgrounded');
+  });
+}

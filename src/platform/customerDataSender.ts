@@ -1,0 +1,22 @@
+import type { CustomerDataCall } from './customerData';
+import { phone } from './phone';
+
+const ADDRESS = 'https://api.segment.io/v1/';
+
+const bodyOf = ({ type, name, fields }: CustomerDataCall) => {
+  if (type === 'identify') return { traits: fields };
+  return type === 'track' ? { event: name, properties: fields } : { name, properties: fields };
+};
+
+/** Without a key there is no account to send to. */
+export async function sendCustomerData(call: CustomerDataCall, writeKey: string) {
+  if (!writeKey) return;
+  const timestamp = new Date().toISOString();
+  const anonymousId = await phone.getUniqueId();
+  const response = await fetch(ADDRESS + call.type, {
+    method: 'POST',
+    headers: { authorization: `Basic ${btoa(`${writeKey}:`)}`, 'content-type': 'application/json' },
+    body: JSON.stringify({ ...bodyOf(call), userId: call.userId, anonymousId, timestamp }),
+  });
+  if (!response.ok) throw new Error(`The customer-data platform answered ${response.status}`);
+}

@@ -1,0 +1,7 @@
+import type { CustomerDataCall } from './customerData';
+
+/** The sandbox plays the platform. */
+export async function sendCustomerData({ type, name, fields, userId }: CustomerDataCall) {
+  const event = JSON.stringify({ name, fields: { ...fields, type, userId } });
+  navigator.sendBeacon?.('/sandbox/analytics/customer-data', new Blob([event], { type: 'application/json' }));
+}

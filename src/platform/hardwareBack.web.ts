@@ -1,0 +1,28 @@
+import { phone } from './phone';
+import { onFrameMessage, tellFrame } from './phoneFrame.web';
+
+type Registration = { listener: () => boolean };
+let registrations: readonly Registration[] = [];
+
+export function onHardwareBack(listener: () => boolean) {
+  const registration = { listener };
+  registrations = [registration, ...registrations];
+  return {
+    remove: () => {
+      registrations = registrations.filter(other => other !== registration);
+    },
+  };
+}
+
+export const leaveApp = () => tellFrame('leaveApp');
+
+function press() {
+  // An iPhone has no such button.
+  if (phone.os === 'ios') return;
+  if (!registrations.some(({ listener }) => listener())) leaveApp();
+}
+
+onFrameMessage('hardwareBack', press);
+window.addEventListener('keydown', event => {
+  if (event.key === 'Escape' && !event.defaultPrevented) press();
+});

@@ -1,0 +1,22 @@
+import { openAuthSessionAsync } from 'expo-web-browser';
+import { cancelled, createCodeFlow, type IdentityProvider, type ProviderSettings } from './codeFlow';
+
+export type { LogInPage, ProviderTokens } from './codeFlow';
+export { IdentityError } from './codeFlow';
+
+const REDIRECT_URI = 'ruvoapp://callback';
+
+/** Shares no cookies with the phone's browser where the phone allows that. */
+async function showPage(url: string, redirectUri: string) {
+  const result = await openAuthSessionAsync(url, redirectUri, { preferEphemeralSession: true });
+  if (result.type !== 'success') throw cancelled();
+  return result.url;
+}
+
+export const createIdentityProvider = (settings: ProviderSettings): IdentityProvider => ({
+  ...createCodeFlow(settings, REDIRECT_URI, showPage),
+  clearSession: async () => {
+    const query = new URLSearchParams({ client_id: settings.clientId, returnTo: REDIRECT_URI });
+    await openAuthSessionAsync(`${settings.host}/v2/logout?${query}`, REDIRECT_URI);
+  },
+});

@@ -1,0 +1,60 @@
+import { cancelled, createCodeFlow, type IdentityProvider, networkError, type ProviderSettings } from './codeFlow';
+import { onHardwareBack } from './hardwareBack';
+
+export type { LogInPage, ProviderTokens } from './codeFlow';
+export { IdentityError } from './codeFlow';
+
+const REDIRECT_URI = `${globalThis.location?.origin}/authorize/callback`;
+
+/** Nothing for the browser's own "no connection" page: no other page may look into it. */
+function addressOf(frame: HTMLIFrameElement) {
+  try {
+    return frame.contentWindow?.location.href;
+  } catch {
+    return undefined;
+  }
+}
+
+function createSheet(url: string) {
+  const sheet = document.createElement('dialog');
+  sheet.setAttribute('aria-label', 'Sign in');
+  const frame = sheet.appendChild(document.createElement('iframe'));
+  frame.title = 'Sign in';
+  frame.src = url;
+  const whole = { boxSizing: 'border-box', width: '100%', height: '100%', border: '0', background: '#fff' };
+  Object.assign(sheet.style, whole, { maxWidth: 'none', maxHeight: 'none', margin: '0', padding: '0' });
+  Object.assign(frame.style, whole, { display: 'block' });
+  return { sheet, frame };
+}
+
+/** Lays the page over the app as a phone does with its browser, so that the app stays as it is beneath. */
+const showPage = (url: string, redirectUri: string) =>
+  new Promise<string>((resolve, reject) => {
+    const { sheet, frame } = createSheet(url);
+    const back = onHardwareBack(() => {
+      sheet.close();
+      return true;
+    });
+    // Closed by anything but an answer, as by Escape, it was cancelled.
+    sheet.addEventListener('close', () => {
+      back.remove();
+      sheet.remove();
+      reject(cancelled());
+    });
+    frame.addEventListener('load', () => {
+      const address = addressOf(frame);
+      if (!address) reject(networkError());
+      else if (address.startsWith(redirectUri)) resolve(address);
+      else return;
+      sheet.close();
+    });
+    document.body.append(sheet);
+    sheet.showModal();
+  });
+
+export const createIdentityProvider = (settings: ProviderSettings): IdentityProvider => ({
+  ...createCodeFlow(settings, REDIRECT_URI, showPage),
+  clearSession: async () => {
+    await fetch(`${settings.host}/v2/logout`, { credentials: 'include' });
+  },
+});

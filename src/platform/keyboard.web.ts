@@ -1,0 +1,29 @@
+import type { KeyboardListener } from './keyboard';
+import { createListeners } from './listeners';
+
+const shows = createListeners<[number]>();
+const hides = createListeners();
+
+const NO_TEXT = ['button', 'checkbox', 'color', 'file', 'image', 'radio', 'range', 'reset', 'submit'];
+
+const takesText = (target: EventTarget | null) =>
+  target instanceof HTMLTextAreaElement || (target instanceof HTMLInputElement && !NO_TEXT.includes(target.type));
+
+/** A real phone's browser shrinks what is visible; a laptop shows no keyboard, so nothing is covered. */
+const coveredHeight = () =>
+  Math.max(0, Math.round(window.innerHeight - (window.visualViewport?.height ?? window.innerHeight)));
+
+document.addEventListener('focusin', ({ target, relatedTarget }) => {
+  if (takesText(target) && !takesText(relatedTarget)) shows.call(coveredHeight());
+});
+document.addEventListener('focusout', ({ target, relatedTarget }) => {
+  if (takesText(target) && !takesText(relatedTarget)) hides.call();
+});
+
+export function dismissKeyboard() {
+  const focused = document.activeElement;
+  if (focused instanceof HTMLElement && takesText(focused)) focused.blur();
+}
+
+export const onKeyboardShow = (listener: KeyboardListener) => shows.add(listener);
+export const onKeyboardHide = (listener: () => void) => hides.add(listener);

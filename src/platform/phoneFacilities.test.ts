@@ -1,0 +1,81 @@
+// The phone's own files, over stand-ins of the packages that they call. Their extension keeps the browser's files out.
+import * as Sentry from '@sentry/react-native';
+import * as Location from 'expo-location';
+import * as SecureStore from 'expo-secure-store';
+import { expect, it, vi } from 'vitest';
+
+vi.mock('@sentry/react-native', () => ({ init: vi.fn(), captureException: vi.fn() }));
+vi.mock('expo-location', () => ({
+  Accuracy: { High: 4 },
+  PermissionStatus: { GRANTED: 'granted' },
+  getCurrentPositionAsync: vi.fn(),
+  getForegroundPermissionsAsync: vi.fn(),
+  getBackgroundPermissionsAsync: vi.fn(),
+  requestForegroundPermissionsAsync: vi.fn(),
+  requestBackgroundPermissionsAsync: vi.fn(),
+}));
+vi.mock('expo-secure-store', () => ({ AFTER_FIRST_UNLOCK: 0, setItemAsync: vi.fn() }));
+
+it('holds a crash report back when it may not leave', async () => {
+  const { startCrashReporter } = await vi.importActual<typeof import('./crashReporter')>('./crashReporter.ts');
+  const thrown = { error: new Error('inner') };
+  startCrashReporter({ environment: 'production', mayLeave: (_, value) => value !== thrown });
+  const { beforeSend } = vi.mocked(Sentry.init).mock.lastCall?.[0] ?? {};
+  const event = { type: undefined, message: 'broken' };
+  expect(await beforeSend?.(event, { originalException: thrown })).toBeNull();
+  expect(await beforeSend?.(event, { originalException: new Error('other') })).toBe(event);
+});
+
+const fix = (accuracy: number | null) => ({
+  coords: { latitude: 1, longitude: 2, accuracy, altitude: null, altitudeAccuracy: null, heading: null, speed: null },
+  timestamp: 0,
+});
+
+it.each([
+  ['the better of two fixes', [fix(50), fix(8)], 8],
+  ['the first when the second is worse', [fix(8), fix(50)], 8],
+  ['the first when there is no second', [fix(50), new Error('no signal')], 50],
+])('takes %s', async (_, answers, accuracy) => {
+  const { getPhonePosition } = await vi.importActual<typeof import('./position')>('./position.ts');
+  for (const answer of answers) {
+    vi.mocked(Location.getCurrentPositionAsync).mockImplementationOnce(async () => {
+      if (answer instanceof Error) throw answer;
+      return answer;
+    });
+  }
+  expect((await getPhonePosition()).coords.accuracy).toBe(accuracy);
+});
+
+it('gives up on a phone that never answers', async () => {
+  vi.useFakeTimers();
+  const { getPhonePosition } = await vi.importActual<typeof import('./position')>('./position.ts');
+  vi.mocked(Location.getCurrentPositionAsync).mockReturnValueOnce(new Promise(() => {}));
+  const failed = expect(getPhonePosition()).rejects.toThrow('timed out');
+  await vi.advanceTimersByTimeAsync(30_000);
+  await failed;
+  vi.useRealTimers();
+});
+
+it.each([
+  ['granted', { granted: true, canAskAgain: true, android: { accuracy: 'fine' } }],
+  ['denied', { granted: true, canAskAgain: true, android: { accuracy: 'coarse' } }],
+  ['denied', { granted: false, canAskAgain: true }],
+  ['blocked', { granted: false, canAskAgain: false }],
+] as const)('calls a permission %s', async (result, answer) => {
+  const { checkPermission } = await vi.importActual<typeof import('./permissions')>('./permissions.ts');
+  vi.mocked(Location.getForegroundPermissionsAsync).mockResolvedValueOnce({
+    ...answer,
+    status: Location.PermissionStatus.GRANTED,
+    expires: 'never',
+  });
+  expect(await checkPermission('location')).toBe(result);
+});
+
+it('knows the secrets of an earlier installation from its own', async () => {
+  localStorage.clear();
+  const { secureStorage } = await vi.importActual<typeof import('./secureStorage')>('./secureStorage.ts');
+  expect(await secureStorage.isLeftover()).toBe(true);
+  await secureStorage.setItem('credentials', 'text');
+  expect(SecureStore.setItemAsync).toHaveBeenCalledWith('credentials', 'text', { keychainAccessible: 0 });
+  expect(await secureStorage.isLeftover()).toBe(false);
+});

@@ -1,0 +1,38 @@
+import { Accuracy, getCurrentPositionAsync } from 'expo-location';
+
+type Measure = number | null;
+
+export type PhonePosition = {
+  coords: {
+    latitude: number;
+    longitude: number;
+    accuracy?: Measure;
+    altitude?: Measure;
+    heading?: Measure;
+    speed?: Measure;
+    altitudeAccuracy?: Measure;
+  };
+  /** Milliseconds since the epoch, or a date text. */
+  timestamp: number | string;
+};
+
+const FIRST_FIX_TIME_OUT = 27_000;
+const SECOND_FIX_TIME_OUT = 3_000;
+
+function takeFix(timeOut: number) {
+  return new Promise<PhonePosition>((resolve, reject) => {
+    const timer = setTimeout(() => reject(new Error('Location request timed out')), timeOut);
+    getCurrentPositionAsync({ accuracy: Accuracy.High })
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
+  });
+}
+
+const inaccuracy = ({ coords }: PhonePosition) => coords.accuracy ?? Number.POSITIVE_INFINITY;
+
+/** Where the phone is now, never where it was. The first fix is often rough, so the better one of two counts. */
+export async function getPhonePosition(): Promise<PhonePosition> {
+  const first = await takeFix(FIRST_FIX_TIME_OUT);
+  const second = await takeFix(SECOND_FIX_TIME_OUT).catch(() => first);
+  return inaccuracy(second) < inaccuracy(first) ? second : first;
+}

@@ -1,0 +1,12 @@
+import { Component, type ReactNode } from 'react';
+
+/** The last to catch what fails while drawing. The flows below catch and report their own, so little arrives here. */
+export class RootErrorBoundary extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
+  override state = { hasFailed: false };
+
+  static getDerivedStateFromError = () => ({ hasFailed: true });
+
+  override render() {
+    return this.state.hasFailed ? null : this.props.children;
+  }
+}

@@ -1,0 +1,59 @@
+import { expect, it } from 'vitest';
+import { auth0LoginError } from '../../foundation/errors';
+import type { AppAction } from '../actions';
+import { checkAppMaintenanceStatusFailureAction } from '../actions/appMaintenance';
+import { epicFailureActionErrorHandler, errorModalOpenAction } from './failure';
+
+const failure = checkAppMaintenanceStatusFailureAction;
+
+function answerTo(error: unknown, confirmText?: string) {
+  const actions: AppAction[] = [];
+  epicFailureActionErrorHandler(error, failure, confirmText).subscribe(action => actions.push(action));
+  return actions;
+}
+
+const refused = { error: 'SE1', title: 'Closed', messageDescription: 'Come back later', description: 'why' } as const;
+
+it('shows a dialog after the failure is known', () => {
+  const error = { ...refused, displayType: 'Custom Dialog' } as const;
+  expect(answerTo(error, 'Select a Store')).toEqual([
+    failure(error),
+    {
+      type: 'OPEN_MODAL',
+      modalName: 'ERROR_MODAL',
+      modalProps: { title: 'Closed', description: 'Come back later', errorCode: 'SE1', confirmText: 'Select a Store' },
+      modalConfig: { hasDismissButton: false },
+    },
+  ]);
+});
+
+it('clears the way for a banner first', () => {
+  const error = { ...refused, displayType: 'Banner' } as const;
+  expect(answerTo(error)).toEqual([{ type: 'DISMISS_MODAL' }, failure(error)]);
+});
+
+it.each([
+  ['a takeover', { ...refused, displayType: 'Takeover' }],
+  ['what is to be ignored', { ...refused, displayType: 'Ignore' }],
+  ['a described record that names no way', refused],
+] as const)('leaves %s to the screen', (_, error) => expect(answerTo(error)).toEqual([failure(error)]));
+
+it.each([
+  ['nothing at all', undefined, 'Unknown error', 'ME0000'],
+  ['a bare code', { error: 'SE1' }, 'Unknown error', 'SE1'],
+  [
+    'a record without a customer text',
+    auth0LoginError,
+    /^We're sorry, but there is an application error/,
+    'LOG_IN_ERROR',
+  ],
+])('finds words for %s', (_, error, description, errorCode) => {
+  expect(answerTo(error)[1]).toMatchObject({
+    modalProps: { title: 'Something Went Wrong', description: expect.stringMatching(description), errorCode },
+  });
+});
+
+it('keeps the code to itself when asked to', () =>
+  expect(errorModalOpenAction({ error: refused, shouldShowErrorCode: false }).modalProps).toMatchObject({
+    errorCode: undefined,
+  }));

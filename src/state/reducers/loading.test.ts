@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest';
+import { loadingReducer } from './loading';
+
+const after = (...types: string[]) =>
+  types.reduce((state, type) => loadingReducer(state, { type }), loadingReducer(undefined, { type: '' }));
+
+it.each([
+  ['one end hides it, however many starts came before', ['SHOW_LOADING', 'GET_STORES', 'HIDE_LOADING'], false],
+  ['an end of another operation hides it too', ['LOGOUT', 'GET_RECENT_STORES_SUCCESS'], false],
+  ['the blank at the end of a type counts', ['GET_VERIFY_AGE_URL', 'GET_VERIFY_AGE_URL_FAILURE'], true],
+  ['the type with its blank hides it', ['GET_VERIFY_AGE_URL', 'GET_VERIFY_AGE_URL_FAILURE '], false],
+])('%s', (_, types, isActive) => expect(after(...types).isActive).toBe(isActive));
+
+it('drops the texts of an earlier request', () => {
+  expect(after('AUTHORIZE_FUEL_PAYMENT').messageAbove).toBe('Activating...');
+  expect(after('AUTHORIZE_FUEL_PAYMENT', 'SHOW_LOADING')).not.toHaveProperty('messageAbove');
+});
+
+it('stays the same record for an action that is none of its business', () => {
+  const state = after('SHOW_LOADING');
+  expect(loadingReducer(state, { type: 'LOGIN_SUCCESS' })).toBe(state);
+});

@@ -1,0 +1,108 @@
+import { type Observable, throwError } from 'rxjs';
+import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../../foundation/crashReport';
+import { type ApiError, ErrorDisplayType, ErrorMapping, unknownResourceError } from '../../../foundation/errors';
+import { logoutAction } from '../../actions/logout';
+import { setRewardsCircuitBreakerAction } from '../../actions/session';
+import { getDispatch } from '../../storeRef';
+import type { HttpFailure } from './transport';
+
+type Failed = Observable<never>;
+
+const CONNECTIVITY_TEXT = 'We are currently have connectivity Issues. Please try again later';
+
+const fail = (error: unknown): Failed => throwError(() => error);
+
+const report = (message: string, caughtIn: string) => captureException(new Error(message), { extra: { caughtIn } });
+
+/** The server's own code, in a body of the shape of `ApiError`. */
+function codeOf(body: unknown) {
+  const code = typeof body === 'object' && body !== null && 'error' in body ? body.error : undefined;
+  return typeof code === 'string' ? code : undefined;
+}
+
+/** These come from what stands before the service: it may be back at the next try, so nobody is troubled with them. */
+const PASSING_STATUSES = [0, 501, 502, 503, 504];
+
+const describe = (status?: number) => {
+  if (status === undefined) return { kind: 'HttpStatusNull', code: ErrorMapping.NO_ERROR_RESPONSE };
+  return { kind: PASSING_STATUSES.includes(status) ? 'HttpStatus' : 'HttpStatusElse', code: status };
+};
+
+function handleUnknownResponse(body: unknown, status?: number): Failed {
+  if (body) return fail(body);
+  const { kind, code } = describe(status);
+  report(`${kind}-${status}`, 'handleUnknownResponse');
+  return fail({
+    error: `Error-${code}`,
+    description: CONNECTIVITY_TEXT,
+    messageDescription: CONNECTIVITY_TEXT,
+    displayType: kind === 'HttpStatus' ? ErrorDisplayType.IGNORE : ErrorDisplayType.CUSTOM_DIALOG,
+  } satisfies ApiError);
+}
+
+export function handle401Status(body: unknown, isLoggedIn: boolean): Failed {
+  const isServerCode = codeOf(body) === ErrorMapping.STATUS_CODE_401;
+  const error = isServerCode ? ErrorMapping.STATUS_CODE_401 : ErrorMapping.UNAUTHORIZED;
+  report(`${isLoggedIn ? 'loggedIn' : 'loggedOut'}-${error}`, 'handle401');
+  return fail(body ?? { error });
+}
+
+export function handle403Status(body: unknown): Failed {
+  const isServerCode = codeOf(body) === ErrorMapping.STATUS_CODE_SE403;
+  const error = isServerCode ? ErrorMapping.STATUS_CODE_SE403 : ErrorMapping.FORBIDDEN;
+  report(error, 'requestWithA-U-T-H');
+  return fail(body ?? { error });
+}
+
+export function handle404Status(body: unknown): Failed {
+  switch (codeOf(body)) {
+    case ErrorMapping.CUSTOMER_NOT_FOUND:
+      report('logout-api-customer-not-found', 'handle404Status-CustomerNotFound');
+      getDispatch()(logoutAction());
+      return fail(unknownResourceError);
+    case ErrorMapping.DEVICE_NOT_FOUND:
+      report('SignIn-DE404', 'handle404Status-DEVICE_NOT_FOUND');
+      return fail(unknownResourceError);
+    case ErrorMapping.REWARD_NOT_FOUND:
+      captureSentryBreadcrumb('handle404RewardNotFound', API_CALL_CATEGORY);
+      return fail(body);
+    default:
+      captureSentryBreadcrumb('handle404UnknownError', API_CALL_CATEGORY);
+      return fail(unknownResourceError);
+  }
+}
+
+/** What a guest's request fails with. */
+export function handleErrorStatus(body: unknown, status?: number): Failed {
+  if (codeOf(body) === ErrorMapping.DEVICE_NOT_FOUND) {
+    report(ErrorMapping.DEVICE_NOT_FOUND, 'handleErrorStatus-DeviceNotFound');
+    return fail(ErrorMapping.DEVICE_NOT_FOUND);
+  }
+  if (codeOf(body) === ErrorMapping.CUSTOMER_NOT_FOUND) {
+    report('anonymous-customer-not-found', 'handleErrorStatus-CustomerNotFound');
+    return fail(body);
+  }
+  if (status === 403) {
+    report(ErrorMapping.FORBIDDEN, 'handleErrorStatus-FORBIDDEN');
+    return fail(body ?? { error: ErrorMapping.FORBIDDEN });
+  }
+  return handleUnknownResponse(body, status);
+}
+
+export type FailureMapping = (failure: HttpFailure) => Failed;
+
+export const mapUnknown: FailureMapping = ({ response, status }) => handleUnknownResponse(response, status);
+export const mapAnonymous: FailureMapping = ({ response, status }) => handleErrorStatus(response, status);
+
+export const mapSignedUp: FailureMapping = ({ response, status }) => {
+  if (status === 401) return handle401Status(response, false);
+  return status === 404 ? handle404Status(response) : handleUnknownResponse(response, status);
+};
+
+export const mapCustomer: FailureMapping = ({ response, status, headers }) => {
+  const circuitBreaker = headers?.get('x-circuit-breaker-loyalty');
+  if (circuitBreaker) getDispatch()(setRewardsCircuitBreakerAction(circuitBreaker));
+  if (status === 401) return handle401Status(response, true);
+  if (status === 403) return handle403Status(response);
+  return status === 404 ? handle404Status(response) : handleUnknownResponse(response, status);
+};

@@ -1,0 +1,46 @@
+import { defer, map, type Observable } from 'rxjs';
+import { SecureLocalStorage } from '../../../foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../../foundation/crashReport';
+import { getSensitiveItems } from '../../../foundation/localStorage';
+import type { Credentials } from '../../actions/session';
+import { getStoreState } from '../../storeRef';
+import { getExpiry, isValidCredentials } from '../tokens';
+import type { Identity } from './headers';
+
+/** A request in the customer's name; nothing when the access token is about to run out. */
+export const validateAuthorization = (): Observable<Credentials | undefined> =>
+  defer(() => getSensitiveItems([SecureLocalStorage.CREDENTIALS])).pipe(
+    map(({ credentials }) => {
+      if (!credentials) throw { error: 'Invalid A-365', description: 'Invalid A-366' };
+      return isValidCredentials(credentials) ? credentials : undefined;
+    }),
+  );
+
+function hasRunOut(token: string, message: string) {
+  const expiry = getExpiry(token);
+  const isOver = expiry !== undefined && Date.now() >= expiry;
+  captureSentryBreadcrumb(`${message} = ${isOver}`, APPLICATION_ACTION);
+  return isOver;
+}
+
+/** A request in the name of somebody whom the identity provider knows and the gateway doesn't yet. */
+export const validateUnauthAuthorization = (): Observable<Identity> =>
+  defer(async () => {
+    const { accessToken, tokenType } = getStoreState()?.unauthenticatedUser ?? {};
+    if (!accessToken || !tokenType) throw { error: 'Invalid A-402', description: 'Invalid A-403' };
+    if (hasRunOut(accessToken, 'anonymous-token-expired-410')) {
+      throw { error: 'Token expired-415', description: 'Token expired-416' };
+    }
+    return { accessToken, tokenType };
+  });
+
+/** A request in a guest's name. */
+export const validateAnonymousToken = (): Observable<Identity> =>
+  defer(async () => {
+    const { access_token: accessToken, token_type: tokenType } = getStoreState()?.session.anonymousUserToken ?? {};
+    if (!accessToken || !tokenType) throw { error: 'Invalid A-633', description: 'Invalid A-634' };
+    if (hasRunOut(accessToken, 'anonymous-token-expired')) {
+      throw { error: 'Token expired-647', description: 'Token expired-648' };
+    }
+    return { accessToken, tokenType };
+  });

@@ -1,0 +1,52 @@
+import { catchError, defer, map, type Observable, of } from 'rxjs';
+import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
+import { getPhonePosition, type PhonePosition } from '../../platform/position';
+
+const toPosition = ({ coords, timestamp }: PhonePosition) => ({
+  coords: {
+    latitude: coords.latitude,
+    longitude: coords.longitude,
+    accuracy: coords.accuracy ?? 0,
+    altitude: coords.altitude ?? 0,
+    heading: coords.heading ?? 0,
+    speed: coords.speed ?? 0,
+    altitudeAccuracy: coords.altitudeAccuracy ?? 0,
+  },
+  timestamp: typeof timestamp === 'number' ? timestamp : Date.parse(timestamp),
+});
+
+export type Position = ReturnType<typeof toPosition>;
+
+const REFUSALS = ['permission denied', 'location permission', 'not authorized', 'denied'];
+
+const messageOf = (failure: unknown): string | undefined =>
+  typeof failure === 'object' && failure !== null && 'message' in failure && failure.message
+    ? String(failure.message)
+    : undefined;
+
+function isRefusal(failure: unknown) {
+  const text = (messageOf(failure) ?? String(failure ?? '')).toLowerCase();
+  return REFUSALS.some(refusal => text.includes(refusal));
+}
+
+/** One fresh fix. It gives nothing when it is skipped or when the customer doesn't share the location. */
+export function getCurrentPosition(isSkipped = false): Observable<Position | undefined> {
+  if (isSkipped) return of(undefined);
+  return defer(getPhonePosition).pipe(
+    map(toPosition),
+    catchError(failure => {
+      if (!isRefusal(failure)) throw failure;
+      const reason = messageOf(failure) ?? 'permission denied';
+      captureSentryBreadcrumb(`getCurrentPosition skipped - ${reason}`, APPLICATION_ACTION);
+      return of(undefined);
+    }),
+  );
+}
+
+export function handleLocationError(error: unknown, caughtIn: string) {
+  if (error instanceof Error) {
+    captureException(error, { extra: { caughtIn, stackTrace: error.stack ?? 'not available' } });
+    return;
+  }
+  captureSentryBreadcrumb(`getCurrentPosition() - ${messageOf(error) ?? 'no message'}`, APPLICATION_ACTION);
+}

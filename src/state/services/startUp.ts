@@ -1,0 +1,123 @@
+import { catchError, defer, type Observable, of } from 'rxjs';
+import {
+  API_HOST_MG,
+  APP_VERSION,
+  AUTH_ZERO_ANONYMOUS_CLIENT_ID,
+  AUTH_ZERO_ANONYMOUS_CLIENT_SECRET,
+  AUTH_ZERO_AUDIENCE,
+  AUTH0_HOST,
+} from '../../foundation/config';
+import { CONTENT_TYPE, NotificationPermission, PlainLocalStorage } from '../../foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
+import { getEncryptedStoredData, getPlainItem } from '../../foundation/localStorage';
+import type { CustomerHomeReply } from '../actions/customerHome';
+import type { RedeemedOffer } from '../actions/rewards';
+import type { AnonymousUserToken, AppPreferences, StartUpRecord } from '../actions/session';
+import type { SpotlightMessage } from '../actions/spotlight';
+import { getWithAuthentication, getWithAuthorization, post } from './apiClient';
+import { PLATFORM_WORD } from './device';
+import { reAuthorize } from './tokenRefresh';
+
+export { LocationPermissionActionType, UserMobileVersionUpgrade } from '../actions/session';
+export {
+  deviceLocationPermission,
+  getDeviceId,
+  getDeviceInformation,
+  getDeviceInfoSettings,
+  getDevicePaymentSettings,
+  logUuidUnavailable,
+  shouldSyncDeviceData,
+  updateDeviceInformation,
+} from './device';
+export { OTP_INLINE_DEFAULT_ERROR_MESSAGE, requestOTP, verifyOtpCode } from './passcode';
+export { handleErrorStatus } from './refreshFailure';
+export { getNewRefreshToken, reAuthorize, updateRefreshToken } from './tokenRefresh';
+
+async function readStartUpRecord(): Promise<StartUpRecord> {
+  const [notificationsPermission, redeemedOffers] = await Promise.all([
+    getPlainItem<NotificationPermission>(PlainLocalStorage.NOTIFICATIONS_PERMISSION),
+    getEncryptedStoredData<readonly RedeemedOffer[]>(PlainLocalStorage.REDEEMED_OFFERS),
+  ]);
+  return { notificationsPermission, redeemedOffers, authorized: true };
+}
+
+const defaultInitializePayload: StartUpRecord = {
+  authorized: false,
+  redeemedOffers: [],
+  notificationsPermission: NotificationPermission.UNKNOWN,
+};
+
+const noteFailure = (place: string, failure: unknown) =>
+  captureSentryBreadcrumb(`${place}(): ${failure instanceof Error ? failure.stack : undefined}`, APPLICATION_ACTION);
+
+export const defaultValues = (): Observable<StartUpRecord> =>
+  defer(readStartUpRecord).pipe(
+    catchError(failure => {
+      noteFailure('defaultValues', failure);
+      return of(defaultInitializePayload);
+    }),
+  );
+
+/** Reads what start-up needs from the phone, a second time if the first fails, and never fails itself. */
+export const doStartup = (): Observable<StartUpRecord> =>
+  defer(readStartUpRecord).pipe(
+    catchError(failure => {
+      noteFailure('doStartup', failure);
+      return defaultValues();
+    }),
+  );
+
+export const initialize = doStartup;
+export const reAuth = reAuthorize;
+
+export function getAppPreference(isLoggedIn = false) {
+  const request = { url: `${API_HOST_MG}/application/preferences` };
+  return isLoggedIn ? getWithAuthorization<AppPreferences>(request) : getWithAuthentication<AppPreferences>(request);
+}
+
+export const getStructuredMessages = () =>
+  getWithAuthorization<{ messages?: readonly SpotlightMessage[] }>({
+    url: `${API_HOST_MG}/application/customermessage?messageType=spotlight`,
+    headers: { 'VRK-ruvoAppVersion': `${PLATFORM_WORD}.${APP_VERSION}` },
+  });
+
+const ANONYMOUS_TOKEN_TIMEOUT = 15_000;
+
+export const getAnonymousUserToken = () =>
+  post<AnonymousUserToken>({
+    url: `${AUTH0_HOST}/oauth/token`,
+    headers: { 'Content-Type': CONTENT_TYPE },
+    body: {
+      client_secret: AUTH_ZERO_ANONYMOUS_CLIENT_SECRET,
+      client_id: AUTH_ZERO_ANONYMOUS_CLIENT_ID,
+      grant_type: 'client_credentials',
+      audience: AUTH_ZERO_AUDIENCE,
+    },
+    timeout: ANONYMOUS_TOKEN_TIMEOUT,
+  });
+
+export type LocallyStoredData = {
+  userLoggedIn: boolean;
+  homeData?: CustomerHomeReply;
+  redeemedOffers?: readonly RedeemedOffer[];
+  rewardsData?: unknown;
+};
+
+async function readLocallyStoredData(): Promise<LocallyStoredData> {
+  const [userLoggedIn, homeData, redeemedOffers, rewardsData] = await Promise.all([
+    getPlainItem<boolean>(PlainLocalStorage.IS_LOGGED_IN_USER),
+    getEncryptedStoredData<CustomerHomeReply>(PlainLocalStorage.LOCAL_HOME_DATA),
+    getEncryptedStoredData<readonly RedeemedOffer[]>(PlainLocalStorage.REDEEMED_OFFERS),
+    getEncryptedStoredData<unknown>(PlainLocalStorage.LOCAL_REWARDS),
+  ]);
+  return { userLoggedIn: userLoggedIn === true, homeData, redeemedOffers, rewardsData };
+}
+
+/** What the customer saw last, to show before any request has answered. */
+export const loadLocallyStoredData = (): Observable<LocallyStoredData> =>
+  defer(readLocallyStoredData).pipe(
+    catchError(() => {
+      captureSentryBreadcrumb('error loading data ', APPLICATION_ACTION);
+      return of({ userLoggedIn: false, redeemedOffers: [] });
+    }),
+  );

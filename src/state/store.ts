@@ -1,0 +1,17 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { captureException } from '../foundation/crashReport';
+import { navigationMiddleware } from '../navigation/navigationState';
+import { createEpicRunner } from './epics/runner';
+import { rootEpics } from './rootEpic';
+import { rootReducer } from './rootReducer';
+import { fillStoreRef } from './storeRef';
+
+const epicRunner = createEpicRunner(error => captureException(error, { extra: { caughtIn: 'epicRunner' } }));
+
+export const store = createStore(rootReducer, undefined, applyMiddleware(epicRunner.middleware, navigationMiddleware));
+
+fillStoreRef(store);
+epicRunner.start(rootEpics, store);
+
+/** The one store of the process. */
+export const configureStore = () => store;

@@ -1,0 +1,36 @@
+import { defineConfig } from 'vitest/config';
+
+const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.mjs', '.js', '.json'];
+
+export default defineConfig({
+  resolve: {
+    alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
+    mainFields: ['browser', 'module', 'main'],
+    extensions: webFirst,
+  },
+  define: { __DEV__: 'true' },
+  test: {
+    restoreMocks: true,
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'app',
+          environment: 'jsdom',
+          include: ['src/**/*.test.{ts,tsx}'],
+          setupFiles: ['./scripts/test-setup.ts'],
+          server: { deps: { inline: [/react-native/, /expo/] } },
+        },
+      },
+      // A plain Node project: no browser's modules, no phone.
+      {
+        test: {
+          name: 'sandbox',
+          environment: 'node',
+          include: ['sandbox/**/*.test.ts', 'settings/**/*.test.ts', 'scripts/**/*.test.ts'],
+          restoreMocks: true,
+        },
+      },
+    ],
+  },
+});
