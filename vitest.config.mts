@@ -1,6 +1,6 @@
 import { defineConfig } from 'vitest/config';
 
-const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.mjs', '.js', '.json'];
+const webFirst = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
 export default defineConfig({
   resolve: {

@@ -20,10 +20,10 @@ type Options = {
 
 /** Some clients name the type of a body that they don't send. */
 function allowEmptyJson(app: FastifyInstance) {
-  const parse = app.getDefaultJsonParser('error', 'error');
-  app.addContentTypeParser<string>('application/json', { parseAs: 'string' }, (request, text, done) =>
-    text === '' ? done(null) : parse(request, text, done),
-  );
+  app.addHook('onRequest', async ({ headers }) => {
+    const isEmpty = !headers['transfer-encoding'] && Number(headers['content-length'] ?? 0) === 0;
+    if (isEmpty) delete headers['content-type'];
+  });
 }
 
 /** Everything outside the app, in one process and on one origin. */

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { originOf } from '../addresses';
 import { header } from '../headers';
 import { ServiceError } from '../serviceError';
 import { requireCustomer, requireGuest } from './guards';
@@ -19,7 +20,7 @@ export function applicationRoutes(app: FastifyInstance) {
       enableHomeCarouselAutoScroll: 'true',
       homeCarouselAutoScrollInterval: '6000',
       appMaintenanceCheckFrequency: String(maintenance.checkEveryMs),
-      ...pageLinks(`${request.protocol}://${request.host}`),
+      ...pageLinks(originOf(request)),
     };
   });
 

@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
+import { pictureOf } from '../addresses';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';
 import type { World } from '../world';
@@ -22,13 +23,19 @@ export function gatewayControls(app: FastifyInstance) {
   app.post<{ Body: { active: boolean; text?: string; checkEveryMs?: number } }>(
     '/sandbox/maintenance',
     { schema: bodyWith({ active: 'boolean' }, { text: 'string', checkEveryMs: 'integer' }) },
-    async ({ world, body }) => Object.assign(world.maintenance, body),
+    async ({ world, body: { active, text = '', checkEveryMs = world.maintenance.checkEveryMs } }) => {
+      world.maintenance = { active, text, checkEveryMs };
+      return world.maintenance;
+    },
   );
 
   app.post<{ Body: { verdict: UpgradeVerdict } }>(
     '/sandbox/upgrade',
     { schema: { body: { type: 'object', required: ['verdict'], properties: { verdict: { enum: upgradeVerdicts } } } } },
-    async ({ world, body }) => Object.assign(world.appSupport, { userMobileVersionUpgrade: body.verdict }),
+    async ({ world, body }) => {
+      world.appSupport.userMobileVersionUpgrade = body.verdict;
+      return world.appSupport;
+    },
   );
 
   app.post<{ Body: Record<string, string> }>(
@@ -42,16 +49,22 @@ export function gatewayControls(app: FastifyInstance) {
     {
       schema: bodyWith({}, { title: 'string', description: 'string', picture: 'string', recurrence: 'integer' }),
     },
-    async ({ world, body, protocol, host }) => {
+    async request => {
       const {
         title = 'Donut Friday',
         description = 'Buy one, share one: every Friday from 3PM.',
         picture = 'donut',
         recurrence = 1,
-      } = body;
-      const imageUrl = `${protocol}://${host}/images/${picture}.png`;
-      world.spotlights.push({ messageId: randomUUID(), title, description, imageUrl, recurrence });
-      return world.spotlights;
+      } = request.body;
+      const { spotlights } = request.world;
+      spotlights.push({
+        messageId: randomUUID(),
+        title,
+        description,
+        recurrence,
+        imageUrl: pictureOf(request, picture),
+      });
+      return spotlights;
     },
   );
 

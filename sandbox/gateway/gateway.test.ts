@@ -15,8 +15,7 @@ beforeEach(async () => {
 const get = (url: string, headers?: Headers) => app.inject({ url, headers });
 const send = (method: 'POST' | 'PUT', url: string, payload?: object, headers?: Headers) =>
   app.inject({ method, url, payload, headers });
-const statusOf = async (headers: Headers) =>
-  (await get('/v6/customer/account/authStatus', headers)).json().authStatus;
+const statusOf = async (headers: Headers) => (await get('/v6/customer/account/authStatus', headers)).json().authStatus;
 
 describe('a session', () => {
   it('ends on the old phone when the customer signs in on another', async () => {
@@ -51,7 +50,10 @@ describe('a session', () => {
   it.each([
     ['nothing', async () => undefined],
     ['a token of somebody else', async () => 'Bearer eyJhbGciOiJub25lIn0.e30.'],
-    ['one that has run out', async () => `Bearer ${await signToken({ aud: '/api/v2/', sub: 'auth0|5f0a1', sid: 'x' }, -10)}`],
+    [
+      'one that has run out',
+      async () => `Bearer ${await signToken({ aud: '/api/v2/', sub: 'auth0|5f0a1', sid: 'x' }, -10)}`,
+    ],
     ['an id token', async () => `Bearer ${(await askForTokens(app)).id_token}`],
     ['the token of a guest', guestToken],
     ['one that has not signed in at the gateway', async () => `Bearer ${(await askForTokens(app)).access_token}`],
@@ -143,7 +145,9 @@ it('links a social sign-in once, and lets it in as the customer from then on', a
     const { headers } = await app.inject({ method: 'POST', url: '/authorize', query });
     const code = new URL(String(headers.location)).searchParams.get('code');
     const { client_id, redirect_uri } = query;
-    return (await send('POST', '/oauth/token', { grant_type: 'authorization_code', client_id, redirect_uri, code })).json();
+    return (
+      await send('POST', '/oauth/token', { grant_type: 'authorization_code', client_id, redirect_uri, code })
+    ).json();
   };
   const subjectOf = ({ id_token }: { id_token: string }) =>
     JSON.parse(Buffer.from(id_token.split('.')[1] ?? '', 'base64url').toString()).sub;

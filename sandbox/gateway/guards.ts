@@ -20,12 +20,19 @@ export async function requireGuest(caller: Caller) {
   }
 }
 
+/** The log-in that the token came from, whatever has become of it. */
+export async function requireLogIn(caller: Caller) {
+  const { sub, sid } = await requireGuest(caller);
+  if (typeof sid !== 'string') throw unauthorized();
+  return { accountId: sub, sessionId: sid };
+}
+
 /** Somebody who has signed in at the identity provider, be it as a customer or on the way to become one. */
 export async function requireAccount(caller: Caller) {
-  const { sub, sid } = await requireGuest(caller);
-  const account = caller.world.accounts.find(({ id }) => id === sub);
-  if (!account || typeof sid !== 'string') throw unauthorized();
-  return { account, sessionId: sid };
+  const { accountId, sessionId } = await requireLogIn(caller);
+  const account = caller.world.accounts.find(({ id }) => id === accountId);
+  if (!account) throw unauthorized();
+  return { account, sessionId };
 }
 
 /**

@@ -17,6 +17,7 @@ const describeCustomer = ({ customerId, sessionId, birthdate, ...shown }: Custom
 export function homeRoutes(app: FastifyInstance) {
   app.get('/v6/application/customer/home', async request => {
     const { customer } = await requireCustomer(request);
+    // Each of the lists is filled by its own service.
     return {
       ...describeCustomer(customer),
       itemsInCart: 0,

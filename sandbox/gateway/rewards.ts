@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import { pictureOf } from '../addresses';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';
 import type { World } from '../world';
@@ -13,7 +14,8 @@ const runsOutBefore =
   (time: number) =>
   ({ timeStamp }: Points) =>
     Date.parse(timeStamp) <= time;
-const goodPoints = ({ points }: RewardsAccount) => points.filter(lot => !runsOutBefore(Date.now())(lot));
+const goodPoints = ({ points }: RewardsAccount) =>
+  points.filter(lot => lot.points > 0 && !runsOutBefore(Date.now())(lot));
 
 /** The customer's points and offers; whoever is new starts with none. */
 function findRewards({ rewards }: World, customerId: string): RewardsAccount {
@@ -43,21 +45,20 @@ function activate({ rewardStore }: World, account: RewardsAccount, { offerId, us
   spend(account, bought.points);
 }
 
-const describeOffer = <Kind extends Offer>({ picture, ...offer }: Kind, origin: string) => ({
+const describeOffer = <Kind extends Offer>({ picture, ...offer }: Kind, request: FastifyRequest) => ({
   ...offer,
-  imageUrl: `${origin}/images/${picture}.png`,
-  thumbnailUrl: `${origin}/images/${picture}.png`,
+  imageUrl: pictureOf(request, picture),
+  thumbnailUrl: pictureOf(request, picture),
 });
 
 /** One group a price, the cheapest first. */
-const groupByPrice = (offers: StoreOffer[], origin: string) =>
-  [...new Set(offers.map(({ points }) => points))]
-    .sort((left, right) => left - right)
-    .map(price => ({
-      pointsCategory: price,
-      pointsCategoryImage: `${origin}/images/${offers.find(({ points }) => points === price)?.picture}.png`,
-      offer: offers.filter(({ points }) => points === price).map(offer => describeOffer(offer, origin)),
-    }));
+function groupByPrice(offers: StoreOffer[], request: FastifyRequest) {
+  const prices = [...new Set(offers.map(({ points }) => points))].sort((left, right) => left - right);
+  return prices.map(price => {
+    const offer = offers.filter(({ points }) => points === price).map(one => describeOffer(one, request));
+    return { pointsCategory: price, pointsCategoryImage: offer[0]?.imageUrl, offer };
+  });
+}
 
 /** What stands behind the loyalty programme's circuit breaker answers with its state, and fails while it is open. */
 export async function passLoyaltyBreaker({ world }: FastifyRequest, reply: FastifyReply) {
@@ -71,11 +72,10 @@ export function rewardsRoutes(app: FastifyInstance) {
   app.get('/v6/customer/rewards', options, async request => {
     const { customer } = await requireCustomer(request);
     const account = findRewards(request.world, customer.customerId);
-    const origin = `${request.protocol}://${request.host}`;
     return {
       availablePoints: goodPoints(account).reduce((sum, { points }) => sum + points, 0),
-      bonusOffers: account.bonusOffers.map(offer => describeOffer(offer, origin)),
-      rewardStoreOffers: groupByPrice(request.world.rewardStore, origin),
+      bonusOffers: account.bonusOffers.map(offer => describeOffer(offer, request)),
+      rewardStoreOffers: groupByPrice(request.world.rewardStore, request),
       extras: [],
       firstExpiringBonusOfferEndDate: account.bonusOffers.map(({ offerEndDate }) => offerEndDate).sort()[0],
       isFuelOfferSelected: false,

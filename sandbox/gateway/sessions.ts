@@ -2,10 +2,9 @@ import type { FastifyInstance } from 'fastify';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';
 import type { World } from '../world';
-import type { Account } from '../world/accounts';
 import type { Customer } from '../world/customers';
-import type { Device, Session } from '../world/sessions';
-import { requireAccount, requireCustomer } from './guards';
+import type { Device } from '../world/sessions';
+import { requireAccount, requireCustomer, requireLogIn } from './guards';
 
 type DeviceDetails = Partial<Pick<Device, 'uniqueDeviceIdentifier' | 'deviceType'>>;
 
@@ -34,8 +33,10 @@ export function startSession(world: World, customer: Customer, sessionId: string
   return deviceId;
 }
 
-function describeStatus(customer: Customer, session: Session, { refusal }: Account) {
-  if (refusal) return { authStatus: 'Locked', msgDescription: 'Your account is locked.' };
+const signedOut = { authStatus: 'LoggedOut', msgDescription: 'You are signed out.' };
+
+function describeStatus({ customer, session, account }: Awaited<ReturnType<typeof requireCustomer>>) {
+  if (account.refusal) return { authStatus: 'Locked', msgDescription: 'Your account is locked.' };
   if (customer.sessionId === session.id) return { authStatus: 'LoggedIn', msgDescription: '' };
   return {
     authStatus: 'LoginAnotherDevice',
@@ -67,10 +68,8 @@ export function sessionRoutes(app: FastifyInstance) {
   });
 
   app.get('/v6/customer/account/authStatus', async request => {
-    const { sessionId } = await requireAccount(request);
-    if (!request.world.sessions.has(sessionId))
-      return { authStatus: 'LoggedOut', msgDescription: 'You are signed out.' };
-    const { customer, session, account } = await requireCustomer(request);
-    return describeStatus(customer, session, account);
+    const { sessionId } = await requireLogIn(request);
+    if (!request.world.sessions.has(sessionId)) return signedOut;
+    return describeStatus(await requireCustomer(request));
   });
 }

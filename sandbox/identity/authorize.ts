@@ -4,9 +4,10 @@ import { sendPage } from '../pages/page';
 import type { World } from '../world';
 import type { Account } from '../world/accounts';
 import { readAudience } from './audiences';
+import { callbackPage } from './callbackPage';
 import { type AuthorizeRequest, createCode } from './codes';
 import { type LogInForm, logIn, logInSocially, signUp } from './logIn';
-import { callbackPage, logInPage, type Query, signUpPage, socialPage } from './pages';
+import { logInPage, type Query, signUpPage, socialPage } from './pages';
 import { ProviderError, refusedAccount } from './refusal';
 import { socialProviders } from './socialProviders';
 

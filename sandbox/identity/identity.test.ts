@@ -136,7 +136,12 @@ describe('tokens', () => {
   });
 
   it.each([
-    ['a guest with the wrong secret', { grant_type: 'client_credentials', client_secret: 'guess' }, 401, 'Unauthorized'],
+    [
+      'a guest with the wrong secret',
+      { grant_type: 'client_credentials', client_secret: 'guess' },
+      401,
+      'Unauthorized',
+    ],
     ['a wrong password', { grant_type: 'password', username: 'ann@example.com' }, 403, 'Wrong email or password.'],
     [
       'a blocked account',
@@ -153,7 +158,13 @@ describe('tokens', () => {
 
   it('are refused to whoever stole a code but not its verifier', async () => {
     const { code } = answerOf(await submit(ann));
-    const reply = await ask({ grant_type: 'authorization_code', client_id, redirect_uri, code, code_verifier: 'guess' });
+    const reply = await ask({
+      grant_type: 'authorization_code',
+      client_id,
+      redirect_uri,
+      code,
+      code_verifier: 'guess',
+    });
     expect(reply.json().error_description).toBe('Failed to verify code verifier');
   });
 });

@@ -1,53 +1,12 @@
-import { colors } from '../../src/foundation/colors';
 import { html, Markup } from '../pages/html';
 import type { Page } from '../pages/page';
 import { DEMO_PASSWORD } from '../world/accounts';
+import { pageStyle } from './pageStyle';
 import { PASSWORD_CONNECTION, type SocialProvider, socialProviders } from './socialProviders';
 
 export type Query = Record<string, string | undefined>;
 
 type FormPage = { query: Query; email?: string; problem?: string };
-
-const style = `
-header { display: flex; align-items: center; justify-content: space-between; min-height: 48px; }
-.brand { font-size: 26px; font-weight: 700; letter-spacing: -0.5px; color: ${colors.red}; }
-.close { display: grid; place-items: center; width: 48px; height: 48px; margin-right: -12px; color: ${colors.tundora}; }
-.close svg { width: 24px; height: 24px; }
-.welcome { display: flex; align-items: center; gap: 16px; }
-.welcome div { flex: 1; }
-.welcome h1 { margin-bottom: 4px; }
-.welcome img { width: 84px; height: 84px; border-radius: 24px; }
-.unseen { position: absolute; clip-path: inset(50%); width: 1px; height: 1px; overflow: hidden; }
-form { display: grid; gap: 16px; }
-label { display: block; font-weight: 600; margin-bottom: 6px; }
-label span { font-weight: 400; margin-left: 4px; }
-.field { position: relative; }
-input {
-  width: 100%; height: 52px; padding: 0 16px; border: 1px solid ${colors.boulder}; border-radius: 12px;
-  background: ${colors.white}; color: inherit; font: inherit;
-}
-input[name=password] { padding-right: 76px; }
-input:focus-visible { outline-offset: -2px; }
-[aria-invalid=true] { border: 2px solid ${colors.red}; }
-button { min-height: 52px; border: 0; border-radius: 26px; font: inherit; font-weight: 600; cursor: pointer; }
-.main { width: 100%; background: ${colors.red}; color: ${colors.white}; }
-.main:active { background: ${colors.redDark}; }
-.main:disabled { background: ${colors.darkGray}; cursor: default; }
-.reveal {
-  position: absolute; right: 4px; bottom: 4px; min-height: 44px; min-width: 64px; border-radius: 10px;
-  background: none; color: ${colors.tundora};
-}
-.problem { padding: 12px 16px; border-radius: 12px; background: ${colors.faintPink}; color: ${colors.redDark}; font-weight: 600; }
-.others { display: grid; grid-template-columns: repeat(3, 1fr); gap: 10px; margin-top: 12px; }
-.others a {
-  display: grid; place-items: center; min-height: 48px; border: 1px solid ${colors.separatorDark}; border-radius: 24px;
-  background: ${colors.white}; color: ${colors.heavyMetal}; text-decoration: none;
-}
-.demo { display: flex; align-items: center; gap: 12px; border: 1px dashed ${colors.mediumGray}; box-shadow: none; padding: 12px 12px 12px 16px; }
-.demo button { flex: none; min-height: 44px; padding: 0 16px; background: ${colors.platinum}; color: ${colors.heavyMetal}; }
-.other-way { text-align: center; }
-.other-way a { display: inline-block; padding: 12px 4px; }
-`;
 
 const withQuery = (query: Query, changes: Query) => {
   const entries = Object.entries({ ...query, ...changes }).filter((entry): entry is [string, string] => !!entry[1]);
@@ -87,23 +46,23 @@ addEventListener('pageshow', () => { if (byId('submit')) byId('submit').disabled
 addEventListener('keydown', ({ key }) => { if (key === 'Escape') byId('close').click(); });
 </script>`);
 
+const wrong = new Markup('aria-invalid="true" aria-describedby="problem"');
+const first = new Markup('autofocus');
+
 const emailField = ({ email, problem }: FormPage) => html`
 <div class="field">
   <label for="email">Email</label>
   <input id="email" name="email" type="email" value="${email}" data-testid="login_email" required autocomplete="username"
-    autocapitalize="none" spellcheck="false" ${problem ? PROBLEM : AUTOFOCUS}>
+    autocapitalize="none" spellcheck="false" ${problem ? wrong : first}>
 </div>`;
 
 const passwordField = ({ problem }: FormPage, autocomplete: string, hint?: string) => html`
 <div class="field">
   <label for="password">Password ${hint && html`<span class="quiet small">${hint}</span>`}</label>
   <input id="password" name="password" type="password" data-testid="login_password" required
-    autocomplete="${autocomplete}" ${problem ? new Markup(`${PROBLEM.text} ${AUTOFOCUS.text}`) : undefined}>
+    autocomplete="${autocomplete}" ${problem && [wrong, ' ', first]}>
   <button id="reveal" class="reveal" type="button">Show<span class="unseen"> password</span></button>
 </div>`;
-
-const PROBLEM = new Markup('aria-invalid="true" aria-describedby="problem"');
-const AUTOFOCUS = new Markup('autofocus');
 
 const problemBox = (problem?: string) =>
   problem && html`<p id="problem" class="problem" role="alert" data-testid="login_problem">${problem}</p>`;
@@ -117,7 +76,9 @@ const demoHint = html`
   <button id="fill" type="button" data-email="ann@example.com" data-password="${DEMO_PASSWORD}">Fill in</button>
 </aside>`;
 
-const otherProviders = (query: Query) => html`
+const otherProviders = (query: Query) =>
+  query.connection !== PASSWORD_CONNECTION &&
+  html`
 <nav aria-label="Other ways to sign in">
   <p class="quiet small other-way">or go on with</p>
   <div class="others">
@@ -128,11 +89,17 @@ const otherProviders = (query: Query) => html`
   </div>
 </nav>`;
 
-export const logInPage = (page: FormPage): Page => ({
-  title: 'Sign in to Ruvo',
-  style,
-  body: html`<main>
-${header(page.query)}
+const hostedPage = (title: string, query: Query, content: Markup): Page => ({
+  title,
+  style: pageStyle,
+  body: html`<main>${header(query)}${content}</main>${script}`,
+});
+
+export const logInPage = (page: FormPage) =>
+  hostedPage(
+    'Sign in to Ruvo',
+    page.query,
+    html`
 ${welcome('Good to see you', 'Sign in to order ahead and collect points.', 'coffee')}
 <form class="card" method="post">
   ${problemBox(page.problem)}
@@ -141,16 +108,15 @@ ${welcome('Good to see you', 'Sign in to order ahead and collect points.', 'coff
   ${submitButton('Sign In')}
 </form>
 ${demoHint}
-${page.query.connection !== PASSWORD_CONNECTION && otherProviders(page.query)}
-<p class="other-way">New to Ruvo? <a href="${withQuery(page.query, { screen_hint: 'signup' })}">Create an account</a></p>
-</main>${script}`,
-});
+${otherProviders(page.query)}
+<p class="other-way">New to Ruvo? <a href="${withQuery(page.query, { screen_hint: 'signup' })}">Create an account</a></p>`,
+  );
 
-export const signUpPage = (page: FormPage): Page => ({
-  title: 'Create a Ruvo account',
-  style,
-  body: html`<main>
-${header(page.query)}
+export const signUpPage = (page: FormPage) =>
+  hostedPage(
+    'Create a Ruvo account',
+    page.query,
+    html`
 ${welcome('Welcome to Ruvo', 'An email address and a password are all it takes.', 'bagel')}
 <form class="card" method="post">
   ${problemBox(page.problem)}
@@ -159,33 +125,19 @@ ${welcome('Welcome to Ruvo', 'An email address and a password are all it takes.'
   ${submitButton('Create Account')}
 </form>
 ${otherProviders(page.query)}
-<p class="other-way">Been here before? <a href="${withQuery(page.query, { screen_hint: 'login' })}">Sign in</a></p>
-</main>${script}`,
-});
+<p class="other-way">Been here before? <a href="${withQuery(page.query, { screen_hint: 'login' })}">Sign in</a></p>`,
+  );
 
 /** Stands in for the page of another provider. */
-export const socialPage = (query: Query, { name, person }: SocialProvider): Page => ({
-  title: `Sign in with ${name}`,
-  style,
-  body: html`<main>
-${header(query)}
+export const socialPage = (query: Query, { name, person }: SocialProvider) =>
+  hostedPage(
+    `Sign in with ${name}`,
+    query,
+    html`
 ${welcome(`Sign in with ${name}`, `The sandbox plays ${name} here.`, 'store')}
 <form class="card" method="post">
   <div><h2>${person.name}</h2><p class="quiet">${person.email}</p></div>
   ${submitButton(`Continue as ${person.name.split(' ')[0]}`)}
 </form>
-<p class="other-way"><a href="${withQuery(query, { connection: undefined })}">Sign in another way</a></p>
-</main>${script}`,
-});
-
-/** Hands what came to the app's window, and only to a page of this origin. */
-export const callbackPage: Page = {
-  title: 'Back to Ruvo',
-  body: html`<main><p role="status">You can close this window and go back to the app.</p></main>
-${new Markup(`<script>
-const { code, state, error, error_description } = Object.fromEntries(new URLSearchParams(location.search));
-const app = opener ?? (parent === window ? null : parent);
-app?.postMessage({ source: 'ruvo-identity', code, state, error, error_description }, location.origin);
-if (opener) close();
-</script>`)}`,
-};
+<p class="other-way"><a href="${withQuery(query, { connection: undefined })}">Sign in another way</a></p>`,
+  );

@@ -3,6 +3,7 @@ import { createRequire } from 'node:module';
 import { Resvg } from '@resvg/resvg-js';
 import { grounds, pictures } from './table';
 
+/** Ten pixels a unit. */
 const WIDTH = 480;
 
 let drawings: Map<string, string> | undefined;
@@ -11,8 +12,16 @@ let drawings: Map<string, string> | undefined;
 function readDrawings() {
   const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');
   const { icons }: { icons: Record<string, { body: string }> } = JSON.parse(readFileSync(file, 'utf8'));
-  return new Map(Object.values(pictures).map(({ icon }) => [icon, icons[icon]?.body ?? '']));
+  return new Map(Object.values(pictures).map(({ icon }) => [icon, alignFilters(icons[icon]?.body ?? '')]));
 }
+
+/** The renderer ends the whole process over a filter whose region begins or ends within a pixel, so each gets whole units. */
+const alignFilters = (body: string) =>
+  body.replace(/<filter [^>]*>/g, filter =>
+    filter
+      .replace(/ (x|y)="([^"]*)"/g, (_, name, value) => ` ${name}="${Math.floor(value) - 1}"`)
+      .replace(/ (width|height)="([^"]*)"/g, (_, name, value) => ` ${name}="${Math.ceil(value) + 2}"`),
+  );
 
 /** A picture as PNG; nothing for a name that isn't in the table. */
 export function drawPicture(name: string) {

@@ -12,8 +12,9 @@ it('draws a picture by its name, and refuses any other', async () => {
   expect((await app.inject('/images/unicorn.png')).statusCode).toBe(404);
 });
 
-it('knows the icon of every picture in the table', () => {
-  const empty = drawPicture('unknownIcon');
-  expect(empty).toBeUndefined();
-  expect(Object.keys(pictures).filter(name => !drawPicture(name))).toEqual([]);
+it('can draw every picture in the table', () => {
+  // An icon that the set lacks leaves the ground alone, which takes next to nothing.
+  const empty = Object.keys(pictures).filter(name => (drawPicture(name)?.length ?? 0) < 20_000);
+
+  expect(empty).toEqual([]);
 });

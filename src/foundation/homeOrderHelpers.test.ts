@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { ORDER_NEXT_STEP_FALLBACK_IMAGES, ORDER_NEXT_STEP_IMAGES } from './constants';
 import {
   convertPickDateTime,
   formattedName,
@@ -28,14 +29,17 @@ it('makes the default campaign of the preferences', () => {
 });
 
 it.each([
-  ['paid in the app', 0, 1, 'nextStepInStoreImage'],
-  ['to be paid at the store', 0, 0, 'nextStepInstoreUnpaidImage'],
-  ['at the window', 4, 0, 'nextStepWalkupImage'],
-  ['for delivery', 2, 1, 'nextStepCurbsideImage'],
-])('shows the next step of an order %s', (_, method, paymentType, picture) =>
-  expect(orderNextStepScreenStaticImage(getDeliveryMethodText(method), paymentType).orderNextStepFallBackImage).toBe(
-    picture,
-  ),
+  ['paid in the app', 0, 1, 'inStorePickUp'],
+  ['to be paid at the store', 0, 0, 'inStorePickUpUnPaid'],
+  ['at the window', 4, 0, 'walkUp'],
+  ['for delivery', 2, 1, 'curbside'],
+] as const)('shows the next step of an order %s', (_, method, paymentType, step) =>
+  expect(orderNextStepScreenStaticImage(getDeliveryMethodText(method), paymentType)).toEqual({
+    orderNextStepImage: ORDER_NEXT_STEP_IMAGES.icon[step],
+    descriptionTextImage: ORDER_NEXT_STEP_IMAGES.desc[step],
+    orderNextStepFallBackImage: ORDER_NEXT_STEP_FALLBACK_IMAGES.icon[step],
+    descriptionTextFallBackImage: ORDER_NEXT_STEP_FALLBACK_IMAGES.desc[step],
+  }),
 );
 
 it.each([

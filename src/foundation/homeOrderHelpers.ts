@@ -2,12 +2,12 @@ import { getAsapButtonTime, getPreference, type PreferenceList, validImageUri } 
 import {
   DeliveryMethods,
   InternalRetailMediaAdType,
+  ORDER_NEXT_STEP_FALLBACK_IMAGES,
   ORDER_NEXT_STEP_IMAGES,
   PaymentType,
   RetailMediaAdType,
 } from './constants';
 import { formatPickupDateExceptCurrentDay } from './formatters';
-import { ORDER_NEXT_STEP_FALLBACK_IMAGES } from './pictures';
 
 /** The card that Home shows when there is no ad. */
 export function parseDefaultCampaign(preferences: PreferenceList) {

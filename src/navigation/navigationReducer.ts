@@ -1,8 +1,34 @@
+import { getCurrentRoute } from '../foundation/routeHelpers';
 import type { AppAction } from '../state/actions';
+import { GO_BACK_TO_ROUTE, RESET_NAVIGATION_ROUTE } from '../state/actions/navigation';
+import { BACK, backAction, isNavigationAction } from './engine/actions';
+import { applyAction } from './engine/applyAction';
 import type { NavigationState } from './engine/types';
+import { initialState } from './navigationState';
+import { baseRouter } from './routes';
 
-const initialState: NavigationState = { index: 0, routes: [] };
+/** The customer answers these; there is no way around them. */
+export const BACK_PREVENTED_SCREENS = ['LocationPermissions', 'NotificationPermissions'];
 
-export function navigationReducer(state: NavigationState = initialState, _action: AppAction): NavigationState {
-  return state;
+const isBackPrevented = (state: NavigationState) =>
+  BACK_PREVENTED_SCREENS.includes(getCurrentRoute(state)?.routeName ?? '');
+
+/** Step by step back until the route is shown; nothing when it isn't on the way. */
+function walkBackTo(routeName: string, state: NavigationState): NavigationState | undefined {
+  const previous = applyAction(baseRouter, state, backAction());
+  if (previous === state) return undefined;
+  return getCurrentRoute(previous)?.routeName === routeName ? previous : walkBackTo(routeName, previous);
+}
+
+export function navigationReducer(state: NavigationState = initialState, action: AppAction): NavigationState {
+  switch (action.type) {
+    case GO_BACK_TO_ROUTE:
+      return (action.routeName !== null && walkBackTo(action.routeName, state)) || state;
+    case RESET_NAVIGATION_ROUTE:
+      return { ...initialState, index: action.flow, resets: (state.resets ?? 0) + 1 };
+    case BACK:
+      return isBackPrevented(state) ? state : applyAction(baseRouter, state, action);
+    default:
+      return isNavigationAction(action) ? applyAction(baseRouter, state, action) : state;
+  }
 }

@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useId, useRef } from 'react';
+import { type CSSProperties, useId, useLayoutEffect, useRef } from 'react';
 import { createRoot } from 'react-dom/client';
 import type { AlertButton } from './alert';
 import { onHardwareBack } from './hardwareBack';
@@ -42,7 +42,7 @@ function AlertDialog({ title, message, buttons, onClose }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
   const id = useId();
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     dialog.current?.showModal();
     // Only a button ends it.
     const back = onHardwareBack(() => true);
@@ -69,6 +69,7 @@ function AlertDialog({ title, message, buttons, onClose }: Props) {
         margin: 'auto',
         border: 0,
         overflow: 'hidden',
+        boxShadow: '0 0 0 100vmax rgba(0, 0, 0, 0.3)',
         fontFamily: 'system-ui, Roboto, sans-serif',
       }}
     >

@@ -1,18 +1,5 @@
-import { botDefenceStandIn } from './botDefenceStandIn';
+import { type BotDefenceKit, botDefenceStandIn } from './botDefenceStandIn';
 import { buildSettings } from './buildSettings';
-
-/** What the kit says of one request. */
-export type RequestToken = { isValid: boolean; token?: string; reason?: string };
-
-/** Its calls end within the given milliseconds. What they answer is checked by whoever asks. */
-export type BotDefenceKit = {
-  /** The token that accompanies requests to the gateways. */
-  DistilManager: { getDistilTokenWithTimeout: (timeoutMs: number) => Promise<unknown> };
-  /** The backend-for-frontend's. */
-  DistilBffManager: { getBffDistilTokenWithTimeout: (timeoutMs: number) => Promise<unknown> };
-  /** A token for one request to the backend-for-frontend. */
-  getRequestToken: (url: string, method: string) => Promise<RequestToken>;
-};
 
 const fail = () => Promise.reject(new Error('NOT_AVAILABLE'));
 

@@ -1,1 +1,3 @@
-export { botDefenceStandIn as botDefenceKit } from './botDefenceStandIn';
+import { botDefenceStandIn } from './botDefenceStandIn';
+
+export const botDefenceKit = botDefenceStandIn;

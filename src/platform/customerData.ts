@@ -1,15 +1,5 @@
 import { onAppStateChange } from './appState';
-import { sendCustomerData } from './customerDataSender';
-
-export type CustomerDataFields = Readonly<Record<string, unknown>>;
-
-/** One message to the customer-data platform, each sent at once. */
-export type CustomerDataCall = {
-  type: 'track' | 'screen' | 'identify';
-  name: string;
-  fields: CustomerDataFields;
-  userId?: string;
-};
+import { type CustomerDataCall, type CustomerDataFields, sendCustomerData } from './customerDataSender';
 
 let writeKey: string | undefined;
 let userId: string | undefined;

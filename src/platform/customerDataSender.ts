@@ -1,5 +1,14 @@
-import type { CustomerDataCall } from './customerData';
 import { phone } from './phone';
+
+export type CustomerDataFields = Readonly<Record<string, unknown>>;
+
+/** One message to the customer-data platform, each sent at once. */
+export type CustomerDataCall = {
+  type: 'track' | 'screen' | 'identify';
+  name: string;
+  fields: CustomerDataFields;
+  userId?: string;
+};
 
 const ADDRESS = 'https://api.segment.io/v1/';
 

@@ -1,4 +1,4 @@
-import type { CustomerDataCall } from './customerData';
+import type { CustomerDataCall } from './customerDataSender';
 
 /** The sandbox plays the platform. */
 export async function sendCustomerData({ type, name, fields, userId }: CustomerDataCall) {

@@ -1,7 +1,81 @@
 import { EPIC_ORDER, type EpicName } from './epicOrder';
+import { createGetAnonymousUserTokenEpic } from './epics/anonymousUser';
+import {
+  createGetAppPreferenceEpic,
+  createGetStructuredMessagesEpic,
+  createInitializerEpic,
+  createReAuthorizationAndNavigateBackEpic,
+  loadLocallySavedDataEpic,
+} from './epics/appStart';
+import {
+  createAuth0UniversalLoginEpic,
+  createLinkSocialEpic,
+  createLoginEpic,
+  createRegisterSocialLoginEpic,
+  createUpdateUnauthenticatedUserTokensEpic,
+  verifyAuth0UserAccountEpic,
+} from './epics/authentication';
+import { createCheckAuthStatusEpic } from './epics/authStatus';
+import { createUpdateDistilApiTokenEpic } from './epics/botDefence';
+import {
+  createDeviceLocationPermissionSettingsEpic,
+  createGetDeviceCoordinatesEpic,
+  createGetDeviceIdEpic,
+  createGetDeviceInfoSettingsEpic,
+  createGetDevicePaymentSettingsEpic,
+  createSyncDeviceDataEpic,
+  createUpdateDeviceInformationEpic,
+} from './epics/deviceData';
+import { createLogoutEpic, createOnLogoutSuccessEpic } from './epics/logout';
+import { createNavigateToScreenEpic } from './epics/navigateToScreen';
 import type { Epic } from './epics/runner';
+import { createScreenMessagesEpic } from './epics/screenMessages';
+import { checkAuthStatus } from './services/authStatus';
+import { getCurrentPosition } from './services/location';
+import { auth0Login, linkSocial, login, updateUnauthenticatedUserTokens } from './services/login';
+import { logout } from './services/logout';
+import { getScreenMessages } from './services/screenMessages';
+import {
+  deviceLocationPermission,
+  getAnonymousUserToken,
+  getAppPreference,
+  getDeviceId,
+  getDeviceInfoSettings,
+  getDevicePaymentSettings,
+  getStructuredMessages,
+  initialize,
+  loadLocallyStoredData,
+  reAuth,
+  shouldSyncDeviceData,
+  updateDeviceInformation,
+} from './services/startUp';
 
 // Every epic, given its services, under the name of its factory. The order that counts is that of EPIC_ORDER.
-const epics: Partial<Record<EpicName, Epic>> = {};
+const epics: Partial<Record<EpicName, Epic>> = {
+  createInitializerEpic: createInitializerEpic(initialize),
+  createReAuthorizationAndNavigateBackEpic: createReAuthorizationAndNavigateBackEpic(reAuth),
+  createGetAppPreferenceEpic: createGetAppPreferenceEpic(getAppPreference),
+  createGetStructuredMessagesEpic: createGetStructuredMessagesEpic(getStructuredMessages),
+  createGetDeviceIdEpic: createGetDeviceIdEpic(getDeviceId),
+  createUpdateDeviceInformationEpic: createUpdateDeviceInformationEpic(updateDeviceInformation),
+  createGetAnonymousUserTokenEpic: createGetAnonymousUserTokenEpic(getAnonymousUserToken),
+  createLogoutEpic: createLogoutEpic(logout),
+  createOnLogoutSuccessEpic: createOnLogoutSuccessEpic(),
+  createCheckAuthStatusEpic: createCheckAuthStatusEpic(checkAuthStatus),
+  createAuth0UniversalLoginEpic: createAuth0UniversalLoginEpic(auth0Login),
+  createUpdateDistilApiTokenEpic: createUpdateDistilApiTokenEpic(),
+  createLoginEpic: createLoginEpic(login),
+  createUpdateUnauthenticatedUserTokensEpic: createUpdateUnauthenticatedUserTokensEpic(updateUnauthenticatedUserTokens),
+  createLinkSocialEpic: createLinkSocialEpic(linkSocial),
+  createRegisterSocialLoginEpic: createRegisterSocialLoginEpic(auth0Login),
+  verifyAuth0UserAccountEpic: verifyAuth0UserAccountEpic(auth0Login),
+  createGetDevicePaymentSettingsEpic: createGetDevicePaymentSettingsEpic(getDevicePaymentSettings),
+  createDeviceLocationPermissionSettingsEpic: createDeviceLocationPermissionSettingsEpic(deviceLocationPermission),
+  createGetDeviceInfoSettingsEpic: createGetDeviceInfoSettingsEpic(getDeviceInfoSettings),
+  createSyncDeviceDataEpic: createSyncDeviceDataEpic(shouldSyncDeviceData),
+  loadLocallySavedDataEpic: loadLocallySavedDataEpic(loadLocallyStoredData),
+  createGetDeviceCoordinatesEpic: createGetDeviceCoordinatesEpic(getCurrentPosition),
+  createScreenMessagesEpic: createScreenMessagesEpic(getScreenMessages),
+};
 
 export const rootEpics: readonly Epic[] = EPIC_ORDER.flatMap(name => epics[name] ?? []);

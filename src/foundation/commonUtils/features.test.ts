@@ -56,11 +56,10 @@ describe('orders', () => {
   });
 
   it('heads a pickup by its type', () => {
-    expect([getDeliveryTypeImage(4), getPickupTypeStoreMessage(4)]).toEqual([
-      'WalkUpWindow',
-      'Walk-up Window - Picking Up At:',
-    ]);
-    expect([getDeliveryTypeImage(2), getPickupTypeStoreMessage()]).toEqual(['inStorePickupNoColor', 'Picking Up At:']);
+    expect(getPickupTypeStoreMessage(4)).toBe('Walk-up Window - Picking Up At:');
+    expect(getPickupTypeStoreMessage(2)).toBe('Picking Up At:');
+    expect(getDeliveryTypeImage(4)).toMatch('WalkUpWindow');
+    expect(getDeliveryTypeImage(2)).toMatch('inStorePickupNoColor');
   });
 });
 

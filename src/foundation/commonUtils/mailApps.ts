@@ -1,7 +1,7 @@
 import { canOpenLink } from '../../platform/links';
 import { phone } from '../../platform/phone';
 
-/** The link that opens each mail app. */
+/** The link that opens each mail app. Gmail has none on Android: there it answers for the phone's own mail app. */
 export const MAIL_APP_LINKS = {
   ios: { mail: 'message://', gmail: 'googlegmail://', outlook: 'ms-outlook://' },
   android: { mail: 'mailto:', gmail: 'googlegmail://', outlook: 'ms-outlook://' },

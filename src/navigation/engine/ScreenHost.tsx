@@ -54,8 +54,7 @@ type Props = {
   start: string;
 };
 
-/** Draws the screen of a route, and draws it again only when the route has changed. */
-export function ScreenHost({ node, entry, route, isShown, isMoving = false, start }: Props) {
+function Host({ node, entry, route, isShown, isMoving = false, start }: Props) {
   const around = usePlace();
   const isFocused = around.isFocused && isShown;
   const isUnsettled = around.isMoving || isMoving;
@@ -69,4 +68,9 @@ export function ScreenHost({ node, entry, route, isShown, isMoving = false, star
     [node, isFocused, isUnsettled, start],
   );
   return <PlaceContext value={place}>{screen}</PlaceContext>;
+}
+
+/** Draws the screen of a route. A reset starts screens afresh, but not the navigators in which they are. */
+export function ScreenHost(props: Props) {
+  return <Host key={props.route.routes ? 'navigator' : props.start} {...props} />;
 }

@@ -6,21 +6,22 @@ import type { HeaderOptions } from './types';
 
 /** The bar above a screen. Both sides get the same room, so that the title stays in the middle. */
 export function StackHeader({ options }: { options: HeaderOptions }) {
-  const inset = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const paddingTop = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const { title, headerTitle = title, headerLeft, headerRight, headerStyle, headerTitleStyle } = options;
+  const { backgroundColor } = StyleSheet.flatten(headerStyle) ?? {};
+  const isText = typeof headerTitle === 'string';
+
   return (
-    <View style={[headerStyle, styles.header, { paddingTop: inset }]}>
+    <View style={{ backgroundColor, paddingTop }}>
       <View style={[headerStyle, styles.bar]}>
         <View style={[styles.side, styles.left]}>{headerLeft}</View>
-        <View style={styles.middle}>
-          {typeof headerTitle === 'string' ? (
-            <Text accessibilityRole="header" numberOfLines={1} style={headerTitleStyle}>
-              {headerTitle}
-            </Text>
-          ) : (
-            headerTitle
-          )}
-        </View>
+        {isText ? (
+          <Text accessibilityRole="header" style={[headerTitleStyle, styles.title]}>
+            {headerTitle}
+          </Text>
+        ) : (
+          headerTitle
+        )}
         <View style={[styles.side, styles.right]}>{headerRight}</View>
       </View>
     </View>
@@ -28,5 +29,9 @@ export function StackHeader({ options }: { options: HeaderOptions }) {
 }
 
 const styles = StyleSheet.create({
-  header: { height: 'auto' },
+  bar: { flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1 },
+  side: { flexGrow: 1, flexBasis: 0 },
+  left: { alignItems: 'flex-start' },
+  right: { alignItems: 'flex-end' },
 });

@@ -59,3 +59,7 @@ export const setParamsAction = (key: string, params: RouteParams): SetParamsActi
   key,
   params,
 });
+
+const types: readonly string[] = [NAVIGATE, PUSH, REPLACE, BACK, POP, POP_TO_TOP, RESET, JUMP_TO, SET_PARAMS];
+
+export const isNavigationAction = (action: { type: string }): action is NavigationAction => types.includes(action.type);

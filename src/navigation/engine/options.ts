@@ -1,15 +1,17 @@
+import { isNavigator } from './routes';
 import type { Navigation, NavigationOptions, NavigationState, ScreenOptions } from './types';
 
 /** Later options win over earlier ones. */
-export const resolveOptions = (navigation: Navigation, ...sources: readonly (NavigationOptions | undefined)[]) =>
-  sources.reduce<ScreenOptions>(
-    (options, source) => ({ ...options, ...(typeof source === 'function' ? source({ navigation }) : source) }),
-    {},
-  );
+export function resolveOptions(navigation: Navigation, ...sources: readonly (NavigationOptions | undefined)[]) {
+  const options: ScreenOptions = {};
+  for (const source of sources) {
+    Object.assign(options, typeof source === 'function' ? source({ navigation }) : source);
+  }
+  return options;
+}
 
 /** The state of the navigator that a screen draws inside itself. */
-export function stateOf({ state }: Navigation): NavigationState {
-  const { index, routes } = state;
-  if (index === undefined || !routes) throw new Error(`The table entry of "${state.routeName}" names no router`);
-  return { ...state, index, routes };
+export function innerStateOf({ state }: Navigation): NavigationState {
+  if (!isNavigator(state)) throw new Error(`The route "${state.routeName}" names no router for the navigator in it`);
+  return state;
 }

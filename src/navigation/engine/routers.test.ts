@@ -67,7 +67,7 @@ const go = (routeName: string, more: Partial<Destination> = {}) =>
   navigateAction({ routeName, key: routeName, ...more });
 const play = (actions: readonly NavigationAction[], from: NavigationState = app.open()) =>
   actions.reduce<NavigationState>((state, action) => applyAction(app, state, action), from);
-const shownFlow = ({ routes, index }: NavigationState) => routes[index] ?? {};
+const shownFlow = ({ routes, index }: NavigationState): Partial<Route> => routes[index] ?? {};
 const flow = (actions: readonly NavigationAction[]) => draw(shownFlow(play(actions)));
 
 const paramsOf = (state: Partial<Route>, key: string): unknown =>

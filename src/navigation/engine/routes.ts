@@ -9,7 +9,7 @@ export const openRoute = (routes: RouteTable, { routeName, key = routeName, para
   ...routes[routeName]?.router?.open(params, action),
 });
 
-const isNavigator = (route: Route): route is Route & NavigationState =>
+export const isNavigator = (route: Route): route is Route & NavigationState =>
   route.routes !== undefined && route.index !== undefined;
 
 /** The navigator that a route holds; a navigator's state is its route's own record. */

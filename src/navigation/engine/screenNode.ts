@@ -19,7 +19,9 @@ export type ScreenNode = Surroundings & {
 
 /** A parameter of another kind than the fallback can't be meant. */
 const isLike = <Value>(value: unknown, fallback: Value): value is Value =>
-  value !== undefined && value !== null && (fallback === undefined || fallback === null || typeof value === typeof fallback);
+  value !== undefined &&
+  value !== null &&
+  (fallback === undefined || fallback === null || typeof value === typeof fallback);
 
 export function createScreenNode(around: Surroundings, firstRoute: Route): ScreenNode {
   const { key } = firstRoute;

@@ -24,6 +24,7 @@ export type AppAction =
   | ActionsOf<typeof import('./modal')>
   | ActionsOf<typeof import('./navigation')>
   | ActionsOf<typeof import('./network')>
+  | ActionsOf<typeof import('./registration')>
   | ActionsOf<typeof import('./rewards')>
   | ActionsOf<typeof import('./screenMessages')>
   | ActionsOf<typeof import('./session')>

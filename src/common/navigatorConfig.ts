@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '../foundation/colors';
+import { font, Weights } from '../foundation/fonts';
+import { getDeviceWidth, headerShadow, scaledSize } from '../foundation/layout';
+import type { StackConfig } from '../navigation/engine/StackNavigator';
+import type { TabConfig } from '../navigation/engine/TabNavigator';
+import { rightToLeftTransition } from './screenTransitions';
+
+export const HEADER_HEIGHT = 58;
+
+/** How every stack looks and moves. Copy it to change single entries. */
+export const stackConfig = {
+  transitionConfig: rightToLeftTransition,
+  defaultNavigationOptions: {
+    headerStyle: { backgroundColor: colors.white, height: HEADER_HEIGHT, ...headerShadow },
+    headerTitleStyle: {
+      ...font(Weights.SemiBold),
+      color: colors.heavyMetal,
+      fontSize: scaledSize(20),
+      lineHeight: scaledSize(29),
+      textAlign: 'center',
+    },
+  },
+  cardStyle: { backgroundColor: colors.concrete },
+} as const satisfies StackConfig;
+
+export const topTabStyles = StyleSheet.create({
+  searchTabContainer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  searchIcon: { marginRight: 4 },
+  tabFindStoreLabel: { ...font(Weights.Bold), fontSize: 14, lineHeight: 20 },
+  tabLabel: { ...font(Weights.SemiBold), fontSize: 14, lineHeight: 20 },
+});
+
+const BAR_PADDING = 10;
+const tabWidth = (getDeviceWidth() - 2 * BAR_PADDING) / 4;
+
+/** How tabs at the top of a screen look. Copy it to change single entries. */
+export const topTabConfig = {
+  tabBarPosition: 'top',
+  tabBarOptions: {
+    activeTintColor: colors.red,
+    inactiveTintColor: colors.black,
+    style: {
+      paddingHorizontal: BAR_PADDING,
+      backgroundColor: colors.white,
+      borderTopWidth: 1,
+      borderBottomWidth: 1,
+      borderColor: colors.separator,
+    },
+    tabStyle: { height: 41, width: tabWidth },
+    labelStyle: topTabStyles.tabLabel,
+    indicatorStyle: { height: 2, width: tabWidth, backgroundColor: colors.red },
+  },
+} as const satisfies TabConfig;

@@ -1,0 +1,24 @@
+import type { Route } from '../navigation/engine/types';
+import { getNavigationMode as readNavigationMode } from '../platform/navigationBar';
+import { phone } from '../platform/phone';
+import { APP_VERSION, BUILD_NUMBER, GTM_ENV_TYPE } from './config';
+import { AppEnvType, PlatFormType } from './constants';
+
+/** The route shown at the bottom of a navigation state, however deep. */
+export function getCurrentRoute(state?: Pick<Route, 'index' | 'routes'> | null): Route | null {
+  const route = state?.routes?.[state.index ?? -1];
+  if (!route) return null;
+  return route.routes?.length ? getCurrentRoute(route) : route;
+}
+
+const testEnvironments: readonly string[] = Object.values(AppEnvType);
+
+/** The version as the customer reads it; builds for testing add their number. */
+export const getFullAppVersion = () =>
+  testEnvironments.includes(GTM_ENV_TYPE) ? `Version ${APP_VERSION}.${BUILD_NUMBER}` : `Version ${APP_VERSION}`;
+
+/** Android's way of moving about: 0 and 1 for buttons at the bottom, 2 for gestures. */
+export async function getNavigationMode() {
+  if (phone.os !== PlatFormType.ANDROID) return 0;
+  return readNavigationMode().catch(() => 0);
+}

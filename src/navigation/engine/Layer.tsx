@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { outOfReach, unseen } from '../../platform/layers';
+
+type Props = { isInUse: boolean; isSeen: boolean; children: ReactNode };
+
+/** Fills its parent, and keeps what it holds mounted while something else is in use. */
+export function Layer({ isInUse, isSeen, children }: Props) {
+  return (
+    <View style={[StyleSheet.absoluteFill, !isSeen && unseen]} {...(!isInUse && outOfReach)}>
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,76 @@
+import { memo } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Layer } from './Layer';
+import { innerStateOf, resolveOptions } from './options';
+import { usePlace, useScreenNode } from './place';
+import { ScreenHost } from './ScreenHost';
+import { StackHeader } from './StackHeader';
+import type { StackScene } from './stackScenes';
+import type { SceneStyle, TransitionConfigurator } from './transitions';
+import type { Navigation, NavigationOptions, RouteEntry, Router } from './types';
+import { useStackMovement } from './useStackMovement';
+
+export type StackConfig = {
+  transitionConfig: TransitionConfigurator;
+  /** What holds for every screen that doesn't say otherwise. */
+  defaultNavigationOptions?: NavigationOptions;
+  cardStyle?: StyleProp<ViewStyle>;
+};
+
+type CardProps = Pick<StackConfig, 'defaultNavigationOptions' | 'cardStyle'> & {
+  entry: RouteEntry;
+  scene: StackScene;
+  motion: SceneStyle | undefined;
+  isMoving: boolean;
+};
+
+/** One screen with its header. */
+const Card = memo(function Card({ entry, scene, motion, isMoving, defaultNavigationOptions, cardStyle }: CardProps) {
+  const { route, isActive, start } = scene;
+  const node = useScreenNode(route);
+  const { navigationOptions } = entry.screen();
+  const options = resolveOptions(node.navigationFor(route), defaultNavigationOptions, navigationOptions, entry.options);
+  return (
+    <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, cardStyle, motion]}>
+      <Layer isInUse={isActive} isSeen={isActive || isMoving}>
+        {options.header !== null && <StackHeader options={options} />}
+        <View style={styles.fill}>
+          <ScreenHost node={node} entry={entry} route={route} isShown={isActive} isMoving={isMoving} start={start} />
+        </View>
+      </Layer>
+    </Animated.View>
+  );
+});
+
+type Props = StackConfig & { navigation: Navigation; router: Router };
+
+/** Draws the stack of the route that `navigation` belongs to. */
+export function StackNavigator({ navigation, router, transitionConfig, ...cardProps }: Props) {
+  const state = innerStateOf(navigation);
+  const start = `${usePlace().start}.${state.resets ?? 0}`;
+  const { scenes, styles: motions, isMoving, containerStyle } = useStackMovement(state, start, transitionConfig);
+  return (
+    <View style={[styles.fill, styles.container, containerStyle]}>
+      {scenes.map(scene => {
+        const entry = router.routes[scene.route.routeName];
+        return (
+          entry && (
+            <Card
+              key={scene.id}
+              entry={entry}
+              scene={scene}
+              motion={motions.get(scene.id)}
+              isMoving={isMoving}
+              {...cardProps}
+            />
+          )
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  container: { overflow: 'hidden' },
+});

@@ -1,0 +1,23 @@
+import { type NavigationAction, SET_PARAMS } from './actions';
+import { withParams } from './routes';
+import { createScreenNode } from './screenNode';
+import type { Route, RouteParams } from './types';
+
+/** For drawing one screen alone: keeps what it dispatches, takes over its parameters, and tells it of its focus. */
+export function createTestNavigation(params?: RouteParams, routeName = 'Screen') {
+  const actions: NavigationAction[] = [];
+  let route: Route = { routeName, key: routeName, params };
+  const node = createScreenNode(
+    {
+      readRoute: () => ({ index: 0, routes: [route] }),
+      isFocused: () => true,
+      getNavigation: () => undefined,
+      dispatch(action) {
+        actions.push(action);
+        if (action.type === SET_PARAMS) route = withParams(route, action.params);
+      },
+    },
+    route,
+  );
+  return { navigation: node.navigationFor(route), actions, tell: node.tell };
+}

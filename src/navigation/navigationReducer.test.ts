@@ -1,0 +1,66 @@
+import { describe, expect, it, vi } from 'vitest';
+import { AppFlow } from '../foundation/constants';
+import { getCurrentRoute } from '../foundation/routeHelpers';
+import type { AppAction } from '../state/actions';
+import { goBackToRouteAction, resetNavigationRouteAction } from '../state/actions/navigation';
+import { backAction, navigateAction } from './engine/actions';
+import type { NavigationState } from './engine/types';
+import { navigationReducer } from './navigationReducer';
+import { initialState } from './navigationState';
+
+// Flows of a few screens each, so that the rules don't hang on the app's own table.
+vi.mock('./routes', async () => {
+  const { stackRouter } = await import('./engine/stackRouter');
+  const { switchRouter } = await import('./engine/switchRouter');
+  const leaf = { screen: () => () => null };
+  const flow = (...names: string[]) => ({
+    ...leaf,
+    router: stackRouter(Object.fromEntries(names.map(name => [name, leaf]))),
+  });
+  const flows = {
+    App: flow('HomeRoot', 'Bag', 'Web', 'NotificationPermissions'),
+    Offline: flow('OfflineLanding'),
+    UnauthorizedFlow: flow('UnauthorizedFlowLanding'),
+    AppLoadingFlow: leaf,
+    StartupFlow: flow('StartupLanding'),
+  };
+  return { baseRouter: switchRouter(flows, 'AppLoadingFlow') };
+});
+
+const to = (routeName: string) => navigateAction({ routeName, key: routeName });
+const play = (actions: readonly AppAction[], from: NavigationState = initialState) => actions.reduce(navigationReducer, from);
+const shown = (state: NavigationState) => getCurrentRoute(state)?.routeName;
+
+const deepInside = play([to('App'), to('Bag'), to('Web'), to('NotificationPermissions')]);
+
+it('starts with the loading flow', () => {
+  expect(initialState.index).toBe(AppFlow.APP_LOADING);
+});
+
+describe('back', () => {
+  it('is refused where the customer has to answer', () => {
+    expect(play([backAction()], deepInside)).toBe(deepInside);
+  });
+
+  it.each([
+    ['a route two steps back, past a screen that refuses back', 'Bag', 'Bag'],
+    ['no route that is not on the way', 'OfflineLanding', 'NotificationPermissions'],
+    ['no route at all', null, 'NotificationPermissions'],
+  ])('leads to %s', (_, routeName, expected) => {
+    const state = play([goBackToRouteAction(routeName)], deepInside);
+    expect(shown(state)).toBe(expected);
+    expect(state === deepInside).toBe(expected === 'NotificationPermissions');
+  });
+});
+
+it('starts every flow again, the shown one included', () => {
+  const state = play([resetNavigationRouteAction(AppFlow.LOGGED_IN)], deepInside);
+  expect(shown(state)).toBe('HomeRoot');
+  expect(state.routes).toBe(initialState.routes);
+  // So that a flow which is shown already is mounted anew.
+  expect(state.resets).not.toBe(deepInside.resets);
+});
+
+it('finds a flow as it was left', () => {
+  expect(shown(play([to('Offline'), to('App')], deepInside))).toBe('NotificationPermissions');
+});

@@ -1,0 +1,1 @@
+export { plainFlow as appFlow } from './plainFlow';

@@ -1,0 +1,18 @@
+import { switchRouter } from '../engine/switchRouter';
+import type { RouteTable } from '../engine/types';
+import { appFlow } from './appFlow';
+import { appLoadingFlow } from './appLoadingFlow';
+import { offlineFlow } from './offlineFlow';
+import { startupFlow } from './startupFlow';
+import { unauthorizedFlow } from './unauthorizedFlow';
+
+/** The five flows, one of which is shown. Their order is that of `AppFlow`. */
+const flows: RouteTable = {
+  App: appFlow,
+  Offline: offlineFlow,
+  UnauthorizedFlow: unauthorizedFlow,
+  AppLoadingFlow: appLoadingFlow,
+  StartupFlow: startupFlow,
+};
+
+export const baseRouter = switchRouter(flows, 'AppLoadingFlow');

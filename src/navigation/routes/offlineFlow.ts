@@ -1,0 +1,1 @@
+export { plainFlow as offlineFlow } from './plainFlow';

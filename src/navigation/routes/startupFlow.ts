@@ -1,0 +1,1 @@
+export { plainFlow as startupFlow } from './plainFlow';

@@ -1,0 +1,1 @@
+export { plainFlow as unauthorizedFlow } from './plainFlow';

@@ -1,0 +1,72 @@
+// The phone's own files, over stand-ins of the packages that they call. Their extension keeps the browser's files out.
+import { beforeEach, expect, it, vi } from 'vitest';
+
+const packages = vi.hoisted(() => ({
+  platform: { OS: 'android', Version: 34 as number | string },
+  insets: { bottom: 0 },
+  permission: {},
+  notification: {},
+}));
+
+vi.mock('react-native', () => ({ Platform: packages.platform }));
+vi.mock('react-native-safe-area-context', () => ({ initialWindowMetrics: packages }));
+vi.mock('expo-application', () => ({
+  applicationId: 'com.ruvo.app',
+  getAndroidId: () => 'android-id',
+  getIosIdForVendorAsync: async () => 'vendor-id',
+}));
+vi.mock('expo-constants', () => ({ default: { getWebViewUserAgentAsync: async () => null } }));
+vi.mock('expo-device', () => ({ brand: 'samsung', manufacturer: 'Samsung', modelName: null, osVersion: '15' }));
+vi.mock('expo-network', () => ({ getIpAddressAsync: async () => '10.0.0.7' }));
+vi.mock('expo-task-manager', () => ({ defineTask: () => {} }));
+vi.mock('expo-notifications', () => ({
+  IosAuthorizationStatus: { PROVISIONAL: 3 },
+  requestPermissionsAsync: async () => packages.permission,
+  getLastNotificationResponse: () => ({ notification: packages.notification }),
+}));
+
+beforeEach(() => void vi.resetModules());
+
+it.each([
+  [{ OS: 'android', Version: 35 }, { os: 'android', apiLevel: 35, deviceId: 'android-id' }, 'android-id'],
+  [{ OS: 'ios', Version: '17.5' }, { os: 'ios', apiLevel: 0, deviceId: '' }, 'vendor-id'],
+])('tells which phone %o is', async (platform, facts, uniqueId) => {
+  Object.assign(packages.platform, platform);
+  const { phone } = await vi.importActual<typeof import('./phone')>('./phone.ts');
+  expect(phone).toMatchObject({ ...facts, brand: 'samsung', model: '' });
+  expect(await phone.getUniqueId()).toBe(uniqueId);
+  expect(await phone.getUserAgent()).toBe('');
+});
+
+it.each([
+  ['buttons', 48, 0],
+  ['gestures', 24, 2],
+])('knows a phone with %s by the room they take', async (_, bottom, mode) => {
+  packages.insets = { bottom };
+  const { getNavigationMode } = await vi.importActual<typeof import('./navigationBar')>('./navigationBar.ts');
+  expect(await getNavigationMode()).toBe(mode);
+});
+
+const loadPush = () => vi.importActual<typeof import('./push')>('./push.ts');
+
+it.each([
+  ['granted', { granted: true }, true],
+  ['granted for a trial', { granted: false, ios: { status: 3 } }, true],
+  ['refused', { granted: false, ios: { status: 1 } }, false],
+])('takes push messages when they are %s', async (_, permission, isAllowed) => {
+  packages.permission = permission;
+  expect(await (await loadPush()).requestPushPermission()).toBe(isAllowed);
+});
+
+it.each([
+  ['Android', { remoteMessage: { data: { contentIDType: 'ORDER' } } }],
+  ['iOS', { payload: { contentIDType: 'ORDER' } }],
+])('reads the data of the message that opened the app on %s', async (_, trigger) => {
+  const content = { title: 'Your order is ready', body: null, data: {} };
+  packages.notification = { request: { identifier: 'm1', content, trigger: { type: 'push', ...trigger } } };
+  expect(await (await loadPush()).getInitialPushMessage()).toEqual({
+    messageId: 'm1',
+    title: 'Your order is ready',
+    data: { contentIDType: 'ORDER' },
+  });
+});

@@ -1,0 +1,2 @@
+export * from './gatewayLogin';
+export * from './hostedLogin';

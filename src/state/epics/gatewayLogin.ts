@@ -1,0 +1,95 @@
+import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { AppFlow, PlatFormType } from '../../foundation/constants';
+import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
+import { ErrorMapping } from '../../foundation/errors';
+import { phone } from '../../platform/phone';
+import type { ActionOf } from '../actions';
+import { noAction } from '../actions/common';
+import {
+  LINK_SOCIAL,
+  LOGIN,
+  type LoginResponse,
+  linkSocialSuccessAction,
+  loginFailureAction,
+  loginSuccessAction,
+  unauthenticatedStateResetAction,
+} from '../actions/login';
+import { resetNavigationRouteAction } from '../actions/navigation';
+import { trackRefreshTokenUpdate } from '../analytics/account';
+import { trackEvent } from '../analytics/analytics';
+import { ANDROID_LOGIN } from '../analytics/vocabulary';
+import { summarizeDistilToken } from '../services/apiClient';
+import { setUserInfo } from '../services/credentials';
+import type * as services from '../services/login';
+import type { RootState } from '../storeRef';
+import { epicFailureActionErrorHandler } from './failure';
+import { reportFailure } from './report';
+import type { Epic } from './runner';
+
+/** The signed-in flow reads the credentials from the phone, so it is shown once they are there. */
+async function saveCredentials(
+  { accessToken, refreshToken, tokenType }: ActionOf<typeof LOGIN>,
+  { customerId, deviceId }: LoginResponse,
+) {
+  captureSentryBreadcrumb('first-login', API_CALL_CATEGORY);
+  trackRefreshTokenUpdate(refreshToken, 'firstLogin', true);
+  await setUserInfo({ customerId, deviceId, accessToken, refreshToken, tokenType });
+}
+
+type LoginError = { error?: string; message?: string; messageDescription?: string } | null | undefined;
+
+function reportLogin(error: LoginError, { session, deviceSettings }: Pick<RootState, 'session' | 'deviceSettings'>) {
+  const code = error?.error || 'no-code';
+  const message = error?.message || error?.messageDescription || 'no-message';
+  const caughtIn = 'createLoginEpic';
+  if (code === ErrorMapping.STATUS_CODE_SE403) {
+    captureException(new Error('LOGIN_SE403'), { extra: { errorCode: code, caughtIn } });
+  } else {
+    captureException(new Error('LOGIN_ERROR'), {
+      extra: { errorCode: code, message, error: JSON.stringify(error), caughtIn },
+    });
+  }
+  if (phone.os !== PlatFormType.ANDROID) return;
+  trackEvent(ANDROID_LOGIN, {
+    distilTokenState: summarizeDistilToken(session.distilApiToken).state,
+    loginErrorCode: code,
+    loginErrorCodeMessage: message,
+    sentry_user_id: deviceSettings.deviceUniqueId,
+  });
+}
+
+export const createLoginEpic =
+  (login: typeof services.login): Epic =>
+  (on, getState) =>
+    on(LOGIN).pipe(
+      switchMap(action =>
+        login(action.tokenType, action.accessToken, action.deviceUniqueId).pipe(
+          switchMap(response => saveCredentials(action, response).then(() => response)),
+          mergeMap(response => [
+            resetNavigationRouteAction(AppFlow.LOGGED_IN),
+            loginSuccessAction(response),
+            unauthenticatedStateResetAction(),
+          ]),
+          catchError(error => {
+            reportLogin(error, getState());
+            return epicFailureActionErrorHandler(error, loginFailureAction);
+          }),
+        ),
+      ),
+    );
+
+/** After a failure the session keeps the token, and Home tries again when it shows next. */
+export const createLinkSocialEpic =
+  (linkSocial: typeof services.linkSocial): Epic =>
+  on =>
+    on(LINK_SOCIAL).pipe(
+      switchMap(({ socialToken }) =>
+        linkSocial(socialToken).pipe(
+          map(linkSocialSuccessAction),
+          catchError(error => {
+            reportFailure(error, 'linkSocialError()');
+            return of(noAction());
+          }),
+        ),
+      ),
+    );

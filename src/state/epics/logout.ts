@@ -1,0 +1,68 @@
+import { catchError, from, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { AppFlow, MODAL_DISPLAY_MODE, PlatFormType } from '../../foundation/constants';
+import { navigateAction, resetAction } from '../../navigation/engine/actions';
+import { phone } from '../../platform/phone';
+import { AuthStatusCode, type AuthStatusResponse } from '../actions/authStatus';
+import { noAction } from '../actions/common';
+import { LOGOUT, LOGOUT_SUCCESS, logoutSuccessAction } from '../actions/logout';
+import { openModalAction } from '../actions/modal';
+import { resetNavigationRouteAction } from '../actions/navigation';
+import { resetLocalAnalytics } from '../analytics/customerData';
+import { clearUserInfo } from '../services/credentials';
+import { auth0 } from '../services/login';
+import type { Epic } from './runner';
+
+type CleanUp = () => Promise<unknown>;
+
+/** Nobody waits for these: whatever fails of them, the customer is out. */
+const start = (...cleanUps: CleanUp[]) => {
+  for (const cleanUp of cleanUps) cleanUp().catch(() => {});
+};
+
+const loggedOutDialog = ({ msgDescription }: AuthStatusResponse) =>
+  openModalAction(
+    'CONFIRMATION_MODAL',
+    {
+      title: 'You’ve Been Logged Out',
+      content: msgDescription,
+      action: noAction(),
+      closeText: 'OK',
+      showImage: null,
+      displayRedButton: true,
+      isConfirmationModal: false,
+      displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
+    },
+    {},
+  );
+
+/** `clearGeofences` removes those of the drive-through lane. */
+export const createLogoutEpic =
+  (logout: () => Observable<unknown>, clearGeofences: CleanUp = async () => {}): Epic =>
+  on =>
+    on(LOGOUT).pipe(
+      switchMap(({ authStatusResponse }) =>
+        logout().pipe(
+          mergeMap(() => {
+            start(resetLocalAnalytics, clearUserInfo, clearGeofences);
+            if (phone.os === PlatFormType.ANDROID) start(auth0.clearSession);
+            return authStatusResponse?.authStatus === AuthStatusCode.LOGIN_ANOTHER_DEVICE
+              ? [logoutSuccessAction(), loggedOutDialog(authStatusResponse)]
+              : [logoutSuccessAction()];
+          }),
+          catchError(() => {
+            start(resetLocalAnalytics, clearUserInfo);
+            return of(logoutSuccessAction());
+          }),
+        ),
+      ),
+    );
+
+export const createOnLogoutSuccessEpic = (): Epic => on =>
+  on(LOGOUT_SUCCESS).pipe(
+    mergeMap(() =>
+      from([
+        resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]),
+        resetNavigationRouteAction(AppFlow.UNAUTHORIZED),
+      ]),
+    ),
+  );

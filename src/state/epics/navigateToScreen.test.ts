@@ -1,0 +1,3 @@
+import { of } from 'rxjs';
+import { expect, it } from 'vitest';
+import { navigateAction, resetAction } from '../../navigation/engine/actions';

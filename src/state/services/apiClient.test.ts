@@ -1,0 +1,159 @@
+import { firstValueFrom, NEVER, type Observable } from 'rxjs';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { getCrashReports } from '../../platform/crashReporter.web';
+import { auth0UniversalLoginSuccessAction } from '../actions/login';
+import { getAnonymousUserTokenSuccessAction } from '../actions/session';
+import { serve, signIn, startStore, tokenFor } from '../store.testing';
+import {
+  buildQueryString,
+  get,
+  getWithAuthentication,
+  getWithAuthorization,
+  networkHealthCheck,
+  postWithAuthorization,
+  unauthPostWithAuthorization,
+} from './apiClient';
+
+const request = { url: 'https://gateway.test/v6/things' };
+
+const failureOf = (stream: Observable<unknown>) =>
+  firstValueFrom(stream).then(
+    () => expect.unreachable('It should have failed'),
+    (error: unknown) => error,
+  );
+
+const lastReport = () => getCrashReports().at(-1)?.exception.value;
+
+beforeEach(() => {
+  localStorage.clear();
+  sessionStorage.clear();
+});
+afterEach(() => vi.unstubAllGlobals());
+
+describe('a request goes out', () => {
+  it('in the customer’s name, whatever identity the caller has written', async () => {
+    const { credentials } = signIn();
+    const sent = serve(() => ({ body: { points: 5 } }));
+    const headers = { Authorization: 'somebody else', 'x-d-token': 'old', paymentToken: 'step-up' };
+    expect(await firstValueFrom(postWithAuthorization({ ...request, headers, body: { id: 1 } }))).toEqual({
+      points: 5,
+      httpStatus: 200,
+    });
+    expect(sent).toMatchObject([{ method: 'POST', body: { id: 1 } }]);
+    expect(Object.fromEntries(sent[0]?.headers ?? [])).toEqual({
+      authorization: `Bearer ${credentials.accessToken}`,
+      'vrk-customerid': '100021',
+      'payment-authorization': 'Bearer step-up',
+      paymenttoken: 'step-up',
+      'vrk-ruvoappversion': '7.0.0',
+      'x-d-token': '',
+    });
+  });
+
+  it.each([
+    ['a guest', 'guest', getWithAuthentication],
+    ['somebody who has signed up', 'new', unauthPostWithAuthorization],
+  ])('in the name of %s while the token is good', async (_, sub, send) => {
+    const { dispatch } = startStore();
+    const sent = serve(() => ({}));
+    const arrive = (minutes: number) => {
+      const accessToken = tokenFor(minutes, { sub });
+      dispatch(getAnonymousUserTokenSuccessAction({ access_token: accessToken, token_type: 'Bearer' }));
+      dispatch(auth0UniversalLoginSuccessAction({ accessToken, tokenType: 'Bearer' }));
+      return accessToken;
+    };
+    expect(await failureOf(send(request))).toMatchObject({ error: expect.stringMatching(/^Invalid/) });
+    const accessToken = arrive(1);
+    await firstValueFrom(send(request));
+    expect(sent[0]?.headers.get('authorization')).toBe(`Bearer ${accessToken}`);
+    arrive(0);
+    expect(await failureOf(send(request))).toMatchObject({ error: expect.stringMatching(/^Token expired/) });
+    expect(sent).toHaveLength(1);
+  });
+
+  it('not with a token in its last minute, nor without one', async () => {
+    const sent = serve(() => ({}));
+    startStore();
+    expect(await failureOf(getWithAuthorization(request))).toEqual({
+      error: 'Invalid A-365',
+      description: 'Invalid A-366',
+    });
+    signIn({ accessToken: tokenFor(0.9) });
+    expect(await failureOf(getWithAuthorization(request))).toMatchObject({ displayType: 'Custom Dialog' });
+    expect(lastReport()).toBe('request-invalid-credentials');
+    expect(sent).toEqual([]);
+  });
+});
+
+describe('a failure becomes one record', () => {
+  const server = (error: string) => ({ error, description: 'The server’s own', displayType: 'Banner' });
+  const connectivity = { messageDescription: expect.stringContaining('connectivity') };
+
+  it.each<[number, object | undefined, object, string?]>([
+    [401, server('SE401'), server('SE401'), 'loggedIn-SE401'],
+    [401, undefined, { error: 'ME4001' }, 'loggedIn-ME4001'],
+    [403, undefined, { error: 'ME4003' }, 'ME4003'],
+    [404, server('RO404'), server('RO404')],
+    [404, server('anything'), { error: 'ME4004', title: 'Something Went Wrong' }],
+    [400, server('VE306'), server('VE306')],
+    [500, undefined, { error: 'Error-500', displayType: 'Custom Dialog', ...connectivity }, 'HttpStatusElse-500'],
+    [503, undefined, { error: 'Error-503', displayType: 'Ignore', ...connectivity }, 'HttpStatus-503'],
+  ])('%i with %o', async (status, body, record, report) => {
+    signIn();
+    serve(() => ({ status, body }));
+    const before = getCrashReports().length;
+    expect(await failureOf(getWithAuthorization(request))).toMatchObject(record);
+    expect(
+      getCrashReports()
+        .slice(before)
+        .map(({ exception }) => exception.value),
+    ).toEqual(report ? [report] : []);
+  });
+
+  it('when no answer comes in time', async () => {
+    vi.stubGlobal('fetch', () => firstValueFrom(NEVER));
+    expect(await failureOf(get({ ...request, timeout: 5 }))).toMatchObject({ error: 'Error-0', displayType: 'Ignore' });
+    expect(lastReport()).toBe('HttpStatus-0');
+  });
+});
+
+it('signs out a customer whom the server doesn’t know, and no guest', async () => {
+  const { dispatched, dispatch } = signIn();
+  serve(() => ({ status: 404, body: { error: 'CE404' } }));
+  await failureOf(getWithAuthorization(request));
+  expect(dispatched.at(-1)).toEqual({ type: 'LOGOUT' });
+  dispatch(getAnonymousUserTokenSuccessAction({ access_token: tokenFor(5), token_type: 'Bearer' }));
+  expect(await failureOf(getWithAuthentication(request))).toEqual({ error: 'CE404' });
+  expect(dispatched.filter(({ type }) => type === 'LOGOUT')).toHaveLength(1);
+});
+
+it('hears of the loyalty service from failed replies only', async () => {
+  const { getState } = signIn();
+  const headers = { 'x-circuit-breaker-loyalty': 'OPEN' };
+  serve(() => ({ status: 200, headers }));
+  await firstValueFrom(getWithAuthorization(request));
+  expect(getState().session.isRewardsAvailable).toBe(true);
+  serve(() => ({ status: 500, headers }));
+  await failureOf(getWithAuthorization(request));
+  expect(getState().session.isRewardsAvailable).toBe(false);
+});
+
+it('takes an empty 204 for an answer', async () => {
+  serve(() => ({ status: 204 }));
+  expect(await firstValueFrom(networkHealthCheck())).toEqual({ httpStatus: 204 });
+});
+
+it.each([
+  [[], ''],
+  [[['deliveryMethod', 2]], '?deliveryMethod=2'],
+  [
+    [
+      ['a', 0],
+      ['b', null],
+      ['', 'x'],
+      ['c', ''],
+      ['d', 'R&D, 5 %'],
+    ],
+    '?a=0&c=&d=R%26D%2C%205%20%25',
+  ],
+] as const)('writes %j as a query', (pairs, query) => expect(buildQueryString(pairs)).toBe(query));
