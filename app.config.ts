@@ -3,6 +3,7 @@ import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { withAndroidManifest } from 'expo/config-plugins';
 import { version } from './package.json';
+import { iosFonts, withIosFonts } from './scripts/iosFonts';
 import { sandboxSettings } from './settings';
 
 // What a phone's build is told: a release names its own file of settings, any other build talks to a sandbox.
@@ -60,7 +61,7 @@ const config: ExpoConfig = {
     ['expo-notifications', { color: RED, enableBackgroundRemoteNotifications: true }],
     ['expo-secure-store', { faceIDPermission: false }],
     ['react-native-maps', { androidGoogleMapsApiKey: settings.GOOGLE_PLACES_API_KEY }],
-    'expo-font',
+    ['expo-font', { ios: { fonts: iosFonts } }],
     'expo-image',
     'expo-system-ui',
     'expo-web-browser',
@@ -74,7 +75,7 @@ const config: ExpoConfig = {
 /** Android admits to having an app only where the manifest asks for its links. */
 const LINKS_TO_ASK_FOR = ['geo', 'mailto', 'tel', 'waze'];
 
-export default withAndroidManifest(config, android => {
+export default withAndroidManifest(withIosFonts(config), android => {
   android.modResults.manifest.queries.push({
     intent: LINKS_TO_ASK_FOR.map(scheme => ({
       action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],

@@ -22,10 +22,10 @@ export default defineConfig({
           server: { deps: { inline: [/react-native/, /expo/] } },
         },
       },
-      // A plain Node project: no browser's modules, no phone.
+      // Sandbox and scripts run in plain Node: no browser's modules, no phone.
       {
         test: {
-          name: 'sandbox',
+          name: 'tools',
           environment: 'node',
           include: ['sandbox/**/*.test.ts', 'settings/**/*.test.ts', 'scripts/**/*.test.ts'],
           restoreMocks: true,

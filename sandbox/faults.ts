@@ -21,7 +21,7 @@ const failure = (status: number) => (status < 400 ? {} : errorBody(`SE${status}`
  * Makes the caller's next requests fail, wait or break off. Without `times` only one; faults on the same path come one
  * after another; DELETE ends them all.
  */
-export function useFaults(app: FastifyInstance) {
+export function faultsOnDemand(app: FastifyInstance) {
   app.addHook('onRequest', async (request, reply) => {
     const path = request.url.split('?', 1)[0] ?? '';
     if (path === '/sandbox/faults' || path === '/sandbox/reset') return;

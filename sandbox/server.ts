@@ -1,5 +1,5 @@
 import Fastify, { type FastifyInstance } from 'fastify';
-import { useFaults } from './faults';
+import { faultsOnDemand } from './faults';
 import { gateway } from './gateway';
 import { identityProvider } from './identity';
 import { networkCheck } from './network';
@@ -9,7 +9,7 @@ import { pictures } from './pictures';
 import { recordServices } from './records';
 import { answerErrors } from './serviceError';
 import { type AppSource, webApp } from './webApp';
-import { useWorlds } from './worlds';
+import { ownWorlds } from './worlds';
 
 type Options = {
   /** Without it there are the services alone. */
@@ -31,8 +31,8 @@ export async function createSandbox({ appSource, worldsFile }: Options = {}) {
   const app = Fastify({ forceCloseConnections: true });
   answerErrors(app);
   allowEmptyJson(app);
-  useWorlds(app, worldsFile);
-  useFaults(app);
+  ownWorlds(app, worldsFile);
+  faultsOnDemand(app);
   networkCheck(app);
   recordServices(app);
   pictures(app);

@@ -59,11 +59,11 @@ const passBundlerThrough = (app: FastifyInstance, bundler: string) =>
     upstream: bundler,
     websocket: true,
     replyOptions: {
-      onResponse(_, reply, response) {
+      onResponse(_, reply, { stream }) {
         // The bundler answers what it doesn't know with the page; here it is a request that nobody serves.
-        const type = String(reply.getHeader('content-type'));
-        if (type.startsWith('text/html')) return reply.callNotFound();
-        reply.send(response.stream);
+        if (!String(reply.getHeader('content-type')).startsWith('text/html')) return reply.send(stream);
+        stream.resume();
+        reply.removeHeader('content-type').removeHeader('content-length').callNotFound();
       },
     },
   });

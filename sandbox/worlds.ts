@@ -30,7 +30,7 @@ function dropLongGone(worlds: Map<string, Inhabited>) {
 }
 
 /** Gives each request the world that its browser's cookie names, and a new browser a fresh one. */
-export function useWorlds(app: FastifyInstance, keptIn?: string) {
+export function ownWorlds(app: FastifyInstance, keptIn?: string) {
   const worlds = loadWorlds(keptIn);
 
   app.decorateRequest('world');

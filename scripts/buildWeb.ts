@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
-import { join } from 'node:path';
-import { runNode } from './processes';
+import { join, resolve } from 'node:path';
+import { Problem, runNode } from './processes';
 
-const BUILDS = 'dist/web';
-const BUILDS_KEPT = 8;
+const BUILDS = resolve('dist/web');
+const BUILDS_KEPT = 12;
 
 /** What the built app is made of. */
 const SOURCES = [
@@ -55,6 +55,7 @@ export async function buildWeb() {
     return folder;
   }
 
+  console.log('Building the app …');
   const unfinished = `${folder}-${process.pid}`;
   const { isGood, output } = await runNode(
     ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', unfinished],
@@ -62,7 +63,7 @@ export async function buildWeb() {
   );
   if (!isGood) {
     rmSync(unfinished, { recursive: true, force: true });
-    throw new Error(`The app could not be built:\n${output}`);
+    throw new Problem(`The app could not be built:\n${output}`);
   }
   dropOldBuilds();
   // Somebody saved a file meanwhile, so this is neither the old state nor the new: good for now, not for keeping.

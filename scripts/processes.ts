@@ -1,13 +1,24 @@
 import { type StdioOptions, spawn } from 'node:child_process';
 
+/** Something that the reader can mend: it is told in its own words, without a trace. */
+export class Problem extends Error {}
+
+/** Runs what stands behind a command. */
+export const command = (run: () => Promise<unknown>) =>
+  run().catch(error => {
+    console.error(error instanceof Problem ? error.message : error);
+    process.exit(1);
+  });
+
 type Options = { env?: Record<string, string>; stdio?: StdioOptions };
 
-/** Runs a Node program beside this one. It ends when this one does. */
+/** Runs a Node program beside this one. It never outlives this one, however that ends. */
 export function startNode(args: string[], { env, stdio = 'inherit' }: Options = {}) {
   const child = spawn(process.execPath, args, { env: { ...process.env, ...env }, stdio });
-  const end = () => child.kill();
-  process.once('exit', end);
-  child.once('exit', () => process.off('exit', end));
+  const endChild = () => child.kill();
+  const leave = () => process.exit(130);
+  process.on('exit', endChild).on('SIGINT', leave).on('SIGTERM', leave);
+  child.once('exit', () => process.off('exit', endChild).off('SIGINT', leave).off('SIGTERM', leave));
   return child;
 }
 
@@ -24,7 +35,3 @@ export function runNode(args: string[], env?: Record<string, string>) {
     child.once('close', code => resolve({ isGood: code === 0, output }));
   });
 }
-
-// A process that a signal ends tells nobody, and its children would go on.
-process.once('SIGINT', () => process.exit(130));
-process.once('SIGTERM', () => process.exit(143));

@@ -8,11 +8,13 @@ import { SafeScreenWrapper } from './common/SafeScreenWrapper';
 import { colors } from './foundation/colors';
 import { DelayValue } from './foundation/constants';
 import { phone } from './platform/phone';
+import { keepSplash } from './platform/splash';
 import { RootErrorBoundary } from './setup/RootErrorBoundary';
 import { useActivation } from './setup/useActivation';
 import { useFonts } from './setup/useFonts';
 import { configureStore } from './state/store';
 
+keepSplash();
 // Made while the script loads, so that the epics hear everything from the first action on.
 const store = configureStore();
 

@@ -8,13 +8,6 @@ const WIDTH = 480;
 
 let drawings: Map<string, string> | undefined;
 
-/** The set holds thousands of icons in some hundred megabytes, so it is read once and only ours are kept. */
-function readDrawings() {
-  const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');
-  const { icons }: { icons: Record<string, { body: string }> } = JSON.parse(readFileSync(file, 'utf8'));
-  return new Map(Object.values(pictures).map(({ icon }) => [icon, alignFilters(icons[icon]?.body ?? '')]));
-}
-
 /** The renderer ends the whole process over a filter whose region begins or ends within a pixel, so each gets whole units. */
 const alignFilters = (body: string) =>
   body.replace(/<filter [^>]*>/g, filter =>
@@ -22,6 +15,19 @@ const alignFilters = (body: string) =>
       .replace(/ (x|y)="([^"]*)"/g, (_, name, value) => ` ${name}="${Math.floor(value) - 1}"`)
       .replace(/ (width|height)="([^"]*)"/g, (_, name, value) => ` ${name}="${Math.ceil(value) + 2}"`),
   );
+
+/** The set holds thousands of icons in some hundred megabytes, so it is read once and only ours are kept. */
+function readDrawings() {
+  const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');
+  const { icons }: { icons: Record<string, { body: string }> } = JSON.parse(readFileSync(file, 'utf8'));
+  return new Map(
+    Object.values(pictures).map(({ icon }) => {
+      const drawing = icons[icon];
+      if (!drawing) throw new Error(`The set has no icon "${icon}"`);
+      return [icon, alignFilters(drawing.body)];
+    }),
+  );
+}
 
 /** A picture as PNG; nothing for a name that isn't in the table. */
 export function drawPicture(name: string) {

@@ -54,7 +54,12 @@ function Sheet({ id, content, isLeaving }: OpenSheet) {
   return (
     <View style={StyleSheet.absoluteFill} accessibilityViewIsModal>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: shown }]}>
-        <Pressable style={styles.fill} accessibilityLabel="Close" onPress={() => hideSheet(id)} />
+        <Pressable
+          style={styles.fill}
+          accessibilityRole="button"
+          accessibilityLabel="Close"
+          onPress={() => hideSheet(id)}
+        />
       </Animated.View>
       <Animated.View style={[styles.sheet, { transform: [{ translateY }] }]}>{content}</Animated.View>
     </View>

@@ -40,7 +40,8 @@ describe('the top screen', () => {
     ['from below whatever it asks for', 'OrderSuccessfulSubmission', { slideLeft: true }, fromBelow],
     ['from below before it comes at once', 'ForcedUpgrade', { instant: true, slideUp: true }, fromBelow],
   ])('comes %s', (_, routeName, params, transform) =>
-    expect(outside(routeName, params)).toEqual({ transform, opacity: '0', isInstant: false }));
+    expect(outside(routeName, params)).toEqual({ transform, opacity: '0', isInstant: false }),
+  );
 
   it('comes at once when asked to, and goes at once', () => {
     expect(outside('Bag', { instant: true }).isInstant).toBe(true);
@@ -50,7 +51,8 @@ describe('the top screen', () => {
     ['down when it was dismissed', true, fromBelow],
     ['the way it came after its own back', false, fromRight],
   ])('leaves a web page %s', (_, wasDismissed, transform) =>
-    expect(outside('WebView', { wasDismissed }, true).transform).toBe(transform));
+    expect(outside('WebView', { wasDismissed }, true).transform).toBe(transform),
+  );
 });
 
 it.each([

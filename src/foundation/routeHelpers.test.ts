@@ -1,10 +1,17 @@
 import { describe, expect, it, vi } from 'vitest';
 import { getCurrentRoute, getFullAppVersion, getNavigationMode } from './routeHelpers';
 
-const build = vi.hoisted(() => ({ GTM_ENV_TYPE: 'DEV', APP_VERSION: '7.1.0', BUILD_NUMBER: '203' }));
+const build = vi.hoisted(() => ({ environment: '' }));
 const phone = vi.hoisted(() => ({ os: 'android' }));
 const readMode = vi.hoisted(() => vi.fn());
-vi.mock('./config', () => build);
+vi.mock('./config', async importActual => ({
+  ...(await importActual<typeof import('./config')>()),
+  APP_VERSION: '7.1.0',
+  BUILD_NUMBER: '203',
+  get GTM_ENV_TYPE() {
+    return build.environment;
+  },
+}));
 vi.mock('../platform/phone', () => ({ phone }));
 vi.mock('../platform/navigationBar', () => ({ getNavigationMode: readMode }));
 
@@ -25,7 +32,7 @@ it.each([
   ['UAT', 'Version 7.1.0.203'],
   ['PROD', 'Version 7.1.0'],
 ])('tells the version of a %s build', (environment, text) => {
-  build.GTM_ENV_TYPE = environment;
+  build.environment = environment;
   expect(getFullAppVersion()).toBe(text);
 });
 

@@ -28,7 +28,8 @@ vi.mock('./routes', async () => {
 });
 
 const to = (routeName: string) => navigateAction({ routeName, key: routeName });
-const play = (actions: readonly AppAction[], from: NavigationState = initialState) => actions.reduce(navigationReducer, from);
+const play = (actions: readonly AppAction[], from: NavigationState = initialState) =>
+  actions.reduce(navigationReducer, from);
 const shown = (state: NavigationState) => getCurrentRoute(state)?.routeName;
 
 const deepInside = play([to('App'), to('Bag'), to('Web'), to('NotificationPermissions')]);

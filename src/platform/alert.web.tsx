@@ -28,8 +28,8 @@ const IOS: Look = {
   },
   title: { margin: '0 16px 4px', fontSize: 17, lineHeight: '22px', fontWeight: 600 },
   message: { margin: '0 16px', fontSize: 13, lineHeight: '18px' },
-  buttons: { display: 'flex', flexWrap: 'wrap', gap: 1, marginTop: 20, paddingTop: 1, background: '#d1d1d4' },
-  button: { ...BUTTON, flex: '1 0 40%', padding: '0 8px', background: '#f6f6f6', fontSize: 17, color: '#0068d6' },
+  buttons: { display: 'grid', gap: 1, marginTop: 20, paddingTop: 1, background: '#d1d1d4' },
+  button: { ...BUTTON, padding: '0 8px', background: '#f6f6f6', fontSize: 17, color: '#0068d6' },
   cancel: { fontWeight: 600 },
   destructive: { color: '#d70015' },
 };
@@ -83,7 +83,8 @@ function AlertDialog({ title, message, buttons, onClose }: Props) {
           {message}
         </p>
       )}
-      <div style={LOOK.buttons}>
+      {/* An iPhone sets two side by side, and more of them one below the other. */}
+      <div style={{ ...LOOK.buttons, gridTemplateColumns: buttons.length === 2 ? '1fr 1fr' : '1fr' }}>
         {buttons.map(button => (
           <button
             key={button.text}

@@ -27,6 +27,11 @@ function createSheet(url: string) {
   return { sheet, frame };
 }
 
+function rise(sheet: HTMLElement) {
+  if (matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  sheet.animate({ transform: ['translateY(100%)', 'none'] }, { duration: 250, easing: 'ease-out' });
+}
+
 /** Lays the page over the app as a phone does with its browser, so that the app stays as it is beneath. */
 const showPage = (url: string, redirectUri: string) =>
   new Promise<string>((resolve, reject) => {
@@ -50,6 +55,7 @@ const showPage = (url: string, redirectUri: string) =>
     });
     document.body.append(sheet);
     sheet.showModal();
+    rise(sheet);
   });
 
 export const createIdentityProvider = (settings: ProviderSettings): IdentityProvider => ({

@@ -1,3 +1,6 @@
-// A browser has no splash screen: the page itself is red until the app draws.
+// The page itself is red, as a splash screen would be.
 export function keepSplash() {}
-export function hideSplash() {}
+
+export function hideSplash() {
+  document.body.style.background = 'white';
+}

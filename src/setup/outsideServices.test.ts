@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
-import { reportCrash } from '../platform/crashReporter';
-import { mayLeave } from './outsideServices';
+import { reportCrash, startCrashReporter } from '../platform/crashReporter';
+import { mayLeave, startOutsideServices } from './outsideServices';
 
-vi.mock('../platform/crashReporter', () => ({ reportCrash: vi.fn() }));
+vi.mock('../platform/crashReporter', () => ({ reportCrash: vi.fn(), startCrashReporter: vi.fn() }));
 
 const WRAPPED = 'Non-Error exception captured with keys: error';
 const inner = new Error('inner');
@@ -24,4 +24,10 @@ it.each([
   vi.mocked(reportCrash).mockClear();
   expect(mayLeave(event, thrown)).toBe(true);
   expect(reportCrash).not.toHaveBeenCalled();
+});
+
+it('starts crash reporting once, however often the phone says that the app is active', () => {
+  startOutsideServices();
+  startOutsideServices();
+  expect(startCrashReporter).toHaveBeenCalledOnce();
 });

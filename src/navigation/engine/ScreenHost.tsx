@@ -3,43 +3,44 @@ import { PlaceContext, usePlace } from './place';
 import type { ScreenNode } from './screenNode';
 import type { Route, RouteEntry } from './types';
 
+type Phase = 'away' | 'coming' | 'here' | 'leaving';
+
 /**
  * Tells a screen of its focus. Blur is told in layout effects, which all run before the other effects that tell focus: so
- * the old screen has let go of what the new one takes, whatever their order.
+ * the old screen has let go of what the new one takes, whatever their order. One that comes back before it has left hears
+ * that it had, lest it takes twice what it lets go once.
  */
 function useFocusEvents(tell: ScreenNode['tell'], isFocused: boolean, isMoving: boolean) {
-  const told = useRef({ will: false, did: false });
+  const phase = useRef<Phase>('away');
 
   useLayoutEffect(() => {
-    if (isFocused) return;
-    if (told.current.will) {
-      told.current.will = false;
+    if (!isFocused && (phase.current === 'coming' || phase.current === 'here')) {
+      phase.current = 'leaving';
       tell('willBlur');
     }
-    if (told.current.did && !isMoving) {
-      told.current.did = false;
+    if (phase.current === 'leaving' && (isFocused || !isMoving)) {
+      phase.current = 'away';
       tell('didBlur');
     }
   }, [tell, isFocused, isMoving]);
 
   useEffect(() => {
-    if (!isFocused) return;
-    if (!told.current.will) {
-      told.current.will = true;
+    if (isFocused && phase.current === 'away') {
+      phase.current = 'coming';
       tell('willFocus');
     }
-    if (!told.current.did && !isMoving) {
-      told.current.did = true;
+    if (phase.current === 'coming' && !isMoving) {
+      phase.current = 'here';
       tell('didFocus');
     }
   }, [tell, isFocused, isMoving]);
 
   // A screen that is taken away at once hears of it while its listeners are still there.
   useLayoutEffect(() => {
-    const { current } = told;
     return () => {
-      if (current.will) tell('willBlur');
-      if (current.did) tell('didBlur');
+      if (phase.current === 'away') return;
+      if (phase.current !== 'leaving') tell('willBlur');
+      tell('didBlur');
     };
   }, [tell]);
 }

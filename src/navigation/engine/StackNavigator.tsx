@@ -31,7 +31,7 @@ const Card = memo(function Card({ entry, scene, motion, isMoving, defaultNavigat
   const { navigationOptions } = entry.screen();
   const options = resolveOptions(node.navigationFor(route), defaultNavigationOptions, navigationOptions, entry.options);
   return (
-    <Animated.View pointerEvents="box-none" style={[StyleSheet.absoluteFill, cardStyle, motion]}>
+    <Animated.View style={[StyleSheet.absoluteFill, cardStyle, motion]}>
       <Layer isInUse={isActive} isSeen={isActive || isMoving}>
         {options.header !== null && <StackHeader options={options} />}
         <View style={styles.fill}>

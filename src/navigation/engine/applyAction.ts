@@ -10,7 +10,7 @@ import {
   RESET,
   SET_PARAMS,
 } from './actions';
-import { innerNavigator, withParams, withRoute } from './routes';
+import { innerNavigator, withParams, withRoute } from './routeRecords';
 import type { Destination, NavigationState, Route, Router } from './types';
 
 /** Leads to a route: its place in each navigator, from the outermost inward. */

@@ -1,6 +1,6 @@
 import { NAVIGATE, type NavigationAction, PUSH } from './actions';
 import { applyAction, revisitRoute } from './applyAction';
-import { openRoute, withRoute } from './routes';
+import { openRoute, withRoute } from './routeRecords';
 import type { Destination, NavigationState, Route, RouteParams, Router, RouteTable } from './types';
 
 export const showPlace = <State extends NavigationState>(state: State, index: number): State =>

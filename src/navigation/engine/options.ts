@@ -1,4 +1,4 @@
-import { isNavigator } from './routes';
+import { isNavigator } from './routeRecords';
 import type { Navigation, NavigationOptions, NavigationState, ScreenOptions } from './types';
 
 /** Later options win over earlier ones. */

@@ -1,5 +1,5 @@
 import { type NavigationAction, SET_PARAMS } from './actions';
-import { withParams } from './routes';
+import { withParams } from './routeRecords';
 import { createScreenNode } from './screenNode';
 import type { Route, RouteParams } from './types';
 

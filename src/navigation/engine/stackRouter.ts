@@ -1,6 +1,6 @@
 import { BACK, NAVIGATE, type NavigationAction, POP, POP_TO_TOP, PUSH, REPLACE, RESET } from './actions';
 import { applyAction, revisitRoute } from './applyAction';
-import { hasRoute, openRoute, withRoute } from './routes';
+import { hasRoute, openRoute, withRoute } from './routeRecords';
 import type { Destination, NavigationState, Route, RouteParams, Router, RouteTable } from './types';
 
 /** The wanted key or, where a screen has it already, the next one like it. */
@@ -38,13 +38,14 @@ export function stackRouter(routes: RouteTable, initialRouteName = Object.keys(r
   }
 
   function answer<State extends NavigationState>(state: State, action: NavigationAction, from: number) {
+    if ('routeName' in action && !hasRoute(routes, action.routeName)) return undefined;
     switch (action.type) {
       case NAVIGATE:
-        return hasRoute(routes, action.routeName) ? navigate(state, action) : undefined;
+        return navigate(state, action);
       case PUSH:
-        return hasRoute(routes, action.routeName) ? put(state, action) : undefined;
+        return put(state, action);
       case REPLACE:
-        return hasRoute(routes, action.routeName) ? withRoute(state, from, openAmong(state.routes, action)) : undefined;
+        return withRoute(state, from, openAmong(state.routes, action));
       case BACK:
         return from > 0 ? keepLowest(state, from) : undefined;
       case POP:

@@ -19,8 +19,16 @@ it.each([
   ['no covered screen that was dropped', ['Tabs Bag Web', 'Tabs'], 'Tabs* (Web)'],
   ['a new screen in place of one that is leaving', ['Tabs Bag', 'Tabs', 'Tabs Web'], 'Tabs Web*'],
   ['a reopened screen as a new one', ['Tabs Bag', 'Tabs', 'Tabs Bag'], "Tabs Bag'*"],
-  ['the old screen below the new one, before what comes between', ['Tabs Bag', 'Tabs Menu Orders'], 'Tabs Menu (Bag) Orders*'],
-  ['the old screen on through a change that moves nothing', ['Tabs Bag', 'Tabs Menu Orders', 'Tabs Menu Orders'], 'Tabs Menu (Bag) Orders*'],
+  [
+    'the old screen below the new one, before what comes between',
+    ['Tabs Bag', 'Tabs Menu Orders'],
+    'Tabs Menu (Bag) Orders*',
+  ],
+  [
+    'the old screen on through a change that moves nothing',
+    ['Tabs Bag', 'Tabs Menu Orders', 'Tabs Menu Orders'],
+    'Tabs Menu (Bag) Orders*',
+  ],
 ])('draws %s', (_, changes, expected) => {
   const scenes = changes.reduce<StackScene[]>((drawn, keys) => nextScenes(drawn, stackOf(keys), ''), []);
   expect(draw(scenes)).toBe(expected);

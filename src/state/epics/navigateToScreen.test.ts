@@ -1,3 +1,41 @@
-import { of } from 'rxjs';
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { expect, it } from 'vitest';
 import { navigateAction, resetAction } from '../../navigation/engine/actions';
+import type { AppAction } from '../actions';
+import { navigateToScreenAction } from '../actions/navigation';
+import { createNavigateToScreenEpic } from './navigateToScreen';
+import { createEpicRunner } from './runner';
+
+function answerTo(request: AppAction) {
+  const reduced: AppAction[] = [];
+  const runner = createEpicRunner(error => expect(error).toBeUndefined());
+  const store = createStore(
+    (_: unknown, action: AppAction) => reduced.push(action),
+    applyMiddleware(runner.middleware),
+  );
+  const getState = () => expect.unreachable('the action tells all');
+  runner.start([createNavigateToScreenEpic()], { dispatch: store.dispatch, getState });
+  store.dispatch(request);
+  return reduced.slice(reduced.indexOf(request) + 1);
+}
+
+const to = (routeName: string, params = {}) => navigateAction({ routeName, key: routeName, params });
+
+it.each<[string, AppAction, AppAction[]]>([
+  [
+    'the first screen alone',
+    navigateToScreenAction(['Bag', 'Web', 'Help'], 'ad', '', true),
+    [to('Bag', { from: 'ad', slideUp: true })],
+  ],
+  [
+    'the second above a root that is open at the first',
+    navigateToScreenAction(['Rewards', 'RewardStore', 'Help'], 'ad', 'Tabs'),
+    [
+      resetAction(1, [
+        navigateAction({ routeName: 'Tabs', key: 'Tabs', action: to('Rewards', { from: 'ad' }) }),
+        to('RewardStore', { from: 'ad' }),
+      ]),
+    ],
+  ],
+  ['nothing for an empty path', navigateToScreenAction([]), []],
+])('opens %s', (_, request, expected) => expect(answerTo(request)).toEqual(expected));

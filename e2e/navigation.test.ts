@@ -1,0 +1,73 @@
+import type { Page } from 'playwright-core';
+import { build } from 'vite';
+import { beforeAll, expect, it } from 'vitest';
+import config from '../vitest.config.mjs';
+import { openApp } from './openApp';
+import type { Film } from './pages/navigation';
+
+let sample: string;
+
+beforeAll(async () => {
+  const built = await build({
+    configFile: false,
+    logLevel: 'error',
+    resolve: config.resolve,
+    define: { __DEV__: 'true', global: 'globalThis', 'process.env': '{}', 'process.env.NODE_ENV': '"development"' },
+    build: { write: false, minify: false, rolldownOptions: { input: 'e2e/pages/navigation.tsx' } },
+  });
+  if (!('output' in built)) throw new Error('One script was expected');
+  sample = built.output[0].code;
+});
+
+/** A small app with every kind of navigator, in the place of the real one. */
+async function openSample() {
+  const { page } = await openApp();
+  const complaints: string[] = [];
+  page.on('pageerror', error => complaints.push(error.message));
+  page.on('console', message => {
+    if (['warning', 'error'].includes(message.type())) complaints.push(message.text());
+  });
+  const body = `<style>html, body, #root { height: 100%; margin: 0 } #root { display: flex }</style>
+    <div id="root"></div><script type="module" src="/sample.js"></script>`;
+  await page.route('/sample', route => route.fulfill({ contentType: 'text/html', body }));
+  await page.route('/sample.js', route => route.fulfill({ contentType: 'text/javascript', body: sample }));
+  await page.goto('/sample');
+  await page.getByRole('heading', { name: 'HomeRoot' }).waitFor();
+
+  return {
+    page,
+    complaints,
+    film: (...screenAndTaps: string[]) => page.evaluate<Film>(`film(...${JSON.stringify(screenAndTaps)})`),
+  };
+}
+
+/** The screens that a customer can use, which is never more than one. */
+const inUse = (page: Page) => expect.poll(() => page.getByRole('heading').allTextContents());
+
+it('keeps a closing screen drawn until it has left', async () => {
+  const { page, film, complaints } = await openSample();
+  await page.getByRole('link', { name: 'to Bag' }).click();
+  await inUse(page).toEqual(['Bag']);
+  const { edges } = await film('Bag', 'back');
+  expect(edges.some(edge => edge > 100 && edge < 300)).toBe(true);
+  expect(edges.at(-1)).toBeGreaterThan(380);
+  expect(edges).toEqual(edges.toSorted((one, other) => one - other));
+  await inUse(page).toEqual(['HomeRoot']);
+  expect(complaints).toEqual([]);
+});
+
+it('lands right however fast the taps come', async () => {
+  const { page, film } = await openSample();
+  await film('', 'to Bag', 'to Web', 'back', 'back', 'to Web', 'to Bag', 'back', 'to Bag');
+  await inUse(page).toEqual(['Bag']);
+  await film('Bag', 'back', 'back', 'back');
+  await inUse(page).toEqual(['HomeRoot']);
+  expect(await page.getByText('Bag', { exact: true }).count()).toBe(0);
+});
+
+it('tells of focus when a movement begins and when it has ended', async () => {
+  const { page, film } = await openSample();
+  const began = ['willBlur HomeRoot', 'willFocus Bag'];
+  expect(await film('', 'to Bag')).toMatchObject({ told: began });
+  await expect.poll(() => page.evaluate('notes.told')).toEqual([...began, 'didBlur HomeRoot', 'didFocus Bag']);
+});

@@ -1,0 +1,88 @@
+import { randomUUID } from 'node:crypto';
+import { mkdirSync, writeFileSync } from 'node:fs';
+import { type Browser, type BrowserContext, chromium } from 'playwright-core';
+import { afterAll, beforeAll, inject, onTestFinished } from 'vitest';
+import type { Fault } from '../sandbox/world/faults';
+import type { AnalyticsEvent } from '../sandbox/world/records';
+
+/** What failed walks leave behind. */
+const FAILURES = '.cache/walks';
+
+/** Enough for a busy machine; while all is well nobody waits for it. */
+const PATIENCE_MS = 20_000;
+
+type Failure = Omit<Fault, 'times'> & { times?: number };
+
+type Options = {
+  os?: 'android' | 'ios';
+  /** What follows the address of the app; "/" shows the phone around it. */
+  path?: string;
+  /** Build settings that differ from the sandbox's own. */
+  settings?: Record<string, string>;
+  isOnline?: boolean;
+  /** What goes wrong from the start on. */
+  failures?: Failure[];
+};
+
+let browser: Browser;
+beforeAll(async () => {
+  browser = await chromium.connect(inject('browser'));
+});
+afterAll(() => browser.close());
+
+/** The sandbox as this phone meets it. */
+const sandboxOf = ({ request }: BrowserContext) => ({
+  setOnline: (online: boolean) => request.post('/sandbox/network', { data: { online } }),
+  fail: (failure: Failure) => request.post('/sandbox/faults', { data: failure }),
+  endFailures: () => request.delete('/sandbox/faults'),
+  reset: () => request.post('/sandbox/reset'),
+  readEvents: async (): Promise<AnalyticsEvent[]> => (await request.get('/sandbox/events')).json(),
+});
+
+/** Keeps what the pages say; after a failed walk it stands in a file beside a picture of each page. */
+function keepEvidence(context: BrowserContext) {
+  const lines: string[] = [];
+  context.on('console', message => lines.push(`${message.type()}: ${message.text()}`));
+  context.on('weberror', ({ error }) => lines.push(`uncaught: ${error().stack}`));
+  context.on('response', response => {
+    if (response.status() >= 400) lines.push(`${response.status()}: ${response.request().method()} ${response.url()}`);
+  });
+
+  return async (name: string) => {
+    const file = `${FAILURES}/${name.replace(/\W+/g, '-')}`;
+    mkdirSync(FAILURES, { recursive: true });
+    writeFileSync(`${file}.log`, lines.join('\n'));
+    const pages = context.pages().map((page, index) => page.screenshot({ path: `${file}-${index + 1}.png` }));
+    await Promise.allSettled(pages);
+  };
+}
+
+/** Opens the app on a phone of its own, which nobody else has touched and which is gone after the walk. */
+export async function openApp({ os = 'android', path = '', settings, isOnline = true, failures = [] }: Options = {}) {
+  const address = inject('address');
+  const context = await browser.newContext({
+    baseURL: address,
+    viewport: { width: 390, height: 844 },
+    isMobile: true,
+    hasTouch: true,
+  });
+  context.setDefaultTimeout(PATIENCE_MS);
+  const saveEvidence = keepEvidence(context);
+  onTestFinished(async ({ task }) => {
+    if (task.result?.state === 'fail') await saveEvidence(task.name);
+    await context.close();
+  });
+
+  const cookie = (name: string, value: string) => ({ name, value: encodeURIComponent(value), url: address });
+  await context.addCookies([cookie('ruvo_world', randomUUID())]);
+  if (settings) await context.addCookies([cookie('ruvo_settings', JSON.stringify(settings))]);
+  const sandbox = sandboxOf(context);
+  if (!isOnline) await sandbox.setOnline(false);
+  for (const failure of failures) await sandbox.fail(failure);
+
+  const page = await context.newPage();
+  const url = new URL(path, `${address}/app/`);
+  if (os === 'ios') url.searchParams.set('os', os);
+  await page.goto(url.href);
+  return { page, sandbox };
+}

@@ -1,0 +1,25 @@
+import { chromium } from 'playwright-core';
+import type { TestProject } from 'vitest/node';
+import { createSandbox } from '../sandbox/server';
+import { requireBrowser } from '../scripts/browser';
+import { buildWeb } from '../scripts/buildWeb';
+
+declare module 'vitest' {
+  export interface ProvidedContext {
+    address: string;
+    browser: string;
+  }
+}
+
+/** One sandbox and one browser serve all walks: each opens a window of its own, and with it a world of its own. */
+export default async function setup({ provide }: TestProject) {
+  const sandbox = await createSandbox({ appSource: { build: await buildWeb() } });
+  const browser = await chromium.launchServer({ executablePath: requireBrowser() });
+  provide('address', await sandbox.listen());
+  provide('browser', browser.wsEndpoint());
+
+  return async () => {
+    await browser.close();
+    await sandbox.close();
+  };
+}

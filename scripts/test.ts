@@ -1,0 +1,67 @@
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+import { requireBrowser } from './browser';
+import { buildWeb } from './buildWeb';
+import { command, runNode } from './processes';
+
+type Count = { passed: number; failed: number };
+
+const PASSED: Count = { passed: 1, failed: 0 };
+const FAILED: Count = { passed: 0, failed: 1 };
+
+function report(name: string, { passed, failed }: Count, output: string): Count {
+  console.log(failed ? `✗ ${name}: ${failed} failed, ${passed} passed\n${output}` : `✓ ${name}: ${passed} passed`);
+  return { passed, failed };
+}
+
+async function check(name: string, args: string[]) {
+  const { isGood, output } = await runNode(args);
+  return report(name, isGood ? PASSED : FAILED, output);
+}
+
+const build = () =>
+  buildWeb().then(
+    () => report('web build', PASSED, ''),
+    error => report('web build', FAILED, error.message),
+  );
+
+type Results = {
+  numPassedTests: number;
+  numFailedTests: number;
+  testResults: { status: string; assertionResults: { status: string }[] }[];
+};
+
+function countTests(file: string, isGood: boolean): Count {
+  if (!existsSync(file)) return FAILED;
+  const { numPassedTests, numFailedTests, testResults }: Results = JSON.parse(readFileSync(file, 'utf8'));
+  // A file that can't even be loaded has no failed test to show for it.
+  const broken = testResults.filter(
+    ({ status, assertionResults }) =>
+      status === 'failed' && !assertionResults.some(result => result.status === 'failed'),
+  );
+  const failed = numFailedTests + broken.length;
+  return { passed: numPassedTests, failed: isGood ? failed : Math.max(failed, 1) };
+}
+
+async function runTests(name: string, config: string) {
+  const results = `.cache/${name}.json`;
+  rmSync(results, { force: true });
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${results}`];
+  const { isGood, output } = await runNode(['node_modules/vitest/vitest.mjs', 'run', '--config', config, ...reporters]);
+  return report(name, countTests(results, isGood), output);
+}
+
+command(async () => {
+  requireBrowser();
+  const counts = await Promise.all([
+    check('types', ['node_modules/typescript/bin/tsc', '--noEmit', '--project', '.']),
+    check('lint', ['node_modules/@biomejs/biome/bin/biome', 'ci']),
+    runTests('tests', 'vitest.config.mts'),
+    build(),
+  ]);
+  // After the others: walks are people, and people don't wait for a busy machine.
+  counts.push(await runTests('walks', 'e2e/vitest.config.mts'));
+
+  const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
+  console.log(`${sum('passed')} passed, ${sum('failed')} failed`);
+  process.exitCode = sum('failed') ? 1 : 0;
+});

@@ -1,0 +1,99 @@
+import { useSyncExternalStore } from 'react';
+import { Pressable, View } from 'react-native';
+import { stackConfig, topTabConfig } from '../common/navigatorConfig';
+import { Text } from '../foundation/Text';
+import { createListeners } from '../platform/listeners';
+import { type NavigationAction, navigateAction } from './engine/actions';
+import { applyAction } from './engine/applyAction';
+import { NavigationRoot } from './engine/NavigationRoot';
+import { StackNavigator } from './engine/StackNavigator';
+import { SwitchNavigator } from './engine/SwitchNavigator';
+import { stackRouter } from './engine/stackRouter';
+import { switchRouter } from './engine/switchRouter';
+import { TabNavigator } from './engine/TabNavigator';
+import { tabRouter } from './engine/tabRouter';
+import type { Navigation, NavigationEvent, RouteEntry, RouteParams, ScreenProps } from './engine/types';
+import { useNavigationEvent } from './engine/useNavigationEvent';
+
+// A small app for trying out the navigators, in a test and in a browser. Its screens note what happens to them.
+
+export const to = (routeName: string, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
+
+/** What the screens were told since the last look, which draws there were, and each screen's own navigation. */
+export const notes = { told: [] as string[], drawn: [] as string[], navigations: {} as Record<string, Navigation> };
+
+const LINKS = ['HomeRoot', 'Bag', 'Web'];
+
+function Noting({ navigation }: ScreenProps) {
+  const { routeName } = navigation.state;
+  notes.drawn.push(routeName);
+  notes.navigations[routeName] = navigation;
+  const note = (event: NavigationEvent) => notes.told.push(`${event} ${routeName}`);
+  useNavigationEvent(navigation, 'willFocus', () => note('willFocus'));
+  useNavigationEvent(navigation, 'didFocus', () => note('didFocus'));
+  useNavigationEvent(navigation, 'willBlur', () => note('willBlur'));
+  useNavigationEvent(navigation, 'didBlur', () => note('didBlur'));
+  return (
+    <View>
+      <Text accessibilityRole="header">{routeName}</Text>
+      {LINKS.map(name => (
+        <Pressable key={name} accessibilityRole="link" onPress={() => navigation.dispatch(to(name))}>
+          <Text>{`to ${name}`}</Text>
+        </Pressable>
+      ))}
+      <Pressable accessibilityRole="link" onPress={() => navigation.goBack()}>
+        <Text>back</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const noting: RouteEntry = { screen: () => Noting, options: { header: null } };
+
+const home = stackRouter({ HomeRoot: noting });
+const HomeStack = ({ navigation }: ScreenProps) => (
+  <StackNavigator {...stackConfig} navigation={navigation} router={home} />
+);
+
+const tabs = tabRouter({ Home: { screen: () => HomeStack, router: home }, Scan: noting }, { home: 'Home' });
+const Tabs = ({ navigation }: ScreenProps) => <TabNavigator {...topTabConfig} navigation={navigation} router={tabs} />;
+
+const steps = stackRouter({ First: noting, Second: noting });
+const Steps = ({ navigation }: ScreenProps) => (
+  <StackNavigator {...stackConfig} navigation={navigation} router={steps} />
+);
+const stepsOptions = ({ navigation }: ScreenProps) => ({ title: `Step ${(navigation.state.index ?? 0) + 1}` });
+
+const root = stackRouter({
+  Tabs: { screen: () => Tabs, router: tabs, options: { header: null } },
+  Bag: noting,
+  Web: noting,
+  Steps: { screen: () => Steps, router: steps, options: stepsOptions },
+});
+const Root = ({ navigation }: ScreenProps) => <StackNavigator {...stackConfig} navigation={navigation} router={root} />;
+
+const flows = switchRouter({ App: { screen: () => Root, router: root }, Offline: noting });
+
+const changes = createListeners();
+let state = flows.open();
+const getState = () => state;
+const subscribe = (onChange: () => void) => changes.add(onChange).remove;
+
+export function dispatch(action: NavigationAction) {
+  state = applyAction(flows, state, action);
+  changes.call();
+}
+
+export function SampleApp() {
+  const current = useSyncExternalStore(subscribe, getState);
+  return (
+    <NavigationRoot state={current} getState={getState} dispatch={dispatch}>
+      {navigation => <SwitchNavigator navigation={navigation} router={flows} />}
+    </NavigationRoot>
+  );
+}
+
+export function startAgain() {
+  state = flows.open();
+  Object.assign(notes, { told: [], drawn: [], navigations: {} });
+}

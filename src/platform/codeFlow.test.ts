@@ -1,0 +1,49 @@
+import { createHash } from 'node:crypto';
+import { afterEach, expect, it, vi } from 'vitest';
+import { createCodeFlow } from './codeFlow';
+
+afterEach(() => vi.unstubAllGlobals());
+
+const page = { scope: 'openid', audience: 'api', connection: '', screenHint: 'signup', prompt: 'login' };
+
+/** A provider whose page leads back with what `answer` makes of the request. */
+function start(answer: (asked: URLSearchParams) => Record<string, string>, reply = async () => new Response('{}')) {
+  const asked: URLSearchParams[] = [];
+  const tokenRequest = vi.fn((_: string, __: { body: string }) => reply());
+  vi.stubGlobal('fetch', tokenRequest);
+  const flow = createCodeFlow({ host: 'https://id.test', clientId: 'app' }, 'ruvoapp://callback', async url => {
+    const query = new URL(url).searchParams;
+    asked.push(query);
+    return `ruvoapp://callback?${new URLSearchParams(answer(query))}`;
+  });
+  return { ...flow, asked, tokenRequest };
+}
+
+const sameState = (asked: URLSearchParams) => ({ state: asked.get('state') ?? '' });
+
+it('proves at the token endpoint that it is the one who asked', async () => {
+  const tokens = { access_token: 'a', refresh_token: 'r', token_type: 'Bearer' };
+  const { authorize, asked, tokenRequest } = start(
+    query => ({ ...sameState(query), code: 'once' }),
+    async () => Response.json(tokens),
+  );
+  expect(await authorize(page)).toEqual({ accessToken: 'a', refreshToken: 'r', tokenType: 'Bearer' });
+  const { code_verifier, ...sent } = JSON.parse(tokenRequest.mock.calls[0]?.[1].body ?? '');
+  expect(sent).toMatchObject({ grant_type: 'authorization_code', code: 'once', redirect_uri: 'ruvoapp://callback' });
+  expect(createHash('sha256').update(code_verifier).digest('base64url')).toBe(asked[0]?.get('code_challenge'));
+});
+
+it('takes no code that came with another request’s state', async () => {
+  const { authorize, tokenRequest } = start(() => ({ state: 'somebody else’s', code: 'stolen' }));
+  await expect(authorize(page)).rejects.toMatchObject({ code: 'a0.state.invalid' });
+  expect(tokenRequest).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['the page refuses', { error: 'unauthorized', error_description: 'user is blocked' }, 'unauthorized', undefined],
+  ['the code is refused', { code: 'old' }, 'invalid_grant', async () => Response.json({ error: 'invalid_grant' })],
+  ['the connection breaks', { code: 'new' }, 'a0.network_error', () => Promise.reject(new TypeError())],
+])('says so when %s', async (_, answer, code, reply) => {
+  const { authorize } = start(query => ({ ...sameState(query), ...answer }), reply);
+  await expect(authorize(page)).rejects.toMatchObject({ code });
+});

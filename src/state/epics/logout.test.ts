@@ -1,0 +1,48 @@
+import { NEVER, of, throwError } from 'rxjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { logoutAction } from '../actions/logout';
+import { getCredentials, setUserInfo } from '../services/credentials';
+import { createCredentials, signIn } from '../store.testing';
+import { createLogoutEpic, createOnLogoutSuccessEpic } from './logout';
+
+beforeEach(() => {
+  localStorage.clear();
+  sessionStorage.clear();
+  vi.stubGlobal('fetch', async () => new Response());
+});
+
+const otherDevice = { authStatus: 'LoginAnotherDevice', msgDescription: 'You signed in elsewhere.' };
+const dialog = expect.objectContaining({
+  modalProps: expect.objectContaining({ content: otherDevice.msgDescription }),
+});
+
+it.each([
+  ['the gateway agrees', of({}), undefined, 1, []],
+  ['the gateway fails', throwError(() => ({ error: 'Error-500' })), otherDevice, 0, []],
+  ['another phone took over', of({}), otherDevice, 1, [dialog]],
+])('signs out when %s', async (_, answer, status, clearedGeofences, dialogs) => {
+  const clearGeofences = vi.fn(async () => {});
+  const epics = [createLogoutEpic(() => answer, clearGeofences), createOnLogoutSuccessEpic()];
+  const { dispatch, dispatched } = signIn({}, ...epics);
+  await setUserInfo(createCredentials());
+  dispatch(logoutAction(status));
+  expect(dispatched.slice(2)).toEqual([
+    { type: 'LOGOUT_SUCCESS' },
+    ...dialogs,
+    expect.objectContaining({ type: 'RESET', actions: [expect.objectContaining({ routeName: 'Tabs' })] }),
+    { type: 'RESET_NAVIGATION_ROUTE', flow: 2 },
+  ]);
+  expect(clearGeofences).toHaveBeenCalledTimes(clearedGeofences);
+  await vi.waitFor(async () => expect(await getCredentials()).toBeUndefined());
+});
+
+it('signs out once when asked twice', () => {
+  const answers = [NEVER, of({})];
+  const { dispatch, dispatched } = signIn(
+    {},
+    createLogoutEpic(() => answers.shift() ?? NEVER),
+  );
+  dispatch(logoutAction());
+  dispatch(logoutAction());
+  expect(dispatched.filter(({ type }) => type === 'LOGOUT_SUCCESS')).toHaveLength(1);
+});
