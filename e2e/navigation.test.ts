@@ -71,3 +71,19 @@ it('tells of focus when a movement begins and when it has ended', async () => {
   expect(await film('', 'to Bag')).toMatchObject({ told: began });
   await expect.poll(() => page.evaluate('notes.told')).toEqual([...began, 'didBlur HomeRoot', 'didFocus Bag']);
 });
+
+it('tells a screen that comes back before it has left that it had', async () => {
+  const { page, film } = await openSample();
+  await film('', 'to Bag', 'back');
+  await expect
+    .poll(() => page.evaluate('notes.told'))
+    .toEqual([
+      'willBlur HomeRoot',
+      'willFocus Bag',
+      'didBlur HomeRoot',
+      'willBlur Bag',
+      'willFocus HomeRoot',
+      'didBlur Bag',
+      'didFocus HomeRoot',
+    ]);
+});

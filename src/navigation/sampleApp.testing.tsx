@@ -19,8 +19,10 @@ import { useNavigationEvent } from './engine/useNavigationEvent';
 
 export const to = (routeName: string, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
 
-/** What the screens were told since the last look, which draws there were, and each screen's own navigation. */
-export const notes = { told: [] as string[], drawn: [] as string[], navigations: {} as Record<string, Navigation> };
+type Notes = { told: string[]; drawn: string[]; navigations: Record<string, Navigation> };
+
+/** Of what the screens were told, which of them were drawn, and with which navigation last. */
+export const notes: Notes = { told: [], drawn: [], navigations: {} };
 
 const LINKS = ['HomeRoot', 'Bag', 'Web'];
 

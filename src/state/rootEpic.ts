@@ -76,6 +76,7 @@ const epics: Partial<Record<EpicName, Epic>> = {
   loadLocallySavedDataEpic: loadLocallySavedDataEpic(loadLocallyStoredData),
   createGetDeviceCoordinatesEpic: createGetDeviceCoordinatesEpic(getCurrentPosition),
   createScreenMessagesEpic: createScreenMessagesEpic(getScreenMessages),
+  createNavigateToScreenEpic: createNavigateToScreenEpic(),
 };
 
 export const rootEpics: readonly Epic[] = EPIC_ORDER.flatMap(name => epics[name] ?? []);

@@ -16,8 +16,9 @@ export type ReplaceAction = Destination & { type: typeof REPLACE; replacedKey?: 
 /** Without a key, or with null, whatever is shown closes; with a key that route and all above it. */
 export type BackAction = { type: typeof BACK; key?: string | null };
 export type PopAction = { type: typeof POP; count: number };
+/** `stackKey`, here and below, is the key of the route that holds the stack. */
 export type PopToTopAction = { type: typeof POP_TO_TOP; stackKey?: string };
-/** Rebuilds a stack: the one with the key, else the outermost stack of the shown flow. */
+/** Rebuilds a stack: the one with the key, else the outermost one of the shown flow. */
 export type ResetAction = { type: typeof RESET; index: number; actions: readonly NavigateAction[]; stackKey?: string };
 export type JumpToAction = { type: typeof JUMP_TO; index: number; navigatorKey?: string };
 export type SetParamsAction = { type: typeof SET_PARAMS; key: string; params: RouteParams };

@@ -39,12 +39,14 @@ export type Navigation = {
   navigate(to: Destination): void;
   /** Opens one more screen of the route, even if one is there already. */
   push(to: Destination): void;
+  /** Puts another screen in the place of this one. */
   replace(to: Destination): void;
   /** Closes this screen; with null the screen that is shown, with a key that route and all above it. */
   goBack(key?: string | null): void;
   pop(count?: number): void;
   popToTop(): void;
   setParams(params: RouteParams): void;
+  /** A parameter of another kind than the fallback counts as missing. */
   getParam<Value>(name: string, fallback: Value): Value;
   getParam(name: string): unknown;
   isFocused(): boolean;
@@ -67,7 +69,7 @@ export type HeaderOptions = {
   headerTitleStyle?: StyleProp<TextStyle>;
 };
 
-/** What a route that is a tab asks of the tab bar. */
+/** What a tab asks of the tab bar. They stand in the table: the bar is drawn before the screens are loaded. */
 export type TabOptions = {
   tabBarVisible?: boolean;
   tabBarLabel?: ReactNode | ((tab: { focused: boolean }) => ReactNode);
