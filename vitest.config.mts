@@ -17,6 +17,8 @@ export default defineConfig({
         test: {
           name: 'app',
           environment: 'jsdom',
+          // Loads jsdom once a worker and not once a file, which is most of the time that a small test takes.
+          pool: 'vmForks',
           include: ['src/**/*.test.{ts,tsx}'],
           setupFiles: ['./scripts/test-setup.ts'],
           server: { deps: { inline: [/react-native/, /expo/] } },

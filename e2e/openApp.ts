@@ -11,12 +11,17 @@ const FAILURES = '.cache/walks';
 /** Enough for a busy machine; while all is well nobody waits for it. */
 const PATIENCE_MS = 20_000;
 
+const PHONE = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true };
+const LAPTOP = { viewport: { width: 1280, height: 800 } };
+
 type Failure = Omit<Fault, 'times'> & { times?: number };
 
 type Options = {
   os?: 'android' | 'ios';
-  /** What follows the address of the app; "/" shows the phone around it. */
+  /** What follows the address of the app. */
   path?: string;
+  /** The laptop's window, where the app stands in a phone: reach it by `page.frameLocator('iframe')`. */
+  isOnLaptop?: boolean;
   /** Build settings that differ from the sandbox's own. */
   settings?: Record<string, string>;
   isOnline?: boolean;
@@ -33,6 +38,7 @@ afterAll(() => browser.close());
 /** The sandbox as this phone meets it. */
 const sandboxOf = ({ request }: BrowserContext) => ({
   setOnline: (online: boolean) => request.post('/sandbox/network', { data: { online } }),
+  isOnline: async () => (await request.get('/generate_204')).status() === 204,
   fail: (failure: Failure) => request.post('/sandbox/faults', { data: failure }),
   endFailures: () => request.delete('/sandbox/faults'),
   reset: () => request.post('/sandbox/reset'),
@@ -58,14 +64,16 @@ function keepEvidence(context: BrowserContext) {
 }
 
 /** Opens the app on a phone of its own, which nobody else has touched and which is gone after the walk. */
-export async function openApp({ os = 'android', path = '', settings, isOnline = true, failures = [] }: Options = {}) {
+export async function openApp({
+  os = 'android',
+  path = '',
+  isOnLaptop = false,
+  settings,
+  isOnline = true,
+  failures = [],
+}: Options = {}) {
   const address = inject('address');
-  const context = await browser.newContext({
-    baseURL: address,
-    viewport: { width: 390, height: 844 },
-    isMobile: true,
-    hasTouch: true,
-  });
+  const context = await browser.newContext({ baseURL: address, ...(isOnLaptop ? LAPTOP : PHONE) });
   context.setDefaultTimeout(PATIENCE_MS);
   const saveEvidence = keepEvidence(context);
   onTestFinished(async ({ task }) => {
@@ -81,7 +89,7 @@ export async function openApp({ os = 'android', path = '', settings, isOnline = 
   for (const failure of failures) await sandbox.fail(failure);
 
   const page = await context.newPage();
-  const url = new URL(path, `${address}/app/`);
+  const url = new URL(path, isOnLaptop ? address : `${address}/app/`);
   if (os === 'ios') url.searchParams.set('os', os);
   await page.goto(url.href);
   return { page, sandbox };

@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { bodyWith } from './schema';
 
@@ -16,11 +17,13 @@ export function recordServices(app: FastifyInstance) {
     '/sandbox/analytics/:service',
     { schema: bodyWith({ name: 'string' }, { fields: 'object' }) },
     async ({ world, params, body: { name, fields } }, reply) => {
-      record(world.records.events, { service: params.service, name, fields, receivedAt: now() });
+      record(world.records.events, { id: randomUUID(), service: params.service, name, fields, receivedAt: now() });
       return reply.code(204).send();
     },
   );
-  app.get('/sandbox/events', async ({ world }) => world.records.events);
+  app.get<{ Querystring: { latest?: number } }>('/sandbox/events', async ({ world, query: { latest = KEPT } }) =>
+    world.records.events.slice(-latest),
+  );
 
   app.post<{ Body: Record<string, unknown> }>(
     '/sandbox/reports',

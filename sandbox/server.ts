@@ -5,6 +5,7 @@ import { identityProvider } from './identity';
 import { networkCheck } from './network';
 import { pageFonts } from './pages';
 import { webSites } from './pages/site';
+import { phoneOnTheScreen } from './phone';
 import { pictures } from './pictures';
 import { recordServices } from './records';
 import { answerErrors } from './serviceError';
@@ -40,6 +41,7 @@ export async function createSandbox({ appSource, worldsFile }: Options = {}) {
   webSites(app);
   identityProvider(app);
   gateway(app);
+  phoneOnTheScreen(app);
   if (appSource) await webApp(app, appSource);
   return app;
 }

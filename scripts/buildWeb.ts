@@ -4,12 +4,12 @@ import { join, resolve } from 'node:path';
 import { Problem, runNode } from './processes';
 
 const BUILDS = resolve('dist/web');
-const BUILDS_KEPT = 12;
+const BUILDS_KEPT = 10;
+const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** What the built app is made of. */
 const SOURCES = [
   'src',
-  'assets',
   'public',
   'settings',
   'index.ts',
@@ -36,10 +36,27 @@ function stampOfSources() {
   return hash.digest('hex').slice(0, 16);
 }
 
+/** Keeps the newest, and whatever is from today: a sandbox may still be serving it. */
 function dropOldBuilds() {
-  const age = (name: string) => statSync(join(BUILDS, name)).mtimeMs;
-  const builds = readdirSync(BUILDS).sort((left, right) => age(right) - age(left));
-  for (const name of builds.slice(BUILDS_KEPT)) rmSync(join(BUILDS, name), { recursive: true, force: true });
+  const builds = readdirSync(BUILDS)
+    .map(name => ({ folder: join(BUILDS, name), usedAt: statSync(join(BUILDS, name)).mtimeMs }))
+    .sort((left, right) => right.usedAt - left.usedAt);
+  for (const { folder, usedAt } of builds.slice(BUILDS_KEPT)) {
+    if (usedAt < Date.now() - DAY_MS) rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+type ExportOptions = { project?: string; options?: string[] };
+
+/** Bundles the app that stands in a folder, this one unless another is named. */
+export async function exportWeb(output: string, { project = '.', options = [] }: ExportOptions = {}) {
+  const { isGood, output: said } = await runNode(
+    [resolve('node_modules/expo/bin/cli'), 'export', '--platform', 'web', '--output-dir', output, ...options],
+    { env: { CI: '1', EXPO_NO_TELEMETRY: '1' }, cwd: project },
+  );
+  if (isGood) return;
+  rmSync(output, { recursive: true, force: true });
+  throw new Problem(`The app could not be built:\n${said}`);
 }
 
 /**
@@ -57,14 +74,7 @@ export async function buildWeb() {
 
   console.log('Building the app …');
   const unfinished = `${folder}-${process.pid}`;
-  const { isGood, output } = await runNode(
-    ['node_modules/expo/bin/cli', 'export', '--platform', 'web', '--output-dir', unfinished],
-    { CI: '1', EXPO_NO_TELEMETRY: '1' },
-  );
-  if (!isGood) {
-    rmSync(unfinished, { recursive: true, force: true });
-    throw new Problem(`The app could not be built:\n${output}`);
-  }
+  await exportWeb(unfinished);
   dropOldBuilds();
   // Somebody saved a file meanwhile, so this is neither the old state nor the new: good for now, not for keeping.
   if (stampOfSources() !== stamp || existsSync(folder)) return unfinished;

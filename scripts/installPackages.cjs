@@ -33,7 +33,14 @@ if (!isComplete()) {
   // The npm that runs this command, where one does: Windows starts no "npm" without a shell.
   const npm = process.env.npm_execpath;
   const [command, first] = npm ? [process.execPath, [npm]] : ['npm', []];
-  const options = ['ci', '--no-audit', '--no-fund', '--loglevel=error', '--fetch-retry-mintimeout=2000'];
+  const options = [
+    'ci',
+    '--no-audit',
+    '--no-fund',
+    '--ignore-scripts',
+    '--loglevel=error',
+    '--fetch-retry-mintimeout=2000',
+  ];
   const { status, stdout, stderr } = spawnSync(command, [...first, ...options], { cwd: ROOT, encoding: 'utf8' });
   if (status !== 0) {
     console.error(explain(`${stderr}${stdout}`));

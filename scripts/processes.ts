@@ -10,11 +10,11 @@ export const command = (run: () => Promise<unknown>) =>
     process.exit(1);
   });
 
-type Options = { env?: Record<string, string>; stdio?: StdioOptions };
+type Options = { env?: Record<string, string>; cwd?: string; stdio?: StdioOptions };
 
 /** Runs a Node program beside this one. It never outlives this one, however that ends. */
-export function startNode(args: string[], { env, stdio = 'inherit' }: Options = {}) {
-  const child = spawn(process.execPath, args, { env: { ...process.env, ...env }, stdio });
+export function startNode(args: string[], { env, cwd, stdio = 'inherit' }: Options = {}) {
+  const child = spawn(process.execPath, args, { env: { ...process.env, ...env }, cwd, stdio });
   const endChild = () => child.kill();
   const leave = () => process.exit(130);
   process.on('exit', endChild).on('SIGINT', leave).on('SIGTERM', leave);
@@ -23,8 +23,8 @@ export function startNode(args: string[], { env, stdio = 'inherit' }: Options = 
 }
 
 /** Runs a Node program to its end and keeps what it says. */
-export function runNode(args: string[], env?: Record<string, string>) {
-  const child = startNode(args, { env, stdio: ['ignore', 'pipe', 'pipe'] });
+export function runNode(args: string[], options: Omit<Options, 'stdio'> = {}) {
+  const child = startNode(args, { ...options, stdio: ['ignore', 'pipe', 'pipe'] });
   let output = '';
   const keep = (text: Buffer) => {
     output += text;

@@ -52,6 +52,7 @@ async function runTests(name: string, config: string) {
 
 command(async () => {
   requireBrowser();
+  rmSync('.cache/walks', { recursive: true, force: true });
   const counts = await Promise.all([
     check('types', ['node_modules/typescript/bin/tsc', '--noEmit', '--project', '.']),
     check('lint', ['node_modules/@biomejs/biome/bin/biome', 'ci']),

@@ -1,4 +1,5 @@
 export type AnalyticsEvent = {
+  id: string;
   service: string;
   name: string;
   fields?: Record<string, unknown>;

@@ -1,0 +1,93 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { setStored, useStored } from './stored';
+
+export type PhoneOs = 'android' | 'ios';
+
+export type Phone = ReturnType<typeof usePhone>;
+
+/** The place of the phone's own settings in the page. */
+export const SETTINGS = 'settings';
+const PERMISSIONS = 'ruvoPhonePermissions';
+
+const post = (path: string, body: object = {}) =>
+  fetch(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
+
+const askedOs = (): PhoneOs => (new URLSearchParams(location.search).get('os') === 'ios' ? 'ios' : 'android');
+
+/** The phone around the app: what it is, what it does, and how it talks to the app inside. */
+export function usePhone() {
+  const app = useRef<HTMLIFrameElement>(null);
+  const [os, setOs] = useState(askedOs);
+  const [isInApp, setIsInApp] = useState(true);
+  const [isOnline, setIsOnline] = useState(true);
+  /** Each start of the app has its own number. */
+  const [start, setStart] = useState(1);
+  const permissions = useStored(PERMISSIONS);
+
+  const tellApp = useCallback((type: string, detail: object = {}) => {
+    app.current?.contentWindow?.postMessage({ ...detail, source: 'ruvo-phone', type }, location.origin);
+  }, []);
+
+  const leaveApp = useCallback(() => {
+    setIsInApp(false);
+    tellApp('leaveApp');
+  }, [tellApp]);
+
+  const returnToApp = () => {
+    setIsInApp(true);
+    tellApp('returnToApp');
+  };
+
+  const startApp = () => {
+    setIsInApp(true);
+    setStart(count => count + 1);
+  };
+
+  useEffect(() => {
+    const hear = ({ source, data }: MessageEvent) => {
+      if (source !== app.current?.contentWindow || data?.source !== 'ruvo-app') return;
+      if (data.type === 'leaveApp') leaveApp();
+      if (data.type === 'openSettings') document.getElementById(SETTINGS)?.focus();
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, [leaveApp]);
+
+  useEffect(() => {
+    fetch('/sandbox/network')
+      .then(answer => answer.json())
+      .then(({ online }) => setIsOnline(online));
+  }, []);
+
+  return {
+    app,
+    os,
+    start,
+    isInApp,
+    isOnline,
+    mayLocate: permissions.location === 'granted',
+    tellApp,
+    leaveApp,
+    returnToApp,
+    become(next: PhoneOs) {
+      history.replaceState(null, '', next === 'ios' ? '?os=ios' : '/');
+      setOs(next);
+      startApp();
+    },
+    async setOnline(online: boolean) {
+      setIsOnline(online);
+      await post('/sandbox/network', { online });
+    },
+    setMayLocate(mayLocate: boolean) {
+      setStored(PERMISSIONS, { ...permissions, location: mayLocate ? 'granted' : 'blocked' });
+    },
+    /** A phone out of its box and a world that nobody has touched. */
+    async reset() {
+      await post('/sandbox/reset');
+      localStorage.clear();
+      sessionStorage.clear();
+      setIsOnline(true);
+      startApp();
+    },
+  };
+}

@@ -1,0 +1,30 @@
+import { resolve } from 'node:path';
+import { chromium } from 'playwright-core';
+import { measureColdStart } from './bench/coldStart';
+import { measureDispatch } from './bench/dispatch';
+import { describe } from './bench/ratio';
+import { weighStartBundle } from './bench/startBundle';
+import { requireBrowser } from './browser';
+import { exportWeb } from './buildWeb';
+import { command } from './processes';
+
+const builds = { own: resolve('.cache/bench/app'), base: resolve('.cache/bench/emptyApp') };
+
+const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} KB`;
+
+command(async () => {
+  const browser = await chromium.launch({ executablePath: requireBrowser() });
+  console.log('Building the app and an empty one …');
+  await exportWeb(builds.own, { options: ['--source-maps'] });
+  await exportWeb(builds.base, { project: 'scripts/bench/emptyApp' });
+
+  console.log(`\nA dispatch, against the reducers alone: ${describe(await measureDispatch(browser), 'µs')}, aim 1.2`);
+  console.log(
+    `A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 1.5`,
+  );
+
+  const { size, heaviest } = weighStartBundle(builds.own);
+  console.log(`The start bundle, compressed: ${kilobytes(size)}`);
+  for (const [name, bytes] of heaviest) console.log(`  ${kilobytes(bytes).padStart(7)}  ${name}`);
+  await browser.close();
+});

@@ -1,0 +1,24 @@
+import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { noAction } from '../../src/state/actions/common';
+import { createEpicRunner } from '../../src/state/epics/runner';
+import { rootEpics } from '../../src/state/rootEpic';
+import { rootReducer } from '../../src/state/rootReducer';
+
+const ROUNDS = 20;
+const DISPATCHES = 20_000;
+
+const runner = createEpicRunner(() => {});
+const reducers = createStore(rootReducer);
+const all = createStore(rootReducer, undefined, applyMiddleware(runner.middleware));
+runner.start(rootEpics, all);
+
+function time({ dispatch }: typeof all) {
+  const start = performance.now();
+  for (let count = 0; count < DISPATCHES; count += 1) dispatch(noAction());
+  return ((performance.now() - start) * 1000) / DISPATCHES;
+}
+
+/** Microseconds a dispatch, in rounds that take turns, so that a busy moment meets both. */
+const measure = () => Array.from({ length: ROUNDS }, () => ({ base: time(reducers), own: time(all) }));
+
+Object.assign(window, { measure });
