@@ -12,12 +12,16 @@ afterEach(() => app.close());
 const post = (url: string, payload: object) => app.inject({ method: 'POST', url, payload });
 
 it('lists the events of all services, newest last', async () => {
-  await post('/sandbox/analytics/phone', { name: 'screen_view', fields: { screen: 'Home' } });
-  await post('/sandbox/analytics/customerData', { name: 'Sign In Completed' });
+  await post('/sandbox/analytics', [{ service: 'phone', name: 'screen_view', fields: { screen: 'Home' } }]);
+  await post('/sandbox/analytics', [
+    { service: 'phone', name: 'login' },
+    { service: 'customer-data', name: 'Sign In Completed' },
+  ]);
 
   expect((await app.inject('/sandbox/events')).json()).toMatchObject([
     { service: 'phone', name: 'screen_view', fields: { screen: 'Home' } },
-    { service: 'customerData', name: 'Sign In Completed' },
+    { service: 'phone', name: 'login' },
+    { service: 'customer-data', name: 'Sign In Completed' },
   ]);
 });
 
@@ -28,6 +32,6 @@ it('lists the crash reports as they came', async () => {
 });
 
 it('refuses an event without a name', async () => {
-  expect((await post('/sandbox/analytics/phone', { fields: {} })).statusCode).toBe(400);
+  expect((await post('/sandbox/analytics', [{ service: 'phone', fields: {} }])).statusCode).toBe(400);
   expect((await app.inject('/sandbox/events')).json()).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { bodyWith } from './schema';
+import type { AnalyticsEvent } from './world/records';
 
 const KEPT = 2000;
 
@@ -9,15 +10,19 @@ function record<Entry>(entries: Entry[], entry: Entry) {
   if (entries.length > KEPT) entries.shift();
 }
 
+const event = bodyWith({ service: 'string', name: 'string' }, { fields: 'object' });
+
 const now = () => new Date().toISOString();
 
 /** Analytics and crash reporting, where nothing leaves the machine: what the app sends can be read back, newest last. */
 export function recordServices(app: FastifyInstance) {
-  app.post<{ Params: { service: string }; Body: { name: string; fields?: Record<string, unknown> } }>(
-    '/sandbox/analytics/:service',
-    { schema: bodyWith({ name: 'string' }, { fields: 'object' }) },
-    async ({ world, params, body: { name, fields } }, reply) => {
-      record(world.records.events, { id: randomUUID(), service: params.service, name, fields, receivedAt: now() });
+  app.post<{ Body: Pick<AnalyticsEvent, 'service' | 'name' | 'fields'>[] }>(
+    '/sandbox/analytics',
+    { schema: { body: { type: 'array', items: event.body } } },
+    async ({ world, body }, reply) => {
+      for (const { service, name, fields } of body) {
+        record(world.records.events, { id: randomUUID(), service, name, fields, receivedAt: now() });
+      }
       return reply.code(204).send();
     },
   );

@@ -3,6 +3,8 @@ import { TextInput as FrameworkTextInput, type TextInputProps } from 'react-nati
 
 export type TextInputHandle = FrameworkTextInput;
 
+export type { TextInputProps };
+
 type Props = TextInputProps & { ref?: Ref<TextInputHandle> };
 
 /** The app's text input: it keeps its size whatever the system's font-size setting. */

@@ -13,7 +13,7 @@ export const isPosition = (position: LoosePosition): position is Position =>
   typeof position?.latitude === 'number' && typeof position.longitude === 'number';
 
 /** Along the great circle. */
-function getMeters(from: Position, to: Position) {
+export function getMeters(from: Position, to: Position) {
   const halfLatitude = Math.sin(toRadians(to.latitude - from.latitude) / 2);
   const halfLongitude = Math.sin(toRadians(to.longitude - from.longitude) / 2);
   const chord =

@@ -4,16 +4,16 @@ import { type CustomerDataCall, type CustomerDataFields, sendCustomerData } from
 let writeKey: string | undefined;
 let userId: string | undefined;
 
-async function send(type: CustomerDataCall['type'], name: string, fields: CustomerDataFields) {
-  if (writeKey !== undefined) await sendCustomerData({ type, name, fields, userId }, writeKey);
+async function send(call: Omit<CustomerDataCall, 'userId'>) {
+  if (writeKey !== undefined) await sendCustomerData({ ...call, userId }, writeKey);
 }
 
 export const customerData = {
-  track: (event: string, fields: CustomerDataFields = {}) => send('track', event, fields),
-  screen: (name: string, fields: CustomerDataFields = {}) => send('screen', name, fields),
+  track: (event: string, fields: CustomerDataFields = {}) => send({ type: 'track', name: event, fields }),
+  screen: (name: string, fields: CustomerDataFields = {}) => send({ type: 'screen', name, fields }),
   identify: (id: string, traits: CustomerDataFields = {}) => {
     userId = id || undefined;
-    return send('identify', id, traits);
+    return send({ type: 'identify', fields: traits });
   },
   /** Forgets the customer. */
   reset: async () => {

@@ -1,3 +1,4 @@
+import { collectEvent } from './eventCollector';
 import { phone } from './phone';
 
 export type CustomerDataFields = Readonly<Record<string, unknown>>;
@@ -5,7 +6,8 @@ export type CustomerDataFields = Readonly<Record<string, unknown>>;
 /** One message to the customer-data platform, each sent at once. */
 export type CustomerDataCall = {
   type: 'track' | 'screen' | 'identify';
-  name: string;
+  /** Of the event or the screen. */
+  name?: string;
   fields: CustomerDataFields;
   userId?: string;
 };
@@ -19,13 +21,14 @@ const bodyOf = ({ type, name, fields }: CustomerDataCall) => {
 
 /** Without a key there is no account to send to. */
 export async function sendCustomerData(call: CustomerDataCall, writeKey: string) {
-  if (!writeKey) return;
+  const { type, name = type, fields, userId } = call;
+  if (!writeKey) return collectEvent('customer-data', name, { ...fields, type, userId });
   const timestamp = new Date().toISOString();
   const anonymousId = await phone.getUniqueId();
-  const response = await fetch(ADDRESS + call.type, {
+  const response = await fetch(ADDRESS + type, {
     method: 'POST',
     headers: { authorization: `Basic ${btoa(`${writeKey}:`)}`, 'content-type': 'application/json' },
-    body: JSON.stringify({ ...bodyOf(call), userId: call.userId, anonymousId, timestamp }),
+    body: JSON.stringify({ ...bodyOf(call), userId, anonymousId, timestamp }),
   });
   if (!response.ok) throw new Error(`The customer-data platform answered ${response.status}`);
 }

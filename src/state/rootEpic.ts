@@ -28,12 +28,23 @@ import {
 } from './epics/deviceData';
 import { createLogoutEpic, createOnLogoutSuccessEpic } from './epics/logout';
 import { createNavigateToScreenEpic } from './epics/navigateToScreen';
+import { createSetOrderConfigurationEpic } from './epics/orderSetup';
+import { createGetSuggestionsEpic } from './epics/placeSearch';
 import type { Epic } from './epics/runner';
 import { createScreenMessagesEpic } from './epics/screenMessages';
+import { createGetStoreDeliveryDetailsEpic, createGetStoreDetailEpic } from './epics/storeDetails';
+import {
+  createAddFavoritesEpic,
+  createGetRecentStoresEpic,
+  createGetStoresEpic,
+  createRemoveFavoritesEpic,
+} from './epics/stores';
 import { checkAuthStatus } from './services/authStatus';
 import { getCurrentPosition } from './services/location';
 import { auth0Login, linkSocial, login, updateUnauthenticatedUserTokens } from './services/login';
 import { logout } from './services/logout';
+import { setOrderConfiguration } from './services/orderSetup';
+import { getSuggestions } from './services/places';
 import { getScreenMessages } from './services/screenMessages';
 import {
   deviceLocationPermission,
@@ -49,6 +60,14 @@ import {
   shouldSyncDeviceData,
   updateDeviceInformation,
 } from './services/startUp';
+import { getStoreDeliveryDetails, getStoreDetail } from './services/storeDetails';
+import {
+  addFavorites,
+  getRecentStores,
+  getStores,
+  getStoresForUnauthenticatedCustomer,
+  removeFavorites,
+} from './services/stores';
 
 // Every epic, given its services, under the name of its factory. The order that counts is that of EPIC_ORDER.
 const epics: Partial<Record<EpicName, Epic>> = {
@@ -59,8 +78,16 @@ const epics: Partial<Record<EpicName, Epic>> = {
   createGetDeviceIdEpic: createGetDeviceIdEpic(getDeviceId),
   createUpdateDeviceInformationEpic: createUpdateDeviceInformationEpic(updateDeviceInformation),
   createGetAnonymousUserTokenEpic: createGetAnonymousUserTokenEpic(getAnonymousUserToken),
+  createGetSuggestionsEpic: createGetSuggestionsEpic(getSuggestions),
   createLogoutEpic: createLogoutEpic(logout),
   createOnLogoutSuccessEpic: createOnLogoutSuccessEpic(),
+  createGetStoresEpic: createGetStoresEpic(getCurrentPosition, getStores, getStoresForUnauthenticatedCustomer),
+  createAddFavoritesEpic: createAddFavoritesEpic(addFavorites),
+  createRemoveFavoritesEpic: createRemoveFavoritesEpic(removeFavorites),
+  createGetRecentStoresEpic: createGetRecentStoresEpic(getRecentStores),
+  createSetOrderConfigurationEpic: createSetOrderConfigurationEpic(setOrderConfiguration),
+  createGetStoreDetailEpic: createGetStoreDetailEpic(getStoreDetail),
+  createGetStoreDeliveryDetailsEpic: createGetStoreDeliveryDetailsEpic(getStoreDeliveryDetails),
   createCheckAuthStatusEpic: createCheckAuthStatusEpic(checkAuthStatus),
   createAuth0UniversalLoginEpic: createAuth0UniversalLoginEpic(auth0Login),
   createUpdateDistilApiTokenEpic: createUpdateDistilApiTokenEpic(),

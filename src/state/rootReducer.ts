@@ -1,29 +1,39 @@
 import { combineReducers, type ReducersMapObject } from 'redux';
 import { navigationReducer } from '../navigation/navigationReducer';
 import type { AppAction } from './actions';
+import { analyticsReducer } from './reducers/analyticsData';
 import { appMaintenanceStatusReducer } from './reducers/appMaintenance';
 import { confettiReducer } from './reducers/confetti';
 import { deviceSettingsReducer } from './reducers/deviceSettings';
 import { dynamicContentReducer } from './reducers/dynamicContent';
 import { loadingReducer } from './reducers/loading';
 import { networkReducer } from './reducers/network';
+import { orderSetupReducer } from './reducers/orderSetup';
+import { searchSuggestionsReducer } from './reducers/placeSearch';
 import { redeemedRewardsReducer } from './reducers/redeemedRewards';
 import { sessionReducer } from './reducers/session';
 import { startUpAnimationReducer } from './reducers/startUpAnimation';
+import { storeDetailReducer } from './reducers/storeDetails';
+import { storesReducer } from './reducers/stores';
 import { tabBarReducer } from './reducers/tabBar';
 import { unauthenticatedUserReducer } from './reducers/unauthenticatedUser';
 
 // One line a slice, in the order of the root state record.
 const reducers = {
   appMaintenance: appMaintenanceStatusReducer,
+  analyticsData: analyticsReducer,
   confetti: confettiReducer,
   deviceSettings: deviceSettingsReducer,
   dynamicContent: dynamicContentReducer,
   loading: loadingReducer,
   nav: navigationReducer,
   network: networkReducer,
+  orderSetup: orderSetupReducer,
   redeemedRewards: redeemedRewardsReducer,
+  search: searchSuggestionsReducer,
   session: sessionReducer,
+  storeDetails: storeDetailReducer,
+  stores: storesReducer,
   tabBar: tabBarReducer,
   unauthenticatedUser: unauthenticatedUserReducer,
   startUpAnimation: startUpAnimationReducer,

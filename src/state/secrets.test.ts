@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { reportCrash } from '../platform/crashReporter';
+import { startCustomerData } from '../platform/customerData';
 import { IdentityError } from '../platform/identityProvider';
 import { updateDistilApiTokenAction } from './actions/botDefence';
 import { auth0UniversalLoginAction } from './actions/login';
@@ -36,7 +37,7 @@ vi.mock('../platform/crashReporter', async original => {
   return Object.fromEntries(heard);
 });
 
-vi.mock('../platform/phoneAnalytics', () => ({ logEvent: async (...event: unknown[]) => recorded.push(event) }));
+vi.mock('../platform/eventCollector', () => ({ collectEvent: (...event: unknown[]) => recorded.push(event) }));
 
 beforeEach(() => {
   localStorage.clear();
@@ -74,6 +75,7 @@ it('writes no token, secret or passcode down, whatever goes well or wrong', asyn
   const after = (type: string, count = 1) =>
     vi.waitFor(() => expect(dispatched.filter(action => action.type === type)).toHaveLength(count));
 
+  startCustomerData('');
   dispatch(updateDistilApiTokenAction());
   await after('UPDATE_DISTIL_API_TOKEN_SUCCESS');
   dispatch(getAnonymousUserTokenAction());
@@ -101,7 +103,13 @@ it('writes no token, secret or passcode down, whatever goes well or wrong', asyn
   reportCrash(new Error('the end'));
 
   const everything = JSON.stringify(recorded);
-  for (const trace of ['LOGIN_SE403', 'RefreshTokenUpdate', 'unknown-invalid-refresh-token.', 'user is blocked']) {
+  for (const trace of [
+    'LOGIN_SE403',
+    'RefreshTokenUpdate',
+    'Sign In Completed',
+    'unknown-invalid-refresh-token.',
+    'user is blocked',
+  ]) {
     expect(everything).toContain(trace);
   }
   const tokens = [guest, signedIn, renewed].flatMap(answer => Object.values(answer)).filter(text => text !== 'Bearer');

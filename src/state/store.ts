@@ -1,6 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { captureException } from '../foundation/crashReport';
 import { navigationMiddleware } from '../navigation/navigationState';
+import { screenTrackingMiddleware } from './analytics/screenTracking';
 import { createEpicRunner } from './epics/runner';
 import { rootEpics } from './rootEpic';
 import { rootReducer } from './rootReducer';
@@ -8,7 +9,11 @@ import { fillStoreRef } from './storeRef';
 
 const epicRunner = createEpicRunner(error => captureException(error, { extra: { caughtIn: 'epicRunner' } }));
 
-export const store = createStore(rootReducer, undefined, applyMiddleware(epicRunner.middleware, navigationMiddleware));
+export const store = createStore(
+  rootReducer,
+  undefined,
+  applyMiddleware(epicRunner.middleware, navigationMiddleware, screenTrackingMiddleware),
+);
 
 fillStoreRef(store);
 epicRunner.start(rootEpics, store);

@@ -15,7 +15,7 @@ type LaneStore = {
 const isKnown = (position: LoosePosition) =>
   isPosition(position) && position.latitude !== 0 && position.longitude !== 0;
 
-const hasGorvaneLane = ({ deliveryOptions }: LaneStore) =>
+export const hasGorvaneLane = ({ deliveryOptions }: LaneStore) =>
   deliveryOptions?.some(({ deliveryMethodDesc }) => deliveryMethodDesc === GORVANE_DESC) ?? false;
 
 /** The first store of the list, not the nearest. */

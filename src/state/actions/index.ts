@@ -13,6 +13,7 @@ type ActionsOf<Module> = {
 
 export type AppAction =
   | ActionsOf<typeof import('../../navigation/engine/actions')>
+  | ActionsOf<typeof import('./analyticsData')>
   | ActionsOf<typeof import('./appMaintenance')>
   | ActionsOf<typeof import('./authStatus')>
   | ActionsOf<typeof import('./botDefence')>
@@ -24,11 +25,16 @@ export type AppAction =
   | ActionsOf<typeof import('./modal')>
   | ActionsOf<typeof import('./navigation')>
   | ActionsOf<typeof import('./network')>
+  | ActionsOf<typeof import('./orderingSummary')>
+  | ActionsOf<typeof import('./orderSetup')>
+  | ActionsOf<typeof import('./placeSearch')>
   | ActionsOf<typeof import('./registration')>
   | ActionsOf<typeof import('./rewards')>
   | ActionsOf<typeof import('./screenMessages')>
   | ActionsOf<typeof import('./session')>
   | ActionsOf<typeof import('./startUpAnimation')>
+  | ActionsOf<typeof import('./storeDetails')>
+  | ActionsOf<typeof import('./stores')>
   | ActionsOf<typeof import('./tabBar')>;
 
 export type ActionType = AppAction['type'];

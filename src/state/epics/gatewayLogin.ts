@@ -15,8 +15,8 @@ import {
   unauthenticatedStateResetAction,
 } from '../actions/login';
 import { resetNavigationRouteAction } from '../actions/navigation';
-import { trackRefreshTokenUpdate } from '../analytics/account';
 import { trackEvent } from '../analytics/analytics';
+import { trackRefreshTokenUpdate } from '../analytics/tokens';
 import { ANDROID_LOGIN } from '../analytics/vocabulary';
 import { summarizeDistilToken } from '../services/apiClient';
 import { setUserInfo } from '../services/credentials';

@@ -18,7 +18,7 @@ import {
 import { type Auth0UserDetails, loadAuth0UserDetailsAction } from '../actions/registration';
 import { getAppPreferenceAction } from '../actions/session';
 import { trackEvent } from '../analytics/analytics';
-import { segmentSignInCompleted } from '../analytics/customerData';
+import { segmentSignInCompleted } from '../analytics/customerDataEvents';
 import { ANDROID_AUTH0LOGIN, SIGN_IN_SIGN_UP_SCREEN } from '../analytics/vocabulary';
 import { getAuthorizationToken } from '../services/apiClient';
 import type * as services from '../services/login';

@@ -11,7 +11,7 @@ import {
 import { getSensitiveItem } from '../../foundation/localStorage';
 import { logoutAction } from '../actions/logout';
 import { type Credentials, refreshTokenUpdateProgressAction, updateCredentialsAction } from '../actions/session';
-import { trackRefreshTokenUpdate } from '../analytics/account';
+import { trackRefreshTokenUpdate } from '../analytics/tokens';
 import { getDispatch, getStoreState } from '../storeRef';
 import { refreshTokenPost } from './apiClient';
 import { setUserInfo, verifySavedCredentials } from './credentials';

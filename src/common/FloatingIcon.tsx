@@ -1,0 +1,13 @@
+import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
+import { Picture, type PictureSource } from './Picture';
+
+type Props = { source: PictureSource; style?: StyleProp<ImageStyle>; testID?: string };
+
+/** A small picture at the right end of a field. */
+export const FloatingIcon = ({ source, style, testID }: Props) => (
+  <View style={[styles.place, style]}>
+    <Picture source={source} testID={testID} />
+  </View>
+);
+
+const styles = StyleSheet.create({ place: { position: 'absolute', right: 0, top: 14, padding: 5 } });

@@ -1,0 +1,50 @@
+import { InputAccessoryView, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { font, Weights } from '../foundation/fonts';
+import { getDeviceWidth } from '../foundation/layout';
+import { Text } from '../foundation/Text';
+import { dismissKeyboard } from '../platform/keyboard';
+
+/** A field whose `inputAccessoryViewID` is this shows the bar. */
+export const KEYBOARD_BAR_ID = 'Done';
+
+type Props = {
+  onDone?: () => void;
+  /** A second button, which changes the kind of keyboard. */
+  keyboardChange?: { title?: string; onPress?: () => void };
+  style?: StyleProp<ViewStyle>;
+};
+
+const BarButton = ({ title, onPress }: { title?: string; onPress?: () => void }) => (
+  <Pressable style={styles.button} accessibilityRole="button" onPress={onPress}>
+    <Text style={styles.title}>{title}</Text>
+  </Pressable>
+);
+
+/** Closes the number keyboards of an iPhone, which have no key for it. */
+export function KeyboardBar({ onDone, keyboardChange, style }: Props) {
+  const finish = () => {
+    dismissKeyboard();
+    onDone?.();
+  };
+  return (
+    <InputAccessoryView nativeID={KEYBOARD_BAR_ID}>
+      <View style={[styles.bar, style]}>
+        {keyboardChange && <BarButton {...keyboardChange} />}
+        <BarButton title="Done" onPress={finish} />
+      </View>
+    </InputAccessoryView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: getDeviceWidth(),
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    backgroundColor: '#F8F8F8',
+  },
+  button: { minWidth: 44, height: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  title: { ...font(Weights.SemiBold), fontSize: 17, color: '#007AFF' },
+});

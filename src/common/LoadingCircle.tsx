@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../foundation/colors';
+import { VectorAnimation } from './VectorAnimation';
+
+/** The app's sign of work in progress. */
+export const LoadingCircle = () => (
+  <View style={styles.circle} accessibilityRole="progressbar" accessibilityLabel="Loading">
+    <VectorAnimation name="loading" size={104} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 154,
+    height: 154,
+    borderRadius: 77,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,36 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '../foundation/colors';
+import { getTestID } from '../foundation/commonUtils';
+import { Icon } from './Icon';
+
+type Props = { isSelected?: boolean; style?: StyleProp<ViewStyle>; testID?: string };
+
+/** The square of a choice of several. */
+export const ImageCheckIcon = ({ isSelected = false, style, testID = 'checkbox' }: Props) => (
+  <View style={[styles.mark, isSelected && styles.checked, style]} testID={getTestID(testID)}>
+    {isSelected && <Icon name="check" size={15} color={colors.white} strokeWidth={3} />}
+  </View>
+);
+
+/** The round one of a choice of one. */
+export const SelectedCellView = ({ isSelected = false, style }: Omit<Props, 'testID'>) => (
+  <View style={[styles.mark, styles.round, isSelected && styles.chosen, style]}>
+    {isSelected && <View style={styles.dot} />}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  mark: {
+    width: 22,
+    height: 22,
+    borderRadius: 5,
+    borderWidth: 1.5,
+    borderColor: colors.boulder,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  checked: { borderColor: colors.red, backgroundColor: colors.red },
+  round: { borderRadius: 11 },
+  chosen: { borderColor: colors.red },
+  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.red },
+});

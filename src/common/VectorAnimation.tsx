@@ -1,0 +1,93 @@
+import { type ReactNode, useEffect, useRef } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+import { colors } from '../foundation/colors';
+import { hasNativeDriver } from '../platform/animation';
+import { Icon, type IconName } from './Icon';
+
+/** Runs from 0 to 1 again and again for as long as the component is there. */
+function useLoop(duration: number, easing = Easing.linear) {
+  const progress = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const loop = Animated.loop(
+      Animated.timing(progress, { toValue: 1, duration, easing, useNativeDriver: hasNativeDriver }),
+    );
+    loop.start();
+    return loop.stop;
+  }, [duration, easing, progress]);
+  return progress;
+}
+
+type DrawingProps = { size: number };
+
+/** A turning arc around a cup. */
+function Loading({ size }: DrawingProps) {
+  const turn = useLoop(1100);
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  const lift = turn.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -size / 40, 0] });
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ rotate }] }]}>
+        <Svg viewBox="0 0 100 100" width={size} height={size}>
+          <Circle cx={50} cy={50} r={44} stroke={colors.whiteTwo} strokeWidth={6} fill="none" />
+          <Circle
+            cx={50}
+            cy={50}
+            r={44}
+            stroke={colors.red}
+            strokeWidth={6}
+            strokeLinecap="round"
+            strokeDasharray="76 200"
+            fill="none"
+          />
+        </Svg>
+      </Animated.View>
+      <Animated.View style={{ transform: [{ translateY: lift }] }}>
+        <Icon name="coffee" size={size * 0.4} color={colors.red} />
+      </Animated.View>
+    </>
+  );
+}
+
+const bounce = Easing.inOut(Easing.quad);
+
+/** Something from the store that hops on the spot, with its shadow below. */
+function Hopping({ icon, size }: DrawingProps & { icon: IconName }) {
+  const hop = useLoop(900, bounce);
+  const height = hop.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -size * 0.2, 0] });
+  const tilt = hop.interpolate({ inputRange: [0, 0.25, 0.75, 1], outputRange: ['0deg', '-8deg', '8deg', '0deg'] });
+  const shadow = hop.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.6, 1] });
+  return (
+    <>
+      <Animated.View style={{ transform: [{ translateY: height }, { rotate: tilt }] }}>
+        <Icon name={icon} size={size * 0.5} color={colors.white} strokeWidth={1.75} />
+      </Animated.View>
+      <Animated.View style={[styles.shadow, { width: size * 0.36, transform: [{ scaleX: shadow }] }]} />
+    </>
+  );
+}
+
+const drawings = {
+  loading: Loading,
+  hoppingCup: ({ size }) => <Hopping icon="coffee" size={size} />,
+  hoppingSandwich: ({ size }) => <Hopping icon="food" size={size} />,
+  hoppingPump: ({ size }) => <Hopping icon="fuel" size={size} />,
+  hoppingStar: ({ size }) => <Hopping icon="rewards" size={size} />,
+} satisfies Record<string, (props: DrawingProps) => ReactNode>;
+
+export type AnimationName = keyof typeof drawings;
+
+/** One of the app's small drawings that move in a loop. Screen readers pass over it. */
+export function VectorAnimation({ name, size }: { name: AnimationName; size: number }) {
+  const Drawing = drawings[name];
+  return (
+    <View style={[styles.box, { width: size, height: size }]} aria-hidden>
+      <Drawing size={size} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { alignItems: 'center', justifyContent: 'center' },
+  shadow: { height: 4, marginTop: 6, borderRadius: 2, backgroundColor: colors.semiTransparent },
+});

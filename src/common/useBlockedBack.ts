@@ -1,0 +1,5 @@
+import { useEffect } from 'react';
+import { onHardwareBack } from '../platform/hardwareBack';
+
+/** While this is mounted the hardware back button does nothing. */
+export const useBlockedBack = () => useEffect(() => onHardwareBack(() => true).remove, []);

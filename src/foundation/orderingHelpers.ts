@@ -1,0 +1,25 @@
+import { DeliveryMethods } from './constants';
+
+type Discount = { promoCode?: string | null };
+type DiscountedItem = { menuItemDiscounts?: readonly Discount[] | null };
+export type DiscountedLine = DiscountedItem & { comboMenuItems?: readonly DiscountedItem[] | null };
+export type DiscountedOrder = {
+  orderDiscounts?: readonly Discount[] | null;
+  menuItems?: readonly DiscountedLine[] | null;
+};
+
+/** The first promo code that the order, one of its lines or a part of a combo has; else an empty text. */
+export function getPromoCode(order: DiscountedOrder): string {
+  const lines = (order.menuItems ?? []).flatMap(line => [line, ...(line.comboMenuItems ?? [])]);
+  const discounts = [order.orderDiscounts, ...lines.map(line => line.menuItemDiscounts)].flatMap(list => list ?? []);
+  return discounts.find(({ promoCode }) => promoCode)?.promoCode ?? '';
+}
+
+const TRACKING_TEXTS: Partial<Record<number, string>> = {
+  [DeliveryMethods.IN_STORE_PICKUP]: 'in store',
+  [DeliveryMethods.CURBSIDE]: 'curbside',
+  [DeliveryMethods.IN_APP_DELIVERY]: 'delivery',
+};
+
+export const deliveryMethodTrackingText = (method: number | null | undefined): string =>
+  TRACKING_TEXTS[method ?? DeliveryMethods.UNDEFINED] ?? 'unknown';

@@ -1,0 +1,12 @@
+import { stackConfig } from '../common/navigatorConfig';
+import { StackNavigator } from './engine/StackNavigator';
+import { stackRouter } from './engine/stackRouter';
+import type { ScreenProps } from './engine/types';
+import { rootRoutes } from './routes/rootRoutes';
+
+export const rootRouter = stackRouter(rootRoutes, 'Tabs');
+
+/** The signed-in app: the tabs, and whatever is opened above them. */
+export const RootNavigator = ({ navigation }: ScreenProps) => (
+  <StackNavigator {...stackConfig} navigation={navigation} router={rootRouter} />
+);

@@ -1,0 +1,139 @@
+import { ComingScreen } from '../../common/ComingScreen';
+import { WebViewAgeVerifyScreen } from '../../common/WebViewAgeVerifyScreen';
+import { WebViewScreen } from '../../common/WebViewScreen';
+import { WebViewSweepstakesScreen } from '../../common/WebViewSweepstakesScreen';
+import { ForcedUpgradeScreen } from '../../forced-upgrade/ForcedUpgradeScreen';
+import { PaymentMethodsLandingScreen } from '../../pay/PaymentMethodsLandingScreen';
+import { TransactionHistoryLandingScreen } from '../../profile/TransactionHistoryLandingScreen';
+import type { RouteTable } from '../engine/types';
+import { curbsideHeader } from '../headers/curbsideHeader';
+import { ApplicationMenuScreen } from '../menu/ApplicationMenu';
+import { SpotlightScreen } from '../spotlight/SpotlightScreen';
+import { TabsNavigator, tabsRouter } from '../TabsNavigator';
+
+const noHeader = { header: null } as const;
+const noTabBar = { tabBarVisible: false } as const;
+
+/**
+ * All that the signed-in app can show above or in its tabs. The names are what features go by; a feature that brings a screen
+ * enters it here.
+ */
+export const rootRoutes = {
+  Tabs: { screen: () => TabsNavigator, router: tabsRouter, path: 'base/tabs', options: noHeader },
+  Spotlight: { screen: () => SpotlightScreen, path: 'base/spotlight' },
+  NotificationPermissions: { screen: () => ComingScreen, path: 'base/notification-permissions', options: noHeader },
+  IDFAPrompt: { screen: () => ComingScreen, options: noHeader },
+  FuelHowItWorks: { screen: () => ComingScreen, options: noHeader },
+  OrderNextStep: { screen: () => ComingScreen, options: noHeader },
+  WebView: { screen: () => WebViewScreen, path: 'base/web-view' },
+  WebViewAgeVerify: { screen: () => WebViewAgeVerifyScreen, path: 'base/web-view', options: noHeader },
+  WebViewSweepstakes: { screen: () => WebViewSweepstakesScreen, path: 'base/web-view' },
+  AddressNotInRange: { screen: () => ComingScreen, path: 'base/tabs/address-not-in-range-screen' },
+  DeliveryUnavailable: { screen: () => ComingScreen, path: 'base/tabs/delivery-unavailable-screen' },
+  RewardsTransactionsDetails: { screen: () => ComingScreen, path: 'base/tabs/transaction-detail' },
+  OrderHelp: { screen: () => ComingScreen, path: 'base/order/order-help' },
+  OrderHelpProductList: { screen: () => ComingScreen, path: 'base/order/order-help-product-list' },
+  OrderHelpStep2: { screen: () => ComingScreen, path: 'base/order/order-help' },
+  DoorDashSupport: { screen: () => ComingScreen, path: 'base/order/order-help' },
+  OrderHelpConfirmation: { screen: () => ComingScreen, path: 'base/order/order-help/order-help-confirmation' },
+  DeliveryOption: { screen: () => ComingScreen, path: 'base/delivery-option' },
+  DeliveryLocation: { screen: () => ComingScreen, options: noTabBar },
+  DeliveryAdditionalInformation: { screen: () => ComingScreen, options: noTabBar },
+  AvailableDeliveryArea: { screen: () => ComingScreen, path: 'base/available-delivery-area' },
+  RecentOrders: { screen: () => ComingScreen, path: 'base/recent-orders', options: noHeader },
+  HomeReviewOrder: { screen: () => ComingScreen, path: 'base/recent-orders/review-order' },
+  ReceiptReviewOrder: { screen: () => ComingScreen, path: 'base/recent-orders/review-order' },
+  MenuItemDetails: { screen: () => ComingScreen, path: 'base/menu-item-details', options: noHeader },
+  ComboDetails: { screen: () => ComingScreen, path: 'base/combo-details' },
+  ProductGroupDetails: { screen: () => ComingScreen, path: 'base/product-group-details' },
+  AddGiftCard: { screen: () => ComingScreen, path: 'base/giftcards', options: noHeader },
+  AddCreditCard: { screen: () => ComingScreen, path: 'base/add-credit-card' },
+  AddInAppCreditCard: { screen: () => ComingScreen, path: 'base/add-inapp-credit-card' },
+  OtpVerification: { screen: () => ComingScreen, path: 'base/otp-verification' },
+  ManageCards: { screen: () => ComingScreen, path: 'base/giftcards/manage-gift-cards' },
+  GiftCardDetail: { screen: () => ComingScreen, path: 'base/pay/giftcards/giftcard-detail', options: noHeader },
+  SelectStore: { screen: () => ComingScreen, path: 'base/select-store', options: noHeader },
+  StoreDetail: { screen: () => ComingScreen, path: 'base/store-detail', options: noHeader },
+  OrderSuccessfulSubmission: { screen: () => ComingScreen, path: 'base/order-confirmation' },
+  ForcedUpgrade: { screen: () => ForcedUpgradeScreen, path: 'base/forced-upgrades' },
+  RewardStore: { screen: () => ComingScreen, options: noHeader },
+  TobaccoRewardsStore: { screen: () => ComingScreen, options: noHeader },
+  FuelTransactions: { screen: () => ComingScreen, path: 'base/fuel-receipt/fuel' },
+  RewardsTransactions: { screen: () => ComingScreen, path: 'base/fuel-receipt/order', options: noHeader },
+  OrderSupport: { screen: () => ComingScreen, path: 'base/order-support' },
+  ViewFuelTransactionDetail: { screen: () => ComingScreen, path: 'base/fuel-transaction-detail' },
+  FuelPumpNumberEntry: { screen: () => ComingScreen, path: 'base/fuel' },
+  FuelRewardsPayment: { screen: () => ComingScreen, path: 'base/fuel/checkout' },
+  FuelPumpActivatedSuccess: { screen: () => ComingScreen, path: 'base/fuel/checkout', options: noHeader },
+  FuelChangePaymentMethod: { screen: () => ComingScreen, path: 'base/fuel/checkout' },
+  FuelStoresList: { screen: () => ComingScreen, path: 'base/fuel-stores' },
+  CurbsideCheckIn: { screen: () => ComingScreen, path: 'base/curbside-check-in', options: curbsideHeader },
+  HomeProcessOrder: { screen: () => ComingScreen, path: 'base/curbside-check-in' },
+  ChangeDeliveryLocation: { screen: () => ComingScreen, path: 'base/in-app-delivery/change-delivery-location' },
+  OrderStorePickupCheckout: { screen: () => ComingScreen, path: 'base/order-store-pickup-checkout' },
+  CheckoutPaymentOptions: { screen: () => ComingScreen },
+  PickupSchedule: { screen: () => ComingScreen },
+  AgeRestrictionWarning: { screen: () => ComingScreen, options: noHeader },
+  ReviewOrder: { screen: () => ComingScreen },
+  ReloadGiftCardAtCheckout: { screen: () => ComingScreen },
+  ReloadGiftCardPaymentMethod: { screen: () => ComingScreen },
+  TripOptions: { screen: () => ComingScreen },
+  VerificationCode: { screen: () => ComingScreen, path: 'base/profile/manage-verification-code' },
+  AddNewCheckoutGiftCard: { screen: () => ComingScreen },
+  AddVirtualCheckoutGiftCard: { screen: () => ComingScreen },
+  SelectCheckoutPayment: { screen: () => ComingScreen },
+  AddNewGiftCard: { screen: () => ComingScreen, path: 'base/giftcards/add-gift-card/add-new-gift-card' },
+  OrderBag: { screen: () => ComingScreen },
+  LastMinuteSuggestionsScreen: { screen: () => ComingScreen },
+  ApplicationMenu: { screen: () => ApplicationMenuScreen, path: 'base/src/ApplicationMenuScreen', options: noHeader },
+  PaymentMethodsLanding: {
+    screen: () => PaymentMethodsLandingScreen,
+    path: 'base/src/pay/payment-method/PaymentMethodsLandingScreen',
+  },
+  TransactionHistoryLanding: {
+    screen: () => TransactionHistoryLandingScreen,
+    path: 'base/src/profile/transaction-history/TransactionHistoryLandingScreen',
+  },
+  SweepstakesTransactions: {
+    screen: () => ComingScreen,
+    path: 'base/src/profile/transaction-history/SweepstakesTransactionsScreen',
+  },
+  EditDefaultPaymentMethod: {
+    screen: () => ComingScreen,
+    path: 'base/src/profile/edit-payment-type/EditDefaultPaymentScreen',
+  },
+  ActiveFencesScreen: { screen: () => ComingScreen, path: 'base/src/profile/transaction-history/ActiveFencesScreen' },
+  LiveActivitiesScreen: { screen: () => ComingScreen },
+  ManageCreditCards: {
+    screen: () => ComingScreen,
+    path: 'base/src/profile/manage-credit-cards/ManageCreditCardsScreen',
+  },
+  AccountSettingsAndPreferences: {
+    screen: () => ComingScreen,
+    path: 'base/src/account-settings-and-preferences-screen',
+  },
+  EditPersonalInfo: { screen: () => ComingScreen, path: 'base/profile/edit-personal-info' },
+  UnlinkSocialAccounts: {
+    screen: () => ComingScreen,
+    path: 'base/src/profile/edit-personal-information/UnlinkSocialAccountsScreen',
+  },
+  LinkAssociateAccount: { screen: () => ComingScreen, path: 'base/profile/edit-personal-info/link-associate' },
+  AssociateAccountStatus: {
+    screen: () => ComingScreen,
+    path: 'base/src/profile/associates/AssociateAccountStatusScreen',
+  },
+  LinkRewardsCard: { screen: () => ComingScreen, path: 'base/src/pay/reward-card/LinkRewardsCardScreen' },
+  EditCreditCard: {
+    screen: () => ComingScreen,
+    path: 'base/src/profile/manage-credit-cards/edit-credit-card/EditCreditCardScreen',
+  },
+  EditEmail: { screen: () => ComingScreen, path: 'base/src/profile/edit-personal-information/EditEmailScreen' },
+  TobaccoRewardStoresList: { screen: () => ComingScreen, path: 'base/tobacco-loyalty' },
+  PointExpirationDetails: { screen: () => ComingScreen, path: 'base/src/rewards/RewardsTransactionsScreen' },
+  AuthorizedAgeVerificationScreen: {
+    screen: () => ComingScreen,
+    path: 'base/src/profile/AuthorizedAgeVerificationScreen',
+    options: noHeader,
+  },
+  GorvaneIntro: { screen: () => ComingScreen, options: noHeader },
+} satisfies RouteTable;

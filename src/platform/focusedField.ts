@@ -1,0 +1,8 @@
+import { TextInput } from 'react-native';
+
+type Place = { top: number; height: number };
+
+/** Measures the text field that has the focus, in the window. */
+export function measureFocusedField(tell: (place: Place) => void) {
+  TextInput.State.currentlyFocusedInput()?.measureInWindow((_left, top, _width, height) => tell({ top, height }));
+}

@@ -1,0 +1,33 @@
+import { Image } from 'expo-image';
+import type { ImageResizeMode, ImageStyle, StyleProp } from 'react-native';
+
+type Size = { width: number; height: number };
+
+export type CachedImageProps = {
+  uri: string;
+  resizeMode: ImageResizeMode;
+  style?: StyleProp<ImageStyle>;
+  onProgress: () => void;
+  onLoad: (size: Size) => void;
+};
+
+const fits = {
+  cover: 'cover',
+  contain: 'contain',
+  stretch: 'fill',
+  repeat: 'none',
+  center: 'none',
+  none: 'none',
+} as const;
+
+/** A remote picture that is fetched once and kept. */
+export const CachedImage = ({ uri, resizeMode, style, onProgress, onLoad }: CachedImageProps) => (
+  <Image
+    source={uri}
+    cachePolicy="disk"
+    contentFit={fits[resizeMode]}
+    style={style}
+    onProgress={onProgress}
+    onLoad={({ source }) => onLoad(source)}
+  />
+);

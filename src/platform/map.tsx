@@ -1,0 +1,90 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
+import FrameworkMap, { Marker } from 'react-native-maps';
+import { phone } from './phone';
+
+export type MapPosition = { latitude: number; longitude: number };
+
+/** A part of the map by its middle, its height and its width, in degrees. */
+export type MapRegion = MapPosition & { latitudeDelta: number; longitudeDelta: number };
+
+/** A picture that stands on its place with the middle of its lower edge. */
+export type PinLook = { source: ImageSourcePropType; width: number; height: number };
+
+export type MapPin = {
+  id: string;
+  position: MapPosition;
+  look: PinLook;
+  /** Stands above the others. */
+  isRaised?: boolean;
+  accessibilityLabel: string;
+};
+
+export type MapHandle = {
+  /** Moves until the whole region is seen. */
+  showRegion: (region: MapRegion) => void;
+  /** Moves without changing the scale. */
+  centerOn: (position: MapPosition) => void;
+};
+
+export type MapViewProps = {
+  ref?: Ref<MapHandle>;
+  /** Read once. Without it the map shows what it likes. */
+  initialRegion?: MapRegion;
+  pins?: readonly MapPin[];
+  onPinPress?: (id: string) => void;
+  /** Told when the map has come to rest, with what it shows now. */
+  onMoveEnd?: (region: MapRegion) => void;
+  /** Only with the permission: some phones ask for it otherwise. */
+  showsPhonePosition?: boolean;
+  scrollEnabled?: boolean;
+  zoomEnabled?: boolean;
+};
+
+const MOVE_MS = 500;
+
+/** The phone's own map, with north always at the top. It fills its place. */
+export function MapView(props: MapViewProps) {
+  const { ref, initialRegion, pins = [], onPinPress, onMoveEnd } = props;
+  const { showsPhonePosition = false, scrollEnabled = true, zoomEnabled = true } = props;
+  const map = useRef<FrameworkMap>(null);
+  useImperativeHandle(ref, () => ({
+    showRegion: region => map.current?.animateToRegion(region, MOVE_MS),
+    centerOn: center => map.current?.animateCamera({ center }, { duration: MOVE_MS }),
+  }));
+
+  return (
+    <FrameworkMap
+      ref={map}
+      style={StyleSheet.absoluteFill}
+      initialRegion={initialRegion}
+      onRegionChangeComplete={onMoveEnd}
+      showsUserLocation={showsPhonePosition}
+      userLocationAnnotationTitle=""
+      showsMyLocationButton={false}
+      showsPointsOfInterests={false}
+      toolbarEnabled={false}
+      scrollEnabled={scrollEnabled}
+      zoomEnabled={zoomEnabled}
+      pitchEnabled={false}
+      rotateEnabled={false}
+      mapType={phone.os === 'ios' ? 'mutedStandard' : 'standard'}
+      loadingEnabled
+      loadingBackgroundColor="#F6F5F2"
+      loadingIndicatorColor="#CE0E2D"
+    >
+      {pins.map(({ id, position, look, isRaised = false, accessibilityLabel }) => (
+        <Marker
+          // A marker keeps the picture that it was made with.
+          key={`${id} ${isRaised}`}
+          coordinate={position}
+          image={Image.resolveAssetSource(look.source)}
+          centerOffset={{ x: 0, y: -look.height / 2 }}
+          zIndex={isRaised ? 1 : 0}
+          accessibilityLabel={accessibilityLabel}
+          onPress={() => onPinPress?.(id)}
+        />
+      ))}
+    </FrameworkMap>
+  );
+}

@@ -1,0 +1,72 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { hasNativeDriver } from './animation';
+import { onHardwareBack } from './hardwareBack';
+
+type Props = {
+  isOpen: boolean;
+  onClose: () => void;
+  accessibilityLabel: string;
+  /** A sheet rises from the bottom edge, a dialog appears in the middle. */
+  place?: 'bottom' | 'middle';
+  children: ReactNode;
+};
+
+/** Further than any of these sheets is high. */
+const TRAVEL = 480;
+
+/** What the phone's own gesture line or button takes at the bottom edge. */
+export const bottomInset = initialWindowMetrics?.insets.bottom ?? 0;
+
+/** The ground of what a phone shows by itself above an app: its sheets and choosers. */
+export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom', children }: Props) {
+  const shown = useRef(new Animated.Value(0)).current;
+  const [isDrawn, setIsDrawn] = useState(isOpen);
+  if (isOpen && !isDrawn) setIsDrawn(true);
+
+  useEffect(() => {
+    const movement = Animated.timing(shown, {
+      toValue: isOpen ? 1 : 0,
+      duration: isOpen ? 250 : 200,
+      useNativeDriver: hasNativeDriver,
+    });
+    movement.start(({ finished }) => finished && !isOpen && setIsDrawn(false));
+    return movement.stop;
+  }, [isOpen, shown]);
+
+  useEffect(() => {
+    if (!isOpen) return;
+    const back = onHardwareBack(() => {
+      onClose();
+      return true;
+    });
+    return back.remove;
+  }, [isOpen, onClose]);
+
+  if (!isDrawn) return null;
+  const rise = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [TRAVEL, 0] }) }] };
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={onClose}
+      accessibilityLabel={accessibilityLabel}
+    >
+      <View style={[styles.layer, styles[place]]} pointerEvents={isOpen ? 'box-none' : 'none'}>
+        <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: shown }]}>
+          <Pressable style={styles.layer} accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} />
+        </Animated.View>
+        <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { flex: 1 },
+  dim: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  bottom: { justifyContent: 'flex-end' },
+  middle: { justifyContent: 'center', alignItems: 'center' },
+});

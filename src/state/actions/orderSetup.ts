@@ -1,0 +1,35 @@
+import type { DeliveryMethods } from '../../foundation/constants';
+import type { ApiError } from '../../foundation/errors';
+import type { Store } from './storeRecord';
+
+export const SET_TEMPORARY_ORDER_DELIVERY_METHOD = 'SET_TEMPORARY_ORDER_DELIVERY_METHOD';
+export const SET_TEMPORARY_ORDER_STORE = 'SET_TEMPORARY_ORDER_STORE';
+export const CONFIRM_ORDER_SETUP = 'CONFIRM_ORDER_SETUP';
+export const SET_ORDER_CONFIGURATION = 'SET_ORDER_CONFIGURATION';
+export const SET_ORDER_CONFIGURATION_SUCCESS = 'SET_ORDER_CONFIGURATION_SUCCESS';
+export const SET_ORDER_CONFIGURATION_FAILURE = 'SET_ORDER_CONFIGURATION_FAILURE';
+
+export const OrderConfigurationFlow = {
+  /** On the way to checkout. */
+  CHECKOUT: 'checkout',
+  /** After another store or another way to get the order was chosen. */
+  SETUP: 'setup',
+} as const;
+export type OrderConfigurationFlow = (typeof OrderConfigurationFlow)[keyof typeof OrderConfigurationFlow];
+
+/** The store of an order. One that was chosen earlier comes back with its place and address alone. */
+export type OrderStore = Pick<Store, 'coords' | 'storeNumber' | 'address'> & Partial<Store>;
+
+export const setTemporaryOrderDeliveryMethodAction = (temporaryDeliveryMethod: DeliveryMethods) =>
+  ({ type: SET_TEMPORARY_ORDER_DELIVERY_METHOD, temporaryDeliveryMethod }) as const;
+export const setTemporaryOrderStoreAction = (temporaryOrderStore?: OrderStore) =>
+  ({ type: SET_TEMPORARY_ORDER_STORE, temporaryOrderStore }) as const;
+export const confirmOrderSetupAction = (deliveryMethod: DeliveryMethods, orderSelectedStore?: OrderStore) =>
+  ({ type: CONFIRM_ORDER_SETUP, deliveryMethod, orderSelectedStore }) as const;
+
+/** Tells the gateway what was chosen for now, and makes it the order's. */
+export const setOrderConfigurationAction = (flow: OrderConfigurationFlow) =>
+  ({ type: SET_ORDER_CONFIGURATION, flow }) as const;
+export const setOrderConfigurationSuccessAction = () => ({ type: SET_ORDER_CONFIGURATION_SUCCESS }) as const;
+export const setOrderConfigurationFailureAction = (error: ApiError) =>
+  ({ type: SET_ORDER_CONFIGURATION_FAILURE, error }) as const;

@@ -1,0 +1,38 @@
+import { catchError, map, switchMap } from 'rxjs';
+import { backAction } from '../../navigation/engine/actions';
+import {
+  GET_STORE_DELIVERY_DETAILS,
+  GET_STORE_DETAIL,
+  getStoreDeliveryDetailsFailureAction,
+  getStoreDeliveryDetailsSuccessAction,
+  getStoreDetailFailureAction,
+  getStoreDetailSuccessAction,
+} from '../actions/storeDetails';
+import type { getStoreDeliveryDetails, getStoreDetail } from '../services/storeDetails';
+import { epicFailureActionErrorHandler } from './failure';
+import type { Epic } from './runner';
+
+/** Without its store the details screen has nothing to show, so the dialog leads back. */
+export const createGetStoreDetailEpic =
+  (getDetail: typeof getStoreDetail): Epic =>
+  on =>
+    on(GET_STORE_DETAIL).pipe(
+      switchMap(({ storeNumber, isLoggedIn }) =>
+        getDetail(storeNumber, isLoggedIn).pipe(
+          map(getStoreDetailSuccessAction),
+          catchError(error => epicFailureActionErrorHandler(error, getStoreDetailFailureAction, 'OK', backAction())),
+        ),
+      ),
+    );
+
+export const createGetStoreDeliveryDetailsEpic =
+  (getDeliveryDetails: typeof getStoreDeliveryDetails): Epic =>
+  on =>
+    on(GET_STORE_DELIVERY_DETAILS).pipe(
+      switchMap(({ storeNumber }) =>
+        getDeliveryDetails(storeNumber).pipe(
+          map(getStoreDeliveryDetailsSuccessAction),
+          catchError(error => epicFailureActionErrorHandler(error, getStoreDeliveryDetailsFailureAction)),
+        ),
+      ),
+    );

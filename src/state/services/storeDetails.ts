@@ -1,0 +1,15 @@
+import { API_HOST_MG } from '../../foundation/config';
+import type { DeliveryMethodsReply, StoreDetailRecord } from '../actions/storeDetails';
+import { getWithAuthentication, getWithAuthorization } from './apiClient';
+
+export function getStoreDetail(storeNumber: string, isLoggedIn: boolean) {
+  const getAsCaller = isLoggedIn ? getWithAuthorization : getWithAuthentication;
+  return getAsCaller<StoreDetailRecord>({
+    url: `${API_HOST_MG}/location/store/${encodeURIComponent(storeNumber)}`,
+  });
+}
+
+export const getStoreDeliveryDetails = (storeNumber: string) =>
+  getWithAuthorization<DeliveryMethodsReply>({
+    url: `${API_HOST_MG}/orders/store/${encodeURIComponent(storeNumber)}/deliverymethods`,
+  });

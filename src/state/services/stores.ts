@@ -1,0 +1,54 @@
+import { API_HOST_MG, APP_VERSION } from '../../foundation/config';
+import { CONTENT_TYPE } from '../../foundation/constants';
+import type { Position } from '../../foundation/distance';
+import type {
+  AddFavoriteReply,
+  AddFavoriteRequest,
+  LocationsReply,
+  RecentStoresReply,
+  StoresReply,
+} from '../actions/stores';
+import {
+  buildQueryString,
+  deleteWithAuthorization,
+  getWithAuthentication,
+  getWithAuthorization,
+  postWithAuthorization,
+} from './apiClient';
+import { withStoredCredentials } from './storedCredentials';
+
+const GUESTS_LIMIT = 10;
+const headers = { 'Content-Type': CONTENT_TYPE };
+
+export const getStores = ({ latitude, longitude }: Position) =>
+  getWithAuthorization<StoresReply>({
+    url: `${API_HOST_MG}/application/store/home?lat=${latitude}&lng=${longitude}`,
+  });
+
+export const getStoresForUnauthenticatedCustomer = ({ latitude, longitude }: Position) =>
+  getWithAuthentication<LocationsReply>({
+    url: `${API_HOST_MG}/location?limit=${GUESTS_LIMIT}&lat=${latitude}&lon=${longitude}`,
+    headers: { 'VRK-ruvoAppVersion': APP_VERSION },
+  });
+
+export const addFavorites = ({ favoriteType, locationID }: Omit<AddFavoriteRequest, 'showMaxModal'>) =>
+  withStoredCredentials(({ customerId: customerID }) =>
+    postWithAuthorization<AddFavoriteReply>({
+      url: `${API_HOST_MG}/customer/favorite/location`,
+      headers,
+      body: { favoriteType, locationID, customerID },
+    }),
+  );
+
+export const removeFavorites = ({ favoriteID }: { favoriteID: string }) =>
+  withStoredCredentials(({ customerId }) =>
+    deleteWithAuthorization({
+      url: `${API_HOST_MG}/customer/favorite/location${buildQueryString([
+        ['customerID', customerId],
+        ['favoriteID', favoriteID],
+      ])}`,
+    }),
+  );
+
+export const getRecentStores = () =>
+  getWithAuthorization<RecentStoresReply>({ url: `${API_HOST_MG}/location/recents`, headers });
