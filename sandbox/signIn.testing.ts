@@ -21,3 +21,15 @@ export async function signIn(app: FastifyInstance, email?: string, uniqueDeviceI
   const reply = await app.inject({ method: 'POST', url: '/v6/login', headers: { authorization }, payload });
   return { authorization, 'VRK-deviceID': String(reply.json().deviceId) };
 }
+
+/** The headers of somebody who has not signed in. */
+export async function signInAsGuest(app: FastifyInstance) {
+  const payload = {
+    grant_type: 'client_credentials',
+    client_id: settings.AUTH_ZERO_ANONYMOUS_CLIENT_ID,
+    client_secret: settings.AUTH_ZERO_ANONYMOUS_CLIENT_SECRET,
+    audience: 'http://localhost/api/v2/',
+  };
+  const reply = await app.inject({ method: 'POST', url: '/oauth/token', payload });
+  return { authorization: `Bearer ${reply.json().access_token}` };
+}

@@ -8,6 +8,7 @@ const FLOORS: Record<string, number> = {
   'src/images/': 1,
   'src/state/actions/': 1,
   'src/state/storeRef': 1,
+  'src/state/hooks': 1,
   'src/navigation/engine/': 1,
 
   'src/state/reducers/': 2,

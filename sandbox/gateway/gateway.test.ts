@@ -3,7 +3,7 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import settings from '../../settings/sandbox.json';
 import { signToken } from '../identity/jwt';
 import { createSandbox } from '../server';
-import { askForTokens, signIn } from '../signIn.testing';
+import { askForTokens, signIn, signInAsGuest } from '../signIn.testing';
 
 type Headers = Record<string, string>;
 
@@ -55,7 +55,7 @@ describe('a session', () => {
       async () => `Bearer ${await signToken({ aud: '/api/v2/', sub: 'auth0|5f0a1', sid: 'x' }, -10)}`,
     ],
     ['an id token', async () => `Bearer ${(await askForTokens(app)).id_token}`],
-    ['the token of a guest', guestToken],
+    ['the token of a guest', async () => (await signInAsGuest(app)).authorization],
     ['one that has not signed in at the gateway', async () => `Bearer ${(await askForTokens(app)).access_token}`],
   ])('is needed: %s gets 401', async (_, createToken) => {
     const authorization = await createToken();
@@ -63,16 +63,6 @@ describe('a session', () => {
     expect([reply.statusCode, reply.json().error]).toEqual([401, 'SE401']);
   });
 });
-
-async function guestToken() {
-  const reply = await send('POST', '/oauth/token', {
-    grant_type: 'client_credentials',
-    client_id: settings.AUTH_ZERO_ANONYMOUS_CLIENT_ID,
-    client_secret: settings.AUTH_ZERO_ANONYMOUS_CLIENT_SECRET,
-    audience: 'http://localhost/api/v2/',
-  });
-  return `Bearer ${reply.json().access_token}`;
-}
 
 describe('a device', () => {
   it('keeps its id and what the app said about it', async () => {
@@ -95,7 +85,7 @@ describe('a device', () => {
 
 describe('the application', () => {
   it('hears its preferences, guest or customer, and what has been switched since', async () => {
-    const read = async () => (await get('/v6/application/preferences', { authorization: await guestToken() })).json();
+    const read = async () => (await get('/v6/application/preferences', await signInAsGuest(app))).json();
     const entry = { preferenceCategory: 'in.app.delivery.enabled' };
     expect((await read()).preferences).toContainEqual({ ...entry, description: 'on' });
 

@@ -1,5 +1,6 @@
 // One small consistent world: what one request changes, the next one shows. Every browser has its own.
 import { createAccounts } from './accounts';
+import { createCustomerStores } from './customerStores';
 import { createCustomers } from './customers';
 import { createFaults } from './faults';
 import { createGrants } from './grants';
@@ -30,6 +31,8 @@ export const createWorld = () => ({
   rewards: createRewardsAccounts(),
   rewardStore: createRewardStore(),
   isLoyaltyDown: false,
+  customerStores: createCustomerStores(),
+  storesFound: 20,
 });
 
 export type World = ReturnType<typeof createWorld>;

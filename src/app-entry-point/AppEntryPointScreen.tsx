@@ -1,73 +1,66 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
+import { FlowErrorBoundary } from '../common/FlowErrorBoundary';
+import { StartUpAnimation } from '../common/StartUpAnimation/StartUpAnimation';
+import { useChange } from '../common/useChange';
 import { colors } from '../foundation/colors';
-import { DelayValue } from '../foundation/constants';
-import { font, Weights } from '../foundation/fonts';
-import { Text } from '../foundation/Text';
+import { DelayValue, RuvoAppState } from '../foundation/constants';
 import { BaseNavigator } from '../navigation/BaseNavigator';
-import { backAction, navigateAction } from '../navigation/engine/actions';
-import { onHardwareBack } from '../platform/hardwareBack';
+import { Network } from '../navigation/monitors/Network';
+import { phone } from '../platform/phone';
 import { hideSplash } from '../platform/splash';
-import { hideStartUpAnimationAction, showStartUpAnimationAction } from '../state/actions/startUpAnimation';
-import type { RootState } from '../state/rootReducer';
-import { getStoreState } from '../state/storeRef';
+import { dismissModalAction } from '../state/actions/modal';
+import { appStateUpdateAction, forceAppStartupAction } from '../state/actions/session';
+import { showStartUpAnimationAction } from '../state/actions/startUpAnimation';
+import { useAppDispatch, useAppSelector } from '../state/hooks';
+import { createAppStateCheck } from './appStateCheck';
+import { goToFailSafe, routeByConnection, setupAppData } from './startUp';
+import { useHardwareBack } from './useHardwareBack';
 
-const mapState = ({ startUpAnimation }: Pick<RootState, 'startUpAnimation'>) => ({
-  isLoading: startUpAnimation.isLoading,
-});
-
-const mapDispatch = {
-  goBack: () => backAction(),
-  goToUnauthorizedFlow: () => navigateAction({ routeName: 'UnauthorizedFlow', key: 'UnauthorizedFlow' }),
-  showStartUpAnimation: showStartUpAnimationAction,
-  hideStartUpAnimation: hideStartUpAnimationAction,
-};
-
-type Props = ReturnType<typeof mapState> & typeof mapDispatch;
-
-/** The first screen of all, below every flow for the life of the process. */
-export function UnconnectedAppEntryPoint(props: Props) {
-  const { isLoading, goBack, goToUnauthorizedFlow, showStartUpAnimation, hideStartUpAnimation } = props;
+/** The first screen of all, below every flow for the life of the process. It decides which flow is shown. */
+export function AppEntryPointScreen() {
+  const dispatch = useAppDispatch();
+  const isStarting = useAppSelector(state => state.startUpAnimation.isLoading);
+  const isOnline = useAppSelector(state => state.network.isOnline);
+  const isModalActive = useAppSelector(state => state.modal.isActive);
+  const forceAppStartup = useAppSelector(state => state.session.forceAppStartup);
+  const [checkAppState] = useState(() => createAppStateCheck({ onActive: setupAppData, onFailSafe: goToFailSafe }));
+  useHardwareBack();
 
   useEffect(() => {
-    showStartUpAnimation();
+    dispatch(showStartUpAnimationAction());
+    if (phone.os === 'ios') {
+      // It is active before anything is drawn.
+      setupAppData();
+      return;
+    }
+    dispatch(appStateUpdateAction(RuvoAppState.UNKNOWN));
     hideSplash();
-    goToUnauthorizedFlow();
-    const timer = setTimeout(hideStartUpAnimation, DelayValue.ONE_SECOND_AND_HALF);
+    const timer = setTimeout(checkAppState, DelayValue.ONE_SECOND);
     return () => clearTimeout(timer);
-  }, [goToUnauthorizedFlow, hideStartUpAnimation, showStartUpAnimation]);
+  }, [checkAppState, dispatch]);
 
   useEffect(() => {
-    // Where nothing is left to go back to, the press leaves the app.
-    const back = onHardwareBack(() => {
-      const before = getStoreState()?.nav;
-      goBack();
-      return getStoreState()?.nav !== before;
-    });
-    return back.remove;
-  }, [goBack]);
+    if (!forceAppStartup) return;
+    dispatch(forceAppStartupAction(false));
+    checkAppState();
+  }, [checkAppState, dispatch, forceAppStartup]);
+
+  useChange(isOnline, now => {
+    if (isModalActive) dispatch(dismissModalAction());
+    routeByConnection(now);
+  });
 
   return (
     <View style={styles.root}>
-      <BaseNavigator />
-      {isLoading && (
-        <View
-          style={[StyleSheet.absoluteFill, styles.startUp]}
-          accessibilityRole="progressbar"
-          accessibilityLabel="Ruvo"
-        >
-          <Text style={styles.name}>Ruvo</Text>
-        </View>
-      )}
+      <FlowErrorBoundary caughtIn="AppEntryPointScreen">
+        <Network>
+          <BaseNavigator />
+        </Network>
+      </FlowErrorBoundary>
+      {isStarting && <StartUpAnimation />}
     </View>
   );
 }
 
-export const AppEntryPointScreen = connect(mapState, mapDispatch)(UnconnectedAppEntryPoint);
-
-const styles = StyleSheet.create({
-  root: { flex: 1, backgroundColor: colors.red },
-  startUp: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.splashScreenRed },
-  name: { ...font(Weights.Bold), fontSize: 48, color: colors.white },
-});
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.red } });

@@ -1,5 +1,6 @@
 import { EPIC_ORDER, type EpicName } from './epicOrder';
 import { createGetAnonymousUserTokenEpic } from './epics/anonymousUser';
+import { createCheckAppMaintenanceStatusEpic } from './epics/appMaintenance';
 import {
   createGetAppPreferenceEpic,
   createGetStructuredMessagesEpic,
@@ -17,6 +18,8 @@ import {
 } from './epics/authentication';
 import { createCheckAuthStatusEpic } from './epics/authStatus';
 import { createUpdateDistilApiTokenEpic } from './epics/botDefence';
+import { createDeleteCustomerAccountEpic, createGetCustomerAccountEpic } from './epics/customerAccount';
+import { createLoadCustomerHomeEpic } from './epics/customerHome';
 import {
   createDeviceLocationPermissionSettingsEpic,
   createGetDeviceCoordinatesEpic,
@@ -30,6 +33,7 @@ import { createLogoutEpic, createOnLogoutSuccessEpic } from './epics/logout';
 import { createNavigateToScreenEpic } from './epics/navigateToScreen';
 import { createSetOrderConfigurationEpic } from './epics/orderSetup';
 import { createGetSuggestionsEpic } from './epics/placeSearch';
+import { createGetRewardsEpic, createOfflineRewardsSyncEpic } from './epics/rewards';
 import type { Epic } from './epics/runner';
 import { createScreenMessagesEpic } from './epics/screenMessages';
 import { createGetStoreDeliveryDetailsEpic, createGetStoreDetailEpic } from './epics/storeDetails';
@@ -39,12 +43,16 @@ import {
   createGetStoresEpic,
   createRemoveFavoritesEpic,
 } from './epics/stores';
+import { checkAppMaintenanceStatus } from './services/appMaintenance';
 import { checkAuthStatus } from './services/authStatus';
+import { deleteCustomerAccount, getCustomerAccount } from './services/customerAccount';
+import { getCustomerHome } from './services/customerHome';
 import { getCurrentPosition } from './services/location';
 import { auth0Login, linkSocial, login, updateUnauthenticatedUserTokens } from './services/login';
 import { logout } from './services/logout';
 import { setOrderConfiguration } from './services/orderSetup';
 import { getSuggestions } from './services/places';
+import { getUserRewards, offlineRewardsSync } from './services/rewards';
 import { getScreenMessages } from './services/screenMessages';
 import {
   deviceLocationPermission,
@@ -102,8 +110,14 @@ const epics: Partial<Record<EpicName, Epic>> = {
   createSyncDeviceDataEpic: createSyncDeviceDataEpic(shouldSyncDeviceData),
   loadLocallySavedDataEpic: loadLocallySavedDataEpic(loadLocallyStoredData),
   createGetDeviceCoordinatesEpic: createGetDeviceCoordinatesEpic(getCurrentPosition),
+  createCheckAppMaintenanceStatusEpic: createCheckAppMaintenanceStatusEpic(checkAppMaintenanceStatus),
   createScreenMessagesEpic: createScreenMessagesEpic(getScreenMessages),
   createNavigateToScreenEpic: createNavigateToScreenEpic(),
+  createGetCustomerAccountEpic: createGetCustomerAccountEpic(getCustomerAccount),
+  createDeleteCustomerAccountEpic: createDeleteCustomerAccountEpic(deleteCustomerAccount),
+  createLoadCustomerHomeEpic: createLoadCustomerHomeEpic(getCustomerHome),
+  createGetRewardsEpic: createGetRewardsEpic(getCurrentPosition, getUserRewards),
+  createOfflineRewardsSyncEpic: createOfflineRewardsSyncEpic(offlineRewardsSync),
 };
 
 export const rootEpics: readonly Epic[] = EPIC_ORDER.flatMap(name => epics[name] ?? []);

@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { expect, vi } from 'vitest';
-import type { AppAction, Dispatch } from './actions';
+import type { AppAction } from './actions';
 import { type Credentials, updateCredentialsAction } from './actions/session';
 import { createEpicRunner, type Epic } from './epics/runner';
 import { rootReducer } from './rootReducer';
@@ -16,11 +16,11 @@ export function startStore(...epics: Epic[]) {
   const runner = createEpicRunner(error => expect.unreachable(String(error)));
   const store = createStore(rootReducer, undefined, applyMiddleware(runner.middleware));
   const dispatched: AppAction[] = [];
-  const dispatch: Dispatch = action => {
+  const dispatch = <Action extends AppAction>(action: Action) => {
     dispatched.push(action);
     return store.dispatch(action);
   };
-  const face = { getState: store.getState, dispatch };
+  const face = { ...store, dispatch };
   fillStoreRef(face);
   runner.start(epics, face);
   return { ...face, dispatched };

@@ -36,8 +36,7 @@ type Props = ReturnType<typeof mapState> & typeof mapDispatch & { screenName: st
 
 export function ApplicationMenuButton(props: Props) {
   const { preferences, userMobileVersionUpgrade, altCustomerId, screenName, openMenu } = props;
-  const hasUpdate =
-    getVersionUpgradeStatus(preferences, userMobileVersionUpgrade) === UserMobileVersionUpgrade.PROMPT;
+  const hasUpdate = getVersionUpgradeStatus(preferences, userMobileVersionUpgrade) === UserMobileVersionUpgrade.PROMPT;
 
   const press = () => {
     dismissKeyboard();

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { colors } from '../../foundation/colors';
@@ -50,20 +50,24 @@ type Props = {
 export function UnconnectedBagButton({ itemCount, goToBag, onPress }: Props) {
   const count = itemCount ?? 0;
   // A badge on its way out still tells what it told.
-  const lastCount = useRef(count);
-  if (count) lastCount.current = count;
+  const [shownCount, setShownCount] = useState(count);
+  if (count && count !== shownCount) setShownCount(count);
   const ripple = useRipple(count);
   const press = useButtonPress(onPress ?? goToBag);
 
   const opacity = ripple.interpolate({ inputRange: [0, 1], outputRange: [0.7, 0] });
   const scale = ripple.interpolate({ inputRange: [0, 1], outputRange: [0.6, 2] });
   return (
-    <HeaderControl name={count ? `Bag, ${count} ${count === 1 ? 'item' : 'items'}` : 'Bag'} onPress={press} testID="bag_btn">
+    <HeaderControl
+      name={count ? `Bag, ${count} ${count === 1 ? 'item' : 'items'}` : 'Bag'}
+      onPress={press}
+      testID="bag_btn"
+    >
       <Icon name="bag" />
       <PoppingBadge isVisible={count !== 0} style={styles.badge}>
         <Animated.View style={[StyleSheet.absoluteFill, styles.ripple, { opacity, transform: [{ scale }] }]} />
         <View style={styles.ground}>
-          <Text style={styles.count}>{count || lastCount.current}</Text>
+          <Text style={styles.count}>{shownCount}</Text>
         </View>
       </PoppingBadge>
     </HeaderControl>

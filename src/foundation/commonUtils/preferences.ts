@@ -18,6 +18,7 @@ import {
   InAppDeliveryDisclaimers,
   InAppDeliveryPreference,
   OrderingEnabledPreference,
+  OrderRefundPreference,
   OrdersPreference,
   PriceDisclaimer,
   REDEEMED_REWARD_SUC_OFFER_ACTIVE_MINUTES,
@@ -68,6 +69,7 @@ export const isTobaccoLoyaltyAgeVerifyOfferEnable = switchOf(
   TobaccoLoyaltyPreference.TOBACCO_LOYALTY_AGE_VERIFY_OFFER_ENABLE,
   'on',
 );
+export const isOrderRefundPreferenceEnabled = switchOf(OrderRefundPreference.IS_ORDER_REFUND_ENABLED, 'on');
 export const isGeneralDisclaimerFeatureEnabled = switchOf(GeneralDisclaimer.GENERAL_DISCLAIMER, 'true');
 export const isPriceDisclaimerOnAddToBagModalAvailable = switchOf(PriceDisclaimer.PRICE_DISCLAIMER, 'true');
 export const recentAndFavoriteCalloutEnabled = switchOf(

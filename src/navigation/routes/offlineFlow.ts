@@ -1,1 +1,5 @@
-export { plainFlow as offlineFlow } from './plainFlow';
+import { OfflineAppContainer } from '../../offline/OfflineAppContainer';
+import { offlineRouter } from '../../offline/OfflineNavigator';
+import type { RouteEntry } from '../engine/types';
+
+export const offlineFlow: RouteEntry = { screen: () => OfflineAppContainer, router: offlineRouter };

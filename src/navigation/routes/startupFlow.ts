@@ -1,1 +1,4 @@
-export { plainFlow as startupFlow } from './plainFlow';
+import { StartupAppContainer, startupRouter } from '../../app-entry-point/startup-flow/StartupAppContainer';
+import type { RouteEntry } from '../engine/types';
+
+export const startupFlow: RouteEntry = { screen: () => StartupAppContainer, router: startupRouter };

@@ -1,31 +1,29 @@
-import { ComingScreen } from '../../common/ComingScreen';
+import type { ComponentType } from 'react';
 import type { IconName } from '../../common/Icon';
-import { stackOf } from '../../common/stackOf';
-import type { RouteEntry, RouteTable, ScreenOptions } from '../engine/types';
-import { fuelHeader, homeHeader, orderHeader, payHeader, rewardsHeader } from '../headers/tabHeaders';
+import { ComingTab, comingTabs } from '../ComingTab';
+import type { RouteTable, TabOptions } from '../engine/types';
+import { HomeNavigator, homeRouter } from '../HomeNavigator';
 import { ConnectedRewardBadge } from '../tab-bar/RewardBadge';
 import { TabIcon } from '../tab-bar/TabIcon';
 
-export const HomeNavigator = stackOf({ HomeRoot: { screen: () => ComingScreen, options: homeHeader } });
-
-/** A tab whose screens come later. */
-const comingTab = (routeName: string, options: RouteEntry['options']) =>
-  stackOf({ [routeName]: { screen: () => ComingScreen, options } });
-
-const tab = (tabBarLabel: string, icon: IconName, badge?: ScreenOptions['tabBarIcon']): ScreenOptions => ({
-  tabBarLabel,
-  tabBarIcon: tabProps => <TabIcon name={icon} {...tabProps} badge={badge?.(tabProps)} />,
+const withIcon = (name: IconName, Badge?: ComponentType): TabOptions => ({
+  tabBarIcon: ({ focused }) => (
+    <TabIcon name={name} focused={focused}>
+      {Badge && <Badge />}
+    </TabIcon>
+  ),
 });
 
 /** In the order of `TABS_INDEX`. */
 export const tabRoutes = {
-  Home: { ...HomeNavigator, path: 'base/tabs/home', options: tab('Home', 'home') },
-  Fuel: { ...comingTab('FuelLanding', fuelHeader), path: 'base/tabs/fuel', options: tab('Fuel', 'fuel') },
-  Order: { ...comingTab('OrderRoot', orderHeader), path: 'base/tabs/order', options: tab('Order', 'food') },
+  Home: { screen: () => HomeNavigator, router: homeRouter, path: 'base/tabs/home', options: withIcon('home') },
+  Fuel: { screen: () => ComingTab, router: comingTabs.Fuel, path: 'base/tabs/fuel', options: withIcon('fuel') },
+  Order: { screen: () => ComingTab, router: comingTabs.Order, path: 'base/tabs/order', options: withIcon('food') },
   Rewards: {
-    ...comingTab('RewardsLanding', rewardsHeader),
+    screen: () => ComingTab,
+    router: comingTabs.Rewards,
     path: 'base/tabs/rewards',
-    options: tab('Rewards', 'rewards', () => <ConnectedRewardBadge />),
+    options: withIcon('rewards', ConnectedRewardBadge),
   },
-  Scan: { ...comingTab('PayRoot', payHeader), path: 'base/tabs/pay', options: tab('Scan', 'scan') },
+  Scan: { screen: () => ComingTab, router: comingTabs.Scan, path: 'base/tabs/pay', options: withIcon('scan') },
 } satisfies RouteTable;

@@ -1,1 +1,5 @@
-export { plainFlow as unauthorizedFlow } from './plainFlow';
+import { UnauthorizedAppContainer } from '../../app-entry-point/unauthorized-flow/UnauthorizedAppContainer';
+import { unauthorizedRouter } from '../../app-entry-point/unauthorized-flow/UnauthorizedFlowNavigator';
+import type { RouteEntry } from '../engine/types';
+
+export const unauthorizedFlow: RouteEntry = { screen: () => UnauthorizedAppContainer, router: unauthorizedRouter };

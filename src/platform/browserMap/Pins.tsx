@@ -10,15 +10,22 @@ function placeFrom(anchor: Point, position: MapPosition) {
   return `translate(${along(x - anchor.x)}, ${along(anchor.y - y)})`;
 }
 
-type Props = { pins: readonly MapPin[]; anchor: Point; onPress?: (id: string) => void };
+type Props = {
+  pins: readonly MapPin[];
+  anchor: Point;
+  onPress?: (id: string) => void;
+  /** The keyboard reaches pins that are out of sight. */
+  onReach: (position: MapPosition) => void;
+};
 
-export const Pins = memo(({ pins, anchor, onPress }: Props) =>
+export const Pins = memo(({ pins, anchor, onPress, onReach }: Props) =>
   pins.map(({ id, position, look, isRaised = false, accessibilityLabel }) => (
     <button
       key={id}
       type="button"
       aria-label={accessibilityLabel}
       onClick={() => onPress?.(id)}
+      onFocus={({ currentTarget }) => currentTarget.matches(':focus-visible') && onReach(position)}
       style={{
         position: 'absolute',
         transform: `${placeFrom(anchor, position)} translate(-50%, -100%)`,

@@ -1,6 +1,6 @@
 import type { MapPosition } from '../map';
 
-type Line = readonly MapPosition[];
+export type Line = readonly MapPosition[];
 
 export type RoadKind = 'highway' | 'avenue' | 'street' | 'lane';
 
@@ -8,6 +8,7 @@ export type RoadKind = 'highway' | 'avenue' | 'street' | 'lane';
 export type Geography = {
   towns: readonly { name: string; center: MapPosition; area: Line }[];
   roads: readonly { name: string; kind: RoadKind; line: Line }[];
+  fields: readonly Line[];
   railway: Line;
   rivers: readonly { name: string; line: Line }[];
   lakes: readonly { name: string; area: Line }[];

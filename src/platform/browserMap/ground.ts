@@ -1,8 +1,10 @@
-import { type Camera, type Point, type Size, toPoint } from './camera';
-import type { Geography, RoadKind } from './geography';
+import { type Camera, type Size, toPoint } from './camera';
+import type { Geography, Line, RoadKind } from './geography';
 import { trace } from './trace';
 
-const LAND = '#F3F2EA';
+const LAND = '#F5F3EB';
+const FIELD = '#EEEFDC';
+const WOOD = '#DCE8CB';
 const TOWN = '#E8E5DE';
 const PARK = '#CDE5BD';
 const WATER = '#A5D3E6';
@@ -12,7 +14,7 @@ const RAIL = '#BDB6A8';
 type Look = { width: number; least: number; until: number; color: string; edge: string };
 
 const ROADS: readonly (readonly [RoadKind, Look])[] = [
-  ['lane', { width: 9, least: 0.8, until: 40, color: '#FFFFFF', edge: '#DDD8CC' }],
+  ['lane', { width: 9, least: 0.8, until: 70, color: '#FFFFFF', edge: '#DDD8CC' }],
   ['street', { width: 10, least: 0.7, until: 18, color: '#FFFFFF', edge: '#DDD8CC' }],
   ['avenue', { width: 15, least: 1.2, until: 45, color: '#FFFFFF', edge: '#D3CDC0' }],
   ['highway', { width: 21, least: 2.6, until: 500, color: '#FBDB91', edge: '#E0B158' }],
@@ -25,30 +27,35 @@ export const metersAPixel = ({ scale }: Camera) => METERS_A_DEGREE / scale;
 const widthOf = ({ width, least }: Look, meters: number) => Math.max(least, width * meters ** -0.75);
 
 /** Draws land, water and roads. The shapes are made once: drawing them anew is then a matter of a millisecond. */
-export function createGround({ towns, roads, railway, rivers, lakes, parks }: Geography) {
+export function createGround({ towns, roads, fields, railway, rivers, lakes, parks }: Geography) {
   // A canvas counts with few digits, so all points are relative to one nearby.
   const origin = toPoint(towns[0]?.center ?? { latitude: 0, longitude: 0 });
-  const areas = (all: readonly { area: Geography['parks'][number]['area'] }[], isSmooth: boolean) =>
+  const draw = (lines: readonly Line[], isClosed = false) =>
     trace(
-      all.map(({ area }) => area.map(toPoint)),
+      lines.map(line => line.map(toPoint)),
       origin,
-      { isSmooth, isClosed: true },
+      isClosed,
     );
-
   const shapes = {
-    towns: areas(towns, true),
-    parks: areas(parks, false),
-    lakes: areas(lakes, true),
-    rivers: trace(
-      rivers.map(({ line }) => line.map(toPoint)),
-      origin,
-      { isSmooth: true },
+    towns: draw(
+      towns.map(({ area }) => area),
+      true,
     ),
-    railway: trace([railway.map(toPoint)], origin, { isSmooth: true }),
+    fields: draw(fields, true),
+    parks: draw(
+      parks.map(({ area }) => area),
+      true,
+    ),
+    lakes: draw(
+      lakes.map(({ area }) => area),
+      true,
+    ),
+    rivers: draw(rivers.map(({ line }) => line)),
+    railway: draw([railway]),
   };
   const roadShapes = ROADS.map(([kind, look]) => {
-    const lines = roads.filter(road => road.kind === kind).map(({ line }) => line.map(toPoint));
-    return { kind, look, shape: trace(lines, origin, { isSmooth: kind === 'lane' || kind === 'highway' }) };
+    const lines = roads.filter(road => road.kind === kind).map(({ line }) => line);
+    return { kind, look, shape: draw(lines) };
   });
 
   return function drawGround(context: CanvasRenderingContext2D, camera: Camera, { width, height }: Size) {
@@ -56,7 +63,10 @@ export function createGround({ towns, roads, railway, rivers, lakes, parks }: Ge
     context.fillStyle = LAND;
     context.fillRect(0, 0, width, height);
     context.save();
-    context.translate(width / 2 + (origin.x - camera.x) * camera.scale, height / 2 - (origin.y - camera.y) * camera.scale);
+    context.translate(
+      width / 2 + (origin.x - camera.x) * camera.scale,
+      height / 2 - (origin.y - camera.y) * camera.scale,
+    );
     context.scale(camera.scale, camera.scale);
     context.lineJoin = 'round';
     context.lineCap = 'round';
@@ -76,6 +86,8 @@ export function createGround({ towns, roads, railway, rivers, lakes, parks }: Ge
       for (const { shape, look } of drawn) stroke(shape, look.color, widthOf(look, meters));
     };
 
+    fill(shapes.fields, FIELD);
+    stroke(shapes.rivers, WOOD, 240 / meters);
     fill(shapes.towns, TOWN);
     drawRoads(['lane', 'street']);
     // Small streets end at parks and water, the greater roads lead on.

@@ -2,18 +2,21 @@ import { type Camera, type Point, type Size, toPoint } from './camera';
 import type { Geography } from './geography';
 import { metersAPixel } from './ground';
 
-const FAMILY = 'system-ui, Roboto, sans-serif';
+/** The app's typeface, which has a family for each weight on one phone and one for all on the other. */
+const FAMILY = '"Ruvo-Asap-Medium", "Ruvo Asap", system-ui, sans-serif';
+
+export const TYPEFACE = `500 11px ${FAMILY}`;
 
 /** Shown while a pixel is between so many metres. */
 type Style = { font: string; color: string; from?: number; until: number; isBadge?: boolean };
 
 const STYLES = {
-  town: { font: `600 17px ${FAMILY}`, color: '#434843', from: 3.5, until: 500 },
-  highway: { font: `600 11px ${FAMILY}`, color: '#7A5A12', until: 60, isBadge: true },
+  town: { font: `500 17px ${FAMILY}`, color: '#434843', from: 3.5, until: 500 },
+  highway: { font: `500 11px ${FAMILY}`, color: '#7A5A12', until: 60, isBadge: true },
   lake: { font: `italic 500 12px ${FAMILY}`, color: '#3B7A97', until: 22 },
   river: { font: `italic 500 11px ${FAMILY}`, color: '#3B7A97', until: 20 },
   park: { font: `500 11px ${FAMILY}`, color: '#47763E', until: 5 },
-  avenue: { font: `500 11px ${FAMILY}`, color: '#626762', until: 7 },
+  avenue: { font: `500 11px ${FAMILY}`, color: '#626762', until: 12 },
   street: { font: `500 10.5px ${FAMILY}`, color: '#757A75', until: 4.2 },
   lane: { font: `500 10.5px ${FAMILY}`, color: '#757A75', until: 6 },
 } satisfies Record<string, Style>;
@@ -27,6 +30,7 @@ type Box = { left: number; right: number; top: number; bottom: number };
 
 const HEIGHT = 14;
 const ROOM = 10;
+const ROOM_AROUND_BADGE = 70;
 /** A long road is named again and again. */
 const REPEAT = 380;
 
@@ -59,7 +63,8 @@ function listNames({ towns, roads, rivers, lakes, parks }: Geography): Name[] {
 }
 
 /** Text is read from the left, whichever way its road leads. */
-const upright = (angle: number) => (angle > Math.PI / 2 ? angle - Math.PI : angle <= -Math.PI / 2 ? angle + Math.PI : angle);
+const upright = (angle: number) =>
+  angle > Math.PI / 2 ? angle - Math.PI : angle <= -Math.PI / 2 ? angle + Math.PI : angle;
 
 /** The places along a line that are straight for long enough. Neighbours begin at different ones. */
 function placesAlong(line: readonly Point[], width: number, scale: number, turn: number) {
@@ -79,10 +84,10 @@ function placesAlong(line: readonly Point[], width: number, scale: number, turn:
   });
 }
 
-function boxAround({ x, y }: Point, width: number, angle: number, scale: number): Box {
+function boxAround({ x, y }: Point, width: number, angle: number, scale: number, room: number): Box {
   const [cos, sin] = [Math.abs(Math.cos(angle)), Math.abs(Math.sin(angle))];
-  const halfWidth = (width * cos + HEIGHT * sin) / 2 + ROOM / 2;
-  const halfHeight = (width * sin + HEIGHT * cos) / 2 + ROOM / 2;
+  const halfWidth = (width * cos + HEIGHT * sin) / 2 + room / 2;
+  const halfHeight = (width * sin + HEIGHT * cos) / 2 + room / 2;
   return {
     left: x * scale - halfWidth,
     right: x * scale + halfWidth,
@@ -110,7 +115,7 @@ export function createLabels(geography: Geography) {
       const { width } = context.measureText(text);
       for (const { at, angle } of placesAlong(line, width + ROOM, scale, turn)) {
         const label = { text, style, width, at, angle: style.isBadge ? 0 : angle };
-        const box = boxAround(at, width, label.angle, scale);
+        const box = boxAround(at, width, label.angle, scale, style.isBadge ? ROOM_AROUND_BADGE : ROOM);
         if (taken.some(other => overlaps(other, box))) continue;
         taken.push(box);
         labels.push(label);

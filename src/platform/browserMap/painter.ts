@@ -1,7 +1,7 @@
 import type { Camera, Size } from './camera';
 import type { Geography } from './geography';
 import { createGround } from './ground';
-import { createLabels } from './labels';
+import { createLabels, TYPEFACE } from './labels';
 
 type Paint = (context: CanvasRenderingContext2D, camera: Camera, size: Size) => void;
 
@@ -9,6 +9,8 @@ async function load(): Promise<Paint> {
   const reply = await fetch('/sandbox/geography');
   if (!reply.ok) throw new Error(`No ground for the map: ${reply.status}`);
   const geography: Geography = await reply.json();
+  // A canvas doesn't wait for a font, nor draw again once it has come.
+  await document.fonts.load(TYPEFACE);
   const drawGround = createGround(geography);
   const drawLabels = createLabels(geography);
   return (context, camera, size) => {

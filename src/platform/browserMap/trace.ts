@@ -2,14 +2,16 @@ import type { Point } from './camera';
 
 const halfWay = (one: Point, other: Point): Point => ({ x: (one.x + other.x) / 2, y: (one.y + other.y) / 2 });
 
-function traceStraight(path: Path2D, points: readonly Point[]) {
+/** A square of streets has corners; whatever has more points bends around them, as rivers and shores do. */
+const MOST_CORNERS = 4;
+
+function traceCorners(path: Path2D, points: readonly Point[]) {
   for (const [place, { x, y }] of points.entries()) {
     if (place === 0) path.moveTo(x, y);
     else path.lineTo(x, y);
   }
 }
 
-/** Bends around the points instead of turning at them. */
 function traceBends(path: Path2D, points: readonly Point[], isClosed: boolean) {
   const [first, last] = [points[0], points.at(-1)];
   if (!first || !last) return;
@@ -23,16 +25,12 @@ function traceBends(path: Path2D, points: readonly Point[], isClosed: boolean) {
 }
 
 /** Lines or areas that are drawn alike, as one path with south below. */
-export function trace(
-  lines: readonly (readonly Point[])[],
-  origin: Point,
-  { isSmooth = false, isClosed = false } = {},
-): Path2D {
+export function trace(lines: readonly (readonly Point[])[], origin: Point, isClosed: boolean): Path2D {
   const path = new Path2D();
   for (const line of lines) {
     const points = line.map(({ x, y }) => ({ x: x - origin.x, y: origin.y - y }));
-    if (isSmooth) traceBends(path, points, isClosed);
-    else traceStraight(path, points);
+    if (points.length > MOST_CORNERS) traceBends(path, points, isClosed);
+    else traceCorners(path, points);
     if (isClosed) path.closePath();
   }
   return path;

@@ -19,12 +19,15 @@ export type AppAction =
   | ActionsOf<typeof import('./botDefence')>
   | ActionsOf<typeof import('./common')>
   | ActionsOf<typeof import('./confetti')>
+  | ActionsOf<typeof import('./customerAccount')>
   | ActionsOf<typeof import('./customerHome')>
   | ActionsOf<typeof import('./login')>
   | ActionsOf<typeof import('./logout')>
   | ActionsOf<typeof import('./modal')>
   | ActionsOf<typeof import('./navigation')>
   | ActionsOf<typeof import('./network')>
+  | ActionsOf<typeof import('./notifications')>
+  | ActionsOf<typeof import('./order')>
   | ActionsOf<typeof import('./orderingSummary')>
   | ActionsOf<typeof import('./orderSetup')>
   | ActionsOf<typeof import('./placeSearch')>

@@ -1,7 +1,21 @@
+import { REWARDS_DISABLED_ERROR, REWARDS_DISABLED_ERROR_TITLE } from '../../foundation/constants';
+import type { ApiError } from '../../foundation/errors';
+import type { Sent } from '../../foundation/sent';
+import { noAction } from './common';
+import { openModalAction } from './modal';
+import type { GatewayBonusOffer, OfferId } from './rewardOffer';
+
+export * from './rewardOffer';
+
 export const GET_REWARDS = 'GET_REWARDS';
 export const GET_REWARDS_SUCCESS = 'GET_REWARDS_SUCCESS';
+// The blank at the end belongs to the values.
+export const GET_REWARDS_FAILURE = 'GET_REWARDS_FAILURE ';
 export const LOAD_REDEEMED_REWARDS = 'LOAD_REDEEMED_REWARDS';
 export const OFFLINE_REWARDS_SYNC = 'OFFLINE_REWARDS_SYNC';
+export const OFFLINE_REWARDS_SYNC_SUCCESS = 'OFFLINE_REWARDS_SYNC_SUCCESS';
+export const OFFLINE_REWARDS_SYNC_FAILURE = 'OFFLINE_REWARDS_SYNC_FAILURE ';
+export const VERIFY_REWARD_COUPON_STATUS = 'VERIFY_REWARD_COUPON_STATUS';
 
 /** An offer that the customer activated for use in a store. */
 export type RedeemedOffer = {
@@ -26,13 +40,23 @@ export type OfflineSyncEntry = Pick<
   'offerId' | 'rootOfferId' | 'userOfferId' | 'amsOfferId' | 'couponCode' | 'couponRedemptionType'
 >;
 
+/** The gateway's answer. Without its extras it is also what the phone keeps for when there is no network. */
+export type RewardsResponse = Sent<{
+  availablePoints: number;
+  bonusOffers: readonly GatewayBonusOffer[];
+  extras: readonly Sent<{ campaignId: OfferId }>[];
+  firstExpiringBonusOfferEndDate: string;
+  availableAgeRestrictedExtraAndBonusOfferCount: number;
+  tobaccoLoyalty: object;
+}>;
+
 export const getRewardsAction = (
   shouldShowErrorOnFailure: boolean,
   shouldIncludeTobaccoRewards: boolean,
   shouldIncludeExtras: boolean,
 ) => ({ type: GET_REWARDS, shouldShowErrorOnFailure, shouldIncludeTobaccoRewards, shouldIncludeExtras }) as const;
 export const getRewardsSuccessAction = (
-  rewardsResponse: unknown,
+  rewardsResponse: RewardsResponse | undefined,
   activeRedeemedOffers: readonly RedeemedOffer[],
   expiredNotSyncedRedeemedOffers: readonly RedeemedOffer[],
   isRewardsFuelBurnEnabled: boolean,
@@ -46,9 +70,33 @@ export const getRewardsSuccessAction = (
     isRewardsFuelBurnEnabled,
     isAppOnline,
   }) as const;
+/** Without an error the failure stays unseen. */
+export const getRewardsFailureAction = (error?: ApiError) => ({ type: GET_REWARDS_FAILURE, error }) as const;
+
 export const loadRedeemedOffersAction = (redeemedOffers: readonly RedeemedOffer[]) =>
   ({ type: LOAD_REDEEMED_REWARDS, redeemedOffers }) as const;
 export const offlineRewardsSyncAction = (
   offlineRedeemedOffers: readonly OfflineSyncEntry[],
   allRedeemedOffers?: readonly RedeemedOffer[],
 ) => ({ type: OFFLINE_REWARDS_SYNC, offlineRedeemedOffers, allRedeemedOffers }) as const;
+export const offlineRewardsSyncSuccessAction = () => ({ type: OFFLINE_REWARDS_SYNC_SUCCESS }) as const;
+export const offlineRewardsSyncFailureAction = (error: ApiError) =>
+  ({ type: OFFLINE_REWARDS_SYNC_FAILURE, error }) as const;
+/** Asks whether a register has taken the coupons that can be used once. */
+export const verifyRewardCouponStatusAction = () => ({ type: VERIFY_REWARD_COUPON_STATUS }) as const;
+
+export const CLOSE_BUTTON_DIMENSIONS = { maxWidth: 240, maxHeight: 48 } as const;
+
+/** `onConfirm`, an action or a function, follows once the dialog has closed. */
+export const openRewardsUnavailableModalAction = ({ onConfirm }: { onConfirm?: unknown } = {}) =>
+  openModalAction('CONFIRMATION_MODAL', {
+    action: onConfirm ?? noAction(),
+    title: REWARDS_DISABLED_ERROR_TITLE,
+    content: REWARDS_DISABLED_ERROR,
+    closeText: 'Got It',
+    isConfirmationModal: false,
+    displayRedButton: false,
+    displayMode: 'horizontal',
+    contentTextStyle: { marginHorizontal: 20 },
+    closeButtonStyle: { ...CLOSE_BUTTON_DIMENSIONS },
+  });

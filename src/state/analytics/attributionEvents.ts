@@ -11,7 +11,7 @@ import { getDeliveryMethod } from './pickup';
 import { isPurchase, type Order, type Submission, type SubmitReply } from './submission';
 import { SIGN_IN_SIGN_UP } from './vocabulary';
 
-type Told = Pick<RootState, 'deviceSettings'> & { home?: { digitalCustomerId?: string; emailAddress?: string } };
+type Told = Pick<RootState, 'deviceSettings'> & Partial<Pick<RootState, 'home'>>;
 
 /** What the retail-media network asks for beside the events. The customer's address goes as a digest alone. */
 function getRmnStandardFields() {

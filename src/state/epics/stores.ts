@@ -32,7 +32,7 @@ type Search = ActionOf<typeof GET_STORES>;
 
 const unknownPlace: ApiError = {
   ...unknownError,
-  title: 'Where Are You?',
+  title: 'Location Unavailable',
   messageDescription: 'We can’t find your location right now. Search for an address, a town or a ZIP code instead.',
 };
 

@@ -11,7 +11,7 @@ import { CONTENT_TYPE, NotificationPermission, PlainLocalStorage } from '../../f
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { getEncryptedStoredData, getPlainItem } from '../../foundation/localStorage';
 import type { CustomerHomeReply } from '../actions/customerHome';
-import type { RedeemedOffer } from '../actions/rewards';
+import type { RedeemedOffer, RewardsResponse } from '../actions/rewards';
 import type { AnonymousUserToken, AppPreferences, StartUpRecord } from '../actions/session';
 import type { SpotlightMessage } from '../actions/spotlight';
 import { getWithAuthentication, getWithAuthorization, post } from './apiClient';
@@ -100,7 +100,7 @@ export type LocallyStoredData = {
   userLoggedIn: boolean;
   homeData?: CustomerHomeReply;
   redeemedOffers?: readonly RedeemedOffer[];
-  rewardsData?: unknown;
+  rewardsData?: RewardsResponse;
 };
 
 async function readLocallyStoredData(): Promise<LocallyStoredData> {
@@ -108,7 +108,7 @@ async function readLocallyStoredData(): Promise<LocallyStoredData> {
     getPlainItem<boolean>(PlainLocalStorage.IS_LOGGED_IN_USER),
     getEncryptedStoredData<CustomerHomeReply>(PlainLocalStorage.LOCAL_HOME_DATA),
     getEncryptedStoredData<readonly RedeemedOffer[]>(PlainLocalStorage.REDEEMED_OFFERS),
-    getEncryptedStoredData<unknown>(PlainLocalStorage.LOCAL_REWARDS),
+    getEncryptedStoredData<RewardsResponse>(PlainLocalStorage.LOCAL_REWARDS),
   ]);
   return { userLoggedIn: userLoggedIn === true, homeData, redeemedOffers, rewardsData };
 }

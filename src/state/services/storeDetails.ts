@@ -1,4 +1,5 @@
 import { API_HOST_MG } from '../../foundation/config';
+import { ApiTimeout } from '../../foundation/constants';
 import type { DeliveryMethodsReply, StoreDetailRecord } from '../actions/storeDetails';
 import { getWithAuthentication, getWithAuthorization } from './apiClient';
 
@@ -6,6 +7,7 @@ export function getStoreDetail(storeNumber: string, isLoggedIn: boolean) {
   const getAsCaller = isLoggedIn ? getWithAuthorization : getWithAuthentication;
   return getAsCaller<StoreDetailRecord>({
     url: `${API_HOST_MG}/location/store/${encodeURIComponent(storeNumber)}`,
+    timeout: ApiTimeout.THIRTY_SECONDS,
   });
 }
 

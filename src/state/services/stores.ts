@@ -1,5 +1,5 @@
 import { API_HOST_MG, APP_VERSION } from '../../foundation/config';
-import { CONTENT_TYPE } from '../../foundation/constants';
+import { ApiTimeout, CONTENT_TYPE } from '../../foundation/constants';
 import type { Position } from '../../foundation/distance';
 import type {
   AddFavoriteReply,
@@ -18,17 +18,21 @@ import {
 import { withStoredCredentials } from './storedCredentials';
 
 const GUESTS_LIMIT = 10;
+/** The customer waits behind the loading overlay. */
+const timeout = ApiTimeout.THIRTY_SECONDS;
 const headers = { 'Content-Type': CONTENT_TYPE };
 
 export const getStores = ({ latitude, longitude }: Position) =>
   getWithAuthorization<StoresReply>({
     url: `${API_HOST_MG}/application/store/home?lat=${latitude}&lng=${longitude}`,
+    timeout,
   });
 
 export const getStoresForUnauthenticatedCustomer = ({ latitude, longitude }: Position) =>
   getWithAuthentication<LocationsReply>({
     url: `${API_HOST_MG}/location?limit=${GUESTS_LIMIT}&lat=${latitude}&lon=${longitude}`,
     headers: { 'VRK-ruvoAppVersion': APP_VERSION },
+    timeout,
   });
 
 export const addFavorites = ({ favoriteType, locationID }: Omit<AddFavoriteRequest, 'showMaxModal'>) =>
@@ -51,4 +55,4 @@ export const removeFavorites = ({ favoriteID }: { favoriteID: string }) =>
   );
 
 export const getRecentStores = () =>
-  getWithAuthorization<RecentStoresReply>({ url: `${API_HOST_MG}/location/recents`, headers });
+  getWithAuthorization<RecentStoresReply>({ url: `${API_HOST_MG}/location/recents`, headers, timeout });

@@ -1,0 +1,106 @@
+// The steps of a start, from a phone that lets the app run to the flow that the customer sees.
+
+import { loadDeviceDefautBrightness } from '../foundation/brightnessUtils';
+import { DelayValue, PlainLocalStorage, RuvoAppState } from '../foundation/constants';
+import {
+  API_CALL_CATEGORY,
+  APPLICATION_ACTION,
+  captureException,
+  captureSentryBreadcrumb,
+} from '../foundation/crashReport';
+import { getPlainItem } from '../foundation/localStorage';
+import { navigateAction } from '../navigation/engine/actions';
+import { phone } from '../platform/phone';
+import { getInitialPushMessage, type PushMessage } from '../platform/push';
+import { updateDistilApiTokenAction } from '../state/actions/botDefence';
+import {
+  deviceLocationPermissionAction,
+  getDevicePaymentSettingsAction,
+  LocationPermissionActionType,
+  updateDeviceUniqueIdAction,
+} from '../state/actions/deviceSettings';
+import { archiveNotificationAction, setNotificationsDetailsAction } from '../state/actions/notifications';
+import { appStateUpdateAction, loadLocallyStoredDataAction } from '../state/actions/session';
+import { hideStartUpAnimationAction } from '../state/actions/startUpAnimation';
+import { clearUserInfo } from '../state/services/credentials';
+import { getDispatch, getStoreState } from '../state/storeRef';
+
+const leaveMark = (message: string) => captureSentryBreadcrumb(message, APPLICATION_ACTION);
+
+const goToFlow = (flow: 'App' | 'Offline' | 'UnauthorizedFlow' | 'StartupFlow') =>
+  getDispatch()(navigateAction({ routeName: flow, key: flow }));
+
+function hideStartUpAnimationLater(delayMs: number) {
+  if (!getStoreState()?.startUpAnimation.isLoading) return;
+  setTimeout(() => getDispatch()(hideStartUpAnimationAction()), delayMs);
+}
+
+async function noteDeviceId() {
+  const id = await phone.getUniqueId();
+  if (id) getDispatch()(updateDeviceUniqueIdAction(id));
+}
+
+/** Loads what every flow needs. The app state comes first: it starts the check of the connection. */
+export async function setupAppData() {
+  const dispatch = getDispatch();
+  dispatch(appStateUpdateAction(RuvoAppState.ACTIVE));
+  loadDeviceDefautBrightness();
+  dispatch(getDevicePaymentSettingsAction());
+  dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
+  dispatch(loadLocallyStoredDataAction());
+  await noteDeviceId();
+}
+
+/** For a phone that never lets the app run. */
+export async function goToFailSafe() {
+  hideStartUpAnimationLater(DelayValue.HALF_SECOND);
+  await noteDeviceId().catch(() => {});
+  goToFlow('StartupFlow');
+}
+
+async function isLoggedIn() {
+  try {
+    return Boolean(await getPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER));
+  } catch (failure) {
+    leaveMark('appSetup-storage');
+    const stackTrace = (failure instanceof Error && failure.stack) || 'not available';
+    captureException(new Error('appSetup-storage'), { extra: { caughtIn: 'getPlainItem-appSetup()', stackTrace } });
+    return false;
+  }
+}
+
+/** Home shows what the push message that opened the app is about. */
+function notificationsHandlerOnAppStartup(notification: PushMessage) {
+  try {
+    getDispatch()(setNotificationsDetailsAction(notification));
+    if (phone.os !== 'android') return;
+    const id = notification.data?.['google.message_id'] ?? notification.messageId;
+    if (typeof id === 'string') getDispatch()(archiveNotificationAction(id));
+  } catch {
+    captureSentryBreadcrumb('notificationsHandlerOnAppStartup-Error', API_CALL_CATEGORY);
+  }
+}
+
+async function appSetup() {
+  leaveMark('isOnline: true');
+  getDispatch()(updateDistilApiTokenAction());
+  if (await isLoggedIn()) {
+    const notification = await getInitialPushMessage().catch(() => undefined);
+    if (notification) notificationsHandlerOnAppStartup(notification);
+    leaveMark('goToApp');
+    goToFlow('App');
+    return;
+  }
+  leaveMark('goToUn-A-U-T-H-Flow');
+  clearUserInfo();
+  goToFlow('UnauthorizedFlow');
+  hideStartUpAnimationLater(DelayValue.ONE_SECOND_AND_HALF);
+}
+
+/** Shows the flow that belongs to the connection, at the start and whenever it changes. */
+export function routeByConnection(isOnline: boolean | undefined) {
+  if (isOnline) return appSetup();
+  leaveMark('isOnline: false');
+  hideStartUpAnimationLater(DelayValue.HALF_SECOND);
+  goToFlow('Offline');
+}

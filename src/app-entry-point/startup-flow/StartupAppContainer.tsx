@@ -1,0 +1,23 @@
+import { View } from 'react-native';
+import { FlowErrorBoundary } from '../../common/FlowErrorBoundary';
+import { ModalDisplay } from '../../common/modal/ModalDisplay';
+import { stackConfig } from '../../common/navigatorConfig';
+import { ERROR_SWALLOWED_DURING_PROPAGATION } from '../../foundation/crashReport';
+import { flex1 } from '../../foundation/layout';
+import { StackNavigator } from '../../navigation/engine/StackNavigator';
+import { stackRouter } from '../../navigation/engine/stackRouter';
+import type { ScreenProps } from '../../navigation/engine/types';
+import { MODAL_INDEX } from '../../navigation/modalIndex';
+import { StartupLandingScreen } from './StartupLanding';
+
+export const startupRouter = stackRouter({ StartupLanding: { screen: () => StartupLandingScreen } });
+
+/** The flow of an app that could not start. */
+export const StartupAppContainer = ({ navigation }: ScreenProps) => (
+  <FlowErrorBoundary caughtIn="StartupAppContainer" unknownError={ERROR_SWALLOWED_DURING_PROPAGATION}>
+    <View style={flex1}>
+      <StackNavigator {...stackConfig} navigation={navigation} router={startupRouter} />
+      <ModalDisplay dialogs={MODAL_INDEX} />
+    </View>
+  </FlowErrorBoundary>
+);

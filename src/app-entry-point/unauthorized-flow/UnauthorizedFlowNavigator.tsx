@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+import { BackButton } from '../../common/BackButton';
+import { ComingScreen } from '../../common/ComingScreen';
+import { stackConfig, topTabStyles } from '../../common/navigatorConfig';
+import { WebViewAgeVerifyScreen } from '../../common/WebViewAgeVerifyScreen';
+import { WebViewScreen } from '../../common/WebViewScreen';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import { Text } from '../../foundation/Text';
+import { HomeScreen } from '../../home/HomeScreen';
+import { StackNavigator } from '../../navigation/engine/StackNavigator';
+import { stackRouter } from '../../navigation/engine/stackRouter';
+import type { ScreenOptions, ScreenProps } from '../../navigation/engine/types';
+import { TabsNavigator, tabsRouter } from '../../navigation/TabsNavigator';
+import { UnauthorizedFlowLandingScreen } from './UnauthorizedFlowLanding';
+
+const noHeader = { header: null } as const;
+
+const findStoreHeader = (): ScreenOptions => ({
+  headerLeft: <BackButton />,
+  headerTitle: (
+    <Text style={[topTabStyles.tabLabel, styles.title]} accessibilityRole="header">
+      Find a Store
+    </Text>
+  ),
+});
+
+/** What can be seen without an account. */
+export const unauthorizedRouter = stackRouter({
+  UnauthorizedFlowLanding: { screen: () => UnauthorizedFlowLandingScreen, options: noHeader },
+  Tabs: { screen: () => TabsNavigator, router: tabsRouter, path: 'base/tabs', options: noHeader },
+  RegistrationSocialEmail: { screen: () => ComingScreen, path: 'base/registrationSocialEmail' },
+  RegistrationStep1: { screen: () => ComingScreen, path: 'base/registrationStep1' },
+  RegistrationStep2: { screen: () => ComingScreen, path: 'base/registrationStep2' },
+  RegistrationStep3: { screen: () => ComingScreen, path: 'base/registrationStep3', options: noHeader },
+  AgeVerification: { screen: () => ComingScreen, path: 'base/ageVerification', options: noHeader },
+  WebView: { screen: () => WebViewScreen, path: 'base/web-view' },
+  WebViewAgeVerify: { screen: () => WebViewAgeVerifyScreen, path: 'base/web-view', options: noHeader },
+  SelectStore: { screen: () => ComingScreen, path: 'base/selectStore', options: noHeader },
+  StoreDetail: { screen: () => ComingScreen, path: 'base/store-detail', options: noHeader },
+  ForcedPasswordReset: { screen: () => ComingScreen, path: 'base/ForcedPasswordReset' },
+  HomeScreen: { screen: () => HomeScreen, path: 'base/HomeScreen' },
+  ActiveFencesScreen: { screen: () => ComingScreen },
+  LiveActivitiesScreen: { screen: () => ComingScreen },
+  SelectStoreLoggedOut: { screen: () => ComingScreen, path: 'base/selectStore', options: findStoreHeader },
+});
+
+export const UnauthorizedFlowNavigator = ({ navigation }: ScreenProps) => (
+  <StackNavigator {...stackConfig} cardStyle={styles.card} navigation={navigation} router={unauthorizedRouter} />
+);
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: colors.white },
+  title: { ...font(Weights.SemiBold), fontSize: 20, lineHeight: 24, color: colors.heavyMetal, textAlign: 'center' },
+});

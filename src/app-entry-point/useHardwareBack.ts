@@ -1,0 +1,22 @@
+import { useEffect } from 'react';
+import { backAction } from '../navigation/engine/actions';
+import { onHardwareBack } from '../platform/hardwareBack';
+import { dismissModalAction } from '../state/actions/modal';
+import { getDispatch, getStoreState } from '../state/storeRef';
+
+/** Answers whether the press was of use; if not, the phone leaves the app. */
+function onBackPress() {
+  const before = getStoreState();
+  if (before?.modal.isActive) {
+    // A dialog that wants an answer swallows the press.
+    if (before.modal.modalConfig?.closeWithBackButton) getDispatch()(dismissModalAction());
+    return true;
+  }
+  getDispatch()(backAction());
+  return getStoreState()?.nav !== before?.nav;
+}
+
+/** Serves the whole app. Screens that must not be left register a handler of their own, which is asked first. */
+export function useHardwareBack() {
+  useEffect(() => onHardwareBack(onBackPress).remove, []);
+}

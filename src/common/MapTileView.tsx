@@ -1,0 +1,29 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { isPosition, type LoosePosition } from '../foundation/distance';
+import { getAspectRatio } from '../foundation/layout';
+import { MapView } from '../platform/map';
+import { selectedStorePin } from './storePins';
+
+const LATITUDE_DELTA = 0.0055;
+const LONGITUDE_DELTA = LATITUDE_DELTA * getAspectRatio();
+
+type Props = { coordinates?: LoosePosition; hideMarker?: boolean; style?: StyleProp<ViewStyle> };
+
+/** A small map around a store. */
+export function MapTileView({ coordinates, hideMarker = false, style }: Props) {
+  const place = isPosition(coordinates) ? coordinates : undefined;
+  const pin = place && { id: 'store', position: place, look: selectedStorePin, accessibilityLabel: 'Store' };
+  return (
+    <View style={[styles.tile, style]}>
+      <MapView
+        // A map reads its region once.
+        key={place && `${place.latitude},${place.longitude}`}
+        initialRegion={place && { ...place, latitudeDelta: LATITUDE_DELTA, longitudeDelta: LONGITUDE_DELTA }}
+        pins={pin && !hideMarker ? [pin] : undefined}
+        showsPhonePosition
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ tile: { width: '100%', height: 103, overflow: 'hidden' } });

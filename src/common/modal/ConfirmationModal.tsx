@@ -1,0 +1,124 @@
+import type { Ref } from 'react';
+import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { colors } from '../../foundation/colors';
+import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
+import { closeModalAction, dismissModalAction } from '../../state/actions/modal';
+import { useAppDispatch } from '../../state/hooks';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
+import { ConfirmationPicture } from './ConfirmationPicture';
+import type { DialogHandle } from './dialogLayer';
+import { DialogBody, DialogText, DialogTitle, FilledButton, OutlinedButton } from './dialogParts';
+import { SupportLine } from './SupportLine';
+import { type Deed, useDeed, useDialogHandle } from './useDialogHandle';
+
+export type ConfirmationModalProps = {
+  ref?: Ref<DialogHandle>;
+  title?: string;
+  content?: string;
+  closeText?: string;
+  dismissText?: string;
+  /** A question has two answers, a notice one. */
+  isConfirmationModal?: boolean;
+  /** What follows the close, or the dismissal, once the dialog has gone. */
+  action?: Deed;
+  dismissAction?: Deed;
+  /** Another dialog comes first: a function waits for it. */
+  isTwoConsecutiveModal?: boolean;
+  /** What the two buttons do at once. */
+  onSuccessFunction?: () => void;
+  onDismissFunction?: () => void;
+  showImage?: string | null;
+  imageBelowTitle?: boolean;
+  customImageStyle?: StyleProp<ImageStyle>;
+  imageUrl?: string;
+  displayMode?: string;
+  closeTextFlexSize?: number;
+  dismissTextFlexSize?: number;
+  displayRedButton?: boolean;
+  displayDismissRedButton?: boolean;
+  showHelpNumber?: boolean;
+  contentTextStyle?: StyleProp<TextStyle>;
+  buttonContainerStyle?: StyleProp<ViewStyle>;
+  closeButtonStyle?: StyleProp<ViewStyle>;
+  /** Openers style the dismiss button under the name of the primary one. */
+  primaryButtonStyle?: StyleProp<ViewStyle>;
+  primaryButtonContentStyle?: StyleProp<TextStyle>;
+  secondaryButtonContentStyle?: StyleProp<TextStyle>;
+};
+
+/** A question with two answers, or a notice with one button. */
+export function ConfirmationModal(props: ConfirmationModalProps) {
+  const { ref, title = '', content = '', action, dismissAction, isTwoConsecutiveModal = false } = props;
+  const { showImage, imageBelowTitle = false, customImageStyle, imageUrl, showHelpNumber = false } = props;
+  const perform = useDeed();
+  useDialogHandle(ref, {
+    onClose: () => {
+      if (typeof action === 'function' && isTwoConsecutiveModal) setTimeout(action, DelayValue.ONE_SECOND);
+      else perform(action);
+    },
+    onDismiss: () => perform(dismissAction),
+  });
+
+  const picture = showImage ? <ConfirmationPicture name={showImage} style={customImageStyle} /> : null;
+  return (
+    <DialogBody>
+      {!imageBelowTitle && picture}
+      <DialogTitle>{title}</DialogTitle>
+      {imageBelowTitle && picture}
+      {imageUrl ? (
+        <View style={styles.remotePicture}>
+          <ImageWithPlaceholder source={{ uri: imageUrl }} placeholderSource={getPlaceholderImage(imageUrl)} />
+        </View>
+      ) : null}
+      <DialogText style={props.contentTextStyle}>{content}</DialogText>
+      {showHelpNumber && <SupportLine />}
+      <Answers {...props} />
+    </DialogBody>
+  );
+}
+
+function Answers(props: ConfirmationModalProps) {
+  const { closeText = 'OK', dismissText = 'Cancel', isConfirmationModal = true, onSuccessFunction } = props;
+  const { onDismissFunction, displayMode = MODAL_DISPLAY_MODE.HORIZONTAL, displayDismissRedButton = false } = props;
+  const { closeTextFlexSize = 1, dismissTextFlexSize = 1 } = props;
+  const dispatch = useAppDispatch();
+  const isRow = displayMode === MODAL_DISPLAY_MODE.HORIZONTAL;
+
+  const close = () => {
+    onSuccessFunction?.();
+    dispatch(closeModalAction());
+  };
+  const dismiss = () => {
+    onDismissFunction?.();
+    dispatch(dismissModalAction());
+  };
+
+  const DismissButton = displayDismissRedButton ? FilledButton : OutlinedButton;
+  return (
+    <View style={[isRow ? styles.row : styles.column, props.buttonContainerStyle]}>
+      {isConfirmationModal && (
+        <DismissButton
+          onPress={dismiss}
+          style={[isRow && { flex: dismissTextFlexSize }, props.primaryButtonStyle]}
+          contentStyle={props.primaryButtonContentStyle}
+        >
+          {dismissText}
+        </DismissButton>
+      )}
+      <FilledButton
+        onPress={close}
+        style={[isRow && { flex: closeTextFlexSize }, props.closeButtonStyle]}
+        contentStyle={props.secondaryButtonContentStyle}
+      >
+        {closeText}
+      </FilledButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 24 },
+  // The way forward stands on top.
+  column: { width: 256, flexDirection: 'column-reverse', gap: 12, marginTop: 24 },
+  remotePicture: { width: '50%', height: 87, marginTop: 12, backgroundColor: colors.white },
+});

@@ -1,0 +1,88 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { OutlinedButton } from '../common/modal/dialogParts';
+import { PanelButton } from '../common/PanelButton';
+import { useBlockedBack } from '../common/useBlockedBack';
+import { colors } from '../foundation/colors';
+import { font, Weights } from '../foundation/fonts';
+import { openRuvoAppStorePage, safelyRenderCSV } from '../foundation/forcedUpgradeHelpers';
+import { footerShadow } from '../foundation/layout';
+import { Text } from '../foundation/Text';
+import forcedUpgrade from '../images/forcedUpgrade.png';
+import type { ScreenProps } from '../navigation/engine/types';
+import { useNavigationEvent } from '../navigation/engine/useNavigationEvent';
+import { setStatusBar } from '../platform/statusBar';
+import { openModalAction } from '../state/actions/modal';
+import type { AppSupport } from '../state/actions/session';
+import { useAppDispatch, useAppSelector } from '../state/hooks';
+import { BulletPointList } from './BulletPointList';
+
+type Props = ScreenProps & { appSupport?: AppSupport; openWhatsNewModal: () => void };
+
+export const openWhatsNewModalAction = () => openModalAction('WHATS_NEW_MODAL', {}, { hasDismissButton: false });
+
+/** Shown when the installed version is too old. There is no way back from here but a newer one. */
+export function ForcedUpgrade({ navigation, appSupport = {}, openWhatsNewModal }: Props) {
+  useBlockedBack();
+  useNavigationEvent(navigation, 'willFocus', () => setStatusBar({ isHidden: true }));
+  useNavigationEvent(navigation, 'didFocus', () => setStatusBar({ isHidden: true }));
+  useNavigationEvent(navigation, 'willBlur', () => setStatusBar({ isHidden: false }));
+
+  const { userMobilePromptTitle, userMobilePromptDescription, userMobilePromptBody } = appSupport;
+  return (
+    <View style={styles.screen}>
+      <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+        <Image source={forcedUpgrade} style={styles.picture} resizeMode="cover" accessibilityIgnoresInvertColors />
+        <Text style={styles.title} accessibilityRole="header">
+          {userMobilePromptTitle}
+        </Text>
+        <View style={styles.block}>
+          <Text style={styles.text}>{userMobilePromptDescription}</Text>
+          <BulletPointList textItems={userMobilePromptBody ? safelyRenderCSV(userMobilePromptBody) : []} />
+        </View>
+      </ScrollView>
+      <SafeAreaView edges={['bottom']} style={styles.footer}>
+        {appSupport.userMobileAdditionalInfoBody?.trim() ? (
+          <OutlinedButton style={styles.fill} onPress={openWhatsNewModal} testID="upgrade_now">
+            Tell Me More
+          </OutlinedButton>
+        ) : null}
+        <PanelButton style={styles.fill} onPress={openRuvoAppStorePage} testID="tell_me_more_upgrade_button">
+          Update Now
+        </PanelButton>
+      </SafeAreaView>
+    </View>
+  );
+}
+
+export function ForcedUpgradeScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const appSupport = useAppSelector(state => state.session.appSupport);
+  return (
+    <ForcedUpgrade
+      navigation={navigation}
+      appSupport={appSupport}
+      openWhatsNewModal={() => dispatch(openWhatsNewModalAction())}
+    />
+  );
+}
+ForcedUpgradeScreen.navigationOptions = { header: null };
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  fill: { flex: 1 },
+  content: { alignItems: 'center', paddingBottom: 32 },
+  picture: { width: '100%', height: undefined, aspectRatio: 75 / 56 },
+  title: {
+    ...font(Weights.Bold),
+    marginTop: 28,
+    marginHorizontal: 24,
+    fontSize: 26,
+    lineHeight: 32,
+    color: colors.heavyMetal,
+    textAlign: 'center',
+  },
+  block: { width: '60%', minWidth: 232, marginTop: 16 },
+  text: { ...font(), fontSize: 16, lineHeight: 23, color: colors.charcoal },
+  footer: { ...footerShadow, flexDirection: 'row', gap: 12, padding: 16, backgroundColor: colors.white },
+});

@@ -1,0 +1,29 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '../foundation/colors';
+import { getGreetingMessage } from '../foundation/commonUtils';
+import { font, Weights } from '../foundation/fonts';
+import { scaledSize } from '../foundation/layout';
+import { Text } from '../foundation/Text';
+import { useAppSelector } from '../state/hooks';
+
+/** Greets by the time of day, anew whenever the customer comes back to the app. */
+export function CustomerGreetingTile() {
+  const firstName = useAppSelector(state => state.home.firstName);
+  useAppSelector(state => state.session.ruvoAppState);
+  return (
+    <Text style={styles.greeting} numberOfLines={2}>
+      {getGreetingMessage(firstName)}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  greeting: {
+    ...font(Weights.SemiBold),
+    marginHorizontal: 20,
+    fontSize: scaledSize(16),
+    lineHeight: scaledSize(24),
+    color: colors.heavyMetal,
+    textAlign: 'center',
+  },
+});

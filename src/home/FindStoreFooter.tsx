@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { TextButton } from '../common/TextButton';
+import { LandingScreenLinks } from '../foundation/constants';
+import { font, Weights } from '../foundation/fonts';
+import type { Navigation } from '../navigation/engine/types';
+import { setFromOrderFlowAction } from '../state/actions/stores';
+import { trackFindAStoreLinkTap } from '../state/analytics/stores';
+import { useAppDispatch } from '../state/hooks';
+
+/** What a guest can look at without an account. */
+export function FindStoreFooter({ navigation }: { navigation: Navigation }) {
+  const dispatch = useAppDispatch();
+
+  const showRewards = () => {
+    const url = LandingScreenLinks.ABOUT_REWARDS_LINK;
+    const params = { url, shouldShowBackButton: true, shouldHideCloseButton: true, slideUp: true };
+    navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params });
+  };
+  const findStore = () => {
+    trackFindAStoreLinkTap();
+    dispatch(setFromOrderFlowAction(false));
+    const routeName = 'SelectStoreLoggedOut';
+    navigation.navigate({ routeName, key: routeName, params: { slideUp: true } });
+  };
+
+  return (
+    <View style={styles.row}>
+      <TextButton {...link} onPress={showRewards} testID="about_rewards_bttn">
+        ABOUT REWARDS
+      </TextButton>
+      <TextButton {...link} onPress={findStore} testID="find_a_store_bttn">
+        FIND A STORE
+      </TextButton>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-evenly' },
+  link: { height: 44 },
+  linkContent: { flex: 1, justifyContent: 'center', paddingHorizontal: 12 },
+  linkLabel: { ...font(Weights.SemiBold), fontSize: 12, letterSpacing: 0.5 },
+});
+
+const link = { style: styles.link, containerStyle: styles.linkContent, contentStyle: styles.linkLabel };

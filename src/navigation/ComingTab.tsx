@@ -1,0 +1,26 @@
+import { ComingScreen } from '../common/ComingScreen';
+import { stackConfig } from '../common/navigatorConfig';
+import { StackNavigator } from './engine/StackNavigator';
+import { stackRouter } from './engine/stackRouter';
+import type { NavigationOptions, ScreenProps } from './engine/types';
+import { fuelHeader, orderHeader, payHeader, rewardsHeader } from './headers/tabHeaders';
+
+const comingStack = (routeName: string, options: NavigationOptions) =>
+  stackRouter({ [routeName]: { screen: () => ComingScreen, options } });
+
+/** The first screens of the tabs that have no stack of their own yet, by the names of the tabs. */
+export const comingTabs = {
+  Fuel: comingStack('FuelLanding', fuelHeader),
+  Order: comingStack('OrderRoot', orderHeader),
+  Rewards: comingStack('RewardsLanding', rewardsHeader),
+  Scan: comingStack('PayRoot', payHeader),
+};
+
+const isComing = (name: string): name is keyof typeof comingTabs => Object.hasOwn(comingTabs, name);
+
+export function ComingTab({ navigation }: ScreenProps) {
+  const { routeName } = navigation.state;
+  return (
+    isComing(routeName) && <StackNavigator {...stackConfig} navigation={navigation} router={comingTabs[routeName]} />
+  );
+}

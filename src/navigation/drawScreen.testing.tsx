@@ -1,0 +1,18 @@
+import { render } from '@testing-library/react';
+import type { ReactElement } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import type { startStore } from '../state/store.testing';
+
+const phoneWithoutNotch = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+/** Draws what asks for the store and for the phone's edges. */
+export const drawScreen = (store: ReturnType<typeof startStore>, screen: ReactElement) =>
+  render(
+    <SafeAreaProvider initialMetrics={phoneWithoutNotch}>
+      <Provider store={store}>{screen}</Provider>
+    </SafeAreaProvider>,
+  );

@@ -1,0 +1,25 @@
+import { connect } from 'react-redux';
+import { CloseButton } from '../../common/CloseButton';
+import { PopButton } from '../../common/PopButton';
+import { goBackToRouteAction } from '../../state/actions/navigation';
+import { trackCurbsideBackPress } from '../../state/analytics/pickup';
+import { APP_ROOT_NAVIGATION, CURBSIDE_CHECK_IN_ORDER_SCREEN } from '../../state/analytics/vocabulary';
+import type { ScreenOptions, ScreenProps } from '../engine/types';
+
+const CloseCheckIn = connect(null, { goHome: () => goBackToRouteAction('HomeRoot') })(
+  ({ goHome }: { goHome: () => void }) => (
+    <CloseButton appScreenName={CURBSIDE_CHECK_IN_ORDER_SCREEN} onPress={goHome} />
+  ),
+);
+
+/** The check-in has steps of its own: the arrow leads back through them, the cross out of all at once. */
+export const curbsideHeader = ({ navigation }: ScreenProps): ScreenOptions => ({
+  headerLeft: (
+    <PopButton
+      testID="curbside_pop_button"
+      isVisible={(navigation.state.index ?? 0) > 0}
+      extendBackButtonPress={() => trackCurbsideBackPress({ app_screen_view: APP_ROOT_NAVIGATION })}
+    />
+  ),
+  headerRight: <CloseCheckIn />,
+});

@@ -1,0 +1,46 @@
+import { ApplicationMenuButtonComponent } from '../../common/headers/ApplicationMenuButton';
+import { BagButton } from '../../common/headers/BagButton';
+import { HomeHeaderButton } from '../../common/headers/HomeHeaderButton';
+import { LogoTitle } from '../../common/LogoTitle';
+import { colors } from '../../foundation/colors';
+import { COMMON_UPPER_HEADER_HEIGHT } from '../../foundation/constants';
+import {
+  FUEL_SELECTED_STORE_SCREEN,
+  HOME_SCREEN,
+  PAY_MY_CARDS_SCREEN,
+  REWARDS_LANDING,
+} from '../../state/analytics/vocabulary';
+import { getStoreState } from '../../state/storeRef';
+import type { Navigation, ScreenOptions, ScreenProps } from '../engine/types';
+
+const upperHeader = { backgroundColor: colors.white, height: COMMON_UPPER_HEADER_HEIGHT };
+
+const withBag = (screenName: string) => (): ScreenOptions => ({
+  headerStyle: upperHeader,
+  headerTitle: <LogoTitle />,
+  headerLeft: <ApplicationMenuButtonComponent screenName={screenName} />,
+  headerRight: <BagButton />,
+});
+
+const findStore = ({ navigate }: Navigation) =>
+  navigate({ routeName: 'SelectStore', key: 'SelectStore', params: { slideUp: true } });
+
+const withStoreAndBag =
+  (screenName: string) =>
+  ({ navigation }: ScreenProps): ScreenOptions => ({
+    ...withBag(screenName)(),
+    headerRight: <HomeHeaderButton onFindStorePress={() => findStore(navigation)} />,
+  });
+
+/** The home of a guest has nothing that would stand in a header. */
+export const homeHeader = (props: ScreenProps): ScreenOptions =>
+  getStoreState()?.session.authorized ? withStoreAndBag(HOME_SCREEN)(props) : { header: null };
+
+export const rewardsHeader = withStoreAndBag(REWARDS_LANDING);
+export const fuelHeader = withBag(FUEL_SELECTED_STORE_SCREEN);
+export const payHeader = withBag(PAY_MY_CARDS_SCREEN);
+export const orderHeader = (): ScreenOptions => ({
+  headerStyle: upperHeader,
+  headerLeft: null,
+  headerRight: <BagButton />,
+});

@@ -1,0 +1,76 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { logEvent } from '../../platform/phoneAnalytics';
+import {
+  type AppPreferences,
+  getAppPreferenceSuccessAction,
+  initializeSuccessAction,
+} from '../../state/actions/appStart';
+import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
+import { startStore } from '../../state/store.testing';
+import { drawScreen } from '../drawScreen.testing';
+import { createTestNavigation } from '../engine/screen.testing';
+import { ApplicationMenuScreen } from './ApplicationMenu';
+
+vi.mock('../../platform/phoneAnalytics', { spy: true });
+
+const preference = (preferenceCategory: string, description: string) => ({ preferenceCategory, description });
+
+function openMenu({ isSignedIn = true, ...preferences }: AppPreferences & { isSignedIn?: boolean } = {}) {
+  const store = startStore();
+  if (isSignedIn) store.dispatch(initializeSuccessAction({ authorized: true }));
+  store.dispatch(getAppPreferenceSuccessAction(preferences));
+  store.dispatch(loadCustomerHomeSuccessAction({ firstName: 'Ann', lastName: 'Hartley' }));
+  store.dispatched.length = 0;
+  drawScreen(store, <ApplicationMenuScreen navigation={createTestNavigation().navigation} />);
+  return store.dispatched;
+}
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+it.each([
+  ['Personal Info', [{ type: 'GET_ACCOUNT', flow: 'edit profile' }]],
+  ['Preferences & Settings', [{ type: 'GET_ACCOUNT', flow: 'edit profile preference' }]],
+  ['Payment Methods', [{ routeName: 'PaymentMethodsLanding' }]],
+  ['Find a Store', [{ type: 'SET_STORE_SEARCH_MODE', fromOrderFlow: false }, { routeName: 'SelectStore' }]],
+  ['Nutrition', [{ routeName: 'WebView', key: 'WebView-https://ruvo.test/a%20b#c' }]],
+  ['FAQs', [{ routeName: 'WebView', params: { shouldShowBackButton: true, shouldHideCloseButton: true } }]],
+  ['Close My Account', [{ modalName: 'CONFIRMATION_MODAL', modalConfig: { hasBlurredBackground: false } }]],
+  ['Close', [{ type: 'BACK' }]],
+])('leads from "%s" on', (title, actions) => {
+  const dispatched = openMenu({ externalNutritionalPageLink: 'https://ruvo.test/a b#c' });
+  press(title);
+  expect(dispatched).toMatchObject(actions);
+});
+
+it('records a sign-out before it happens', () => {
+  const dispatched = openMenu();
+  vi.mocked(logEvent).mockClear();
+  press('Sign Out');
+  expect(vi.mocked(logEvent).mock.calls.map(([name]) => name)).toEqual(['settings', 'monitored_expected_errors']);
+  expect(dispatched).toEqual([{ type: 'LOGOUT', authStatusResponse: undefined }]);
+});
+
+it.each([
+  ['ON', true],
+  ['off', false],
+])('offers to link a rewards card while that is %s', (description, isShown) => {
+  openMenu({ preferences: [preference('in.app.order.refund.enabled', description)] });
+  expect(screen.queryByText('Link Rewards Card') !== null).toBe(isShown);
+});
+
+it.each([
+  ['true', true],
+  ['false', false],
+])('prompts to update while the switch says %s', (description, isShown) => {
+  openMenu({
+    preferences: [preference('forced.update.enabled', description)],
+    appSupport: { userMobileVersionUpgrade: 'PROMPT' },
+  });
+  expect(screen.queryByText('UPDATE NOW') !== null).toBe(isShown);
+});
+
+it('names nobody who isn’t signed in', () => {
+  openMenu({ isSignedIn: false });
+  expect(screen.queryByText('Ann Hartley')).toBeNull();
+});

@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { Counter } from '../../common/Counter';
+import { TextButton } from '../../common/TextButton';
+import { colors } from '../../foundation/colors';
+import type { PreferenceList } from '../../foundation/commonUtils';
+import { font, Weights } from '../../foundation/fonts';
+import { getVersionUpgradeStatus, openRuvoAppStorePage } from '../../foundation/forcedUpgradeHelpers';
+import { Text } from '../../foundation/Text';
+import { UserMobileVersionUpgrade } from '../../state/actions/appStart';
+
+type Props = { preferences: PreferenceList; userMobileVersionUpgrade: UserMobileVersionUpgrade };
+
+export function UpdatePrompt({ preferences, userMobileVersionUpgrade }: Props) {
+  const status = getVersionUpgradeStatus(preferences, userMobileVersionUpgrade);
+  if (status !== UserMobileVersionUpgrade.PROMPT) return null;
+  return (
+    <View style={styles.card}>
+      <Text style={styles.text}>New version available!</Text>
+      <TextButton contentStyle={styles.button} onPress={openRuvoAppStorePage} testID="app_update_bttn">
+        UPDATE NOW
+      </TextButton>
+      <Counter count={1} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 56,
+    marginTop: 24,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 12,
+    backgroundColor: colors.faintPink,
+  },
+  text: { ...font(Weights.Medium), flex: 1, fontSize: 15, color: colors.heavyMetal },
+  button: { ...font(Weights.Bold), paddingHorizontal: 10, fontSize: 14, lineHeight: 44 },
+});

@@ -1,0 +1,46 @@
+import { DeleteAccountWarning, MODAL_DISPLAY_MODE } from '../../foundation/constants';
+import { deleteCustomerAccountAction, getCustomerAccountAction } from '../../state/actions/customerAccount';
+import { logoutAction } from '../../state/actions/logout';
+import { openModalAction } from '../../state/actions/modal';
+import { setFromOrderFlowAction } from '../../state/actions/stores';
+import { backAction, navigateAction } from '../engine/actions';
+
+const goTo = (routeName: string) => () => navigateAction({ routeName, key: routeName });
+
+export const menuActions = {
+  dismiss: () => backAction(),
+  logout: () => logoutAction(),
+  getCustomerAccountInfo: getCustomerAccountAction,
+  goToPaymentMethodsLanding: goTo('PaymentMethodsLanding'),
+  goToTransactionHistoryLanding: goTo('TransactionHistoryLanding'),
+  goToLinkRewardsCard: goTo('LinkRewardsCard'),
+  goToDeliveryOrderSupport: goTo('OrderSupport'),
+  goToFindStore: goTo('SelectStore'),
+  goToFences: goTo('ActiveFencesScreen'),
+  goToLiveActivities: goTo('LiveActivitiesScreen'),
+  setFromOrderFlow: () => setFromOrderFlowAction(false),
+  goToUrl: (url: string) =>
+    navigateAction({
+      routeName: 'WebView',
+      key: `WebView-${url}`,
+      params: { url, shouldShowBackButton: true, shouldHideCloseButton: true },
+    }),
+  deleteAccountModal: () =>
+    openModalAction(
+      'CONFIRMATION_MODAL',
+      {
+        action: deleteCustomerAccountAction(),
+        title: DeleteAccountWarning.TITLE,
+        content: DeleteAccountWarning.CONTENT,
+        dismissText: 'Back',
+        closeText: 'Close Account',
+        isConfirmationModal: true,
+        displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
+        primaryButtonStyle: { borderWidth: 3, marginRight: 2, maxWidth: 100 },
+        closeButtonStyle: { maxWidth: 140 },
+      },
+      { hasBlurredBackground: false },
+    ),
+};
+
+export type MenuActions = typeof menuActions;

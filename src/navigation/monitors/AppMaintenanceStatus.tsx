@@ -1,0 +1,41 @@
+import { useEffect, useRef } from 'react';
+import { useInterval } from '../../common/useInterval';
+import { AppMaintenanceMode, DelayValue, OfflineModeTrigger, RuvoAppState } from '../../foundation/constants';
+import { checkAppMaintenanceStatusAction } from '../../state/actions/appMaintenance';
+import { setOnlineAction } from '../../state/actions/network';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+
+/** Takes the app offline while the chain works on its systems, and back when that is over. Draws nothing. */
+export function AppMaintenanceStatus() {
+  const dispatch = useAppDispatch();
+  const { isOnline, offlineModeTrigger } = useAppSelector(state => state.network);
+  const { appMaintenanceMode, appMaintenanceCheckFrequency } = useAppSelector(state => state.appMaintenance);
+  const isActive = useAppSelector(state => state.session.ruvoAppState === RuvoAppState.ACTIVE);
+  const mayCheck = isOnline || offlineModeTrigger === OfflineModeTrigger.APP_MAINTENANCE;
+
+  const mayCheckAtMount = useRef(mayCheck);
+  useEffect(() => {
+    if (mayCheckAtMount.current) dispatch(checkAppMaintenanceStatusAction());
+  }, [dispatch]);
+
+  useInterval(() => {
+    if (isActive && mayCheck) dispatch(checkAppMaintenanceStatusAction());
+  }, appMaintenanceCheckFrequency);
+
+  // Whoever sets the app online meanwhile, such as a return from the background, is overruled.
+  const mustGoOffline = appMaintenanceMode === AppMaintenanceMode.ACTIVE && isOnline === true;
+  useEffect(() => {
+    if (!mustGoOffline) return;
+    const goOffline = () => dispatch(setOnlineAction(false, OfflineModeTrigger.APP_MAINTENANCE));
+    const timer = setTimeout(goOffline, DelayValue.ONE_SECOND);
+    return () => clearTimeout(timer);
+  }, [dispatch, mustGoOffline]);
+
+  const isOver = appMaintenanceMode === AppMaintenanceMode.INACTIVE;
+  const isOfflineForIt = offlineModeTrigger === OfflineModeTrigger.APP_MAINTENANCE;
+  useEffect(() => {
+    if (isOver && isOfflineForIt) dispatch(setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE));
+  }, [dispatch, isOfflineForIt, isOver]);
+
+  return null;
+}

@@ -1,0 +1,45 @@
+import { useEffect } from 'react';
+import { RuvoAppState } from '../../foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
+import { changeAppState } from '../../foundation/localStorage';
+import { onAppStateChange } from '../../platform/appState';
+import { showLoadingAction } from '../../state/actions/common';
+import { appStateUpdateAction } from '../../state/actions/session';
+import { getDispatch, getStoreState } from '../../state/storeRef';
+import { updateAppState } from './resume';
+
+const isSignedIn = () => getStoreState()?.session.authorized ?? false;
+
+function leave() {
+  captureSentryBreadcrumb('app-sent-to-background', APPLICATION_ACTION);
+  getDispatch()(appStateUpdateAction(RuvoAppState.BACKGROUND));
+  changeAppState(false);
+}
+
+function comeBack() {
+  if (isSignedIn()) getDispatch()(showLoadingAction());
+  captureSentryBreadcrumb('app-sent-to-foreground', APPLICATION_ACTION);
+  changeAppState(true);
+  updateAppState();
+}
+
+/** Notices when the customer leaves the app and comes back. Draws nothing. */
+export function StateChangeMonitor() {
+  useEffect(() => {
+    let isAway = false;
+    const changes = onAppStateChange(state => {
+      if (isSignedIn()) captureSentryBreadcrumb('app-state-A-U-T-H', APPLICATION_ACTION);
+      // What lies between the two, such as a system dialog over the app, is neither.
+      if (state === RuvoAppState.BACKGROUND && !isAway) {
+        isAway = true;
+        leave();
+      } else if (state === RuvoAppState.ACTIVE && isAway) {
+        isAway = false;
+        comeBack();
+      }
+    });
+    return changes.remove;
+  }, []);
+
+  return null;
+}

@@ -1,0 +1,116 @@
+// What the app does when the customer comes back to it. It writes into the store by itself: its steps outlive any screen.
+import { firstValueFrom } from 'rxjs';
+import {
+  CredentialsValidatorPeriod,
+  LocationGrant,
+  OfflineModeTrigger,
+  RefreshTokenFlow,
+  RuvoAppState,
+} from '../../foundation/constants';
+import {
+  API_CALL_CATEGORY,
+  APPLICATION_ACTION,
+  captureException,
+  captureSentryBreadcrumb,
+  DISTIL_TOKEN_UPDATE,
+} from '../../foundation/crashReport';
+import { ServerApiErrorStatusCode } from '../../foundation/errors';
+import { phone } from '../../platform/phone';
+import { updateDistilApiTokenSuccessAction } from '../../state/actions/botDefence';
+import { hideLoadingAction, showLoadingAction } from '../../state/actions/common';
+import {
+  deviceLocationPermissionAction,
+  getDevicePaymentSettingsAction,
+  LocationPermissionActionType,
+} from '../../state/actions/deviceSettings';
+import { setOnlineAction } from '../../state/actions/network';
+import { appStateUpdateAction, type Credentials, refreshTokenUpdateProgressAction } from '../../state/actions/session';
+import { networkHealthCheck } from '../../state/services/apiClient';
+import { getDistilToken } from '../../state/services/botDefence';
+import { getCredentials, isValidCredentials } from '../../state/services/credentials';
+import { updateRefreshToken } from '../../state/services/tokenRefresh';
+import { getDispatch, getStoreState } from '../../state/storeRef';
+
+async function renewBotDefenceToken() {
+  const fetched = await getDistilToken('STANDARD');
+  if (fetched.isValid) {
+    getDispatch()(updateDistilApiTokenSuccessAction(fetched.token));
+    return;
+  }
+  const { reason, attempts, durationMs } = fetched;
+  captureSentryBreadcrumb('distil token unavailable during app state update', DISTIL_TOKEN_UPDATE);
+  captureException(new Error('distil-token-unavailable'), {
+    extra: { caughtIn: 'updateAppState', reason, attempts, durationMs },
+  });
+}
+
+/** The phone's settings may have changed while the app was away. */
+function markActive({ asksLocation }: { asksLocation: boolean }) {
+  const dispatch = getDispatch();
+  dispatch(appStateUpdateAction(RuvoAppState.ACTIVE));
+  dispatch(getDevicePaymentSettingsAction());
+  if (asksLocation) dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
+}
+
+/** Android would ask a customer again who has refused for good. */
+const mayAskLocation = () =>
+  phone.os === 'ios' || getStoreState()?.deviceSettings.locationPermissionResult !== LocationGrant.BLOCKED;
+
+function completeRefreshTokenUpdate() {
+  markActive({ asksLocation: true });
+  getDispatch()(refreshTokenUpdateProgressAction(false));
+  getDispatch()(hideLoadingAction());
+}
+
+async function isNetworkThere() {
+  try {
+    const { httpStatus } = await firstValueFrom(networkHealthCheck());
+    if (httpStatus === ServerApiErrorStatusCode.API_204_Code) return true;
+    captureSentryBreadcrumb('Network-Offline', API_CALL_CATEGORY);
+  } catch (failure) {
+    captureException(failure, { extra: { caughtIn: 'updateLocalRefreshToken(): network check time out' } });
+  }
+  return false;
+}
+
+async function startRefreshTokenUpdate(credentials: Credentials) {
+  const renewed = firstValueFrom(updateRefreshToken(credentials, RefreshTokenFlow.STATE_CHANGE));
+  getDispatch()(setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE));
+  try {
+    await renewed;
+    captureSentryBreadcrumb('refreshToken-recovery-success', APPLICATION_ACTION);
+  } catch (failure) {
+    captureSentryBreadcrumb(`Force-Recovery_Network_Error ${Object(failure).error}`, APPLICATION_ACTION);
+    captureException(new Error('update-refresh-token-state-monitor'), { extra: { caughtIn: 'State-Monitor' } });
+  }
+}
+
+async function updateLocalRefreshToken(credentials: Credentials) {
+  getDispatch()(refreshTokenUpdateProgressAction(true));
+  captureSentryBreadcrumb('state-monitor-refresh-token', APPLICATION_ACTION);
+  if (await isNetworkThere()) await startRefreshTokenUpdate(credentials);
+  else getDispatch()(setOnlineAction(false, OfflineModeTrigger.NETWORK));
+  completeRefreshTokenUpdate();
+}
+
+async function checkCredentials() {
+  const credentials = await getCredentials().catch(() => undefined);
+  if (!credentials) return completeRefreshTokenUpdate();
+  if (!isValidCredentials(credentials, CredentialsValidatorPeriod.THREE_MINUTES)) {
+    return updateLocalRefreshToken(credentials);
+  }
+  markActive({ asksLocation: mayAskLocation() });
+  getDispatch()(hideLoadingAction());
+}
+
+const isSignedIn = () => getStoreState()?.session.authorized ?? false;
+
+export async function updateAppState() {
+  await renewBotDefenceToken();
+  if (isSignedIn() && !getStoreState()?.session.refreshTokenInprogress) {
+    getDispatch()(showLoadingAction());
+    return checkCredentials();
+  }
+  markActive({ asksLocation: mayAskLocation() });
+  if (isSignedIn()) getDispatch()(hideLoadingAction());
+}

@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import { Text } from '../../foundation/Text';
+import type { SpotlightMessage as Message } from '../../state/actions/spotlight';
+
+type Props = Pick<Message, 'title' | 'description' | 'imageUrl'>;
+
+export const SpotlightMessage = ({ title, description, imageUrl }: Props) => (
+  <View style={styles.slide}>
+    {title ? (
+      <Text style={styles.title} accessibilityRole="header">
+        {title}
+      </Text>
+    ) : null}
+    {description ? <Text style={styles.description}>{description}</Text> : null}
+    <View style={styles.picture}>
+      <ImageWithPlaceholder
+        source={{ uri: imageUrl }}
+        placeholderSource={getPlaceholderImage(imageUrl)}
+        customStyle={styles.placeholder}
+        resizeMode="contain"
+      />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  slide: { flex: 1, alignItems: 'center', paddingHorizontal: 24 },
+  title: { ...font(Weights.Bold), fontSize: 26, lineHeight: 32, color: colors.heavyMetal, textAlign: 'center' },
+  description: {
+    ...font(),
+    marginTop: 10,
+    fontSize: 17,
+    lineHeight: 24,
+    color: colors.tundora,
+    textAlign: 'center',
+  },
+  // As large as fits, up to its own size.
+  picture: { flexShrink: 1, width: '100%', maxWidth: 345, aspectRatio: 1, marginTop: 20 },
+  placeholder: { width: 160, height: 160 },
+});

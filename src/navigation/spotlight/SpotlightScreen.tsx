@@ -1,0 +1,127 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { connect } from 'react-redux';
+import { CloseButton } from '../../common/CloseButton';
+import { LoadingIndicator } from '../../common/LoadingIndicator';
+import { PaginationDots } from '../../common/PaginationDots';
+import { PanelButton } from '../../common/PanelButton';
+import { colors } from '../../foundation/colors';
+import { captureException } from '../../foundation/crashReport';
+import { getVersionUpgradeStatus } from '../../foundation/forcedUpgradeHelpers';
+import { getDeviceWidth } from '../../foundation/layout';
+import { snappingItem, snappingList } from '../../platform/snapping';
+import { UserMobileVersionUpgrade } from '../../state/actions/appStart';
+import { trackSpotlightCloseButton, trackSpotlightProcessButton } from '../../state/analytics/app';
+import { SPOTLIGHT_SCREEN } from '../../state/analytics/vocabulary';
+import type { RootState } from '../../state/storeRef';
+import { backAction, popAction } from '../engine/actions';
+import type { ScreenOptions, ScreenProps } from '../engine/types';
+import { SpotlightMessage } from './SpotlightMessage';
+
+const mapState = ({ session }: Pick<RootState, 'session'>) => ({
+  structuredMessages: session.structuredMessages,
+  isLoading: session.isLoading,
+  preferences: session.preferences,
+  userMobileVersionUpgrade: session.appSupport?.userMobileVersionUpgrade ?? UserMobileVersionUpgrade.OK,
+});
+
+const mapDispatch = { goBack: (isForced = false) => (isForced ? popAction() : backAction()) };
+
+type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
+
+/** What the chain has to announce, a slide each. */
+export function Spotlight(props: Props) {
+  const { navigation, structuredMessages, isLoading, preferences, userMobileVersionUpgrade, goBack } = props;
+  const [activeSlide, setActiveSlide] = useState(0);
+  const slides = useRef<ScrollView>(null);
+  const width = getDeviceWidth();
+
+  const close = useEffectEvent(() => {
+    try {
+      goBack();
+      trackSpotlightCloseButton({ label: String(activeSlide) });
+    } catch (error) {
+      captureException(new Error('PROPS_NAVIGATION_DISPATCH_SPOTLIGHT'), {
+        extra: { caughtIn: 'SpotlightScreen', errorMessage: String(error) },
+      });
+    }
+  });
+  const { setParams } = navigation;
+  useEffect(() => setParams({ setCloseButtonAction: () => close() }), [setParams]);
+
+  if (isLoading || structuredMessages.length === 0) return <LoadingIndicator isLoading />;
+
+  const isLast = activeSlide === structuredMessages.length - 1;
+  const show = (index: number) => slides.current?.scrollTo({ x: index * width, animated: true });
+  const track = (buttonText: string) => trackSpotlightProcessButton({ buttonText, label: String(activeSlide) });
+
+  const pressNext = () => {
+    if (isLast)
+      goBack(getVersionUpgradeStatus(preferences, userMobileVersionUpgrade) === UserMobileVersionUpgrade.FORCE);
+    else show(activeSlide + 1);
+    track(isLast ? 'Got it!' : 'Next');
+  };
+  const pressPrevious = () => {
+    show(activeSlide - 1);
+    track('Previous');
+  };
+
+  return (
+    <SafeAreaView style={styles.page} edges={['bottom']}>
+      <ScrollView
+        ref={slides}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setActiveSlide(Math.round(nativeEvent.contentOffset.x / width))}
+        style={snappingList}
+      >
+        {structuredMessages.map(({ messageId, ...message }) => (
+          <View key={messageId} style={[snappingItem, { width }]}>
+            <SpotlightMessage {...message} />
+          </View>
+        ))}
+      </ScrollView>
+      <PaginationDots length={structuredMessages.length} activeSlide={activeSlide} />
+      <View style={styles.buttons}>
+        {activeSlide > 0 && !isLast && (
+          <PanelButton
+            style={[styles.button, styles.previous]}
+            contentStyle={styles.previousText}
+            color={colors.white}
+            pressedColor={colors.faintPink}
+            onPress={pressPrevious}
+            testID="prev_bttn"
+          >
+            Previous
+          </PanelButton>
+        )}
+        <PanelButton style={styles.button} onPress={pressNext} testID="next_bttn">
+          {isLast ? 'Got it!' : 'Next'}
+        </PanelButton>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+const stay = () => {};
+
+export const SpotlightScreen = Object.assign(connect(mapState, mapDispatch)(Spotlight), {
+  navigationOptions: ({ navigation }: ScreenProps): ScreenOptions => ({
+    headerStyle: styles.header,
+    headerRight: (
+      <CloseButton appScreenName={SPOTLIGHT_SCREEN} onPress={navigation.getParam('setCloseButtonAction', stay)} />
+    ),
+  }),
+});
+
+const styles = StyleSheet.create({
+  header: { height: 58, backgroundColor: colors.white },
+  page: { flex: 1, backgroundColor: colors.white },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, paddingVertical: 20 },
+  button: { width: 150 },
+  previous: { borderWidth: 2, borderColor: colors.red },
+  previousText: { color: colors.red },
+});

@@ -1,0 +1,44 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import { Text } from '../../foundation/Text';
+import { phone } from '../../platform/phone';
+import { type Tab, tabLabel } from '../engine/tabBar';
+
+type Props = { tab: Tab; isDisabled: boolean; onPress: () => void };
+
+export function TabButton({ tab, isDisabled, onPress }: Props) {
+  const { focused, options, route } = tab;
+  const label = tabLabel(tab);
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
+      accessibilityRole="tab"
+      // It answers a press with the reason, so it isn't disabled to a screen reader.
+      accessibilityLabel={isDisabled ? `${route.routeName}, unavailable` : route.routeName}
+      aria-selected={focused}
+      onPress={onPress}
+    >
+      <View style={[styles.content, isDisabled && styles.disabled]}>
+        <View style={styles.icon}>{options.tabBarIcon?.({ focused })}</View>
+        {typeof label === 'string' ? (
+          <Text style={[styles.label, focused && styles.focused]} numberOfLines={1}>
+            {label.toUpperCase()}
+          </Text>
+        ) : (
+          label
+        )}
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, height: phone.os === 'android' ? 54 : 69, paddingTop: 7 },
+  pressed: { backgroundColor: colors.grayHighlightColor },
+  content: { alignItems: 'center' },
+  disabled: { opacity: 0.5 },
+  icon: { height: 28, justifyContent: 'center' },
+  label: { ...font(Weights.SemiBold), marginTop: 1, fontSize: 10, lineHeight: 14, color: colors.boulder },
+  focused: { color: colors.red },
+});

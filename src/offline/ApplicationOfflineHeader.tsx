@@ -1,0 +1,39 @@
+import type { StyleProp, ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { useNavigationPress } from '../common/debounce';
+import { Icon } from '../common/Icon';
+import { PanelButton } from '../common/PanelButton';
+import { colors } from '../foundation/colors';
+import { font, Weights } from '../foundation/fonts';
+import { scaledSize } from '../foundation/layout';
+import { OfflineBanner } from './OfflineBanner';
+
+type Props = { onTryAgainPress: () => void; backgroundColor?: string; style?: StyleProp<ViewStyle> };
+
+export function ApplicationOfflineHeader({ onTryAgainPress, ...look }: Props) {
+  const tryAgain = useNavigationPress(onTryAgainPress);
+  return (
+    <OfflineBanner
+      {...look}
+      text="Oops, no internet. Check your connection to load the full app."
+      icon={<Icon name="offline" color={colors.white} size={scaledSize(32)} />}
+    >
+      <PanelButton
+        style={styles.button}
+        containerStyle={styles.content}
+        contentStyle={styles.text}
+        color={colors.white}
+        pressedColor={colors.whiteTwo}
+        onPress={tryAgain}
+      >
+        Try Again
+      </PanelButton>
+    </OfflineBanner>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 107, height: 44 },
+  content: { marginHorizontal: 0 },
+  text: { ...font(Weights.SemiBold), fontSize: 18, color: colors.boulder },
+});

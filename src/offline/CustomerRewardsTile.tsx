@@ -1,0 +1,116 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+import { Counter } from '../common/Counter';
+import { useNavigationPress } from '../common/debounce';
+import { Icon } from '../common/Icon';
+import { colors } from '../foundation/colors';
+import { getFormattedPoints } from '../foundation/commonUtils';
+import { getBonusOfferUpdatedDateWithFormat, getFirstExpiringOffer } from '../foundation/dateUtils';
+import { font, Weights } from '../foundation/fonts';
+import { formatExpiryMonthAndDate } from '../foundation/formatters';
+import { Text } from '../foundation/Text';
+import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards';
+import type { RootState } from '../state/storeRef';
+
+const mapState = (state: Pick<RootState, 'network' | 'redeemedRewards' | 'rewards'>) => ({
+  rewards: state.rewards,
+  availablePoints: getRewardsAvailablePoints(
+    state.rewards.availablePoints,
+    state.redeemedRewards.totalRedeemedNotSyncedPoints,
+  ),
+  bonusCount: getAvailableBonusOffersCount(false, state),
+});
+
+type Props = ReturnType<typeof mapState> & { onRewardTilePress: () => void };
+
+type Rewards = Props['rewards'];
+
+function expiringPointsText({ rewardsPointsExpiration }: Rewards) {
+  const { points = 0, timeStamp } = rewardsPointsExpiration?.pointsExpiringSoon[0] ?? {};
+  return points > 0 && timeStamp
+    ? `${getFormattedPoints(points)} PTS EXPIRING ${formatExpiryMonthAndDate(timeStamp)}`
+    : undefined;
+}
+
+function firstExpiryText({ bonusOffers, firstExpiringBonusOfferEndDate }: Rewards) {
+  const end = firstExpiringBonusOfferEndDate || getFirstExpiringOffer(bonusOffers)?.offerEndDate;
+  return end ? `  |  1ST EXPIRES ${getBonusOfferUpdatedDateWithFormat(end, 'MM/DD')}` : '';
+}
+
+/** The customer's points and offers as the phone last knew them. */
+export function CustomerRewards({ rewards, availablePoints, bonusCount, onRewardTilePress }: Props) {
+  const press = useNavigationPress(onRewardTilePress);
+  const expiring = expiringPointsText(rewards);
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+      accessibilityRole="button"
+      onPress={press}
+    >
+      <View style={styles.points}>
+        <Icon name="rewards" size={30} color={colors.yellowMedium} isFilled />
+        <Text style={styles.have}>YOU HAVE </Text>
+        <Text style={[styles.number, rewards.isLoading && styles.loading]} numberOfLines={1} adjustsFontSizeToFit>
+          {getFormattedPoints(availablePoints)}
+        </Text>
+        <Text style={styles.have}> PTS</Text>
+      </View>
+      {expiring && <Text style={styles.expiring}>{expiring}</Text>}
+      {bonusCount > 0 && (
+        <View style={styles.strip}>
+          <Text style={styles.bonus}>YOU HAVE </Text>
+          <Counter count={bonusCount} color={colors.white} textStyle={styles.count} />
+          <Text style={styles.bonus}>
+            {bonusCount > 1 ? ' BONUS OFFERS' : ' BONUS OFFER'}
+            {firstExpiryText(rewards)}
+          </Text>
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+export const CustomerRewardsTile = connect(mapState)(CustomerRewards);
+
+const styles = StyleSheet.create({
+  tile: {
+    width: '90%',
+    maxWidth: 370,
+    marginTop: 24,
+    alignSelf: 'center',
+    borderRadius: 12,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: colors.separator,
+    backgroundColor: colors.white,
+  },
+  pressed: { opacity: 0.8 },
+  points: {
+    minHeight: 92,
+    paddingHorizontal: 16,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+  },
+  have: { ...font(Weights.Bold), fontSize: 15, color: colors.heavyMetal },
+  number: { ...font(Weights.Bold), flexShrink: 1, fontSize: 50, lineHeight: 60, color: colors.black },
+  loading: { color: colors.blizzardBlue },
+  expiring: {
+    ...font(Weights.SemiBold),
+    marginTop: -10,
+    paddingBottom: 12,
+    fontSize: 13,
+    color: colors.heavyMetal,
+    textAlign: 'center',
+  },
+  strip: {
+    minHeight: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.red,
+  },
+  bonus: { ...font(Weights.Bold), fontSize: 13, lineHeight: 18, color: colors.white },
+  count: { color: colors.red },
+});

@@ -1,0 +1,44 @@
+import { type ReactNode, useContext } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { colors } from '../foundation/colors';
+import { font, Weights } from '../foundation/fonts';
+import { Text } from '../foundation/Text';
+
+const STATUS_BAR_ROOM = 44;
+
+type Props = {
+  text: string;
+  icon: ReactNode;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Stands above every offline screen and says why the app is offline. */
+export function OfflineBanner({ text, icon, backgroundColor = colors.white, style, children }: Props) {
+  const height = Math.max(useContext(SafeAreaInsetsContext)?.top ?? 0, STATUS_BAR_ROOM);
+  return (
+    <View style={[{ backgroundColor, paddingTop: height }, style]}>
+      <View style={styles.bar}>
+        {icon}
+        <Text style={styles.text} numberOfLines={3} accessibilityRole="alert">
+          {text}
+        </Text>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 64,
+    paddingHorizontal: 12,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    backgroundColor: colors.boulder,
+  },
+  text: { ...font(Weights.SemiBold), flex: 1, fontSize: 12, lineHeight: 16, color: colors.white },
+});

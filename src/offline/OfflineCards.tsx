@@ -1,0 +1,22 @@
+import { FlowErrorBoundary } from '../common/FlowErrorBoundary';
+import { CardCarousel } from '../pay/my-cards/CardCarousel';
+import type { HomeGiftCard } from '../state/actions/customerHome';
+import type { GiftCardInfo } from '../state/actions/giftCard';
+import { useAppSelector } from '../state/hooks';
+
+/** What the phone keeps of a card is all that a register needs. */
+const toGiftCard = ({ giftCardID, isPinned, ...card }: HomeGiftCard): GiftCardInfo => ({
+  ...card,
+  giftCardID: giftCardID || 0,
+  isPinned: isPinned ?? false,
+  customThreshold: 0,
+});
+
+export function OfflineCardsScreen() {
+  const { giftCards, rewardsCardNumber } = useAppSelector(state => state.home);
+  return (
+    <FlowErrorBoundary caughtIn="componentDidCatch" unknownError="offline-card-screen-error">
+      <CardCarousel rewardsCardNumber={rewardsCardNumber ?? ''} giftCards={(giftCards ?? []).map(toGiftCard)} />
+    </FlowErrorBoundary>
+  );
+}

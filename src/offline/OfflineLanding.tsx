@@ -1,0 +1,120 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { FlowErrorBoundary } from '../common/FlowErrorBoundary';
+import { useChange } from '../common/useChange';
+import { restoreDeviceBrightness, setMaxDeviceBrightness } from '../foundation/brightnessUtils';
+import { colors } from '../foundation/colors';
+import { isRewardsFuelBurnEnabled } from '../foundation/commonUtils';
+import { DelayValue, PlainLocalStorage } from '../foundation/constants';
+import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../foundation/crashReport';
+import { getEncryptedStoredData, getPlainItem } from '../foundation/localStorage';
+import { CustomerGreetingTile } from '../home/CustomerGreetingTile';
+import type { Navigation, ScreenProps } from '../navigation/engine/types';
+import { useNavigationEvent } from '../navigation/engine/useNavigationEvent';
+import { onHardwareBack } from '../platform/hardwareBack';
+import { getRewardsSuccessAction, type RewardsResponse } from '../state/actions/rewards';
+import { useAppSelector } from '../state/hooks';
+import { getDispatch, getStoreState } from '../state/storeRef';
+import { CustomerRewardsTile } from './CustomerRewardsTile';
+import { OfflineCardsScreen } from './OfflineCards';
+import { RuvoLogo } from './RuvoLogo';
+import { UnauthorizedUserOfflineModeMessage } from './UnauthorizedUserOfflineModeMessage';
+
+/** The phone keeps the last answer with points and offers. */
+async function loadOfflineRewards() {
+  const stored = await getEncryptedStoredData<RewardsResponse>(PlainLocalStorage.LOCAL_REWARDS);
+  const state = getStoreState();
+  if (!state) return;
+  const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = state.redeemedRewards;
+  const isFuelBurnEnabled = isRewardsFuelBurnEnabled(state.session.preferences);
+  getDispatch()(
+    getRewardsSuccessAction(stored, activeRedeemedOffers, expiredNotSyncedRedeemedOffers, isFuelBurnEnabled, false),
+  );
+}
+
+/** Whether somebody is signed in on this phone; nothing until that is read. */
+function useIsLoggedIn() {
+  const [isLoggedIn, setIsLoggedIn] = useState<boolean>();
+  useEffect(() => {
+    getPlainItem<boolean>(PlainLocalStorage.IS_LOGGED_IN_USER).then(
+      stored => setIsLoggedIn(stored === true),
+      (error: Error) => {
+        captureSentryBreadcrumb('offlineLanding-storage', APPLICATION_ACTION);
+        captureException(error, {
+          extra: { caughtIn: 'getPlainItem-offlineLanding', stackTrace: error.stack ?? 'not available' },
+        });
+        setIsLoggedIn(false);
+      },
+    );
+  }, []);
+  return isLoggedIn;
+}
+
+/** There is nothing behind the landing; from the screens above it, back leads here. */
+const useNoWayBack = ({ isFocused }: Navigation) => useEffect(() => onHardwareBack(isFocused).remove, [isFocused]);
+
+/** Home without a network: whatever works at a register, and what the phone remembers. */
+export function OfflineLandingScreen({ navigation }: ScreenProps) {
+  const isLoggedIn = useIsLoggedIn();
+  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isRewardsTilePressed = useRef(false);
+  const scroll = useRef<ScrollView>(null);
+  useNoWayBack(navigation);
+
+  useNavigationEvent(navigation, 'didFocus', () => {
+    loadOfflineRewards();
+    isRewardsTilePressed.current = false;
+    setMaxDeviceBrightness();
+  });
+  useNavigationEvent(navigation, 'didBlur', restoreDeviceBrightness);
+
+  useChange(isOnline, isNowOnline => {
+    if (!isNowOnline || !isRewardsTilePressed.current) return;
+    isRewardsTilePressed.current = false;
+    navigation.popToTop();
+  });
+
+  // An offer that was activated just now stands at the end.
+  const isInStoreOfferActivated = navigation.getParam('isInStoreOfferActivated', false);
+  const { setParams } = navigation;
+  useEffect(() => {
+    if (!isInStoreOfferActivated) return;
+    const timer = setTimeout(() => {
+      scroll.current?.scrollToEnd({ animated: true });
+      setParams({ isInStoreOfferActivated: false });
+    }, DelayValue.HALF_SECOND);
+    return () => clearTimeout(timer);
+  }, [isInStoreOfferActivated, setParams]);
+
+  const openRewards = () => {
+    isRewardsTilePressed.current = true;
+    navigation.navigate({ routeName: 'RewardsLanding', key: 'RewardsLanding' });
+  };
+
+  if (isLoggedIn === undefined) return <View style={styles.home} />;
+  return (
+    <FlowErrorBoundary caughtIn="componentDidCatch" unknownError="offline-landing-screen-error">
+      {isLoggedIn ? (
+        <ScrollView ref={scroll} bounces={false} style={styles.home} contentContainerStyle={styles.content}>
+          <RuvoLogo />
+          <CustomerGreetingTile />
+          <View style={styles.cards}>
+            <OfflineCardsScreen />
+          </View>
+          <CustomerRewardsTile onRewardTilePress={openRewards} />
+        </ScrollView>
+      ) : (
+        <ScrollView style={styles.message}>
+          <UnauthorizedUserOfflineModeMessage />
+        </ScrollView>
+      )}
+    </FlowErrorBoundary>
+  );
+}
+
+const styles = StyleSheet.create({
+  home: { flex: 1, backgroundColor: colors.white },
+  content: { paddingBottom: 32 },
+  cards: { marginTop: 16 },
+  message: { flex: 1, backgroundColor: colors.concrete },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { BarcodeView } from '../../common/BarcodeView';
+import { Icon } from '../../common/Icon';
+import { Logo } from '../../common/Logo';
+import { colors } from '../../foundation/colors';
+import { getTestID } from '../../foundation/commonUtils';
+import { font, Weights } from '../../foundation/fonts';
+import { Text } from '../../foundation/Text';
+import { barcodeWidth, CardFace } from './CardFace';
+import { formatCardNumber } from './formatCardNumber';
+
+export const RewardsCard = ({ cardNumber }: { cardNumber: string }) => (
+  <CardFace color={colors.red} testID={getTestID(`rewards_card_front_${cardNumber}`)}>
+    <View style={styles.top}>
+      <View>
+        <Logo height={28} color={colors.white} />
+        <Text style={styles.name}>Rewards Card</Text>
+      </View>
+      <Icon name="rewards" size={34} color={colors.white} isFilled />
+    </View>
+    <View>
+      <View style={styles.barcode}>
+        <BarcodeView text={cardNumber} width={barcodeWidth} height={56} />
+      </View>
+      <Text style={styles.number}>{formatCardNumber(cardNumber)}</Text>
+    </View>
+  </CardFace>
+);
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  name: { ...font(Weights.Bold), fontSize: 14, lineHeight: 18, color: colors.white },
+  // A scanner needs blank ground on all sides.
+  barcode: { paddingVertical: 6, borderRadius: 6, overflow: 'hidden', backgroundColor: colors.white },
+  number: {
+    ...font(Weights.Medium),
+    marginTop: 6,
+    fontSize: 14,
+    lineHeight: 18,
+    letterSpacing: 1.5,
+    color: colors.white,
+    textAlign: 'center',
+  },
+});

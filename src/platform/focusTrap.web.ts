@@ -1,0 +1,43 @@
+import { useEffect, useRef } from 'react';
+import type { View } from 'react-native';
+
+const FOCUSABLE = 'button, input, textarea, select, a[href], [tabindex]:not([tabindex="-1"])';
+
+const canTake = (element: HTMLElement) =>
+  !element.matches(':disabled, [aria-disabled="true"]') && !element.closest('[inert]');
+
+const focusableIn = (area: HTMLElement) => [...area.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(canTake);
+
+/** Keeps the keyboard within the view while it is in use, and gives the focus back afterwards. */
+export function useFocusTrap(isActive: boolean) {
+  const view = useRef<View>(null);
+
+  useEffect(() => {
+    const area: unknown = view.current;
+    if (!isActive || !(area instanceof HTMLElement)) return;
+    const before = document.activeElement;
+    area.tabIndex = -1;
+    area.style.outline = 'none';
+    area.focus({ preventScroll: true });
+
+    const goRound = (event: KeyboardEvent) => {
+      if (event.key !== 'Tab') return;
+      const fields = focusableIn(area);
+      const first = fields[0];
+      const last = fields.at(-1);
+      const focused = document.activeElement;
+      const isOutside = !area.contains(focused) || focused === area;
+      const next = event.shiftKey ? (focused === first || isOutside) && last : (focused === last || isOutside) && first;
+      if (!next && first) return;
+      event.preventDefault();
+      if (next) next.focus();
+    };
+    document.addEventListener('keydown', goRound);
+    return () => {
+      document.removeEventListener('keydown', goRound);
+      if (before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true });
+    };
+  }, [isActive]);
+
+  return view;
+}

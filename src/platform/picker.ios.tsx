@@ -1,0 +1,3 @@
+import { SheetPicker } from './sheetPicker';
+
+export const Picker = SheetPicker;

@@ -1,0 +1,24 @@
+import { BackButton } from '../common/BackButton';
+import { type ListedLink, MenuLinkList } from '../common/MenuLinkList';
+import { ToolbarTitle } from '../common/ToolbarTitle';
+import type { ScreenProps } from '../navigation/engine/types';
+
+const links: readonly ListedLink[] = [
+  {
+    title: 'Rewards Transactions',
+    testID: 'rewards_transactions',
+    opens: 'RewardsTransactions',
+    params: { showBackButton: true },
+  },
+  { title: 'Fuel Transactions', testID: 'fuel_transactions', opens: 'FuelTransactions' },
+  { title: 'Mobile Orders', testID: 'mobile_orders', opens: 'RecentOrders' },
+];
+
+export const TransactionHistoryLandingScreen = ({ navigation }: ScreenProps) => (
+  <MenuLinkList navigation={navigation} links={links} />
+);
+
+TransactionHistoryLandingScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Transaction History</ToolbarTitle>,
+  headerLeft: <BackButton />,
+};

@@ -1,0 +1,19 @@
+import { type ReactNode, useEffect } from 'react';
+import { LoadingIndicator } from '../../common/LoadingIndicator';
+import { getDeviceInfoSettingsAction } from '../../state/actions/session';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { checkStoredCredentials } from './credentialCheck';
+
+/** The gate of the signed-in app: nothing of it is drawn before the session stands. */
+export function Initializer({ children }: { children: ReactNode }) {
+  const dispatch = useAppDispatch();
+  const authorized = useAppSelector(state => state.session.authorized);
+
+  useEffect(() => {
+    const callOff = checkStoredCredentials();
+    dispatch(getDeviceInfoSettingsAction());
+    return callOff;
+  }, [dispatch]);
+
+  return authorized ? children : <LoadingIndicator isLoading />;
+}

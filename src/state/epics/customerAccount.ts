@@ -1,0 +1,80 @@
+import { catchError, mergeMap, switchMap } from 'rxjs';
+import { VerificationStatus } from '../../foundation/constants';
+import { captureException } from '../../foundation/crashReport';
+import { logoutClearUserData } from '../../foundation/localStorage';
+import { navigateAction } from '../../navigation/engine/actions';
+import type { RouteParams } from '../../navigation/engine/types';
+import type { AppAction } from '../actions';
+import {
+  type CustomerAccountReply,
+  DELETE_CUSTOMER_ACCOUNT,
+  deleteCustomerAccountFailureAction,
+  deleteCustomerAccountSuccessAction,
+  GET_CUSTOMER_ACCOUNT,
+  getCustomerAccountFailureAction,
+  getCustomerAccountSuccessAction,
+  ProfileInfoFlow,
+} from '../actions/customerAccount';
+import { logoutSuccessAction } from '../actions/logout';
+import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '../analytics/account';
+import { resetLocalAnalytics } from '../analytics/customerData';
+import type * as service from '../services/customerAccount';
+import { epicFailureActionErrorHandler } from './failure';
+import type { Epic } from './runner';
+
+const open = (routeName: string, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
+
+function trackVerification({ verifications }: CustomerAccountReply) {
+  const isVerified = verifications?.some(entry => entry.verificationStatus === VerificationStatus.VERIFIED);
+  return isVerified ? trackEditPersonalInfoSuccess() : trackEditPersonalInfoFailure();
+}
+
+function openScreenOf(flow?: ProfileInfoFlow): AppAction[] {
+  switch (flow) {
+    case ProfileInfoFlow.EDIT_PROFILE:
+      return [open('EditPersonalInfo')];
+    case ProfileInfoFlow.EDIT_PREFERENCE:
+      return [open('AccountSettingsAndPreferences')];
+    case ProfileInfoFlow.ASSOCIATE_DEEP_LINK:
+      return [open('EditPersonalInfo', { navigateFrom: 'deepLink' })];
+    default:
+      return [];
+  }
+}
+
+export const createGetCustomerAccountEpic =
+  (getCustomerAccount: typeof service.getCustomerAccount): Epic =>
+  on =>
+    on(GET_CUSTOMER_ACCOUNT).pipe(
+      switchMap(({ flow }) =>
+        getCustomerAccount().pipe(
+          mergeMap(reply => {
+            if (flow === ProfileInfoFlow.EDIT_PROFILE) trackVerification(reply);
+            return [getCustomerAccountSuccessAction(reply), ...openScreenOf(flow)];
+          }),
+          catchError(error => {
+            trackEditPersonalInfoFailure();
+            return epicFailureActionErrorHandler(error, getCustomerAccountFailureAction);
+          }),
+        ),
+      ),
+    );
+
+export const createDeleteCustomerAccountEpic =
+  (deleteCustomerAccount: typeof service.deleteCustomerAccount): Epic =>
+  on =>
+    on(DELETE_CUSTOMER_ACCOUNT).pipe(
+      switchMap(() =>
+        deleteCustomerAccount().pipe(
+          mergeMap(() => {
+            captureException(new Error('logout-epic-account-deleted'), {
+              extra: { caughtIn: 'createDeleteCustomerAccountEpic' },
+            });
+            resetLocalAnalytics().catch(() => {});
+            logoutClearUserData().catch(() => {});
+            return [deleteCustomerAccountSuccessAction(), logoutSuccessAction()];
+          }),
+          catchError(error => epicFailureActionErrorHandler(error, deleteCustomerAccountFailureAction)),
+        ),
+      ),
+    );

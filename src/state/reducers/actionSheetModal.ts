@@ -1,0 +1,47 @@
+import type { AppAction } from '../actions';
+import { LOGOUT_SUCCESS } from '../actions/logout';
+import {
+  CLOSE_ACTION_SHEET_MODAL,
+  DISMISS_ACTION_SHEET_MODAL,
+  type ModalConfig,
+  type ModalProps,
+  OPEN_ACTION_SHEET_MODAL,
+} from '../actions/modal';
+import { withDefaults } from './modalConfig';
+
+export type ActionSheetModalState = {
+  isActive: boolean;
+  lastActionSheetModalWasDismissed: boolean;
+  actionSheetModalName: string | null;
+  actionSheetModalProps: ModalProps | null;
+  actionSheetModalConfig: ModalConfig | null;
+};
+
+const initialState: ActionSheetModalState = {
+  isActive: false,
+  lastActionSheetModalWasDismissed: false,
+  actionSheetModalName: null,
+  actionSheetModalProps: null,
+  actionSheetModalConfig: null,
+};
+
+export function actionSheetModalReducer(state = initialState, action: AppAction): ActionSheetModalState {
+  switch (action.type) {
+    case OPEN_ACTION_SHEET_MODAL:
+      return {
+        isActive: true,
+        lastActionSheetModalWasDismissed: false,
+        actionSheetModalName: action.actionSheetModalName,
+        actionSheetModalProps: action.actionSheetModalProps ?? null,
+        actionSheetModalConfig: withDefaults(action.actionSheetModalConfig),
+      };
+    case CLOSE_ACTION_SHEET_MODAL:
+      return initialState;
+    case DISMISS_ACTION_SHEET_MODAL:
+      return { ...initialState, lastActionSheetModalWasDismissed: true };
+    case LOGOUT_SUCCESS:
+      return { ...initialState, lastActionSheetModalWasDismissed: state.isActive };
+    default:
+      return state;
+  }
+}

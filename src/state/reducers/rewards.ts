@@ -1,0 +1,134 @@
+import { OfferCouponRedemptionType, OfferSubType } from '../../foundation/constants';
+import { captureException } from '../../foundation/crashReport';
+import type { ApiError } from '../../foundation/errors';
+import type { AppAction } from '../actions';
+import { LOGOUT_SUCCESS } from '../actions/logout';
+import {
+  type BonusOffer,
+  GET_REWARDS,
+  GET_REWARDS_FAILURE,
+  GET_REWARDS_SUCCESS,
+  type getRewardsSuccessAction,
+  parseBonusOffers,
+  type RedeemedOffer,
+  type RewardsResponse,
+} from '../actions/rewards';
+import { getStoreState, type RootState } from '../storeRef';
+
+/** One that the customer activated stands in the list in the form in which it is kept. */
+type ListedOffer = (BonusOffer | RedeemedOffer) & {
+  readonly isRedeemed?: boolean;
+  readonly offerEndDate?: string | null;
+  readonly offerSubType?: OfferSubType;
+};
+
+type RewardsState = {
+  availablePoints?: number | null;
+  /** The activated ones first. */
+  bonusOffers: readonly ListedOffer[];
+  rewardExtras: NonNullable<RewardsResponse['extras']>;
+  firstExpiringBonusOfferEndDate: string | null;
+  availableTobaccoOffersAndExtrasCount: number;
+  rewardsPointsExpiration?: { pointsExpiringSoon: readonly { points: number; timeStamp: string }[] };
+  isLoading: boolean;
+  error?: ApiError | null;
+};
+
+const initialState: RewardsState = {
+  availablePoints: 0,
+  bonusOffers: [],
+  rewardExtras: [],
+  firstExpiringBonusOfferEndDate: null,
+  availableTobaccoOffersAndExtrasCount: 0,
+  isLoading: false,
+  error: null,
+};
+
+type Answer = ReturnType<typeof getRewardsSuccessAction>;
+
+const isBonus = ({ isBonusOffer }: RedeemedOffer) => isBonusOffer === true;
+
+/** Activated offers stay listed, though the answer may lack them; those that wait for their report are hidden. */
+function listBonusOffers(answer: Answer): ListedOffer[] {
+  const active = answer.activeRedeemedOffers.filter(isBonus);
+  const redeemedIds = [...active, ...answer.expiredNotSyncedRedeemedOffers.filter(isBonus)].map(
+    ({ userOfferId }) => userOfferId,
+  );
+  const isFuelShown = answer.isRewardsFuelBurnEnabled && answer.isAppOnline;
+  const open = parseBonusOffers(answer.rewardsResponse?.bonusOffers)
+    .filter(({ isFuelOffer }) => isFuelShown || !isFuelOffer)
+    .filter(({ userOfferId }) => !redeemedIds.some(id => id !== undefined && id === userOfferId));
+  const all: ListedOffer[] = [...active, ...open];
+  return all.filter(({ offerSubType }) => offerSubType !== OfferSubType.TOBACCO);
+}
+
+function countAgeRestricted(sent: RewardsResponse | undefined, before: number) {
+  if (!sent?.tobaccoLoyalty) return 0;
+  return sent.availableAgeRestrictedExtraAndBonusOfferCount ?? before;
+}
+
+export function rewardsReducer(state = initialState, action: AppAction): RewardsState {
+  switch (action.type) {
+    case GET_REWARDS:
+      return { ...state, isLoading: true, error: null };
+    case GET_REWARDS_SUCCESS: {
+      const sent = action.rewardsResponse;
+      return {
+        ...state,
+        availablePoints: sent ? sent.availablePoints && Math.max(0, sent.availablePoints) : 0,
+        bonusOffers: listBonusOffers(action),
+        rewardExtras: sent?.extras ?? [],
+        firstExpiringBonusOfferEndDate: sent?.firstExpiringBonusOfferEndDate ?? state.firstExpiringBonusOfferEndDate,
+        availableTobaccoOffersAndExtrasCount: countAgeRestricted(sent, state.availableTobaccoOffersAndExtrasCount),
+        isLoading: false,
+        error: null,
+      };
+    }
+    case GET_REWARDS_FAILURE:
+      return { ...state, isLoading: false, error: action.error };
+    case LOGOUT_SUCCESS:
+      return initialState;
+    default:
+      return state;
+  }
+}
+
+/** What is left to spend: the gateway's balance less what it hasn't heard of yet. */
+export function getRewardsAvailablePoints(points: number | null | undefined, notSyncedPoints = 0): number {
+  if (!points || points <= 0) return 0;
+  if (points >= notSyncedPoints) return points - notSyncedPoints;
+  captureException(new Error('negative-remaining-rewards-points'), {
+    extra: { caughtIn: 'getRewardsAvailablePoints' },
+  });
+  return 0;
+}
+
+/** Offers whose coupon is good without asking anybody. */
+export const filterOfflineBonusOffers = (offers: readonly ListedOffer[]) =>
+  offers.filter(({ couponRedemptionType, couponCode }) =>
+    couponRedemptionType === OfferCouponRedemptionType.SINGLE_USE
+      ? Boolean(couponCode)
+      : couponRedemptionType === OfferCouponRedemptionType.EVERGREEN,
+  );
+
+type Counted = Pick<RootState, 'network' | 'rewards'>;
+
+/** The offers that the customer can use now. */
+export function getAvailableBonusOffersCount(
+  shouldIncludeExtras: boolean,
+  state: Counted | undefined = getStoreState(),
+): number {
+  if (!state) return 0;
+  const { bonusOffers, rewardExtras, availableTobaccoOffersAndExtrasCount } = state.rewards;
+  const isOnline = state.network.isOnline === true;
+  const usable = isOnline ? bonusOffers : filterOfflineBonusOffers(bonusOffers);
+  return (
+    usable.filter(({ isRedeemed }) => !isRedeemed).length +
+    (isOnline ? availableTobaccoOffersAndExtrasCount : 0) +
+    (shouldIncludeExtras ? rewardExtras.length : 0)
+  );
+}
+
+/** False while the loyalty service is out of order. */
+export const getIsRewardsAvailable = (state: Pick<RootState, 'session'> | undefined = getStoreState()): boolean =>
+  state?.session.isRewardsAvailable ?? true;

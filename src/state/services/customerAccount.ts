@@ -1,0 +1,18 @@
+import { API_HOST_MG } from '../../foundation/config';
+import { CONTENT_TYPE } from '../../foundation/constants';
+import type { CustomerAccountReply } from '../actions/customerAccount';
+import { deleteWithAuthorization, getWithAuthorization } from './apiClient';
+import { withStoredCredentials } from './storedCredentials';
+
+const ACCOUNT = `${API_HOST_MG}/customerAccount`;
+
+export const getCustomerAccount = () =>
+  withStoredCredentials(({ customerId }) =>
+    getWithAuthorization<CustomerAccountReply>({ url: `${ACCOUNT}?customerID=${customerId}` }),
+  );
+
+export const deleteCustomerAccount = () =>
+  deleteWithAuthorization({
+    url: ACCOUNT,
+    headers: { 'Content-Type': CONTENT_TYPE, 'VRK-applicationSource': 'mobile' },
+  });

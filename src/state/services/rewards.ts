@@ -1,0 +1,28 @@
+import { API_HOST_MG } from '../../foundation/config';
+import { CONTENT_TYPE } from '../../foundation/constants';
+import type { OfflineSyncEntry, RewardsResponse } from '../actions/rewards';
+import { getWithAuthorization, putWithAuthorization } from './apiClient';
+import type { Position } from './location';
+import { withStoredCredentials } from './storedCredentials';
+
+const placeHeaders = ({ latitude, longitude }: Position['coords']) => ({
+  'VRK-latitude': String(latitude),
+  'VRK-longitude': String(longitude),
+});
+
+export const getUserRewards = (position?: Position) =>
+  withStoredCredentials(({ deviceId = '' }) =>
+    getWithAuthorization<RewardsResponse>({
+      url: `${API_HOST_MG}/customer/rewards?includeExtras=true`,
+      headers: { 'VRK-deviceID': deviceId, ...(position && placeHeaders(position.coords)) },
+    }),
+  );
+
+export const offlineRewardsSync = (offers: readonly OfflineSyncEntry[]) =>
+  withStoredCredentials(({ customerId = '' }) =>
+    putWithAuthorization({
+      url: `${API_HOST_MG}/customer/offer/activate`,
+      headers: { 'vrk-customerId': customerId, 'Content-Type': CONTENT_TYPE },
+      body: { offers },
+    }),
+  );
