@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
   },
   faint: { opacity: 0.3 },
   pressed: { backgroundColor: colors.lightGrey },
-  title: { ...font(Weights.Medium), flex: 1, fontSize: 16, color: colors.heavyMetal },
+  title: { ...font(Weights.Medium), flex: 1, fontSize: 16, lineHeight: 24, color: colors.heavyMetal },
 });

@@ -6,7 +6,7 @@ import { hasNativeDriver } from '../platform/animation';
 import { Icon, type IconName } from './Icon';
 
 /** Runs from 0 to 1 again and again for as long as the component is there. */
-function useLoop(duration: number, easing = Easing.linear) {
+export function useLoop(duration: number, easing = Easing.linear) {
   const progress = useRef(new Animated.Value(0)).current;
   useEffect(() => {
     const loop = Animated.loop(

@@ -15,7 +15,7 @@ import { setStatusBar } from '../platform/statusBar';
 import { openModalAction } from '../state/actions/modal';
 import type { AppSupport } from '../state/actions/session';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
-import { BulletPointList } from './BulletPointList';
+import { BulletPointList } from '../common/BulletPointList';
 
 type Props = ScreenProps & { appSupport?: AppSupport; openWhatsNewModal: () => void };
 

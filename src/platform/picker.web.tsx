@@ -1,9 +1,9 @@
-import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type CSSProperties, useState } from 'react';
+import { Pressable, View } from 'react-native';
 import { outOfReach } from './layers';
 import { Overlay } from './overlay';
 import { phone } from './phone';
-import type { PickerItem, PickerProps } from './picker';
+import type { PickerProps } from './picker';
 import { SheetPicker } from './sheetPicker';
 
 /** Android's way to choose: a list in the middle of the screen that closes with the choice. */
@@ -18,7 +18,7 @@ function DialogPicker<Value>(props: PickerProps<Value>) {
     setIsOpen(false);
     onClose?.();
   };
-  const choose = ({ value }: PickerItem<Value>) => {
+  const choose = (value: Value) => {
     close();
     if (value !== selectedValue) onChange(value);
   };
@@ -29,22 +29,23 @@ function DialogPicker<Value>(props: PickerProps<Value>) {
         <View {...outOfReach}>{children}</View>
       </Pressable>
       <Overlay place="middle" isOpen={isOpen} onClose={close} accessibilityLabel={accessibilityLabel}>
-        <ScrollView style={styles.list} role="listbox" aria-label={accessibilityLabel}>
-          {items.map((item, place) => (
-            <Pressable
+        <div role="listbox" aria-label={accessibilityLabel} style={LIST}>
+          {items.map(({ label, value, color = '#1d1b1b' }, place) => (
+            <button
               // biome-ignore lint/suspicious/noArrayIndexKey: the place is what names a row
               key={place}
+              type="button"
               role="option"
-              aria-selected={item.value === selectedValue}
-              aria-label={item.label || 'None'}
-              onPress={() => choose(item)}
-              style={({ pressed }) => [styles.item, pressed && styles.pressed]}
+              aria-selected={value === selectedValue}
+              aria-label={label || 'None'}
+              onClick={() => choose(value)}
+              style={{ ...ROW, color }}
             >
-              <View style={[styles.dot, item.value === selectedValue && styles.chosen]} />
-              <Text style={[styles.label, item.color !== undefined && { color: item.color }]}>{item.label}</Text>
-            </Pressable>
+              <span style={value === selectedValue ? CHOSEN : DOT} />
+              {label}
+            </button>
           ))}
-        </ScrollView>
+        </div>
       </Overlay>
     </>
   );
@@ -52,11 +53,34 @@ function DialogPicker<Value>(props: PickerProps<Value>) {
 
 export const Picker = phone.os === 'ios' ? SheetPicker : DialogPicker;
 
-const styles = StyleSheet.create({
-  list: { width: 300, maxHeight: 480, flexGrow: 0, paddingVertical: 12, borderRadius: 28, backgroundColor: '#f7f2f2' },
-  item: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 24 },
-  pressed: { backgroundColor: 'rgba(0, 0, 0, 0.06)' },
-  dot: { width: 20, height: 20, borderRadius: 10, borderWidth: 2, borderColor: '#5e5a5a' },
-  chosen: { borderWidth: 6, borderColor: '#a3262b' },
-  label: { flexShrink: 1, fontSize: 16, lineHeight: 24, color: '#1d1b1b' },
-});
+const LIST: CSSProperties = {
+  width: 300,
+  maxHeight: 'min(480px, 80vh)',
+  padding: '12px 0',
+  boxSizing: 'border-box',
+  overflowY: 'auto',
+  borderRadius: 28,
+  background: '#f7f2f2',
+};
+const ROW: CSSProperties = {
+  display: 'flex',
+  alignItems: 'center',
+  gap: 16,
+  width: '100%',
+  minHeight: 52,
+  padding: '8px 24px',
+  border: 0,
+  background: 'none',
+  font: '16px/24px system-ui, Roboto, sans-serif',
+  textAlign: 'left',
+  cursor: 'pointer',
+};
+const DOT: CSSProperties = {
+  flex: 'none',
+  width: 20,
+  height: 20,
+  boxSizing: 'border-box',
+  border: '2px solid #5e5a5a',
+  borderRadius: '50%',
+};
+const CHOSEN: CSSProperties = { ...DOT, border: '6px solid #a3262b' };

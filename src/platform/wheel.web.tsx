@@ -12,12 +12,13 @@ export function Wheel({ rows, selected, onSelect, accessibilityLabel }: WheelPro
   const wheel = useRef<HTMLDivElement>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
+  // After every drawing: the owner may have refused the row to which it was turned.
   useLayoutEffect(() => {
     if (!wheel.current) return;
     wheel.current.scrollTop = selected * ROW;
     // It begins in its place, and turns from then on.
     wheel.current.style.scrollBehavior = 'smooth';
-  }, [selected]);
+  });
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const select = (place: number) => {

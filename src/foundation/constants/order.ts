@@ -15,6 +15,24 @@ export const DIGITAL = 1;
 export const CurbsideProgressStep = { ORDER: 1, ARRIVE: 2, PICKUP: 3 } as const;
 export type CurbsideProgressStep = (typeof CurbsideProgressStep)[keyof typeof CurbsideProgressStep];
 
+/** The states of an order as the gateway tells them. */
+export const OrderStatus = {
+  SUBMITTED: 'SUBMITTED',
+  PROCESSED: 'PROCESSED',
+  CONFIRMED: 'CONFIRMED',
+  COMPLETED: 'COMPLETED',
+  COMPLETED_AND_PAID: 'COMPLETED_AND_PAID',
+  COMPLETED_AND_UNPAID: 'COMPLETED_AND_UNPAID',
+  DELIVERY_ORDER_DENIED: 'DELIVERY_ORDER_DENIED',
+  CANCELLED: 'CANCELLED',
+  /** Put aside without being ordered. */
+  ARCHIVED: 'ARCHIVED',
+  FAILED: 'FAILED',
+  /** Still in the bag. */
+  INCART: 'INCART',
+} as const;
+export type OrderStatus = (typeof OrderStatus)[keyof typeof OrderStatus];
+
 export const CurbsideOrderStatus = {
   PROCESSED: 'processed',
   TIMEOUT: 'timeout',

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Text } from '../../foundation/Text';
 import type { HeaderOptions } from './types';
 
-/** The bar above a screen. Both sides get the same room, so that the title stays in the middle. */
+/** The bar above a screen. The title lies in the middle of it, whatever stands on both sides. */
 export function StackHeader({ options }: { options: HeaderOptions }) {
   const paddingTop = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const { title, headerTitle = title, headerLeft, headerRight, headerStyle, headerTitleStyle } = options;
@@ -14,24 +14,25 @@ export function StackHeader({ options }: { options: HeaderOptions }) {
   return (
     <View style={{ backgroundColor, paddingTop }}>
       <View style={[headerStyle, styles.bar]}>
-        <View style={[styles.side, styles.left]}>{headerLeft}</View>
-        {isText ? (
-          <Text accessibilityRole="header" style={[headerTitleStyle, styles.title]}>
-            {headerTitle}
-          </Text>
-        ) : (
-          headerTitle
-        )}
-        <View style={[styles.side, styles.right]}>{headerRight}</View>
+        <View style={[StyleSheet.absoluteFill, styles.title]} pointerEvents="box-none">
+          {isText ? (
+            <Text accessibilityRole="header" style={headerTitleStyle} numberOfLines={1}>
+              {headerTitle}
+            </Text>
+          ) : (
+            headerTitle
+          )}
+        </View>
+        <View style={styles.side}>{headerLeft}</View>
+        <View style={styles.side}>{headerRight}</View>
       </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center' },
-  title: { flexShrink: 1 },
-  side: { flexGrow: 1, flexBasis: 0 },
-  left: { alignItems: 'flex-start' },
-  right: { alignItems: 'flex-end' },
+  bar: { flexDirection: 'row', justifyContent: 'space-between' },
+  // One control fits beside it on each side.
+  title: { paddingHorizontal: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  side: { flexDirection: 'row', alignItems: 'center' },
 });

@@ -1,7 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
+import { getDeviceWidth } from '../../foundation/layout';
 import { logEvent } from '../../platform/phoneAnalytics';
-import { getStructuredMessagesSuccessAction } from '../../state/actions/appStart';
+import { getStructuredMessagesAction, getStructuredMessagesSuccessAction } from '../../state/actions/appStart';
 import { startStore } from '../../state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
 import { createTestNavigation } from '../engine/screen.testing';
@@ -11,16 +12,42 @@ vi.mock('../../platform/phoneAnalytics', { spy: true });
 
 function openSpotlight(count: number) {
   const store = startStore();
-  const messages = Array.from({ length: count }, (_, index) => ({ messageId: `m${index}`, title: `News ${index}` }));
+  const messages = Array.from({ length: count }, (_, place) => ({ messageId: `m${place}`, title: `News ${place}` }));
   store.dispatch(getStructuredMessagesSuccessAction({ messages }));
-  const { navigation } = createTestNavigation();
-  drawScreen(store, <SpotlightScreen navigation={navigation} />);
-  return { dispatched: store.dispatched, navigation };
+  const { container } = drawScreen(store, <SpotlightScreen navigation={createTestNavigation().navigation} />);
+  return { ...store, container };
 }
 
 const buttons = () => screen.queryAllByRole('button').map(({ textContent }) => textContent);
 
-/** A browser without layout scrolls nowhere by itself. */
-function settleOn(slide: number) {
-  const slides = document.querySelector('[style*="scroll-snap-type"]');
+/** What a finger does; nothing has a size here, so nothing scrolls by itself. */
+function swipeTo(container: HTMLElement, slide: number) {
+  const slides = container.querySelector('[style*="scroll-snap-type"]');
+  if (slides) fireEvent.scroll(slides, { target: { scrollLeft: slide * getDeviceWidth() } });
 }
+
+it('offers on each of three slides what leads on from it', () => {
+  const { container } = openSpotlight(3);
+  const offered = [0, 1, 2].map(slide => {
+    swipeTo(container, slide);
+    return buttons();
+  });
+  expect(offered).toEqual([['Next'], ['Previous', 'Next'], ['Got it!']]);
+});
+
+it('is left by "Got it!", which tells the slide', () => {
+  const { dispatched } = openSpotlight(1);
+  fireEvent.click(screen.getByRole('button', { name: 'Got it!' }));
+  expect(dispatched.at(-1)).toMatchObject({ type: 'BACK' });
+  expect(logEvent).toHaveBeenLastCalledWith(
+    'component_tap',
+    expect.objectContaining({ component_label: 'Got it!', component_container_label: '0' }),
+  );
+});
+
+it('waits while the messages load', () => {
+  const { dispatch } = openSpotlight(1);
+  expect(buttons()).toEqual(['Got it!']);
+  dispatch(getStructuredMessagesAction());
+  expect(screen.queryByRole('progressbar')).not.toBeNull();
+});

@@ -21,6 +21,7 @@ export type AppAction =
   | ActionsOf<typeof import('./confetti')>
   | ActionsOf<typeof import('./customerAccount')>
   | ActionsOf<typeof import('./customerHome')>
+  | ActionsOf<typeof import('./fuelOffer')>
   | ActionsOf<typeof import('./login')>
   | ActionsOf<typeof import('./logout')>
   | ActionsOf<typeof import('./modal')>

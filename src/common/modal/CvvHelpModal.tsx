@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import { Text } from '../../foundation/Text';
+import { DismissButton } from './DismissButton';
+import { DialogBody } from './dialogParts';
+import { useDialogEnd } from './useDialogEnd';
+
+/** A card with the place of its security code marked. */
+const CardSketch = ({ isAmex = false }: { isAmex?: boolean }) => (
+  <View
+    style={styles.card}
+    accessibilityRole="image"
+    accessibilityLabel={isAmex ? 'Front of the card' : 'Back of the card'}
+  >
+    <View style={isAmex ? styles.chip : styles.stripe} />
+    <View style={[styles.code, isAmex ? styles.codeInFront : styles.codeOnBack]}>
+      <Text style={styles.digits}>{isAmex ? '1234' : '123'}</Text>
+    </View>
+  </View>
+);
+
+export function CvvHelpModal() {
+  const { dismiss } = useDialogEnd();
+  return (
+    <DialogBody style={styles.body}>
+      <Text style={styles.heading}>Visa, Mastercard and Discover CID Location</Text>
+      <CardSketch />
+      <Text style={styles.heading}>American Express CID Location</Text>
+      <CardSketch isAmex />
+      <DismissButton onPress={dismiss} />
+    </DialogBody>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: { paddingTop: 56, gap: 16 },
+  heading: { ...font(Weights.SemiBold), fontSize: 17, lineHeight: 23, color: colors.heavyMetal, textAlign: 'center' },
+  card: { width: 214, height: 135, marginBottom: 12, borderRadius: 12, backgroundColor: colors.blizzardBlue },
+  stripe: { height: 26, marginTop: 16, backgroundColor: colors.heavyMetal },
+  chip: { width: 34, height: 26, marginTop: 52, marginLeft: 18, borderRadius: 5, backgroundColor: colors.sunglow },
+  code: {
+    position: 'absolute',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 3,
+    borderColor: colors.red,
+    backgroundColor: colors.white,
+  },
+  codeOnBack: { right: 18, bottom: 34, width: 50, height: 30, borderRadius: 15 },
+  codeInFront: { right: 18, top: 30, width: 58, height: 30, borderRadius: 15 },
+  digits: { ...font(Weights.SemiBold), fontSize: 14, color: colors.heavyMetal },
+});

@@ -1,0 +1,23 @@
+import { removeInapplicableClaimedFuelOfferAction } from '../../state/actions/fuelOffer';
+import { useAppDispatch } from '../../state/hooks';
+import { ButtonPair } from './ButtonPair';
+import { DialogBody, DialogText, DialogTitle } from './dialogParts';
+import { useDialogEnd, useOwnBack } from './useDialogEnd';
+
+/** Where the law forbids rewards on fuel, the claimed one has to go before the pump is paid. */
+export function FuelRewardInapplicableModal() {
+  const dispatch = useAppDispatch();
+  const { close } = useDialogEnd();
+  useOwnBack(close);
+  const goOn = () => {
+    close();
+    dispatch(removeInapplicableClaimedFuelOfferAction());
+  };
+  return (
+    <DialogBody>
+      <DialogTitle>Ineligible Reward</DialogTitle>
+      <DialogText>Rewards cannot be redeemed on fuel transactions in NJ or where prohibited by state law.</DialogText>
+      <ButtonPair main={{ text: 'Continue without Reward', onPress: goOn }} />
+    </DialogBody>
+  );
+}

@@ -1,0 +1,48 @@
+import type { Ref } from 'react';
+import { colors } from '../../foundation/colors';
+import { SecureLocalStorage } from '../../foundation/constants';
+import { getSensitiveItem } from '../../foundation/localStorage';
+import type { AppAction } from '../../state/actions';
+import { analyticSuccessAction } from '../../state/actions/modal';
+import { trackUserPaymentCardAddedSuccess } from '../../state/analytics/payment';
+import { useAppDispatch } from '../../state/hooks';
+import { Icon } from '../Icon';
+import { ButtonPair } from './ButtonPair';
+import type { DialogHandle } from './dialogLayer';
+import { DialogBody, DialogText, DialogTitle } from './dialogParts';
+import { useDialogEnd, useOwnBack } from './useDialogEnd';
+import { useDialogHandle } from './useDialogHandle';
+
+type Props = { ref?: Ref<DialogHandle>; content?: string; confirmAction?: AppAction; isAddGiftCard?: boolean };
+
+async function noteAddedCard() {
+  const credentials = await getSensitiveItem(SecureLocalStorage.CREDENTIALS);
+  trackUserPaymentCardAddedSuccess(credentials?.customerId);
+}
+
+export function SuccessModal({ ref, content = '', confirmAction, isAddGiftCard = false }: Props) {
+  const dispatch = useAppDispatch();
+  const { close } = useDialogEnd();
+  useDialogHandle(ref, {
+    onClose: () => {
+      if (!isAddGiftCard) return;
+      dispatch(analyticSuccessAction());
+      noteAddedCard().catch(() => {});
+    },
+  });
+
+  const confirm = () => {
+    if (confirmAction) dispatch(confirmAction);
+    close();
+  };
+  useOwnBack(confirm);
+
+  return (
+    <DialogBody>
+      <Icon name="done" size={64} color={colors.Mantis} strokeWidth={1.5} />
+      <DialogTitle style={{ marginTop: 12 }}>Success!</DialogTitle>
+      <DialogText>{content}</DialogText>
+      <ButtonPair main={{ text: 'OK', onPress: confirm, testID: 'ok_bttn' }} />
+    </DialogBody>
+  );
+}

@@ -1,0 +1,50 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { font, Weights } from '../../foundation/fonts';
+import { safelyRenderCSV } from '../../foundation/forcedUpgradeHelpers';
+import { navigateAction } from '../../navigation/engine/actions';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { BulletPointList } from '../BulletPointList';
+import { TextButton } from '../TextButton';
+import { DialogBody, DialogText, DialogTitle, FilledButton } from './dialogParts';
+import { useDialogEnd } from './useDialogEnd';
+
+/** What the new version of the app brings. */
+export function WhatsNewModal() {
+  const dispatch = useAppDispatch();
+  const { links, appSupport } = useAppSelector(state => state.session);
+  const { close } = useDialogEnd();
+  const news = appSupport?.userMobileAdditionalInfoBody ?? '';
+  const url = links?.externalFeedbackPageLink;
+
+  const contactUs = () => {
+    close();
+    const params = { url, shouldShowBackButton: false };
+    dispatch(navigateAction({ routeName: 'WebView', key: `WebView-${url}`, params }));
+  };
+
+  return (
+    <ScrollView style={styles.scroll}>
+      <DialogBody>
+        <DialogTitle>{appSupport?.userMobileAdditionalInfoTitle}</DialogTitle>
+        <DialogText>Version {appSupport?.userMobileAdditionalInfoDescription}</DialogText>
+        <BulletPointList textItems={news ? safelyRenderCSV(news) : []} listStyle={styles.list} />
+        <FilledButton style={styles.button} onPress={close}>
+          Thanks, Got It
+        </FilledButton>
+        {url ? (
+          <TextButton containerStyle={styles.link} contentStyle={styles.linkText} onPress={contactUs}>
+            CONTACT US
+          </TextButton>
+        ) : null}
+      </DialogBody>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  scroll: { minHeight: 300, maxHeight: 500 },
+  list: { alignSelf: 'stretch', marginTop: 8 },
+  button: { alignSelf: 'stretch', marginTop: 24 },
+  link: { height: 44, justifyContent: 'center', marginTop: 4 },
+  linkText: { ...font(Weights.SemiBold), fontSize: 14 },
+});

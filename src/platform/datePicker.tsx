@@ -1,0 +1,24 @@
+import FrameworkPicker from '@react-native-community/datetimepicker';
+
+export type DatePickerProps = {
+  value: Date;
+  minimum?: Date;
+  maximum?: Date;
+  /** Every turn of an iPhone's wheels, or the date that Android's dialog ended with. */
+  onChange: (date: Date) => void;
+  /** Android's dialog ended without a date. */
+  onDismiss?: () => void;
+};
+
+/** Chooses a day: with wheels that stand where they are drawn, or on Android in a dialog. */
+export const DateSpinner = ({ value, minimum, maximum, onChange, onDismiss }: DatePickerProps) => (
+  <FrameworkPicker
+    mode="date"
+    display="spinner"
+    value={value}
+    minimumDate={minimum}
+    maximumDate={maximum}
+    onValueChange={(_, date) => onChange(date)}
+    onDismiss={onDismiss}
+  />
+);
