@@ -35,6 +35,7 @@ const FLOORS: Record<string, number> = {
 
   'src/App': 6,
   'src/app-entry-point/': 6,
+  'src/gallery/': 6,
   'src/navigation/': 6,
   'src/offline/': 6,
   'src/setup/': 6,

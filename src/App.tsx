@@ -7,6 +7,8 @@ import { BottomSheetProvider } from './common/BottomSheetProvider';
 import { SafeScreenWrapper } from './common/SafeScreenWrapper';
 import { colors } from './foundation/colors';
 import { DelayValue } from './foundation/constants';
+import { Gallery } from './gallery/Gallery';
+import { wantsGallery } from './platform/galleryWish';
 import { phone } from './platform/phone';
 import { keepSplash } from './platform/splash';
 import { RootErrorBoundary } from './setup/RootErrorBoundary';
@@ -37,9 +39,7 @@ export function App() {
 
   const app = (
     <Provider store={store}>
-      <BottomSheetProvider>
-        <AppEntryPointScreen />
-      </BottomSheetProvider>
+      <BottomSheetProvider>{wantsGallery ? <Gallery /> : <AppEntryPointScreen />}</BottomSheetProvider>
     </Provider>
   );
   return (

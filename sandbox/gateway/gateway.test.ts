@@ -164,6 +164,10 @@ describe('rewards', () => {
     expect(after.availablePoints).toBe(before.availablePoints - coffee.points);
     expect(after.bonusOffers).toHaveLength(before.bonusOffers.length - 1);
 
+    // The app tells it again when the answer was lost.
+    const again = await send('PUT', '/v6/customer/offer/activate', { offers: [bonus] }, phone);
+    expect([again.statusCode, (await read(phone)).bonusOffers]).toEqual([200, after.bonusOffers]);
+
     const unknown = await send('PUT', '/v6/customer/offer/activate', { offers: [{ offerId: 'x' }] }, phone);
     expect([unknown.statusCode, unknown.json().error]).toEqual([404, 'RO404']);
   });

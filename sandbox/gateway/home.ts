@@ -1,6 +1,11 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { CustomerHomeReply, HomeOrder, HomeStore } from '../../src/state/actions/customerHomeRecord';
+import { pictureOf } from '../addresses';
 import type { Customer } from '../world/customers';
+import type { History, PastOrder } from '../world/history';
+import { pickups, stores } from '../world/stores';
 import { requireCustomer } from './guards';
+import { describeStore } from './storeRecords';
 
 function ageOf(birthdate: string) {
   const now = new Date();
@@ -11,23 +16,65 @@ function ageOf(birthdate: string) {
 
 const describeCustomer = ({ customerId, sessionId, birthdate, ...shown }: Customer) => ({
   ...shown,
-  age: birthdate && ageOf(birthdate),
+  age: birthdate ? ageOf(birthdate) : undefined,
 });
+
+/** Home has its stores in a flat form. */
+function describeHomeStore(storeNumber?: string): HomeStore | undefined {
+  const store = stores.find(one => one.storeNumber === storeNumber);
+  if (!store) return undefined;
+  const { storeName, addresses, timeZone, deliveryOptions, curbsideOpen, curbsideClose } = describeStore(store);
+  const [{ address, city, state, zip }, point] = addresses;
+  const [longitude, latitude] = point.loc;
+  return {
+    storeNumber,
+    displayStoreNumber: String(Number(storeNumber)),
+    name: storeName,
+    addressLine1: address,
+    city,
+    state,
+    zipCode: zip,
+    latitude,
+    longitude,
+    timeZone,
+    deliveryOptions,
+    curbsideOpen,
+    curbsideClose,
+  };
+}
+
+const describeOrder = ({ orderId, number, storeNumber, pickup, pickedUpAt }: PastOrder): HomeOrder => ({
+  orderId,
+  transactionId: `T${orderId}`,
+  transactionIdToDisplay: number,
+  orderStatus: 'COMPLETED_AND_PAID',
+  paymentStatus: 'PAID',
+  deliveryMethod: pickups[pickup],
+  receiptDateTime: pickedUpAt,
+  pickupDateTime: pickedUpAt,
+  store: describeHomeStore(storeNumber),
+});
+
+const describeGiftCards = ({ giftCards }: History, request: FastifyRequest) =>
+  giftCards.map(card => ({ ...card, imageUrl: pictureOf(request, 'gift') }));
 
 export function homeRoutes(app: FastifyInstance) {
   app.get('/v6/application/customer/home', async request => {
     const { customer } = await requireCustomer(request);
-    // Each of the lists is filled by its own service.
+    const { histories, customerStores } = request.world;
+    const history = histories.get(customer.customerId) ?? { orders: [], giftCards: [] };
     return {
       ...describeCustomer(customer),
+      rewardCardImageUrl: pictureOf(request, 'points'),
       itemsInCart: 0,
       hasDeliveryAddress: false,
       showStoreNumberPreference: true,
-      orders: [],
-      giftCards: [],
+      selectedStore: describeHomeStore(customerStores.get(customer.customerId)?.chosen),
+      orders: history.orders.map(describeOrder),
+      giftCards: describeGiftCards(history, request),
       verifications: [],
       donationPrompt: { showPrompt: false },
-    };
+    } satisfies CustomerHomeReply;
   });
 
   app.get('/v6/application/customer/recentsAndFavorites', async request => {

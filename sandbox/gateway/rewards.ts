@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+import type { RewardsResponse } from '../../src/state/actions/rewards';
 import { pictureOf } from '../addresses';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';
@@ -19,7 +20,7 @@ const goodPoints = ({ points }: RewardsAccount) =>
 
 /** The customer's points and offers; whoever is new starts with none. */
 function findRewards({ rewards }: World, customerId: string): RewardsAccount {
-  const account = rewards.get(customerId) ?? { points: [], bonusOffers: [] };
+  const account = rewards.get(customerId) ?? { points: [], bonusOffers: [], punches: {} };
   rewards.set(customerId, account);
   return account;
 }
@@ -35,9 +36,9 @@ function spend(account: RewardsAccount, price: number) {
 }
 
 function activate({ rewardStore }: World, account: RewardsAccount, { offerId, userOfferId }: Activated) {
-  const bonus = account.bonusOffers.find(offer => offer.userOfferId === userOfferId);
-  if (bonus) {
-    account.bonusOffers.splice(account.bonusOffers.indexOf(bonus), 1);
+  if (userOfferId) {
+    // It may be told twice, when the first answer was lost.
+    account.bonusOffers = account.bonusOffers.filter(offer => offer.userOfferId !== userOfferId);
     return;
   }
   const bought = rewardStore.find(offer => offer.offerId === offerId);
@@ -50,6 +51,14 @@ const describeOffer = <Kind extends Offer>({ picture, ...offer }: Kind, request:
   imageUrl: pictureOf(request, picture),
   thumbnailUrl: pictureOf(request, picture),
 });
+
+const describeExtras = ({ rewardExtras }: World, { punches }: RewardsAccount, request: FastifyRequest) =>
+  rewardExtras.map(({ picture, ...extra }) => ({
+    ...extra,
+    iconUrl: pictureOf(request, picture),
+    imageUrl: pictureOf(request, picture),
+    ...(extra.totalCount && { currentCount: punches[extra.campaignId] ?? 0, punchcardState: 'LIVE' }),
+  }));
 
 /** One group a price, the cheapest first. */
 function groupByPrice(offers: StoreOffer[], request: FastifyRequest) {
@@ -76,10 +85,10 @@ export function rewardsRoutes(app: FastifyInstance) {
       availablePoints: goodPoints(account).reduce((sum, { points }) => sum + points, 0),
       bonusOffers: account.bonusOffers.map(offer => describeOffer(offer, request)),
       rewardStoreOffers: groupByPrice(request.world.rewardStore, request),
-      extras: [],
+      extras: describeExtras(request.world, account, request),
       firstExpiringBonusOfferEndDate: account.bonusOffers.map(({ offerEndDate }) => offerEndDate).sort()[0],
       isFuelOfferSelected: false,
-    };
+    } satisfies RewardsResponse;
   });
 
   app.get('/v6/customer/rewards/pointsExpiry', options, async request => {

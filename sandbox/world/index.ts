@@ -4,12 +4,13 @@ import { createCustomerStores } from './customerStores';
 import { createCustomers } from './customers';
 import { createFaults } from './faults';
 import { createGrants } from './grants';
+import { createHistories } from './history';
 import { createMail } from './mail';
 import { createMaintenance } from './maintenance';
 import { createScreenTexts, createSpotlights } from './messages';
 import { createAppSupport, createPreferences } from './preferences';
 import { createRecords } from './records';
-import { createRewardStore, createRewardsAccounts } from './rewards';
+import { createRewardExtras, createRewardStore, createRewardsAccounts } from './rewards';
 import { createDevices, createSessions } from './sessions';
 
 /** A part of the world lives in a module of its own and joins with one line. */
@@ -28,8 +29,10 @@ export const createWorld = () => ({
   maintenance: createMaintenance(),
   spotlights: createSpotlights(),
   screenTexts: createScreenTexts(),
+  histories: createHistories(),
   rewards: createRewardsAccounts(),
   rewardStore: createRewardStore(),
+  rewardExtras: createRewardExtras(),
   isLoyaltyDown: false,
   customerStores: createCustomerStores(),
   storesFound: 20,

@@ -36,7 +36,7 @@ function hideStartUpAnimationLater(delayMs: number) {
 }
 
 async function noteDeviceId() {
-  const id = await phone.getUniqueId();
+  const id = await phone.getUniqueId().catch(() => '');
   if (id) getDispatch()(updateDeviceUniqueIdAction(id));
 }
 
@@ -54,7 +54,7 @@ export async function setupAppData() {
 /** For a phone that never lets the app run. */
 export async function goToFailSafe() {
   hideStartUpAnimationLater(DelayValue.HALF_SECOND);
-  await noteDeviceId().catch(() => {});
+  await noteDeviceId();
   goToFlow('StartupFlow');
 }
 
@@ -84,8 +84,12 @@ function notificationsHandlerOnAppStartup(notification: PushMessage) {
 async function appSetup() {
   leaveMark('isOnline: true');
   getDispatch()(updateDistilApiTokenAction());
-  if (await isLoggedIn()) {
-    const notification = await getInitialPushMessage().catch(() => undefined);
+  const isSignedIn = await isLoggedIn();
+  const notification = isSignedIn ? await getInitialPushMessage().catch(() => undefined) : undefined;
+  // The connection may be gone again by now, and the offline flow in its place.
+  if (!getStoreState()?.network.isOnline) return;
+
+  if (isSignedIn) {
     if (notification) notificationsHandlerOnAppStartup(notification);
     leaveMark('goToApp');
     goToFlow('App');

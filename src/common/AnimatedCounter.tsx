@@ -19,8 +19,16 @@ type Props = TextProps & {
 
 /** A number that counts from one value to another. */
 export function AnimatedCounter(props: Props) {
-  const { ref, initialNumber = 0, targetNumber = 0, duration, isLocalFormattedNumber, onAnimationCompletion } = props;
-  const { style, ...textProps } = props;
+  const {
+    ref,
+    initialNumber = 0,
+    targetNumber = 0,
+    duration,
+    isLocalFormattedNumber = false,
+    onAnimationCompletion,
+    style,
+    ...textProps
+  } = props;
   const [shown, setShown] = useState(initialNumber);
   const frame = useRef(0);
   // A count follows the properties of its start; only the end is told to whoever listens then.

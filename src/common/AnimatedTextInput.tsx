@@ -91,10 +91,31 @@ function useRevealedPassword(
 
 /** The app's form field: its label floats up when there is something to write or to read. */
 export function AnimatedTextInput(props: AnimatedTextInputProps) {
-  const { ref, label = '', textType, defaultValue = '', onEdit, onFocus, onBlur, onSubmitEditing } = props;
-  const { hasError = false, editable = true, borderBottomWidth, padRight = 0, containerStyle, style } = props;
-  const { isKeyboardChangeButtonDisplay, tollBarChangeKeyboardTitle, onKeyboardTypePress } = props;
-  const { accessoryOuterViewStyle, pointerEvents = 'auto', testID, secureTextEntry, children, ...fieldProps } = props;
+  const {
+    ref,
+    label = '',
+    textType,
+    defaultValue = '',
+    onEdit,
+    onFocus,
+    onBlur,
+    onSubmitEditing,
+    hasError = false,
+    editable = true,
+    borderBottomWidth,
+    padRight = 0,
+    containerStyle,
+    style,
+    isKeyboardChangeButtonDisplay,
+    tollBarChangeKeyboardTitle,
+    onKeyboardTypePress,
+    accessoryOuterViewStyle,
+    pointerEvents = 'auto',
+    testID,
+    secureTextEntry,
+    children,
+    ...fieldProps
+  } = props;
 
   const field = useRef<TextInputHandle>(null);
   const [inputValue, setInputValue] = useState(defaultValue);

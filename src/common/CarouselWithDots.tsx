@@ -25,9 +25,22 @@ type Props<Item> = Omit<ScrollViewProps, 'style'> & {
 
 /** Slides side by side that snap into the middle, with a dot for each. */
 export function CarouselWithDots<Item>(props: Props<Item>) {
-  const { data, renderItem, firstItem = 0, sliderWidth = getDeviceWidth(), marginWidth = 25, slideStyle } = props;
-  const { itemWidth = getDeviceWidth() - 2 * marginWidth, inactiveSlideScale, inactiveSlideOpacity } = props;
-  const { onBeforeSnapToItem, style, paginationStyle, hideCarouselDots = false, ...scrollProps } = props;
+  const {
+    data,
+    renderItem,
+    firstItem = 0,
+    sliderWidth = getDeviceWidth(),
+    marginWidth = 25,
+    itemWidth = getDeviceWidth() - 2 * marginWidth,
+    slideStyle,
+    inactiveSlideScale,
+    inactiveSlideOpacity,
+    onBeforeSnapToItem,
+    style,
+    paginationStyle,
+    hideCarouselDots = false,
+    ...scrollProps
+  } = props;
 
   const [activeSlide, setActiveSlide] = useState(firstItem);
   const opacity = useRef(new Animated.Value(0)).current;

@@ -6,8 +6,8 @@ import { getDateWithFormat } from '../foundation/dateUtils';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';
 import { DateSpinner } from '../platform/datePicker';
-import { outOfReach } from '../platform/layers';
 import { phone } from '../platform/phone';
+import { PressCover } from '../platform/pressCover';
 import { AnimatedTextInput, type AnimatedTextInputHandle } from './AnimatedTextInput';
 import { FloatingIcon } from './FloatingIcon';
 import type { PictureSource } from './Picture';
@@ -66,24 +66,18 @@ export function DatePicker(props: Props) {
 
   return (
     <View>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel={[label, toText(value)].filter(Boolean).join(', ')}
-        onPress={open}
-      >
-        <View {...outOfReach}>
-          <AnimatedTextInput
-            ref={field}
-            label={label}
-            defaultValue={toText(defaultValue)}
-            editable={false}
-            hasError={hasError}
-            testID={testID}
-          >
-            <FloatingIcon source={iconSource} style={customIconStyle} />
-          </AnimatedTextInput>
-        </View>
-      </Pressable>
+      <PressCover accessibilityLabel={[label, toText(value)].filter(Boolean).join(', ')} onPress={open}>
+        <AnimatedTextInput
+          ref={field}
+          label={label}
+          defaultValue={toText(defaultValue)}
+          editable={false}
+          hasError={hasError}
+          testID={testID}
+        >
+          <FloatingIcon source={iconSource} style={customIconStyle} />
+        </AnimatedTextInput>
+      </PressCover>
       {errorMessage ? <Text style={[styles.error, errorTextStyle]}>{errorMessage}</Text> : null}
       {draft && phone.os === 'ios' && (
         <View style={styles.panel}>

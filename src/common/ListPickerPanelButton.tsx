@@ -1,5 +1,6 @@
 import { type ComponentProps, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
 import { DEFAULT_ORDER_MIN_QUANTITY } from '../foundation/constants';
 import { phone } from '../platform/phone';
@@ -41,6 +42,7 @@ export function ListPickerPanelButton(props: Props) {
   const [confirmed, setConfirmed] = useState<Value>();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const isIos = phone.os === 'ios';
+  const { color: labelColor = colors.white } = StyleSheet.flatten(contentStyle) ?? {};
   const shown = confirmed ?? defaultValue ?? '';
   const text = hideValueDataInLabel ? label : `${label}: ${shown}`;
 
@@ -79,7 +81,7 @@ export function ListPickerPanelButton(props: Props) {
             <PanelButton {...{ style, contentStyle, color, pressedColor, testID }}>{text}</PanelButton>
             {showChevron && (
               <View style={[chevronStyle, isPickerOpen && styles.turned]}>
-                <Picture source="down" />
+                <Picture source="down" tint={labelColor} />
               </View>
             )}
           </>

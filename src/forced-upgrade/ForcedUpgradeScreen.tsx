@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { BulletPointList } from '../common/BulletPointList';
 import { OutlinedButton } from '../common/modal/dialogParts';
 import { PanelButton } from '../common/PanelButton';
 import { useBlockedBack } from '../common/useBlockedBack';
@@ -15,7 +16,6 @@ import { setStatusBar } from '../platform/statusBar';
 import { openModalAction } from '../state/actions/modal';
 import type { AppSupport } from '../state/actions/session';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
-import { BulletPointList } from '../common/BulletPointList';
 
 type Props = ScreenProps & { appSupport?: AppSupport; openWhatsNewModal: () => void };
 

@@ -23,3 +23,13 @@ const TRACKING_TEXTS: Partial<Record<number, string>> = {
 
 export const deliveryMethodTrackingText = (method: number | null | undefined): string =>
   TRACKING_TEXTS[method ?? DeliveryMethods.UNDEFINED] ?? 'unknown';
+
+type FuelOffer = { isFuelOfferClaimed: boolean };
+
+/** A customer can have claimed one offer for the pump: one that was given, or one of those bought with points. */
+export const getClaimedFuelOffer = <Bonus extends FuelOffer, Bought extends FuelOffer>(
+  bonusOffers: readonly Bonus[] = [],
+  storeOffers: ReadonlyMap<string, readonly Bought[] | undefined> = new Map(),
+): Bonus | Bought | undefined =>
+  bonusOffers.find(offer => offer.isFuelOfferClaimed) ??
+  [...storeOffers.values()].flatMap(offers => offers ?? []).find(offer => offer.isFuelOfferClaimed);

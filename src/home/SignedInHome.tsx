@@ -7,6 +7,7 @@ import { Text } from '../foundation/Text';
 import type { Navigation } from '../navigation/engine/types';
 import { useAppSelector } from '../state/hooks';
 import { CustomerGreetingTile } from './CustomerGreetingTile';
+import { useForcedUpgrade } from './useForcedUpgrade';
 
 type Way = { icon: IconName; title: string; text: string; routeName: string };
 
@@ -37,6 +38,8 @@ const WayTile = ({ icon, title, text, onPress }: Way & { onPress: () => void }) 
 /** Home for a signed-in customer. */
 export function SignedInHome({ navigation }: { navigation: Navigation }) {
   const points = useAppSelector(state => state.rewards.availablePoints);
+  useForcedUpgrade();
+
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <CustomerGreetingTile />

@@ -1,14 +1,21 @@
+import { AddedToBagModal } from '../common/modal/AddedToBagModal';
 import { ConfirmationModal } from '../common/modal/ConfirmationModal';
 import { CurbsideInstructionsModal } from '../common/modal/CurbsideInstructionsModal';
 import { CvvHelpModal } from '../common/modal/CvvHelpModal';
 import { DefaultPaymentModal } from '../common/modal/DefaultPaymentModal';
+import { dialog } from '../common/modal/dialog';
 import type { DialogTable } from '../common/modal/dialogLayer';
+import { EditNameModal } from '../common/modal/EditNameModal';
 import { ErrorModal } from '../common/modal/ErrorModal';
 import { ExampleModal } from '../common/modal/ExampleModal';
 import { FavoriteModal } from '../common/modal/FavoriteModal';
 import { FuelRewardInapplicableModal } from '../common/modal/FuelRewardInapplicableModal';
 import { LoadingModal } from '../common/modal/LoadingModal';
+import { LocationConfirmationModal } from '../common/modal/LocationConfirmationModal';
+import { MultiSelectOptionalsModal } from '../common/modal/MultiSelectOptionalsModal';
 import { OrderBagFeeModal } from '../common/modal/OrderBagFeeModal';
+import { OrderConfirmationModal } from '../common/modal/OrderConfirmationModal';
+import { RenameFavoriteModal } from '../common/modal/RenameFavoriteModal';
 import { RewardOfferDetailsInformationModal } from '../common/modal/RewardOfferDetailsInformationModal';
 import {
   AgeVerifiedModal,
@@ -19,109 +26,39 @@ import {
   RewardsOfflineDisclaimerModal,
 } from '../common/modal/rewardNotices';
 import { SaveWarningModal } from '../common/modal/SaveWarningModal';
+import { StoreConfirmationModal } from '../common/modal/StoreConfirmationModal';
 import { SuccessModal } from '../common/modal/SuccessModal';
+import { VerifyOrderStoreLocationModal } from '../common/modal/VerifyOrderStoreLocationModal';
 import { WhatsNewModal } from '../common/modal/WhatsNewModal';
 
-/** Every dialog by the name that opens it. Named by getters, so that a dialog's module runs when it is first shown. */
+/** Every dialog by the name that opens it. */
 export const MODAL_INDEX: DialogTable = {
-  AGE_VERIFIED_MODAL: {
-    get dialog() {
-      return AgeVerifiedModal;
-    },
-  },
-  CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL: {
-    get dialog() {
-      return CheckoutRewardRedemptionWarningModal;
-    },
-  },
-  CONFIRMATION_MODAL: {
-    get dialog() {
-      return ConfirmationModal;
-    },
-  },
-  CURBSIDE_INSTRUCTIONS_MODAL: {
-    get dialog() {
-      return CurbsideInstructionsModal;
-    },
-  },
-  CVV_MODAL: {
-    get dialog() {
-      return CvvHelpModal;
-    },
-  },
-  DEFAULT_PAYMENT_MODAL: {
-    get dialog() {
-      return DefaultPaymentModal;
-    },
-  },
-  ERROR_MODAL: {
-    get dialog() {
-      return ErrorModal;
-    },
-  },
-  EXAMPLE_MODAL: {
-    get dialog() {
-      return ExampleModal;
-    },
-  },
-  FAVORITE_MODAL: {
-    get dialog() {
-      return FavoriteModal;
-    },
-  },
-  FUEL_REWARD_INAPPLICABLE_MODAL: {
-    get dialog() {
-      return FuelRewardInapplicableModal;
-    },
-  },
-  LOADING_MODAL: {
-    get dialog() {
-      return LoadingModal;
-    },
-  },
-  OFFER_DISCLAIMER_MODAL: {
-    get dialog() {
-      return OfferDisclaimerModal;
-    },
-  },
-  ORDER_BAG_FEE_MODAL: {
-    get dialog() {
-      return OrderBagFeeModal;
-    },
-  },
-  REWARDS_LOADING_MODAL: {
-    get dialog() {
-      return RewardsLoadingModal;
-    },
-  },
-  REWARDS_OFFLINE_DISCLAIMER_MODAL: {
-    get dialog() {
-      return RewardsOfflineDisclaimerModal;
-    },
-  },
-  REWARD_INAPPLICABLE_MODAL: {
-    get dialog() {
-      return RewardInapplicableModal;
-    },
-  },
-  REWARD_OFFER_DETAILS_INFORMATION_MODAL: {
-    get dialog() {
-      return RewardOfferDetailsInformationModal;
-    },
-  },
-  SAVE_WARNING_MODAL: {
-    get dialog() {
-      return SaveWarningModal;
-    },
-  },
-  SUCCESS_MODAL: {
-    get dialog() {
-      return SuccessModal;
-    },
-  },
-  WHATS_NEW_MODAL: {
-    get dialog() {
-      return WhatsNewModal;
-    },
-  },
+  ADDED_TO_BAG_MODAL: dialog(() => AddedToBagModal),
+  AGE_VERIFIED_MODAL: dialog(() => AgeVerifiedModal),
+  CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL: dialog(() => CheckoutRewardRedemptionWarningModal),
+  CONFIRMATION_MODAL: dialog(() => ConfirmationModal),
+  CURBSIDE_INSTRUCTIONS_MODAL: dialog(() => CurbsideInstructionsModal),
+  CVV_MODAL: dialog(() => CvvHelpModal),
+  DEFAULT_PAYMENT_MODAL: dialog(() => DefaultPaymentModal),
+  EDIT_NAME_MODAL: dialog(() => EditNameModal),
+  ERROR_MODAL: dialog(() => ErrorModal),
+  EXAMPLE_MODAL: dialog(() => ExampleModal),
+  FAVORITE_MODAL: dialog(() => FavoriteModal),
+  FUEL_REWARD_INAPPLICABLE_MODAL: dialog(() => FuelRewardInapplicableModal),
+  LOADING_MODAL: dialog(() => LoadingModal),
+  LOCATION_CONFIRMATION_MODAL: dialog(() => LocationConfirmationModal),
+  MENU_ITEM_OPTIONALS_MODAL: dialog(() => MultiSelectOptionalsModal),
+  OFFER_DISCLAIMER_MODAL: dialog(() => OfferDisclaimerModal),
+  ORDER_BAG_FEE_MODAL: dialog(() => OrderBagFeeModal),
+  ORDER_CONFIRMATION_MODAL: dialog(() => OrderConfirmationModal),
+  RENAME_FAVORITE_MODAL: dialog(() => RenameFavoriteModal),
+  REWARDS_LOADING_MODAL: dialog(() => RewardsLoadingModal),
+  REWARDS_OFFLINE_DISCLAIMER_MODAL: dialog(() => RewardsOfflineDisclaimerModal),
+  REWARD_INAPPLICABLE_MODAL: dialog(() => RewardInapplicableModal),
+  REWARD_OFFER_DETAILS_INFORMATION_MODAL: dialog(() => RewardOfferDetailsInformationModal),
+  SAVE_WARNING_MODAL: dialog(() => SaveWarningModal),
+  STORE_CONFIRMATION_MODAL: dialog(() => StoreConfirmationModal),
+  SUCCESS_MODAL: dialog(() => SuccessModal),
+  VERIFY_ORDER_STORE_LOCATION_MODAL: dialog(() => VerifyOrderStoreLocationModal),
+  WHATS_NEW_MODAL: dialog(() => WhatsNewModal),
 };

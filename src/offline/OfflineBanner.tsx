@@ -5,8 +5,6 @@ import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';
 
-const STATUS_BAR_ROOM = 44;
-
 type Props = {
   text: string;
   icon: ReactNode;
@@ -17,9 +15,9 @@ type Props = {
 
 /** Stands above every offline screen and says why the app is offline. */
 export function OfflineBanner({ text, icon, backgroundColor = colors.white, style, children }: Props) {
-  const height = Math.max(useContext(SafeAreaInsetsContext)?.top ?? 0, STATUS_BAR_ROOM);
+  const paddingTop = useContext(SafeAreaInsetsContext)?.top ?? 0;
   return (
-    <View style={[{ backgroundColor, paddingTop: height }, style]}>
+    <View style={[{ backgroundColor, paddingTop }, style]}>
       <View style={styles.bar}>
         {icon}
         <Text style={styles.text} numberOfLines={3} accessibilityRole="alert">

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon } from '../common/Icon';
 import { BulletInfoItem } from '../common/BulletInfoItem';
+import { Icon } from '../common/Icon';
 import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';

@@ -6,7 +6,8 @@ const changes = createListeners<[PhoneAppState]>();
 
 let isLeft = false;
 const now = (): PhoneAppState => (isLeft || document.visibilityState === 'hidden' ? 'background' : 'active');
-let state = now();
+// A tab that opens behind others starts all the same, to be ready when somebody looks.
+let state: PhoneAppState = 'active';
 
 function update() {
   if (state === now()) return;

@@ -1,6 +1,7 @@
 import { Picker as FrameworkPicker } from '@react-native-picker/picker';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { outOfReach } from './layers';
 
 export type PickerItem<Value> = { label: string; value: Value; color?: string };
 
@@ -22,9 +23,7 @@ export function Picker<Value>(props: PickerProps<Value>) {
   const { items, selectedValue, onChange, onOpen, onClose, accessibilityLabel, children } = props;
   return (
     <View>
-      <View pointerEvents="none" importantForAccessibility="no-hide-descendants">
-        {children}
-      </View>
+      <View {...outOfReach}>{children}</View>
       {/* It draws a field of its own, which nobody is to see. */}
       <FrameworkPicker
         style={[StyleSheet.absoluteFill, styles.cover]}

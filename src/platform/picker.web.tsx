@@ -1,9 +1,8 @@
 import { type CSSProperties, useState } from 'react';
-import { Pressable, View } from 'react-native';
-import { outOfReach } from './layers';
 import { Overlay } from './overlay';
 import { phone } from './phone';
 import type { PickerProps } from './picker';
+import { PressCover } from './pressCover';
 import { SheetPicker } from './sheetPicker';
 
 /** Android's way to choose: a list in the middle of the screen that closes with the choice. */
@@ -25,9 +24,9 @@ function DialogPicker<Value>(props: PickerProps<Value>) {
 
   return (
     <>
-      <Pressable accessibilityRole="button" accessibilityLabel={accessibilityLabel} onPress={open}>
-        <View {...outOfReach}>{children}</View>
-      </Pressable>
+      <PressCover accessibilityLabel={accessibilityLabel} onPress={open}>
+        {children}
+      </PressCover>
       <Overlay place="middle" isOpen={isOpen} onClose={close} accessibilityLabel={accessibilityLabel}>
         <div role="listbox" aria-label={accessibilityLabel} style={LIST}>
           {items.map(({ label, value, color = '#1d1b1b' }, place) => (

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { outOfReach } from './layers';
 import { bottomInset, Overlay } from './overlay';
 import type { PickerProps } from './picker';
+import { PressCover } from './pressCover';
 import { Wheel } from './wheel';
 
 /** An iPhone's way to choose: a wheel on a sheet, where every turn counts at once. */
@@ -20,9 +20,9 @@ export function SheetPicker<Value>(props: PickerProps<Value>) {
 
   return (
     <>
-      <Pressable accessibilityRole="button" accessibilityLabel={accessibilityLabel} onPress={open}>
-        <View {...outOfReach}>{children}</View>
-      </Pressable>
+      <PressCover accessibilityLabel={accessibilityLabel} onPress={open}>
+        {children}
+      </PressCover>
       <Overlay isOpen={isOpen} onClose={close} accessibilityLabel={accessibilityLabel}>
         {doneBar && (
           <View style={styles.bar}>

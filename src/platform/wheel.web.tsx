@@ -11,9 +11,11 @@ const STEPS: Record<string, number> = { ArrowUp: -1, ArrowDown: 1, PageUp: -ROWS
 export function Wheel({ rows, selected, onSelect, accessibilityLabel }: WheelProps) {
   const wheel = useRef<HTMLDivElement>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const current = useRef(selected);
 
   // After every drawing: the owner may have refused the row to which it was turned.
   useLayoutEffect(() => {
+    current.current = selected;
     if (!wheel.current) return;
     wheel.current.scrollTop = selected * ROW;
     // It begins in its place, and turns from then on.
@@ -23,7 +25,9 @@ export function Wheel({ rows, selected, onSelect, accessibilityLabel }: WheelPro
 
   const select = (place: number) => {
     const within = Math.min(Math.max(place, 0), rows.length - 1);
-    if (within !== selected) onSelect(within);
+    if (within === current.current) return;
+    current.current = within;
+    onSelect(within);
   };
   const onScroll = () => {
     clearTimeout(timer.current);
@@ -49,11 +53,12 @@ export function Wheel({ rows, selected, onSelect, accessibilityLabel }: WheelPro
       onClick={onClick}
       onKeyDown={onKeyDown}
       style={{
-        flex: 1,
+        width: '100%',
         height: ROWS_SEEN * ROW,
+        minHeight: ROWS_SEEN * ROW,
         padding: `${((ROWS_SEEN - 1) / 2) * ROW}px 0`,
         boxSizing: 'border-box',
-        overflowY: 'scroll',
+        overflow: 'hidden scroll',
         scrollSnapType: 'y mandatory',
         scrollbarWidth: 'none',
         overscrollBehavior: 'contain',

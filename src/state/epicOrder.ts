@@ -164,6 +164,7 @@ export const EPIC_ORDER = [
   'createRemoveSelectedRewardFromReviewOrderEpic',
   'removeInapplicableClaimedFuelOfferCheckoutEpic',
   'createOfflineRewardsSyncEpic',
+  'keepRedeemedOffersEpic',
   'createGetRewardCouponStatusEpic',
   'createVerifyRewardCouponStatusEpic',
   'createActivatePunchCardEpic',

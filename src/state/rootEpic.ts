@@ -33,7 +33,7 @@ import { createLogoutEpic, createOnLogoutSuccessEpic } from './epics/logout';
 import { createNavigateToScreenEpic } from './epics/navigateToScreen';
 import { createSetOrderConfigurationEpic } from './epics/orderSetup';
 import { createGetSuggestionsEpic } from './epics/placeSearch';
-import { createGetRewardsEpic, createOfflineRewardsSyncEpic } from './epics/rewards';
+import { createGetRewardsEpic, createOfflineRewardsSyncEpic, keepRedeemedOffersEpic } from './epics/rewards';
 import type { Epic } from './epics/runner';
 import { createScreenMessagesEpic } from './epics/screenMessages';
 import { createGetStoreDeliveryDetailsEpic, createGetStoreDetailEpic } from './epics/storeDetails';
@@ -118,6 +118,7 @@ const epics: Partial<Record<EpicName, Epic>> = {
   createLoadCustomerHomeEpic: createLoadCustomerHomeEpic(getCustomerHome),
   createGetRewardsEpic: createGetRewardsEpic(getCurrentPosition, getUserRewards),
   createOfflineRewardsSyncEpic: createOfflineRewardsSyncEpic(offlineRewardsSync),
+  keepRedeemedOffersEpic,
 };
 
 export const rootEpics: readonly Epic[] = EPIC_ORDER.flatMap(name => epics[name] ?? []);

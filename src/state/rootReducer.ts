@@ -6,10 +6,12 @@ import { analyticsReducer } from './reducers/analyticsData';
 import { analyticTrackReducer } from './reducers/analyticTrack';
 import { appMaintenanceStatusReducer } from './reducers/appMaintenance';
 import { confettiReducer } from './reducers/confetti';
+import { currentOrderReducer } from './reducers/currentOrder';
 import { profileReducer } from './reducers/customer';
 import { deviceSettingsReducer } from './reducers/deviceSettings';
 import { dynamicContentReducer } from './reducers/dynamicContent';
 import { fingerPrintCanceledReducer } from './reducers/fingerPrintModal';
+import { fuelReducer } from './reducers/fuel';
 import { homeReducer } from './reducers/home';
 import { loadingReducer } from './reducers/loading';
 import { modalReducer } from './reducers/modal';
@@ -32,10 +34,12 @@ const reducers = {
   analyticsData: analyticsReducer,
   actionSheetModal: actionSheetModalReducer,
   confetti: confettiReducer,
+  currentOrder: currentOrderReducer,
   customer: profileReducer,
   deviceSettings: deviceSettingsReducer,
   dynamicContent: dynamicContentReducer,
   home: homeReducer,
+  fuel: fuelReducer,
   fingerPrintModal: fingerPrintCanceledReducer,
   loading: loadingReducer,
   modal: modalReducer,

@@ -28,11 +28,11 @@ export function ActionSheetModalDisplay({ sheets }: { sheets: DialogTable }) {
   const dispatch = useAppDispatch();
   const isActive = useAppSelector(state => state.actionSheetModal.isActive);
   const { shown, appearValue, handle } = useDialogLayer(readSheet, RISE_MS);
-  const Sheet = shown?.name ? sheets[shown.name]?.dialog : undefined;
-  const isInUse = isActive && Boolean(Sheet);
+  const entry = shown?.name ? sheets[shown.name] : undefined;
+  const isInUse = isActive && Boolean(entry);
   const card = useFocusTrap(isInUse);
-  const content = useMemo(() => Sheet && <Sheet {...shown?.props} ref={handle} />, [Sheet, handle, shown]);
-  if (!Sheet) return null;
+  const content = useMemo(() => entry?.draw({ ...shown?.props, ref: handle }), [entry, handle, shown]);
+  if (!entry) return null;
 
   const dismiss = () => dispatch(dismissActionSheetModalAction());
   const { closeWithModalTouch = false, hasDismissButton = false } = shown?.config ?? {};

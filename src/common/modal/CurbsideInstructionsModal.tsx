@@ -62,7 +62,7 @@ export function CurbsideInstructionsModal(props: Props) {
         <Pressable
           style={styles.option}
           accessibilityRole="checkbox"
-          accessibilityState={{ checked: shouldSkip }}
+          aria-checked={shouldSkip}
           accessibilityLabel="Don’t show this again"
           onPress={() => setShouldSkip(!shouldSkip)}
         >

@@ -1,5 +1,6 @@
+import { getClaimedFuelOffer } from '../../foundation/orderingHelpers';
 import { removeInapplicableClaimedFuelOfferAction } from '../../state/actions/fuelOffer';
-import { useAppDispatch } from '../../state/hooks';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
@@ -7,11 +8,13 @@ import { useDialogEnd, useOwnBack } from './useDialogEnd';
 /** Where the law forbids rewards on fuel, the claimed one has to go before the pump is paid. */
 export function FuelRewardInapplicableModal() {
   const dispatch = useAppDispatch();
+  const rewards = useAppSelector(state => state.fuel.fuelRewards);
   const { close } = useDialogEnd();
   useOwnBack(close);
   const goOn = () => {
+    const offer = getClaimedFuelOffer(rewards?.bonusOffers, rewards?.rewardStoreOffers);
     close();
-    dispatch(removeInapplicableClaimedFuelOfferAction());
+    dispatch(removeInapplicableClaimedFuelOfferAction(offer));
   };
   return (
     <DialogBody>

@@ -27,12 +27,12 @@ export function ModalDisplay({ dialogs }: { dialogs: DialogTable }) {
   const dispatch = useAppDispatch();
   const isActive = useAppSelector(state => state.modal.isActive);
   const { shown, appearValue, handle } = useDialogLayer(readModal, RISE_MS);
-  const Dialog = shown?.name ? dialogs[shown.name]?.dialog : undefined;
-  const isInUse = isActive && Boolean(Dialog);
+  const entry = shown?.name ? dialogs[shown.name] : undefined;
+  const isInUse = isActive && Boolean(entry);
   const card = useFocusTrap(isInUse);
   // Its movement must not draw the dialog anew.
-  const content = useMemo(() => Dialog && <Dialog {...shown?.props} ref={handle} />, [Dialog, handle, shown]);
-  if (!Dialog) return null;
+  const content = useMemo(() => entry?.draw({ ...shown?.props, ref: handle }), [entry, handle, shown]);
+  if (!entry) return null;
 
   const translateY = appearValue.interpolate({ inputRange: [0, 1], outputRange: [getDeviceHeight(), 0] });
   return (

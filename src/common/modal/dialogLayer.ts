@@ -5,11 +5,11 @@ import type { ModalConfig, ModalProps } from '../../state/actions/modal';
 /** What a dialog does after it has gone: one of the two, once. */
 export type DialogHandle = { onClose?: () => void; onDismiss?: () => void };
 
-export type DialogProps = ModalProps & { ref: Ref<DialogHandle> };
+export type DialogProps = ModalProps & { ref?: Ref<DialogHandle> };
 
-/** A dialog or sheet in a name table. Named by a getter, so that its module loads when it is first shown. */
+/** A dialog or sheet in a name table. What its opener hands over is its own affair. */
 export interface DialogEntry {
-  dialog(props: DialogProps): ReactNode;
+  draw(props: DialogProps): ReactNode;
 }
 export type DialogTable = Readonly<Record<string, DialogEntry>>;
 

@@ -4,6 +4,7 @@ import { TextButton } from '../../common/TextButton';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { font, Weights } from '../../foundation/fonts';
+import { scaledSize } from '../../foundation/layout';
 import { getFullAppVersion } from '../../foundation/routeHelpers';
 import { Text } from '../../foundation/Text';
 import { trackExpectedError } from '../../state/analytics/interactions';
@@ -68,7 +69,7 @@ export function MenuFooter({ links, goToUrl, deleteAccountModal, logout }: Props
 const styles = StyleSheet.create({
   footer: { marginTop: 20 },
   texts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  text: { ...font(Weights.Medium), fontSize: 13, lineHeight: 44, textDecorationLine: 'underline' },
+  text: { ...font(Weights.Medium), fontSize: scaledSize(13), lineHeight: 44, textDecorationLine: 'underline' },
   version: { ...font(), marginVertical: 12, fontSize: 13, lineHeight: 18, color: colors.boulder, textAlign: 'center' },
   signOut: { borderWidth: 2, borderColor: colors.red },
   signOutText: { color: colors.red },

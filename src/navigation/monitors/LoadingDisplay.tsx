@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { LoadingCircle } from '../../common/LoadingCircle';
-import { useChange } from '../../common/useChange';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { Text } from '../../foundation/Text';
@@ -11,50 +10,62 @@ import type { LoadingState } from '../../state/reducers/loading';
 
 const FADE_MS = 300;
 
-/** The one sign that the whole app is busy. While it is shown nothing below can be touched. */
-export function UnconnectedLoadingDisplay(props: LoadingState) {
-  const { isActive, messageAbove, messageAboveStyle, messageBelow, messageBelowStyle } = props;
-  const { semiClearBackground, loadingViewStyle } = props;
-  const appearValue = useRef(new Animated.Value(isActive ? 1 : 0)).current;
-  // The circle zooms in when it comes, and shrinks when it goes.
-  const [hiddenScale, setHiddenScale] = useState(isActive ? 1.1 : 0.9);
-  useChange(isActive, shown => setHiddenScale(shown ? 1.1 : 0.9));
+/**
+ * What is drawn: until it has faded away, the overlay looks as it did while it was shown. After that nothing is left of it,
+ * since its turning circle would keep the phone busy unseen.
+ */
+function useFading(state: LoadingState) {
+  const { isActive } = state;
+  const [look, setLook] = useState(isActive ? state : undefined);
+  if (isActive && look !== state) setLook(state);
 
+  const appearValue = useRef(new Animated.Value(isActive ? 1 : 0)).current;
   useEffect(() => {
     const toValue = isActive ? 1 : 0;
     const fade = Animated.timing(appearValue, { toValue, duration: FADE_MS, useNativeDriver: hasNativeDriver });
-    fade.start();
+    fade.start(({ finished }) => finished && !isActive && setLook(undefined));
     return fade.stop;
   }, [appearValue, isActive]);
+  return { look, appearValue };
+}
 
-  const scale = appearValue.interpolate({ inputRange: [0, 1], outputRange: [hiddenScale, 1] });
+/** The one sign that the whole app is busy. While it is shown nothing below can be touched. */
+export function UnconnectedLoadingDisplay({ loading }: { loading: LoadingState }) {
+  const { isActive } = loading;
+  const { look, appearValue } = useFading(loading);
+  if (!look) return null;
+
+  // The circle zooms in when it comes, and shrinks when it goes.
+  const scale = appearValue.interpolate({ inputRange: [0, 1], outputRange: [isActive ? 1.1 : 0.9, 1] });
   const appearing = { opacity: appearValue, transform: [{ scale }] };
   return (
     <View
       style={[StyleSheet.absoluteFill, styles.layer]}
       pointerEvents={isActive ? 'auto' : 'none'}
       aria-hidden={!isActive}
-      testID={isActive ? 'loading_overlay' : undefined}
+      testID="loading_overlay"
     >
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
-          semiClearBackground ? styles.veil : styles.sheet,
-          { opacity: semiClearBackground ? Animated.multiply(appearValue, 0.4) : appearValue },
+          look.semiClearBackground ? styles.veil : styles.sheet,
+          { opacity: look.semiClearBackground ? Animated.multiply(appearValue, 0.4) : appearValue },
         ]}
       />
-      {isActive && messageAbove ? <Text style={[styles.above, messageAboveStyle]}>{messageAbove}</Text> : null}
-      <Animated.View style={[appearing, loadingViewStyle]}>
+      {isActive && look.messageAbove ? (
+        <Text style={[styles.above, look.messageAboveStyle]}>{look.messageAbove}</Text>
+      ) : null}
+      <Animated.View style={[appearing, look.loadingViewStyle]}>
         <LoadingCircle />
       </Animated.View>
       <Animated.View style={appearing}>
-        <Text style={[styles.below, messageBelowStyle]}>{messageBelow}</Text>
+        <Text style={[styles.below, look.messageBelowStyle]}>{look.messageBelow}</Text>
       </Animated.View>
     </View>
   );
 }
 
-export const LoadingDisplay = () => <UnconnectedLoadingDisplay {...useAppSelector(state => state.loading)} />;
+export const LoadingDisplay = () => <UnconnectedLoadingDisplay loading={useAppSelector(state => state.loading)} />;
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { RuvoAppState } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { changeAppState } from '../../foundation/localStorage';
-import { onAppStateChange } from '../../platform/appState';
+import { getAppState, onAppStateChange } from '../../platform/appState';
 import { showLoadingAction } from '../../state/actions/common';
 import { appStateUpdateAction } from '../../state/actions/session';
 import { getDispatch, getStoreState } from '../../state/storeRef';
@@ -26,7 +26,8 @@ function comeBack() {
 /** Notices when the customer leaves the app and comes back. Draws nothing. */
 export function StateChangeMonitor() {
   useEffect(() => {
-    let isAway = false;
+    // The flow can change while the app is away.
+    let isAway = getAppState() === RuvoAppState.BACKGROUND;
     const changes = onAppStateChange(state => {
       if (isSignedIn()) captureSentryBreadcrumb('app-state-A-U-T-H', APPLICATION_ACTION);
       // What lies between the two, such as a system dialog over the app, is neither.

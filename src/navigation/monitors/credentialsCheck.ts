@@ -17,7 +17,7 @@ export async function credentialsValidator() {
   const dispatch = getDispatch();
   dispatch(refreshTokenUpdateProgressAction(true));
   try {
-    const credentials = await getCredentials();
+    const credentials = await getCredentials().catch(() => undefined);
     if (!credentials) return;
     if (!isValidCredentials(credentials, CredentialsValidatorPeriod.THREE_MINUTES)) {
       captureSentryBreadcrumb('A-U-T-H-refresh-token', APPLICATION_ACTION);

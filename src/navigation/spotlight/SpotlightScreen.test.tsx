@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { getDeviceWidth } from '../../foundation/layout';
 import { logEvent } from '../../platform/phoneAnalytics';
@@ -48,6 +48,6 @@ it('is left by "Got it!", which tells the slide', () => {
 it('waits while the messages load', () => {
   const { dispatch } = openSpotlight(1);
   expect(buttons()).toEqual(['Got it!']);
-  dispatch(getStructuredMessagesAction());
+  act(() => void dispatch(getStructuredMessagesAction()));
   expect(screen.queryByRole('progressbar')).not.toBeNull();
 });

@@ -12,7 +12,7 @@ import { formatCardNumber } from './formatCardNumber';
 export const RewardsCard = ({ cardNumber }: { cardNumber: string }) => (
   <CardFace color={colors.red} testID={getTestID(`rewards_card_front_${cardNumber}`)}>
     <View style={styles.top}>
-      <View>
+      <View style={styles.names}>
         <Logo height={28} color={colors.white} />
         <Text style={styles.name}>Rewards Card</Text>
       </View>
@@ -29,6 +29,7 @@ export const RewardsCard = ({ cardNumber }: { cardNumber: string }) => (
 
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
+  names: { alignItems: 'flex-start' },
   name: { ...font(Weights.Bold), fontSize: 14, lineHeight: 18, color: colors.white },
   // A scanner needs blank ground on all sides.
   barcode: { paddingVertical: 6, borderRadius: 6, overflow: 'hidden', backgroundColor: colors.white },

@@ -18,11 +18,16 @@ export const ProfileInfoFlow = {
 } as const;
 export type ProfileInfoFlow = (typeof ProfileInfoFlow)[keyof typeof ProfileInfoFlow];
 
+/** What the customer wants, category by category. */
+export type AccountPreference = Sent<{ preferenceCategory: string; description: string }>;
+
 export type CustomerAccountReply = Sent<{
+  customerId: string;
   firstName: string;
   lastName: string;
   emailAddress: string;
   phoneNumber: string;
+  preferences: readonly AccountPreference[];
   verifications: readonly Sent<{ verificationStatus: string; verificationMethod: string; verificationType: string }>[];
 }>;
 

@@ -18,6 +18,7 @@ export type HomeStore = Sent<{
   deliveryOptions: readonly StoreDeliveryOption[];
   curbsideOpen: string;
   curbsideClose: string;
+  locationDescription: string;
 }>;
 
 /** What the app holds of an order just as it was sent. */

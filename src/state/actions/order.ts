@@ -18,6 +18,15 @@ export type BagLine = {
   isAvailable?: boolean;
 };
 
+/** The bag, or the order that came of it. */
+export type CurrentOrder = {
+  orderId?: string | number | null;
+  storeNumber?: string | null;
+  deliveryMethod?: number | null;
+  orderStatus?: string | null;
+  menuItems?: readonly BagLine[] | null;
+};
+
 type Adjusted = {
   orderId?: string | number | null;
   storeNumber?: string | null;

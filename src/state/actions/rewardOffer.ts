@@ -1,3 +1,4 @@
+import { isValidCitrusAdImage } from '../../foundation/commonUtils/texts';
 import {
   OfferCouponRedemptionType,
   OfferMainType,
@@ -78,14 +79,14 @@ export function parseOffer(sent: GatewayOffer, offerMainType: OfferMainType): Re
 }
 
 export type GatewayBonusOffer = GatewayOffer &
-  Sent<{ userOfferId: OfferId; isOfferInBag: boolean; isOfferInFuelWallet: boolean }>;
+  Sent<{ userOfferId: OfferId; offerOwner: string; isOfferInBag: boolean; isOfferInFuelWallet: boolean }>;
 
 /** Given to the customer, where the offers of the rewards store are bought with points. */
-export type BonusOffer = RewardOffer & {
-  readonly userOfferId: OfferId | null | undefined;
-  readonly isOfferInBag?: boolean | null;
-  readonly isBonusOffer: true;
-};
+export type BonusOffer = RewardOffer &
+  Sent<{ offerOwner: string; isOfferInBag: boolean }> & {
+    readonly userOfferId: OfferId | null | undefined;
+    readonly isBonusOffer: true;
+  };
 
 export const parseBonusOffers = (sent?: readonly GatewayBonusOffer[] | null): BonusOffer[] =>
   (sent ?? []).map(({ userOfferId, isOfferInFuelWallet, ...offer }) => ({
@@ -94,3 +95,41 @@ export const parseBonusOffers = (sent?: readonly GatewayBonusOffer[] | null): Bo
     isFuelOfferClaimed: isOfferInFuelWallet === true,
     isBonusOffer: true,
   }));
+
+export type GatewayRewardStoreOffer = GatewayOffer &
+  Sent<{ points: number; countOfferInBag: number; countOfferInFuelWallet: number }>;
+
+/** All that one price in points buys. */
+export type RewardStoreCategory = Sent<{
+  pointsCategory: string | number;
+  pointsCategoryImage: string;
+  offer: readonly GatewayRewardStoreOffer[];
+}>;
+
+export type RewardStoreOffer = RewardOffer &
+  Sent<{ countOfferInBag: number }> & { readonly points: number | null | undefined };
+
+/** By price. A map keeps the gateway's order, which a record with numbers for names would not. */
+export type RewardStoreOffers = ReadonlyMap<string, readonly RewardStoreOffer[] | undefined>;
+
+type Categories = readonly RewardStoreCategory[] | null | undefined;
+
+const mapCategories = <Value>(sent: Categories, read: (category: RewardStoreCategory) => Value) =>
+  new Map((sent ?? []).map(category => [String(category.pointsCategory), read(category)] as const));
+
+export function parseRewardStoreOffers(
+  sent: Categories,
+  activeRedeemedOffers: readonly { offerId?: OfferId | null }[] = [],
+): RewardStoreOffers {
+  const redeemedIds = activeRedeemedOffers.map(({ offerId }) => offerId);
+  const parse = ({ points, countOfferInFuelWallet, ...offer }: GatewayRewardStoreOffer): RewardStoreOffer => ({
+    ...parseOffer(offer, OfferMainType.STORE_OFFER),
+    points,
+    isRedeemed: redeemedIds.includes(offer.offerId),
+    isFuelOfferClaimed: (countOfferInFuelWallet ?? 0) > 0,
+  });
+  return mapCategories(sent, ({ offer }) => offer?.map(parse));
+}
+
+export const extractRewardsCategoryImages = (sent: Categories): ReadonlyMap<string, string | undefined> =>
+  mapCategories(sent, ({ pointsCategoryImage: image }) => (isValidCitrusAdImage(image) ? image : undefined));

@@ -3,51 +3,30 @@ import type { ApiError } from '../../foundation/errors';
 import type { Sent } from '../../foundation/sent';
 import { noAction } from './common';
 import { openModalAction } from './modal';
-import type { GatewayBonusOffer, OfferId } from './rewardOffer';
+import type { RedeemedOffer } from './redeemedOffer';
+import type { GatewayRewardExtra } from './rewardExtra';
+import type { GatewayBonusOffer, RewardStoreCategory } from './rewardOffer';
 
+export * from './redeemedOffer';
+export * from './rewardExtra';
 export * from './rewardOffer';
 
 export const GET_REWARDS = 'GET_REWARDS';
 export const GET_REWARDS_SUCCESS = 'GET_REWARDS_SUCCESS';
-// The blank at the end belongs to the values.
+// The blank at the end belongs to the value.
 export const GET_REWARDS_FAILURE = 'GET_REWARDS_FAILURE ';
-export const LOAD_REDEEMED_REWARDS = 'LOAD_REDEEMED_REWARDS';
-export const OFFLINE_REWARDS_SYNC = 'OFFLINE_REWARDS_SYNC';
-export const OFFLINE_REWARDS_SYNC_SUCCESS = 'OFFLINE_REWARDS_SYNC_SUCCESS';
-export const OFFLINE_REWARDS_SYNC_FAILURE = 'OFFLINE_REWARDS_SYNC_FAILURE ';
-export const VERIFY_REWARD_COUPON_STATUS = 'VERIFY_REWARD_COUPON_STATUS';
-
-/** An offer that the customer activated for use in a store. */
-export type RedeemedOffer = {
-  offerId?: string;
-  rootOfferId?: string;
-  userOfferId?: string;
-  amsOfferId?: string;
-  couponCode?: string;
-  couponRedemptionType?: string;
-  /** A date-time text. */
-  redemptionExpirationTime?: string;
-  /** The gateway knows of the activation. */
-  isSynced?: boolean;
-  isScanned?: boolean;
-  isBonusOffer?: boolean;
-  points?: number;
-};
-
-/** What the gateway is told of an offer that was activated offline. */
-export type OfflineSyncEntry = Pick<
-  RedeemedOffer,
-  'offerId' | 'rootOfferId' | 'userOfferId' | 'amsOfferId' | 'couponCode' | 'couponRedemptionType'
->;
 
 /** The gateway's answer. Without its extras it is also what the phone keeps for when there is no network. */
 export type RewardsResponse = Sent<{
   availablePoints: number;
   bonusOffers: readonly GatewayBonusOffer[];
-  extras: readonly Sent<{ campaignId: OfferId }>[];
+  rewardStoreOffers: readonly RewardStoreCategory[];
+  extras: readonly GatewayRewardExtra[];
   firstExpiringBonusOfferEndDate: string;
   availableAgeRestrictedExtraAndBonusOfferCount: number;
-  tobaccoLoyalty: object;
+  isFuelOfferSelected: boolean;
+  /** How the age-restricted programme stands for the customer. */
+  tobaccoLoyalty: Sent<{ tobaccoOffersAvailable: boolean; locatedStoreNumber: string }>;
 }>;
 
 export const getRewardsAction = (
@@ -72,18 +51,6 @@ export const getRewardsSuccessAction = (
   }) as const;
 /** Without an error the failure stays unseen. */
 export const getRewardsFailureAction = (error?: ApiError) => ({ type: GET_REWARDS_FAILURE, error }) as const;
-
-export const loadRedeemedOffersAction = (redeemedOffers: readonly RedeemedOffer[]) =>
-  ({ type: LOAD_REDEEMED_REWARDS, redeemedOffers }) as const;
-export const offlineRewardsSyncAction = (
-  offlineRedeemedOffers: readonly OfflineSyncEntry[],
-  allRedeemedOffers?: readonly RedeemedOffer[],
-) => ({ type: OFFLINE_REWARDS_SYNC, offlineRedeemedOffers, allRedeemedOffers }) as const;
-export const offlineRewardsSyncSuccessAction = () => ({ type: OFFLINE_REWARDS_SYNC_SUCCESS }) as const;
-export const offlineRewardsSyncFailureAction = (error: ApiError) =>
-  ({ type: OFFLINE_REWARDS_SYNC_FAILURE, error }) as const;
-/** Asks whether a register has taken the coupons that can be used once. */
-export const verifyRewardCouponStatusAction = () => ({ type: VERIFY_REWARD_COUPON_STATUS }) as const;
 
 export const CLOSE_BUTTON_DIMENSIONS = { maxWidth: 240, maxHeight: 48 } as const;
 

@@ -1,4 +1,4 @@
-import { catchError, concat, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, concatMap, filter, ignoreElements, merge, mergeMap, of, switchMap } from 'rxjs';
 import { isRewardsFuelBurnEnabled } from '../../foundation/commonUtils';
 import { PlainLocalStorage } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
@@ -10,13 +10,15 @@ import {
   getRewardsAction,
   getRewardsFailureAction,
   getRewardsSuccessAction,
+  LOAD_REDEEMED_REWARDS,
   loadRedeemedOffersAction,
   OFFLINE_REWARDS_SYNC,
   offlineRewardsSyncFailureAction,
   offlineRewardsSyncSuccessAction,
+  REWARD_IN_STORE_REDEMPTION_SUCCESS,
   type RewardsResponse,
 } from '../actions/rewards';
-import { getActiveRedeemedOffers } from '../reducers/redeemedRewards';
+import { isSameActivation } from '../reducers/redeemedRewards';
 import type { Reply } from '../services/apiClient';
 import type { getCurrentPosition } from '../services/location';
 import type * as service from '../services/rewards';
@@ -74,15 +76,16 @@ export const createGetRewardsEpic =
 
 export const createOfflineRewardsSyncEpic =
   (report: typeof service.offlineRewardsSync): Epic =>
-  on =>
+  (on, getState) =>
     on(OFFLINE_REWARDS_SYNC).pipe(
-      switchMap(({ offlineRedeemedOffers, allRedeemedOffers = [] }) =>
+      switchMap(({ offlineRedeemedOffers, allRedeemedOffers }) =>
         report(offlineRedeemedOffers).pipe(
           mergeMap(() => {
             const reported = allRedeemedOffers.map(offer => ({ ...offer, isSynced: true }));
-            const kept = JSON.stringify(getActiveRedeemedOffers(reported));
-            setDataLocallyEncrypted(PlainLocalStorage.REDEEMED_OFFERS, kept);
-            return [loadRedeemedOffersAction(reported), offlineRewardsSyncSuccessAction()];
+            const activatedSince = getState().redeemedRewards.activeRedeemedOffers.filter(
+              offer => !reported.some(known => isSameActivation(known, offer)),
+            );
+            return [loadRedeemedOffersAction([...reported, ...activatedSince]), offlineRewardsSyncSuccessAction()];
           }),
           // The offers stay as they are, and the next start reports them again.
           catchError(error => {
@@ -93,3 +96,18 @@ export const createOfflineRewardsSyncEpic =
         ),
       ),
     );
+
+/** Keeps activated offers over a restart, one write after the other so that the last one counts. */
+export const keepRedeemedOffersEpic: Epic = (on, getState) =>
+  merge(
+    on(REWARD_IN_STORE_REDEMPTION_SUCCESS),
+    // An empty list says that nothing is kept, or that it can't be read just now: then it must not be lost for good.
+    on(LOAD_REDEEMED_REWARDS).pipe(filter(({ redeemedOffers }) => redeemedOffers.length > 0)),
+  ).pipe(
+    concatMap(() => {
+      const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = getState().redeemedRewards;
+      const kept = JSON.stringify([...expiredNotSyncedRedeemedOffers, ...activeRedeemedOffers]);
+      return setDataLocallyEncrypted(PlainLocalStorage.REDEEMED_OFFERS, kept);
+    }),
+    ignoreElements(),
+  );

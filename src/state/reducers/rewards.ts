@@ -5,30 +5,35 @@ import type { AppAction } from '../actions';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 import {
   type BonusOffer,
+  extractRewardsCategoryImages,
   GET_REWARDS,
   GET_REWARDS_FAILURE,
   GET_REWARDS_SUCCESS,
   type getRewardsSuccessAction,
   parseBonusOffers,
+  parseRewardStoreOffers,
+  parseRewardsExtras,
   type RedeemedOffer,
+  type RewardExtra,
+  type RewardStoreOffers,
   type RewardsResponse,
 } from '../actions/rewards';
 import { getStoreState, type RootState } from '../storeRef';
 
 /** One that the customer activated stands in the list in the form in which it is kept. */
-type ListedOffer = (BonusOffer | RedeemedOffer) & {
-  readonly isRedeemed?: boolean;
-  readonly offerEndDate?: string | null;
-  readonly offerSubType?: OfferSubType;
-};
+type ListedOffer = BonusOffer | RedeemedOffer;
 
 type RewardsState = {
   availablePoints?: number | null;
   /** The activated ones first. */
   bonusOffers: readonly ListedOffer[];
-  rewardExtras: NonNullable<RewardsResponse['extras']>;
+  rewardStoreOffers: RewardStoreOffers;
+  rewardsCategoryImages: ReadonlyMap<string, string | undefined>;
+  rewardExtras: readonly RewardExtra[];
   firstExpiringBonusOfferEndDate: string | null;
   availableTobaccoOffersAndExtrasCount: number;
+  /** One waits for the next purchase of fuel. */
+  isFuelOfferSelected: boolean;
   rewardsPointsExpiration?: { pointsExpiringSoon: readonly { points: number; timeStamp: string }[] };
   isLoading: boolean;
   error?: ApiError | null;
@@ -37,29 +42,38 @@ type RewardsState = {
 const initialState: RewardsState = {
   availablePoints: 0,
   bonusOffers: [],
+  rewardStoreOffers: new Map(),
+  rewardsCategoryImages: new Map(),
   rewardExtras: [],
   firstExpiringBonusOfferEndDate: null,
   availableTobaccoOffersAndExtrasCount: 0,
+  isFuelOfferSelected: false,
   isLoading: false,
   error: null,
 };
 
 type Answer = ReturnType<typeof getRewardsSuccessAction>;
 
+/** Fuel offers are claimed at the gateway, so that they are of no use without it. */
+const isFuelShown = ({ isRewardsFuelBurnEnabled, isAppOnline }: Answer) => isRewardsFuelBurnEnabled && isAppOnline;
+
 const isBonus = ({ isBonusOffer }: RedeemedOffer) => isBonusOffer === true;
 
 /** Activated offers stay listed, though the answer may lack them; those that wait for their report are hidden. */
 function listBonusOffers(answer: Answer): ListedOffer[] {
   const active = answer.activeRedeemedOffers.filter(isBonus);
-  const redeemedIds = [...active, ...answer.expiredNotSyncedRedeemedOffers.filter(isBonus)].map(
-    ({ userOfferId }) => userOfferId,
-  );
-  const isFuelShown = answer.isRewardsFuelBurnEnabled && answer.isAppOnline;
+  const redeemed = [...active, ...answer.expiredNotSyncedRedeemedOffers.filter(isBonus)];
+  const redeemedIds = redeemed.map(({ userOfferId }) => userOfferId);
   const open = parseBonusOffers(answer.rewardsResponse?.bonusOffers)
-    .filter(({ isFuelOffer }) => isFuelShown || !isFuelOffer)
-    .filter(({ userOfferId }) => !redeemedIds.some(id => id !== undefined && id === userOfferId));
-  const all: ListedOffer[] = [...active, ...open];
-  return all.filter(({ offerSubType }) => offerSubType !== OfferSubType.TOBACCO);
+    .filter(({ isFuelOffer }) => isFuelShown(answer) || !isFuelOffer)
+    .filter(({ userOfferId }) => !userOfferId || !redeemedIds.includes(userOfferId));
+  return [...active, ...open].filter(({ offerSubType }) => offerSubType !== OfferSubType.TOBACCO);
+}
+
+function listStoreOffers(answer: Answer): RewardStoreOffers {
+  const offers = parseRewardStoreOffers(answer.rewardsResponse?.rewardStoreOffers, answer.activeRedeemedOffers);
+  if (isFuelShown(answer)) return offers;
+  return new Map([...offers].map(([price, tier]) => [price, tier?.filter(({ isFuelOffer }) => !isFuelOffer)]));
 }
 
 function countAgeRestricted(sent: RewardsResponse | undefined, before: number) {
@@ -77,9 +91,12 @@ export function rewardsReducer(state = initialState, action: AppAction): Rewards
         ...state,
         availablePoints: sent ? sent.availablePoints && Math.max(0, sent.availablePoints) : 0,
         bonusOffers: listBonusOffers(action),
-        rewardExtras: sent?.extras ?? [],
+        rewardStoreOffers: listStoreOffers(action),
+        rewardsCategoryImages: extractRewardsCategoryImages(sent?.rewardStoreOffers),
+        rewardExtras: parseRewardsExtras(sent?.extras),
         firstExpiringBonusOfferEndDate: sent?.firstExpiringBonusOfferEndDate ?? state.firstExpiringBonusOfferEndDate,
         availableTobaccoOffersAndExtrasCount: countAgeRestricted(sent, state.availableTobaccoOffersAndExtrasCount),
+        isFuelOfferSelected: sent?.isFuelOfferSelected ?? false,
         isLoading: false,
         error: null,
       };

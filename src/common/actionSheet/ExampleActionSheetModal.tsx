@@ -1,0 +1,101 @@
+import { type Ref, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import { Text } from '../../foundation/Text';
+import { closeActionSheetModalAction } from '../../state/actions/modal';
+import { useAppDispatch } from '../../state/hooks';
+import { DismissButton } from '../modal/DismissButton';
+import type { DialogHandle } from '../modal/dialogLayer';
+import { FilledButton, OutlinedButton } from '../modal/dialogParts';
+import { useOwnBack } from '../modal/useDialogEnd';
+import { useDialogHandle } from '../modal/useDialogHandle';
+import { TextButton } from '../TextButton';
+import { VectorAnimation } from '../VectorAnimation';
+
+const TITLE = 'Free Hot Coffee';
+const DESCRIPTION = 'Any size, with any sandwich. Add it to your order, or show it at the register.';
+const DISCLAIMER =
+  'Valid once, at participating stores, while supplies last. Not valid with other offers, discounts or coupons. ' +
+  'No cash value. The reward goes back to your account when the order is cancelled before it was prepared. ' +
+  'Flavor shots, cold foam and alternative milk cost extra.';
+
+const nothing = () => {};
+
+/** The edge of the sheet, which makes its outline. */
+const CurvedHeader = () => (
+  <View style={styles.header}>
+    <Svg viewBox="0 0 100 30" preserveAspectRatio="none" style={StyleSheet.absoluteFill}>
+      <Path d="M0 12 Q50 -12 100 12 V30 H0 Z" fill={colors.red} />
+    </Svg>
+    <VectorAnimation name="hoppingStar" size={72} />
+  </View>
+);
+
+/** A sample of what a sheet is: it draws its own shape, has its own way out and takes the back button for itself. */
+export function ExampleActionSheetModal({ ref }: { ref?: Ref<DialogHandle> }) {
+  const dispatch = useAppDispatch();
+  const [isExpanded, setIsExpanded] = useState(false);
+  const onDismiss = () => dispatch(closeActionSheetModalAction());
+  useOwnBack(onDismiss);
+  useDialogHandle(ref, { onDismiss });
+  return (
+    <View style={styles.sheet}>
+      <CurvedHeader />
+      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+        <Text style={styles.title} accessibilityRole="header">
+          {TITLE}
+        </Text>
+        <Text style={styles.description}>{DESCRIPTION}</Text>
+        <Text style={styles.disclaimer} numberOfLines={isExpanded ? 10 : 2}>
+          {DISCLAIMER}
+        </Text>
+        <TextButton
+          containerStyle={styles.more}
+          contentStyle={styles.moreText}
+          onPress={() => setIsExpanded(!isExpanded)}
+        >
+          {isExpanded ? 'SEE LESS' : 'SEE MORE'}
+        </TextButton>
+      </ScrollView>
+      <View style={styles.footer}>
+        <OutlinedButton onPress={nothing} style={styles.action}>
+          Redeem In Store
+        </OutlinedButton>
+        <FilledButton onPress={nothing} style={styles.action}>
+          Add to Mobile Order
+        </FilledButton>
+      </View>
+      <DismissButton onPress={onDismiss} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { flexShrink: 1 },
+  header: { height: 140, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 12 },
+  scroll: { flexGrow: 0, flexShrink: 1, backgroundColor: colors.white },
+  content: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 24 },
+  title: { ...font(Weights.Bold), fontSize: 24, lineHeight: 30, color: colors.heavyMetal, textAlign: 'center' },
+  description: {
+    ...font(),
+    marginTop: 8,
+    fontSize: 16,
+    lineHeight: 23,
+    color: colors.charcoal,
+    textAlign: 'center',
+  },
+  disclaimer: { ...font(), marginTop: 16, fontSize: 13, lineHeight: 18, color: colors.gray, textAlign: 'center' },
+  more: { height: 44, justifyContent: 'center' },
+  moreText: { ...font(Weights.SemiBold), fontSize: 14 },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 102,
+    padding: 16,
+    backgroundColor: colors.white,
+  },
+  action: { flex: 1 },
+});

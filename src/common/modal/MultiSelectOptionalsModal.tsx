@@ -1,0 +1,106 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../../foundation/colors';
+import { ImageSize, INVALID_CALORIES_COUNT } from '../../foundation/constants';
+import { font, Weights } from '../../foundation/fonts';
+import { Text } from '../../foundation/Text';
+import { showAlert } from '../../platform/alert';
+import { trackCustomizeItem } from '../../state/analytics/item';
+import { MULTI_SELECTION_OPTIONAL_SCREEN } from '../../state/analytics/vocabulary';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
+import { type CondimentEntry, ItemCustomizationCell } from '../ItemCustomizationCell';
+import { ButtonPair } from './ButtonPair';
+import { ChoiceList } from './ChoiceList';
+import { among, choose, without } from './condimentChoice';
+import type { DialogHandle } from './dialogLayer';
+import { DialogBody, DialogText, DialogTitle } from './dialogParts';
+import { useDialogEnd } from './useDialogEnd';
+import { useDialogHandle } from './useDialogHandle';
+
+type Id = string | number;
+type Selection = readonly CondimentEntry[];
+
+type Props = {
+  ref?: Ref<DialogHandle>;
+  /** The condiment whose choices are shown. */
+  id?: Id;
+  title?: string;
+  subText?: string | null;
+  imageUrl?: string | null;
+  condiments?: Selection;
+  selectedMenuItemCondiments?: Selection;
+  maxSelectionAllowed?: number;
+  isLockedParentCondimentSelection?: boolean;
+  categoryName?: string;
+  choicesNutritionDetails?: Readonly<Record<Id, number | null | undefined>>;
+  saveChoiceCondimentsSelection?: (selected: Selection, removed: Selection, id?: Id) => void;
+};
+
+function trackChoice({ displayName }: CondimentEntry, categoryName = '') {
+  trackCustomizeItem({
+    action: 'complete',
+    customize_category: categoryName,
+    product_1_name: displayName ?? '',
+    customize_selection: displayName ?? '',
+    app_screen_view: MULTI_SELECTION_OPTIONAL_SCREEN,
+  });
+}
+
+/** A condiment that comes in several kinds. What is chosen counts once it is saved. */
+export function MultiSelectOptionalsModal(props: Props) {
+  const { ref, id, title, subText, imageUrl, condiments = [], selectedMenuItemCondiments = [] } = props;
+  const { maxSelectionAllowed = 0, isLockedParentCondimentSelection = false } = props;
+  const { categoryName, choicesNutritionDetails: calories, saveChoiceCondimentsSelection } = props;
+  const [selected, setSelected] = useState(() => among(selectedMenuItemCondiments, condiments));
+  const { close, dismiss } = useDialogEnd();
+  useDialogHandle(ref, {
+    onClose: () => saveChoiceCondimentsSelection?.(selected, without(selectedMenuItemCondiments, selected), id),
+  });
+
+  function press(choice: CondimentEntry) {
+    const chosen = choose(selected, choice, { maxSelectionAllowed, isLockedParentCondimentSelection });
+    if (chosen.outcome === 'full') showAlert("You've reached the maximum number of selections.");
+    if (chosen.outcome === 'toggled') trackChoice(choice, categoryName);
+    setSelected([...chosen.selected]);
+  }
+
+  return (
+    <DialogBody style={styles.body}>
+      <View style={styles.picture}>
+        <ImageWithPlaceholder
+          source={{ uri: imageUrl && imageUrl + ImageSize.CHOICE_TYPE_HEADER }}
+          placeholderSource={imageUrl ? undefined : getPlaceholderImage()}
+          customStyle={PICTURE}
+          resizeMode="contain"
+        />
+      </View>
+      <DialogTitle style={styles.title}>{title}</DialogTitle>
+      {isLockedParentCondimentSelection && <Text style={styles.required}>REQUIRED</Text>}
+      {subText ? <DialogText style={styles.note}>{subText}</DialogText> : null}
+      <ChoiceList>
+        {condiments.map((condiment, index) => (
+          <ItemCustomizationCell
+            key={condiment.condimentId}
+            condiment={condiment}
+            selectedMenuItemCondiments={selected}
+            isCheckBox={maxSelectionAllowed !== 1}
+            caloriesCount={calories && (calories[condiment.condimentId] ?? INVALID_CALORIES_COUNT)}
+            isLastElement={index === condiments.length - 1}
+            onCellPress={press}
+          />
+        ))}
+      </ChoiceList>
+      <ButtonPair isRow main={{ text: 'Save', onPress: close }} other={{ text: 'Cancel', onPress: dismiss }} />
+    </DialogBody>
+  );
+}
+
+const PICTURE = { width: 110, height: 70 };
+
+const styles = StyleSheet.create({
+  body: { flexShrink: 1 },
+  picture: PICTURE,
+  title: { ...font(Weights.Bold), marginTop: 8 },
+  required: { ...font(Weights.SemiBold), marginTop: 4, fontSize: 12, lineHeight: 16, color: colors.red },
+  note: { marginTop: 4, fontSize: 14, lineHeight: 19 },
+});

@@ -1,0 +1,40 @@
+import { type Ref, useEffect } from 'react';
+import type { AppAction } from '../../state/actions';
+import { loadBagDetailsAction } from '../../state/actions/order';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { ButtonPair } from './ButtonPair';
+import type { DialogHandle } from './dialogLayer';
+import { DialogBody, DialogText, DialogTitle } from './dialogParts';
+import { removeFirstLineAction } from './removeFirstLine';
+import { useDialogEnd, useOwnBack } from './useDialogEnd';
+import { useDeed, useDialogHandle } from './useDialogHandle';
+
+/** Leaving the start of an order takes its item out of the bag again. */
+export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHandle>; saveAction?: AppAction }) {
+  const dispatch = useAppDispatch();
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const { close, dismiss } = useDialogEnd();
+  const perform = useDeed();
+  useOwnBack(dismiss);
+  useDialogHandle(ref, { onClose: () => perform(saveAction) });
+  useEffect(() => {
+    dispatch(loadBagDetailsAction(true));
+  }, [dispatch]);
+
+  const remove = () => {
+    dismiss();
+    perform(removeFirstLineAction(order));
+  };
+  return (
+    <DialogBody>
+      <DialogTitle>Are you sure you want to leave?</DialogTitle>
+      <DialogText>
+        If you leave then your item will be removed from your bag and you will return to the home screen.
+      </DialogText>
+      <ButtonPair
+        main={{ text: 'No, Continue Ordering', onPress: close }}
+        other={{ text: 'Yes, Remove from Bag', onPress: remove }}
+      />
+    </DialogBody>
+  );
+}

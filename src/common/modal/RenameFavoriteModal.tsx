@@ -1,0 +1,68 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../../foundation/colors';
+import type { AppAction } from '../../state/actions';
+import { trackAction } from '../../state/analytics/interactions';
+import { RENAME_FAVORITE_MODAL } from '../../state/analytics/vocabulary';
+import { useAppDispatch } from '../../state/hooks';
+import { Icon } from '../Icon';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
+import { ButtonPair } from './ButtonPair';
+import type { DialogHandle } from './dialogLayer';
+import { DialogBody, DialogText, DialogTitle } from './dialogParts';
+import { NameField } from './NameField';
+import { useDialogEnd } from './useDialogEnd';
+import { useDialogHandle } from './useDialogHandle';
+
+type Favorite = { alias: string; favoriteId?: string | number; isCombo?: boolean };
+
+type Props = Partial<Favorite> & {
+  ref?: Ref<DialogHandle>;
+  imageUrl?: string | null;
+  subtitle?: string;
+  confirmAction?: (favorite: Favorite) => AppAction;
+};
+
+const track = (action: 'cancel' | 'save') =>
+  trackAction('order_favorite_rename_item', { action, app_screen_view: RENAME_FAVORITE_MODAL });
+
+/** Gives a favourite item a name of the customer's own. */
+export function RenameFavoriteModal(props: Props) {
+  const { ref, alias = '', favoriteId, isCombo, imageUrl, subtitle, confirmAction } = props;
+  const [name, setName] = useState(alias);
+  const dispatch = useAppDispatch();
+  const { close } = useDialogEnd();
+  useDialogHandle(ref, {
+    onClose: () => {
+      if (!confirmAction || !name || name === alias) return;
+      track('save');
+      dispatch(confirmAction({ alias: name, favoriteId, isCombo }));
+    },
+    onDismiss: () => track('cancel'),
+  });
+  return (
+    <DialogBody>
+      <Icon name="heart" size={30} color={colors.red} isFilled />
+      <DialogTitle style={styles.title}>Rename favorite</DialogTitle>
+      <View style={styles.picture}>
+        <ImageWithPlaceholder
+          source={{ uri: imageUrl }}
+          placeholderSource={getPlaceholderImage(imageUrl)}
+          customStyle={styles.placeholder}
+          resizeMode="contain"
+        />
+      </View>
+      <NameField label="Name" value={name} onChange={setName} />
+      {subtitle ? <DialogText>{subtitle}</DialogText> : null}
+      <ButtonPair main={{ text: 'Save', onPress: close }} />
+    </DialogBody>
+  );
+}
+
+const PICTURE = { width: 125, height: 80 };
+
+const styles = StyleSheet.create({
+  title: { marginTop: 8 },
+  picture: { ...PICTURE, marginTop: 12 },
+  placeholder: PICTURE,
+});

@@ -1,0 +1,84 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import type { Sent } from '../../foundation/sent';
+import { Text } from '../../foundation/Text';
+import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../MapGetDirectionsActionSheet';
+import { ButtonPair } from './ButtonPair';
+import { DialogBody, DialogText, DialogTitle } from './dialogParts';
+import { type PlacedStore, StorePinMap } from './StorePinMap';
+import { StoreAddress, StoreHint } from './storeParts';
+import { useDialogEnd, useOwnBack } from './useDialogEnd';
+
+type OrderStore = Sent<{
+  storeNumber: string;
+  name: string;
+  addressLine1: string;
+  city: string;
+  state: string;
+  zipCode: string;
+  latitude: number;
+  longitude: number;
+  locationDescription: string;
+}>;
+
+type Props = {
+  /** In miles and minutes, as the gateway knows them. */
+  distance?: number | string;
+  time?: number | string;
+  orderStore: OrderStore;
+  stores?: readonly PlacedStore[];
+};
+
+/** The order waits at another store than the one where the customer is. */
+export function VerifyOrderStoreLocationModal({ distance = '', time = '', orderStore, stores }: Props) {
+  const directions = useRef<DirectionsHandle>(null);
+  const { dismiss } = useDialogEnd();
+  useOwnBack(dismiss);
+  const { storeNumber, name, addressLine1, city, state, zipCode, latitude, longitude } = orderStore;
+  const coords = { latitude: latitude ?? undefined, longitude: longitude ?? undefined };
+  return (
+    <DialogBody>
+      <DialogTitle>Oops! Wrong Store?</DialogTitle>
+      <DialogText>It looks like you’re at a different store than where you placed your order.</DialogText>
+      <View style={styles.map}>
+        <StorePinMap store={{ coords, storeNumber: storeNumber ?? '' }} stores={stores} />
+      </View>
+      <Text style={styles.label}>PICK UP YOUR ORDER HERE</Text>
+      <View style={styles.way}>
+        <View style={styles.place}>
+          <StoreAddress lines={[addressLine1, `${city}, ${state} ${zipCode}`]} style={styles.address} />
+          <StoreHint text={orderStore.locationDescription} />
+        </View>
+        <View>
+          <Text style={styles.time}>{time} min</Text>
+          <Text style={styles.distance}>{distance} mi</Text>
+        </View>
+      </View>
+      <ButtonPair
+        main={{
+          text: 'Get Directions',
+          onPress: () => directions.current?.showMapGetDirectionsActionSheet(),
+        }}
+        other={{ text: 'Dismiss', onPress: dismiss }}
+      />
+      <MapGetDirectionsActionSheet
+        ref={directions}
+        coords={coords}
+        name={name}
+        address={{ addressLine1, zipCode, city, state }}
+      />
+    </DialogBody>
+  );
+}
+
+const styles = StyleSheet.create({
+  map: { alignSelf: 'stretch', marginTop: 16, borderRadius: 8, overflow: 'hidden' },
+  label: { ...font(Weights.SemiBold), marginTop: 16, fontSize: 13, lineHeight: 18, color: colors.red },
+  way: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 8 },
+  place: { flex: 1 },
+  address: { marginTop: 0, textAlign: 'left' },
+  time: { ...font(Weights.SemiBold), fontSize: 16, lineHeight: 21, color: colors.heavyMetal, textAlign: 'right' },
+  distance: { ...font(), fontSize: 14, lineHeight: 19, color: colors.gray, textAlign: 'right' },
+});

@@ -1,0 +1,100 @@
+// Questions that screens of several features ask in the same words.
+
+import type { Position } from '../../foundation/distance';
+import { backAction, navigateAction, resetAction } from '../../navigation/engine/actions';
+import type { AppAction } from '../../state/actions';
+import { noAction } from '../../state/actions/common';
+import { type ModalProps, openModalAction } from '../../state/actions/modal';
+import { trackEditEmailModalButtonChoice, trackSocialUnlinkConfirmationChoice } from '../../state/analytics/account';
+import { trackFuelLocationModalButton } from '../../state/analytics/fuel';
+import type { Deed } from './useDialogHandle';
+
+const ask = (props: ModalProps, name = 'CONFIRMATION_MODAL') =>
+  openModalAction(name, props, { hasBlurredBackground: true });
+
+/** Leaves a sign-up that came from a social account. */
+export const socialBackWarningModal = ask({
+  title: 'Are you sure?',
+  content: 'To sign in another way, tap OK.\nTo continue with your current selection, tap Cancel.',
+  action: backAction(),
+});
+
+/** Leaves an order that began with a favourite or recent item. */
+export const OrderConfirmationModal = ask(
+  {
+    title: 'Are you sure you want to leave?',
+    content: 'If you leave then your item will be removed from your bag and you will return to the home screen.',
+    closeText: 'No, Continue Ordering',
+    dismissText: 'Yes, Remove from Bag',
+  },
+  'ORDER_CONFIRMATION_MODAL',
+);
+
+export const editEmailWarningModal = ask({
+  title: 'Edit your Email Address',
+  content:
+    'Changing your email address will automatically sign you out of the app. Are you sure you want to edit your email address?',
+  closeText: 'Yes',
+  dismissText: 'No',
+  action: navigateAction({ routeName: 'EditEmail', key: 'EditEmail' }),
+  onSuccessFunction: () => trackEditEmailModalButtonChoice(true),
+  onDismissFunction: () => trackEditEmailModalButtonChoice(false),
+});
+
+export const editEmailSuccessModal = (confirmAction: AppAction) =>
+  openModalAction('SUCCESS_MODAL', {
+    title: 'Email Changed',
+    content: 'Your email has been changed. Please check for the verification email.',
+    confirmAction,
+  });
+
+/** Opened again and again while the customer waits at the curb. */
+export const parkingSpotReminderModal = openModalAction(
+  'CONFIRMATION_MODAL',
+  {
+    title: 'Still at the store?',
+    content: 'Enter your spot or pump number and tap on Send My Spot or Pump Number.',
+    isConfirmationModal: false,
+    action: noAction(),
+  },
+  { hasDismissButton: false, hasBlurredBackground: true },
+);
+
+export const socialUnlinkModalText = (needsPassword: boolean) =>
+  `${needsPassword ? 'Once you unlink your account you will need to add a valid password. ' : ''}Are you sure you want to unlink?`;
+
+export const socialUnlinkConfirmModal = (action: Deed, provider = 'Social', needsPassword = false) =>
+  ask({
+    title: `Unlink from ${provider}`,
+    content: socialUnlinkModalText(needsPassword),
+    closeText: 'Yes',
+    dismissText: 'No',
+    action,
+    onSuccessFunction: () => trackSocialUnlinkConfirmationChoice(provider, true),
+    onDismissFunction: () => trackSocialUnlinkConfirmationChoice(provider, false),
+  });
+
+/** Back to the list of fuel stores, with the tabs beneath it. */
+const changeFuelStore = (coords?: Position) =>
+  resetAction(1, [
+    navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
+    navigateAction({ routeName: 'FuelStoresList', key: 'FuelStoresList', params: { coords } }),
+  ]);
+
+export const wrongStoreModal = (onContinue: () => void, coords?: Position) =>
+  openModalAction(
+    'CONFIRMATION_MODAL',
+    {
+      title: 'Wrong Store?',
+      content: 'Please check your selected store and only continue if it is correct.',
+      closeText: 'Continue',
+      dismissText: 'Change Store',
+      onSuccessFunction: () => {
+        trackFuelLocationModalButton(true);
+        onContinue();
+      },
+      onDismissFunction: () => trackFuelLocationModalButton(false),
+      dismissAction: changeFuelStore(coords),
+    },
+    { hasDismissButton: false, hasBlurredBackground: true },
+  );

@@ -1,0 +1,70 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useHardwareBack } from '../app-entry-point/useHardwareBack';
+import { ActionSheetModalDisplay } from '../common/actionSheet/ActionSheetModalDisplay';
+import { OutlinedButton } from '../common/modal/dialogParts';
+import { ModalDisplay } from '../common/modal/ModalDisplay';
+import { colors } from '../foundation/colors';
+import { font, Weights } from '../foundation/fonts';
+import { Text } from '../foundation/Text';
+import { ACTION_SHEET_MODAL_INDEX } from '../navigation/actionSheetIndex';
+import { MODAL_INDEX } from '../navigation/modalIndex';
+import { useAppDispatch } from '../state/hooks';
+import { buttonSamples } from './buttonSamples';
+import { dialogSamples, sheetSamples } from './dialogSamples';
+import { displaySamples } from './displaySamples';
+import { fieldSamples } from './fieldSamples';
+import type { SampleGroup } from './samples';
+
+/** Every widget in its states. A new one joins with a line in the table of its group. */
+const groups: readonly SampleGroup[] = [buttonSamples, fieldSamples, displaySamples];
+
+const Group = ({ title, samples }: SampleGroup) => (
+  <View style={styles.group}>
+    <Text style={styles.title} accessibilityRole="header">
+      {title}
+    </Text>
+    {samples.map(({ name, draw }) => (
+      <View key={name} style={styles.sample}>
+        <Text style={styles.name}>{name}</Text>
+        {draw()}
+      </View>
+    ))}
+  </View>
+);
+
+/** What the app is made of, on one page: to look at, to test, and to see what there is before writing it again. */
+export function Gallery() {
+  const dispatch = useAppDispatch();
+  useHardwareBack();
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        {groups.map(group => (
+          <Group key={group.title} {...group} />
+        ))}
+        <View style={styles.group}>
+          <Text style={styles.title} accessibilityRole="header">
+            Dialogs and sheets
+          </Text>
+          {[...dialogSamples, ...sheetSamples].map(({ name, open }) => (
+            <OutlinedButton key={name} contentStyle={styles.open} onPress={() => dispatch(open)}>
+              {name}
+            </OutlinedButton>
+          ))}
+        </View>
+      </ScrollView>
+      <ActionSheetModalDisplay sheets={ACTION_SHEET_MODAL_INDEX} />
+      <ModalDisplay dialogs={MODAL_INDEX} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.concrete },
+  content: { padding: 16, gap: 24 },
+  group: { gap: 12 },
+  title: { ...font(Weights.Bold), fontSize: 24, lineHeight: 30, color: colors.heavyMetal },
+  sample: { gap: 10, padding: 16, borderRadius: 14, backgroundColor: colors.white },
+  open: { fontSize: 11 },
+  name: { ...font(Weights.Medium), fontSize: 13, color: colors.gray },
+});

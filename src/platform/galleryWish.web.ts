@@ -1,0 +1,1 @@
+export const wantsGallery: boolean = new URLSearchParams(globalThis.location?.search).has('gallery');

@@ -1,0 +1,8 @@
+import { Switch, type SwitchProps } from 'react-native';
+import { phone } from './phone';
+
+const place =
+  phone.os === 'android' ? { marginLeft: -8, marginRight: -5 } : { marginRight: -5, transform: [{ scale: 0.8 }] };
+
+/** The phone's own switch, set close to what stands beside it. */
+export const PhoneSwitch = ({ style, ...props }: SwitchProps) => <Switch {...props} style={[place, style]} />;
