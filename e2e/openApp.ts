@@ -25,6 +25,8 @@ type Options = {
   /** Build settings that differ from the sandbox's own. */
   settings?: Record<string, string>;
   isOnline?: boolean;
+  /** The page's clock can be wound forward, by `page.clock`. */
+  hasOwnClock?: boolean;
   /** What goes wrong from the start on. */
   failures?: Failure[];
 };
@@ -41,6 +43,8 @@ const sandboxOf = ({ request }: BrowserContext) => ({
   isOnline: async () => (await request.get('/generate_204')).status() === 204,
   fail: (failure: Failure) => request.post('/sandbox/faults', { data: failure }),
   endFailures: () => request.delete('/sandbox/faults'),
+  /** Sets off what `/sandbox/<name>` offers: maintenance, another device, … */
+  setOff: (name: string, details: object = {}) => request.post(`/sandbox/${name}`, { data: details }),
   reset: () => request.post('/sandbox/reset'),
   readEvents: async (): Promise<AnalyticsEvent[]> => (await request.get('/sandbox/events')).json(),
 });
@@ -70,6 +74,7 @@ export async function openApp({
   isOnLaptop = false,
   settings,
   isOnline = true,
+  hasOwnClock = false,
   failures = [],
 }: Options = {}) {
   const address = inject('address');
@@ -89,6 +94,7 @@ export async function openApp({
   for (const failure of failures) await sandbox.fail(failure);
 
   const page = await context.newPage();
+  if (hasOwnClock) await page.clock.install();
   const url = new URL(path, isOnLaptop ? address : `${address}/app/`);
   if (os === 'ios') url.searchParams.set('os', os);
   await page.goto(url.href);

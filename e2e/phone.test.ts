@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { openApp } from './openApp';
 
-const HOME = 'Welcome to Ruvo';
+const HOME = 'Sign In';
 
 it('leaves the app and returns to it as it was', async () => {
   const { page } = await openApp({ isOnLaptop: true });

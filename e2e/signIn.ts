@@ -3,3 +3,10 @@ import { DEMO_PASSWORD } from '../sandbox/world/accounts';
 
 /** Signs a customer in as a person does, and waits for the tabs. */
 export async function signIn(page: Page, email = 'ann@example.com') {
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  const logIn = page.frameLocator('iframe');
+  await logIn.getByLabel('Email').fill(email);
+  await logIn.getByLabel('Password').fill(DEMO_PASSWORD);
+  await logIn.getByRole('button', { name: 'Sign In' }).click();
+  await page.getByRole('tab', { name: 'HOME' }).waitFor();
+}

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest';
+import { expectIdle, noteRequests } from './inUse';
 import { openApp } from './openApp';
+import { signIn } from './signIn';
 
 const RED = 'rgb(189, 44, 51)';
 
@@ -17,6 +19,51 @@ it.each(['android', 'ios'] as const)('starts red on %s, then shows the signed-ou
   await page.addInitScript(noteStartUp);
   await page.reload();
 
-  await page.getByText('Welcome to Ruvo').waitFor();
+  for (const name of ['Sign In', 'Create Account', 'ABOUT REWARDS', 'FIND A STORE']) {
+    await page.getByRole('button', { name }).waitFor();
+  }
+  await expectIdle(page);
   expect(await page.locator('html').getAttribute('data-start-up')).toBe(RED);
+});
+
+it('starts in the tabs for who is signed in, with a token near its end renewed first', async () => {
+  const { page, sandbox } = await openApp();
+  await sandbox.setOff('tokens', { accessSeconds: 120 });
+  await signIn(page);
+  await sandbox.setOff('tokens', { accessSeconds: 3600 });
+  const asked = noteRequests(page);
+  await page.reload();
+
+  for (const tab of ['HOME', 'FUEL', 'ORDER', 'REWARDS', 'SCAN']) await page.getByText(tab, { exact: true }).waitFor();
+  await expectIdle(page);
+  expect(asked.filter(path => path === '/oauth/token')).toHaveLength(1);
+  expect(asked.indexOf('/oauth/token')).toBeLessThan(asked.findIndex(path => path.startsWith('/v6/')));
+});
+
+it('starts offline, and goes on where the network is back', async () => {
+  const { page, sandbox } = await openApp({ isOnline: false });
+  const tryAgain = page.getByRole('button', { name: 'Try Again' });
+  await tryAgain.click();
+  await expectIdle(page);
+
+  await sandbox.setOnline(true);
+  await tryAgain.click();
+  await page.getByRole('button', { name: 'Sign In' }).waitFor();
+  await expectIdle(page);
+});
+
+it('shows an upgrade that there is no way around, then a message from the chain', async () => {
+  const { page, sandbox } = await openApp();
+  await signIn(page);
+  await sandbox.setOff('upgrade', { verdict: 'FORCE' });
+  await page.reload();
+  await page.getByRole('button', { name: 'Update Now' }).waitFor();
+  await expectIdle(page);
+
+  await sandbox.setOff('upgrade', { verdict: 'OK' });
+  await sandbox.setOff('spotlight', { title: 'Donut Friday' });
+  await page.reload();
+  await page.getByRole('button', { name: 'Got it!' }).click();
+  await page.getByRole('tab', { name: 'Order' }).click();
+  await expectIdle(page);
 });

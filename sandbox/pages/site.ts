@@ -33,13 +33,21 @@ const pages: Record<string, { title: string; text: string }> = {
 };
 const home = { title: 'Ruvo', text: 'Open early, open late, never far.' };
 
-const paths = ['/web-site/*', '/rewards-site/*', '/foundation-site/*', '/disclaimer/*', '/v4/terms/*', '/v5/terms/*'];
+const paths = [
+  '/web-site',
+  '/web-site/*',
+  '/rewards-site/*',
+  '/foundation-site/*',
+  '/disclaimer/*',
+  '/v4/terms/*',
+  '/v5/terms/*',
+];
 
 /** The chain's web sites as far as the app leads there. */
 export function webSites(app: FastifyInstance) {
   for (const path of paths) {
-    app.get<{ Params: { '*': string } }>(path, ({ params }, reply) => {
-      const { title, text } = pages[params['*'].split('/').at(-1) ?? ''] ?? home;
+    app.get<{ Params: { '*'?: string } }>(path, ({ params }, reply) => {
+      const { title, text } = pages[params['*']?.split('/').at(-1) ?? ''] ?? home;
       return sendPage(reply, {
         title,
         body: html`<main><div class="card"><h1>${title}</h1><p>${text}</p></div></main>`,

@@ -37,6 +37,6 @@ export const createAppSupport = () => ({
   userMobilePromptDescription: 'This version has done its work. The new one takes a minute and brings:',
   userMobilePromptBody: 'Faster checkout,"Points, offers and punch cards in one place",Fixes for what you told us',
   userMobileAdditionalInfoTitle: 'What’s new',
-  userMobileAdditionalInfoDescription: 'The short version:',
+  userMobileAdditionalInfoDescription: '26.3',
   userMobileAdditionalInfoBody: 'Your usual order is one tap away,Pump receipts find their way to you',
 });

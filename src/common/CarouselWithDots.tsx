@@ -1,11 +1,14 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
 import { getDeviceWidth } from '../foundation/layout';
 import { hasNativeDriver } from '../platform/animation';
 import { snappingItem, snappingList } from '../platform/snapping';
 import { PaginationDots } from './PaginationDots';
+import { useInterval } from './useInterval';
 
 const FADE_IN_MS = 200;
+/** Nothing has moved for so long: the list is at rest. */
+const REST_MS = 120;
 
 type Props<Item> = Omit<ScrollViewProps, 'style'> & {
   data: readonly Item[];
@@ -18,6 +21,11 @@ type Props<Item> = Omit<ScrollViewProps, 'style'> & {
   inactiveSlideScale?: number;
   inactiveSlideOpacity?: number;
   onBeforeSnapToItem?: (index: number) => void;
+  onSnapToItem?: (index: number) => void;
+  /** After the last slide comes the first. */
+  loop?: boolean;
+  autoplay?: boolean;
+  autoplayInterval?: number;
   style?: StyleProp<ViewStyle>;
   paginationStyle?: StyleProp<ViewStyle>;
   hideCarouselDots?: boolean;
@@ -36,31 +44,64 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
     inactiveSlideScale,
     inactiveSlideOpacity,
     onBeforeSnapToItem,
+    onSnapToItem,
+    loop = false,
+    autoplay = false,
+    autoplayInterval = 3000,
     style,
     paginationStyle,
     hideCarouselDots = false,
     ...scrollProps
   } = props;
 
-  const [activeSlide, setActiveSlide] = useState(firstItem);
+  const count = data.length;
+  // A loop has a copy of all slides on both sides, and goes back to the middle ones whenever it rests.
+  const slides = loop && count > 1 ? [...data, ...data, ...data] : data;
+  const offStart = slides.length > count ? count : 0;
+  const [active, setActive] = useState(firstItem);
   const opacity = useRef(new Animated.Value(0)).current;
-  const offset = useRef(new Animated.Value(firstItem * itemWidth)).current;
+  const offset = useRef(new Animated.Value((offStart + firstItem) * itemWidth)).current;
   const slider = useRef<ScrollView>(null);
-  const hasRendered = useRef(false);
+  const place = useRef<number | undefined>(undefined);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  const goTo = (index: number, animated: boolean) => slider.current?.scrollTo({ x: index * itemWidth, animated });
 
   function showFirstSlide() {
-    if (hasRendered.current) return;
-    hasRendered.current = true;
-    slider.current?.scrollTo({ x: firstItem * itemWidth, animated: false });
+    if (place.current !== undefined) return;
+    place.current = offStart + firstItem;
+    goTo(place.current, false);
     Animated.timing(opacity, { toValue: 1, duration: FADE_IN_MS, useNativeDriver: hasNativeDriver }).start();
   }
 
-  function follow(position: number) {
-    const index = Math.min(Math.max(Math.round(position / itemWidth), 0), data.length - 1);
-    if (index === activeSlide || !hasRendered.current) return;
-    onBeforeSnapToItem?.(index);
-    setActiveSlide(index);
+  function settle(index: number) {
+    onSnapToItem?.(index % count);
+    const middle = offStart + (index % count);
+    if (index === middle) return;
+    place.current = middle;
+    goTo(middle, false);
   }
+
+  function follow(position: number) {
+    if (place.current === undefined || count === 0) return;
+    const index = Math.min(Math.max(Math.round(position / itemWidth), 0), slides.length - 1);
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => settle(index), REST_MS);
+    if (index === place.current) return;
+    place.current = index;
+    if (index % count === active) return;
+    onBeforeSnapToItem?.(index % count);
+    setActive(index % count);
+  }
+
+  useInterval(
+    () => {
+      const next = (place.current ?? 0) + 1;
+      goTo(next < slides.length ? next : 0, true);
+    },
+    autoplay && count > 1 ? autoplayInterval : 0,
+  );
 
   /** 1 for the slide in the middle, less the further away one is. */
   const nearness = (index: number, away: number) =>
@@ -89,7 +130,7 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
             follow(nativeEvent.contentOffset.x),
         })}
       >
-        {data.map((item, index) => (
+        {slides.map((item, index) => (
           <Animated.View
             // biome-ignore lint/suspicious/noArrayIndexKey: slides don't move among each other
             key={index}
@@ -103,16 +144,12 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
               },
             ]}
           >
-            {renderItem(item, index)}
+            {renderItem(item, index % count)}
           </Animated.View>
         ))}
       </Animated.ScrollView>
       {!hideCarouselDots && (
-        <PaginationDots
-          length={data.length}
-          activeSlide={Math.min(activeSlide, data.length - 1)}
-          containerStyle={paginationStyle}
-        />
+        <PaginationDots length={count} activeSlide={Math.min(active, count - 1)} containerStyle={paginationStyle} />
       )}
     </Animated.View>
   );

@@ -89,7 +89,8 @@ const CondimentPicture = ({ imageUrl }: Pick<CondimentEntry, 'imageUrl'>) => (
     <ImageWithPlaceholder
       source={{ uri: imageUrl && imageUrl + ImageSize.CONDIMENT_LIST }}
       placeholderSource={getPlaceholderImage(imageUrl)}
-      customStyle={styles.placeholder}
+      customStyle={PICTURE}
+      imageStyle={PICTURE}
       resizeMode="contain"
     />
   </View>
@@ -149,7 +150,6 @@ const styles = StyleSheet.create({
   separated: { borderBottomWidth: 1, borderBottomColor: colors.separator },
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
   picture: { ...PICTURE, marginRight: 12 },
-  placeholder: PICTURE,
   details: { flex: 1, gap: 2 },
   tag: { ...font(Weights.SemiBold), fontSize: 11, lineHeight: 15, color: colors.red },
   name: { ...font(Weights.Medium), fontSize: 16, lineHeight: 21, color: colors.heavyMetal },

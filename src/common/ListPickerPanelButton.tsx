@@ -42,7 +42,7 @@ export function ListPickerPanelButton(props: Props) {
   const [confirmed, setConfirmed] = useState<Value>();
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const isIos = phone.os === 'ios';
-  const { color: labelColor = colors.white } = StyleSheet.flatten(contentStyle) ?? {};
+  const labelColor = StyleSheet.flatten(contentStyle)?.color;
   const shown = confirmed ?? defaultValue ?? '';
   const text = hideValueDataInLabel ? label : `${label}: ${shown}`;
 
@@ -81,7 +81,7 @@ export function ListPickerPanelButton(props: Props) {
             <PanelButton {...{ style, contentStyle, color, pressedColor, testID }}>{text}</PanelButton>
             {showChevron && (
               <View style={[chevronStyle, isPickerOpen && styles.turned]}>
-                <Picture source="down" tint={labelColor} />
+                <Picture source="down" tint={typeof labelColor === 'string' ? labelColor : colors.white} />
               </View>
             )}
           </>

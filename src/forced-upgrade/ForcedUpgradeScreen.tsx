@@ -32,6 +32,7 @@ export function ForcedUpgrade({ navigation, appSupport = {}, openWhatsNewModal }
   return (
     <View style={styles.screen}>
       <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+        <View style={styles.sky} />
         <Image source={forcedUpgrade} style={styles.picture} resizeMode="cover" accessibilityIgnoresInvertColors />
         <Text style={styles.title} accessibilityRole="header">
           {userMobilePromptTitle}
@@ -72,7 +73,9 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   fill: { flex: 1 },
   content: { alignItems: 'center', paddingBottom: 32 },
-  picture: { width: '100%', height: undefined, aspectRatio: 75 / 56 },
+  // Shown by an iPhone when the content is pulled down.
+  sky: { position: 'absolute', bottom: '100%', width: '100%', height: 500, backgroundColor: '#B6E4ED' },
+  picture: { width: '100%', height: 'auto', aspectRatio: 75 / 56 },
   title: {
     ...font(Weights.Bold),
     marginTop: 28,

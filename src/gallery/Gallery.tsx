@@ -13,10 +13,11 @@ import { buttonSamples } from './buttonSamples';
 import { dialogSamples, sheetSamples } from './dialogSamples';
 import { displaySamples } from './displaySamples';
 import { fieldSamples } from './fieldSamples';
+import { phoneSamples } from './phoneSamples';
 import type { SampleGroup } from './samples';
 
 /** Every widget in its states. A new one joins with a line in the table of its group. */
-const groups: readonly SampleGroup[] = [buttonSamples, fieldSamples, displaySamples];
+const groups: readonly SampleGroup[] = [buttonSamples, fieldSamples, displaySamples, phoneSamples];
 
 const Group = ({ title, samples }: SampleGroup) => (
   <View style={styles.group}>
@@ -38,23 +39,25 @@ export function Gallery() {
   useHardwareBack();
   return (
     <View style={styles.page}>
-      <ScrollView contentContainerStyle={styles.content}>
-        {groups.map(group => (
-          <Group key={group.title} {...group} />
-        ))}
-        <View style={styles.group}>
-          <Text style={styles.title} accessibilityRole="header">
-            Dialogs and sheets
-          </Text>
-          {[...dialogSamples, ...sheetSamples].map(({ name, open }) => (
-            <OutlinedButton key={name} contentStyle={styles.open} onPress={() => dispatch(open)}>
-              {name}
-            </OutlinedButton>
-          ))}
-        </View>
-      </ScrollView>
-      <ActionSheetModalDisplay sheets={ACTION_SHEET_MODAL_INDEX} />
-      <ModalDisplay dialogs={MODAL_INDEX} />
+      <ModalDisplay dialogs={MODAL_INDEX}>
+        <ActionSheetModalDisplay sheets={ACTION_SHEET_MODAL_INDEX}>
+          <ScrollView contentContainerStyle={styles.content}>
+            {groups.map(group => (
+              <Group key={group.title} {...group} />
+            ))}
+            <View style={styles.group}>
+              <Text style={styles.title} accessibilityRole="header">
+                Dialogs and sheets
+              </Text>
+              {[...dialogSamples, ...sheetSamples].map(({ name, open }) => (
+                <OutlinedButton key={name} contentStyle={styles.open} onPress={() => open.forEach(dispatch)}>
+                  {name}
+                </OutlinedButton>
+              ))}
+            </View>
+          </ScrollView>
+        </ActionSheetModalDisplay>
+      </ModalDisplay>
     </View>
   );
 }

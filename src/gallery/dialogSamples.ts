@@ -1,10 +1,42 @@
-import { MODAL_DISPLAY_MODE, OfferSubType, PaymentType } from '../foundation/constants';
+import { DeliveryMethods, MODAL_DISPLAY_MODE, OfferSubType, PaymentType } from '../foundation/constants';
 import type { AppAction } from '../state/actions';
-import { type ModalConfig, type ModalProps, openModalAction } from '../state/actions/modal';
+import { getAppPreferenceSuccessAction } from '../state/actions/appStart';
+import { noAction } from '../state/actions/common';
+import { type ModalConfig, type ModalProps, OpenActionSheetModalAction, openModalAction } from '../state/actions/modal';
+import { confirmOrderSetupAction } from '../state/actions/orderSetup';
+import type { Store } from '../state/actions/stores';
 
-export type OpenSample = { name: string; open: AppAction };
+/** What has to be in the store first comes first. */
+export type OpenSample = { name: string; open: readonly AppAction[] };
 
 const nothing = () => {};
+
+const photo = (name: string) => `${globalThis.location?.origin}/images/${name}.png`;
+
+const coords = { latitude: 38.8403, longitude: -97.6114 };
+const hint = 'Across from the fire station, behind the blue water tower.';
+
+const store: Store = {
+  coords,
+  storeNumber: '08186',
+  name: 'Ruvo',
+  address: { address: '1400 south ninth st', crossRoadsText: '9th & cloud', city: 'salina', state: 'KS', zip: '67401' },
+  isFavorite: false,
+  nearest: true,
+  locationDescription: hint,
+  timeZone: { timeZoneId: 'Pacific/Honolulu', timeZoneAbbreviation: 'Hawaii', timeZoneMobileAbbreviation: 'HST' },
+};
+const otherStore: Store = { ...store, storeNumber: '05421', coords: { latitude: 38.8412, longitude: -97.6126 } };
+
+const sauces = ['Honey Mustard', 'Buffalo', 'Ranch', 'Sweet Chili', 'Smoky Barbecue', 'Garlic Aioli', 'Hot Sauce'].map(
+  (displayName, index) => ({ condimentId: index + 1, displayName }),
+);
+
+const news = {
+  userMobileAdditionalInfoTitle: 'What’s New',
+  userMobileAdditionalInfoDescription: '26.2.0',
+  userMobileAdditionalInfoBody: 'Order from the map,A faster checkout,"Donuts, bagels and burritos by the dozen"',
+};
 
 const offer = {
   offerId: '1',
@@ -14,7 +46,12 @@ const offer = {
 };
 
 /** What each dialog is opened with here: records of their real shape. */
-const dialogs: Readonly<Record<string, [ModalProps?, ModalConfig?]>> = {
+const dialogs: Readonly<Record<string, [(ModalProps | null)?, ModalConfig?, AppAction?]>> = {
+  ADDED_TO_BAG_MODAL: [
+    null,
+    { closeWithBackButton: true },
+    confirmOrderSetupAction(DeliveryMethods.IN_STORE_PICKUP, store),
+  ],
   AGE_VERIFIED_MODAL: [],
   CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL: [{ continueAction: nothing, payNowAction: nothing }],
   CONFIRMATION_MODAL: [
@@ -23,6 +60,7 @@ const dialogs: Readonly<Record<string, [ModalProps?, ModalConfig?]>> = {
   CURBSIDE_INSTRUCTIONS_MODAL: [],
   CVV_MODAL: [],
   DEFAULT_PAYMENT_MODAL: [{ paymentType: PaymentType.GIFT_CARD }],
+  EDIT_NAME_MODAL: [{ title: 'Ends in xx4821', displayMode: MODAL_DISPLAY_MODE.HORIZONTAL, confirmAction: nothing }],
   ERROR_MODAL: [{ errorCode: 'ME0000' }],
   EXAMPLE_MODAL: [{}, { hasDismissButton: true }],
   FAVORITE_MODAL: [
@@ -35,6 +73,30 @@ const dialogs: Readonly<Record<string, [ModalProps?, ModalConfig?]>> = {
   ],
   FUEL_REWARD_INAPPLICABLE_MODAL: [],
   LOADING_MODAL: [],
+  LOCATION_CONFIRMATION_MODAL: [
+    {
+      coordinates: coords,
+      streetAddress: '1400 South Ninth St',
+      crossRoadsText: '',
+      cityState: 'Salina, KS 67401',
+      storeNumber: '08186',
+      locationDescription: hint,
+      continueAction: openModalAction('FUEL_REWARD_INAPPLICABLE_MODAL'),
+      changeStoreAction: noAction(),
+    },
+  ],
+  MENU_ITEM_OPTIONALS_MODAL: [
+    {
+      id: 'sauce',
+      title: 'Dipping Sauce',
+      subText: 'Choose up to 3',
+      imageUrl: photo('fries'),
+      condiments: sauces,
+      selectedMenuItemCondiments: sauces.slice(1, 2),
+      maxSelectionAllowed: 3,
+      choicesNutritionDetails: { 1: 90, 2: 0, 3: 140, 4: 70, 5: 80, 6: 160 },
+    },
+  ],
   OFFER_DISCLAIMER_MODAL: [{ disclaimer: offer.disclaimer }],
   ORDER_BAG_FEE_MODAL: [
     {
@@ -48,6 +110,16 @@ const dialogs: Readonly<Record<string, [ModalProps?, ModalConfig?]>> = {
       },
     },
   ],
+  ORDER_CONFIRMATION_MODAL: [],
+  RENAME_FAVORITE_MODAL: [
+    {
+      alias: 'Monday Breakfast',
+      favoriteId: '7',
+      isCombo: false,
+      imageUrl: photo('burrito'),
+      subtitle: 'Salsa, Cheddar, Extra Egg',
+    },
+  ],
   REWARDS_LOADING_MODAL: [{ content: 'Adding Your Reward' }],
   REWARDS_OFFLINE_DISCLAIMER_MODAL: [{ content: 'When offline you can only activate the same offer once.' }],
   REWARD_INAPPLICABLE_MODAL: [],
@@ -59,13 +131,40 @@ const dialogs: Readonly<Record<string, [ModalProps?, ModalConfig?]>> = {
       displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
     },
   ],
+  STORE_CONFIRMATION_MODAL: [{ orderStore: store, stores: [store, otherStore] }],
   SUCCESS_MODAL: [{ content: 'Your gift card has been added.' }],
-  WHATS_NEW_MODAL: [],
+  VERIFY_ORDER_STORE_LOCATION_MODAL: [
+    {
+      distance: 2.4,
+      time: 7,
+      orderStore: {
+        ...coords,
+        storeNumber: '08186',
+        name: 'Ruvo',
+        addressLine1: '1400 south ninth st',
+        city: 'salina',
+        state: 'KS',
+        zipCode: '67401',
+        locationDescription: hint,
+      },
+    },
+  ],
+  WHATS_NEW_MODAL: [null, {}, getAppPreferenceSuccessAction({ appSupport: news, externalFeedbackPageLink: '/' })],
 };
 
-export const dialogSamples: readonly OpenSample[] = Object.entries(dialogs).map(([name, [props, config]]) => ({
+export const dialogSamples: readonly OpenSample[] = Object.entries(dialogs).map(([name, [props, config, before]]) => ({
   name,
-  open: openModalAction(name, props, config),
+  open: [...(before ? [before] : []), openModalAction(name, props, config)],
 }));
 
-export const sheetSamples: readonly OpenSample[] = [];
+export const sheetSamples: readonly OpenSample[] = [
+  {
+    name: 'EXAMPLE_ACTION_SHEET_MODAL',
+    open: [
+      OpenActionSheetModalAction('EXAMPLE_ACTION_SHEET_MODAL', null, {
+        hasBlurredBackground: false,
+        closeWithModalTouch: true,
+      }),
+    ],
+  },
+];

@@ -1,9 +1,10 @@
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CarouselWithDots } from '../common/CarouselWithDots';
+import { Logo } from '../common/Logo';
 import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
-import { getDeviceWidth } from '../foundation/layout';
+import { getDeviceHeight, getDeviceWidth } from '../foundation/layout';
 import { Text } from '../foundation/Text';
 import fuel from '../images/onboarding/fuel.png';
 import order from '../images/onboarding/order.png';
@@ -22,7 +23,7 @@ const pages: readonly Page[] = [
 ];
 
 const PAGE_WIDTH = Math.min(getDeviceWidth() - 90, 320);
-const PICTURE_HEIGHT = 250;
+const PICTURE_HEIGHT = Math.min(320, Math.round(getDeviceHeight() * 0.36));
 
 const OnboardingPage = ({ picture, text }: Page) => (
   <View style={styles.page}>
@@ -35,9 +36,13 @@ const OnboardingPage = ({ picture, text }: Page) => (
 export const SignedOutHome = ({ navigation }: { navigation: Navigation }) => (
   <SafeAreaView style={styles.screen}>
     <ScrollView contentContainerStyle={styles.content} showsVerticalScrollIndicator={false}>
+      <View style={styles.header}>
+        <Logo height={44} />
+      </View>
       <CarouselWithDots
         data={pages}
         renderItem={page => <OnboardingPage {...page} />}
+        loop
         itemWidth={PAGE_WIDTH}
         inactiveSlideScale={0.9}
         inactiveSlideOpacity={0.7}
@@ -52,7 +57,8 @@ export const SignedOutHome = ({ navigation }: { navigation: Navigation }) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  content: { flexGrow: 1, paddingTop: 24 },
+  content: { flexGrow: 1 },
+  header: { alignItems: 'center', paddingTop: 20, paddingBottom: 20 },
   page: { borderRadius: 20, overflow: 'hidden', backgroundColor: colors.concrete },
   picture: { width: '100%', height: PICTURE_HEIGHT },
   caption: {

@@ -19,10 +19,12 @@ export const AuthorizedFlowApp = ({ navigation }: ScreenProps) => (
   <FlowErrorBoundary caughtIn="AuthorizedFlowApp">
     <Initializer>
       <View style={styles.fill}>
-        <RootNavigator navigation={navigation} />
-        <ConfettiDisplay />
-        <ActionSheetModalDisplay sheets={ACTION_SHEET_MODAL_INDEX} />
-        <ModalDisplay dialogs={MODAL_INDEX} />
+        <ModalDisplay dialogs={MODAL_INDEX}>
+          <ActionSheetModalDisplay sheets={ACTION_SHEET_MODAL_INDEX}>
+            <RootNavigator navigation={navigation} />
+            <ConfettiDisplay />
+          </ActionSheetModalDisplay>
+        </ModalDisplay>
         <LoadingDisplay />
         <AuthStatus />
         <StateChangeMonitor />

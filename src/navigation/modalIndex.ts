@@ -1,4 +1,6 @@
 import { AddedToBagModal } from '../common/modal/AddedToBagModal';
+import { AgeVerifiedModal } from '../common/modal/AgeVerifiedModal';
+import { CheckoutRewardRedemptionWarningModal } from '../common/modal/CheckoutRewardRedemptionWarningModal';
 import { ConfirmationModal } from '../common/modal/ConfirmationModal';
 import { CurbsideInstructionsModal } from '../common/modal/CurbsideInstructionsModal';
 import { CvvHelpModal } from '../common/modal/CvvHelpModal';
@@ -13,18 +15,14 @@ import { FuelRewardInapplicableModal } from '../common/modal/FuelRewardInapplica
 import { LoadingModal } from '../common/modal/LoadingModal';
 import { LocationConfirmationModal } from '../common/modal/LocationConfirmationModal';
 import { MultiSelectOptionalsModal } from '../common/modal/MultiSelectOptionalsModal';
+import { OfferDisclaimerModal } from '../common/modal/OfferDisclaimerModal';
 import { OrderBagFeeModal } from '../common/modal/OrderBagFeeModal';
 import { OrderConfirmationModal } from '../common/modal/OrderConfirmationModal';
 import { RenameFavoriteModal } from '../common/modal/RenameFavoriteModal';
+import { RewardInapplicableModal } from '../common/modal/RewardInapplicableModal';
 import { RewardOfferDetailsInformationModal } from '../common/modal/RewardOfferDetailsInformationModal';
-import {
-  AgeVerifiedModal,
-  CheckoutRewardRedemptionWarningModal,
-  OfferDisclaimerModal,
-  RewardInapplicableModal,
-  RewardsLoadingModal,
-  RewardsOfflineDisclaimerModal,
-} from '../common/modal/rewardNotices';
+import { RewardsLoadingModal } from '../common/modal/RewardsLoadingModal';
+import { RewardsOfflineDisclaimerModal } from '../common/modal/RewardsOfflineDisclaimerModal';
 import { SaveWarningModal } from '../common/modal/SaveWarningModal';
 import { StoreConfirmationModal } from '../common/modal/StoreConfirmationModal';
 import { SuccessModal } from '../common/modal/SuccessModal';

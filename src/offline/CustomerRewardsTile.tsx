@@ -8,6 +8,7 @@ import { getFormattedPoints } from '../foundation/commonUtils';
 import { getBonusOfferUpdatedDateWithFormat, getFirstExpiringOffer } from '../foundation/dateUtils';
 import { font, Weights } from '../foundation/fonts';
 import { formatExpiryMonthAndDate } from '../foundation/formatters';
+import { scaledSize } from '../foundation/layout';
 import { Text } from '../foundation/Text';
 import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards';
 import type { RootState } from '../state/storeRef';
@@ -48,7 +49,7 @@ export function CustomerRewards({ rewards, availablePoints, bonusCount, onReward
       onPress={press}
     >
       <View style={styles.points}>
-        <Icon name="rewards" size={30} color={colors.yellowMedium} isFilled />
+        <Icon name="rewards" size={scaledSize(30)} color={colors.yellowMedium} isFilled />
         <Text style={styles.have}>YOU HAVE </Text>
         <Text style={[styles.number, rewards.isLoading && styles.loading]} numberOfLines={1} adjustsFontSizeToFit>
           {getFormattedPoints(availablePoints)}
@@ -93,8 +94,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 4,
   },
-  have: { ...font(Weights.Bold), fontSize: 15, color: colors.heavyMetal },
-  number: { ...font(Weights.Bold), flexShrink: 1, fontSize: 50, lineHeight: 60, color: colors.black },
+  have: { ...font(Weights.Bold), fontSize: scaledSize(15), color: colors.heavyMetal },
+  number: { ...font(Weights.Bold), flexShrink: 1, fontSize: scaledSize(48), lineHeight: 60, color: colors.black },
   loading: { color: colors.blizzardBlue },
   expiring: {
     ...font(Weights.SemiBold),
@@ -111,6 +112,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.red,
   },
-  bonus: { ...font(Weights.Bold), fontSize: 13, lineHeight: 18, color: colors.white },
+  bonus: { ...font(Weights.Bold), fontSize: scaledSize(13), lineHeight: 18, color: colors.white },
   count: { color: colors.red },
 });

@@ -32,16 +32,18 @@ export function OfflineAppContainer({ navigation }: ScreenProps) {
   return (
     <FlowErrorBoundary caughtIn="componentDidCatch" unknownError="offline-app-container-screen-error">
       <View style={styles.root}>
-        {trigger === OfflineModeTrigger.APP_MAINTENANCE ? (
-          <ApplicationMaintenanceOfflineHeader message={message} />
-        ) : (
-          <ApplicationOfflineHeader onTryAgainPress={tryAgain} />
-        )}
-        <BelowBanner>
-          <OfflineNavigator navigation={navigation} />
-        </BelowBanner>
-        <ActionSheetModalDisplay sheets={ACTION_SHEET_MODAL_INDEX} />
-        <ModalDisplay dialogs={MODAL_INDEX} />
+        <ModalDisplay dialogs={MODAL_INDEX}>
+          <ActionSheetModalDisplay sheets={ACTION_SHEET_MODAL_INDEX}>
+            {trigger === OfflineModeTrigger.APP_MAINTENANCE ? (
+              <ApplicationMaintenanceOfflineHeader message={message} />
+            ) : (
+              <ApplicationOfflineHeader onTryAgainPress={tryAgain} />
+            )}
+            <BelowBanner>
+              <OfflineNavigator navigation={navigation} />
+            </BelowBanner>
+          </ActionSheetModalDisplay>
+        </ModalDisplay>
         <LoadingDisplay />
         <StateChangeMonitor />
         <AppMaintenanceStatus />

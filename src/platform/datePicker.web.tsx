@@ -4,9 +4,9 @@ import { Overlay } from './overlay';
 import { phone } from './phone';
 import { Wheel } from './wheel';
 
-const MONTHS = Array.from({ length: 12 }, (_, month) =>
-  new Date(2000, month).toLocaleString('en-US', { month: phone.os === 'ios' ? 'long' : 'short' }),
-);
+const nameMonth = (month: number) =>
+  new Date(2000, month).toLocaleString('en-US', { month: phone.os === 'ios' ? 'long' : 'short' });
+
 /** How far the years go where no limit is given. */
 const CENTURY = 100;
 
@@ -30,7 +30,7 @@ function Wheels({ value, minimum, maximum, onChange }: DatePickerProps) {
     <div style={{ display: 'flex', padding: '0 8px' }}>
       <Wheel
         accessibilityLabel="Month"
-        rows={rowsOf(MONTHS)}
+        rows={rowsOf(count(0, 11).map(nameMonth))}
         selected={month}
         onSelect={place => turnTo(year, place, day)}
       />
@@ -73,9 +73,17 @@ function DateDialog({ onChange, onDismiss, ...limits }: DatePickerProps) {
   );
 }
 
-export const DateSpinner = phone.os === 'ios' ? Wheels : DateDialog;
+export const DateSpinner = (props: DatePickerProps) =>
+  phone.os === 'ios' ? <Wheels {...props} /> : <DateDialog {...props} />;
 
-const CARD: CSSProperties = { width: 312, padding: '20px 12px 12px', borderRadius: 28, background: '#f7f2f2' };
+const CARD: CSSProperties = {
+  width: 312,
+  maxWidth: 'calc(100vw - 32px)',
+  boxSizing: 'border-box',
+  padding: '20px 12px 12px',
+  borderRadius: 28,
+  background: '#f7f2f2',
+};
 const BUTTON: CSSProperties = {
   minHeight: 48,
   padding: '0 16px',

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
 const FOCUSABLE = 'button, input, textarea, select, a[href], [tabindex]:not([tabindex="-1"])';
@@ -12,7 +12,7 @@ const focusableIn = (area: HTMLElement) => [...area.querySelectorAll<HTMLElement
 export function useFocusTrap(isActive: boolean) {
   const view = useRef<View>(null);
 
-  useEffect(() => {
+  useLayoutEffect(() => {
     const area: unknown = view.current;
     if (!isActive || !(area instanceof HTMLElement)) return;
     const before = document.activeElement;

@@ -17,9 +17,9 @@ export function onHardwareBack(listener: () => boolean) {
 export const leaveApp = () => tellFrame('leaveApp');
 
 function press() {
-  // An iPhone has no such button.
-  if (phone.os === 'ios') return;
-  if (!registrations.some(({ listener }) => listener())) leaveApp();
+  const isHandled = registrations.some(({ listener }) => listener());
+  // An iPhone has no such button: there only the Escape key gets here, and it never leaves the app.
+  if (!isHandled && phone.os !== 'ios') leaveApp();
 }
 
 onFrameMessage('hardwareBack', press);

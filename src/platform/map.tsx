@@ -1,6 +1,7 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Image, type ImageSourcePropType, StyleSheet } from 'react-native';
 import FrameworkMap, { Marker } from 'react-native-maps';
+import { checkPermission } from './permissions';
 import { phone } from './phone';
 
 export type MapPosition = { latitude: number; longitude: number };
@@ -35,7 +36,7 @@ export type MapViewProps = {
   onPinPress?: (id: string) => void;
   /** Told when the map has come to rest, with what it shows now. */
   onMoveEnd?: (region: MapRegion) => void;
-  /** Only with the permission: some phones ask for it otherwise. */
+  /** Where the customer lets the app know it. */
   showsPhonePosition?: boolean;
   scrollEnabled?: boolean;
   zoomEnabled?: boolean;
@@ -43,10 +44,20 @@ export type MapViewProps = {
 
 const MOVE_MS = 500;
 
+/** A map that shows the position asks for the permission by itself, which is not its business. */
+function useAllowedPosition(isWanted: boolean) {
+  const [isAllowed, setIsAllowed] = useState(false);
+  useEffect(() => {
+    if (isWanted) checkPermission('location').then(answer => setIsAllowed(answer === 'granted'));
+  }, [isWanted]);
+  return isWanted && isAllowed;
+}
+
 /** The phone's own map, with north always at the top. It fills its place. */
 export function MapView(props: MapViewProps) {
   const { ref, initialRegion, pins = [], onPinPress, onMoveEnd } = props;
   const { showsPhonePosition = false, scrollEnabled = true, zoomEnabled = true } = props;
+  const isPositionShown = useAllowedPosition(showsPhonePosition);
   const map = useRef<FrameworkMap>(null);
   useImperativeHandle(ref, () => ({
     showRegion: region => map.current?.animateToRegion(region, MOVE_MS),
@@ -59,7 +70,7 @@ export function MapView(props: MapViewProps) {
       style={StyleSheet.absoluteFill}
       initialRegion={initialRegion}
       onRegionChangeComplete={onMoveEnd}
-      showsUserLocation={showsPhonePosition}
+      showsUserLocation={isPositionShown}
       userLocationAnnotationTitle=""
       showsMyLocationButton={false}
       showsPointsOfInterests={false}

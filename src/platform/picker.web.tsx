@@ -50,7 +50,9 @@ function DialogPicker<Value>(props: PickerProps<Value>) {
   );
 }
 
-export const Picker = phone.os === 'ios' ? SheetPicker : DialogPicker;
+export function Picker<Value>(props: PickerProps<Value>) {
+  return phone.os === 'ios' ? <SheetPicker {...props} /> : <DialogPicker {...props} />;
+}
 
 const LIST: CSSProperties = {
   width: 300,

@@ -3,9 +3,6 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { isWebAddress } from './outsideLinks';
 import type { WebViewProps } from './webView';
 
-/** A page in a frame may do all that it does in a window but lead the app itself away. */
-const PERMISSIONS = 'allow-scripts allow-same-origin allow-forms allow-popups allow-modals allow-downloads';
-
 export function WebView({ ref, url, onCanGoBackChange, onMessage, allowsInlineMedia = false }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isLoading, setIsLoading] = useState(true);
@@ -40,7 +37,6 @@ export function WebView({ ref, url, onCanGoBackChange, onMessage, allowsInlineMe
         ref={frame}
         title="Web page"
         src={isWebAddress(url) ? url : 'about:blank'}
-        sandbox={PERMISSIONS}
         allow={allowsInlineMedia ? 'autoplay; fullscreen' : 'fullscreen'}
         onLoad={countPage}
         style={{ width: '100%', height: '100%', border: 0 }}

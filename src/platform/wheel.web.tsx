@@ -63,7 +63,7 @@ export function Wheel({ rows, selected, onSelect, accessibilityLabel }: WheelPro
         scrollbarWidth: 'none',
         overscrollBehavior: 'contain',
         cursor: 'pointer',
-        background: `linear-gradient(rgba(118, 118, 128, 0.12) 0 0) center / 100% ${ROW}px no-repeat local`,
+        background: `linear-gradient(rgba(118, 118, 128, 0.12) 0 0) center / 100% ${ROW}px no-repeat`,
         maskImage: 'linear-gradient(transparent, #000 40% 60%, transparent)',
       }}
     >

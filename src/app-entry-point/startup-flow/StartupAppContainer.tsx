@@ -16,8 +16,9 @@ export const startupRouter = stackRouter({ StartupLanding: { screen: () => Start
 export const StartupAppContainer = ({ navigation }: ScreenProps) => (
   <FlowErrorBoundary caughtIn="StartupAppContainer" unknownError={ERROR_SWALLOWED_DURING_PROPAGATION}>
     <View style={flex1}>
-      <StackNavigator {...stackConfig} navigation={navigation} router={startupRouter} />
-      <ModalDisplay dialogs={MODAL_INDEX} />
+      <ModalDisplay dialogs={MODAL_INDEX}>
+        <StackNavigator {...stackConfig} navigation={navigation} router={startupRouter} />
+      </ModalDisplay>
     </View>
   </FlowErrorBoundary>
 );

@@ -23,8 +23,9 @@ export function UnauthorizedAppContainer({ navigation }: ScreenProps) {
   return (
     <FlowErrorBoundary caughtIn="UnauthorizedAppContainer">
       <View style={flex1}>
-        <UnauthorizedFlowNavigator navigation={navigation} />
-        <ModalDisplay dialogs={MODAL_INDEX} />
+        <ModalDisplay dialogs={MODAL_INDEX}>
+          <UnauthorizedFlowNavigator navigation={navigation} />
+        </ModalDisplay>
         <LoadingDisplay />
         <StateChangeMonitor />
         <AppMaintenanceStatus />

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { colors } from '../../foundation/colors';
 import { PlatFormType } from '../../foundation/constants';
@@ -52,14 +52,16 @@ export function ApplicationMenuButton(props: Props) {
 
   return (
     <HeaderControl name={hasUpdate ? 'Menu, 1 update' : 'Menu'} onPress={press} testID="menu_btn">
-      <Icon name="menu" />
-      <PoppingBadge isVisible={hasUpdate} style={styles.badge}>
-        <Counter count={1} size={22} />
-      </PoppingBadge>
+      <View>
+        <Icon name="menu" />
+        <PoppingBadge isVisible={hasUpdate} style={styles.badge}>
+          <Counter count={1} size={22} />
+        </PoppingBadge>
+      </View>
     </HeaderControl>
   );
 }
 
 export const ApplicationMenuButtonComponent = connect(mapState, mapDispatch)(ApplicationMenuButton);
 
-const styles = StyleSheet.create({ badge: { position: 'absolute', left: 26, bottom: 6 } });
+const styles = StyleSheet.create({ badge: { position: 'absolute', left: 13, top: 9 } });

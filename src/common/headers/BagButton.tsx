@@ -63,13 +63,15 @@ export function UnconnectedBagButton({ itemCount, goToBag, onPress }: Props) {
       onPress={press}
       testID="bag_btn"
     >
-      <Icon name="bag" />
-      <PoppingBadge isVisible={count !== 0} style={styles.badge}>
-        <Animated.View style={[StyleSheet.absoluteFill, styles.ripple, { opacity, transform: [{ scale }] }]} />
-        <View style={styles.ground}>
-          <Text style={styles.count}>{shownCount}</Text>
-        </View>
-      </PoppingBadge>
+      <View>
+        <Icon name="bag" />
+        <PoppingBadge isVisible={count !== 0} style={styles.badge}>
+          <Animated.View style={[StyleSheet.absoluteFill, styles.ripple, { opacity, transform: [{ scale }] }]} />
+          <View style={styles.ground}>
+            <Text style={styles.count}>{shownCount}</Text>
+          </View>
+        </PoppingBadge>
+      </View>
     </HeaderControl>
   );
 }
@@ -79,7 +81,7 @@ export const BagButton = connect(mapState, mapDispatch)(UnconnectedBagButton);
 const BADGE = 18;
 
 const styles = StyleSheet.create({
-  badge: { position: 'absolute', left: 28, bottom: 8 },
+  badge: { position: 'absolute', left: 13, top: 11 },
   ripple: { borderRadius: BADGE, backgroundColor: colors.yellowMedium },
   ground: {
     minWidth: BADGE,

@@ -3,12 +3,11 @@ import { Blur } from '../../platform/blur';
 import { phone } from '../../platform/phone';
 import type { ModalConfig } from '../../state/actions/modal';
 
+export const isBlurred = ({ hasBlurredBackground }: ModalConfig) =>
+  phone.os === 'ios' && hasBlurredBackground !== false;
+
 /** What lies between the app and a dialog or sheet. */
-export const Backdrop = ({ config }: { config: ModalConfig | null }) =>
-  phone.os === 'ios' && config?.hasBlurredBackground !== false ? (
-    <Blur style={StyleSheet.absoluteFill} />
-  ) : (
-    <View style={[StyleSheet.absoluteFill, styles.dim]} />
-  );
+export const Backdrop = ({ config }: { config: ModalConfig }) =>
+  isBlurred(config) ? <Blur style={StyleSheet.absoluteFill} /> : <View style={[StyleSheet.absoluteFill, styles.dim]} />;
 
 const styles = StyleSheet.create({ dim: { backgroundColor: 'rgba(0, 0, 0, .6)' } });

@@ -67,7 +67,12 @@ export function ConfirmationModal(props: ConfirmationModalProps) {
       {imageBelowTitle && picture}
       {imageUrl ? (
         <View style={styles.remotePicture}>
-          <ImageWithPlaceholder source={{ uri: imageUrl }} placeholderSource={getPlaceholderImage(imageUrl)} />
+          <ImageWithPlaceholder
+            source={{ uri: imageUrl }}
+            placeholderSource={getPlaceholderImage(imageUrl)}
+            imageStyle={styles.image}
+            resizeMode="contain"
+          />
         </View>
       ) : null}
       <DialogText style={props.contentTextStyle}>{content}</DialogText>
@@ -120,5 +125,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 24 },
   // The way forward stands on top.
   column: { width: 256, flexDirection: 'column-reverse', gap: 12, marginTop: 24 },
+  image: { height: '100%', aspectRatio: undefined },
   remotePicture: { width: '50%', height: 87, marginTop: 12, backgroundColor: colors.white },
 });

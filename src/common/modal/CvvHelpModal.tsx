@@ -3,7 +3,7 @@ import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { Text } from '../../foundation/Text';
 import { DismissButton } from './DismissButton';
-import { DialogBody } from './dialogParts';
+import { DIALOG_NAME_ID, DialogBody } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';
 
 /** A card with the place of its security code marked. */
@@ -24,7 +24,9 @@ export function CvvHelpModal() {
   const { dismiss } = useDialogEnd();
   return (
     <DialogBody style={styles.body}>
-      <Text style={styles.heading}>Visa, Mastercard and Discover CID Location</Text>
+      <Text id={DIALOG_NAME_ID} style={styles.heading}>
+        Visa, Mastercard and Discover CID Location
+      </Text>
       <CardSketch />
       <Text style={styles.heading}>American Express CID Location</Text>
       <CardSketch isAmex />

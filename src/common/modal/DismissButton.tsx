@@ -3,11 +3,11 @@ import { colors } from '../../foundation/colors';
 import { IconButton } from '../IconButton';
 
 /** The display's own way out of a dialog or sheet that asks for one. */
-export const DismissButton = ({ onPress }: { onPress: () => void }) => (
+export const DismissButton = ({ color = colors.heavyMetal, onPress }: { color?: string; onPress: () => void }) => (
   <View style={styles.corner}>
     <IconButton
       source="close"
-      color={colors.heavyMetal}
+      color={color}
       pressedColor={colors.gray}
       accessibilityLabel="Close"
       testID="modal_dismiss_bttn"

@@ -1,57 +1,70 @@
-import { useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { DEFAULT_MODAL_BORDER_RADIUS } from '../../foundation/constants';
-import { getDeviceHeight, scaledSize } from '../../foundation/layout';
+import { scaledSize } from '../../foundation/layout';
 import { useFocusTrap } from '../../platform/focusTrap';
 import { dismissModalAction } from '../../state/actions/modal';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useAppDispatch } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
+import { KeyboardSpacer } from '../KeyboardSpacer';
 import { Backdrop } from './Backdrop';
+import { Covered } from './Covered';
 import { DismissButton } from './DismissButton';
 import type { DialogTable, LayerState } from './dialogLayer';
+import { DIALOG_NAME_ID } from './dialogParts';
 import { useDialogLayer } from './useDialogLayer';
 
 const RISE_MS = 300;
 
 const readModal = ({ modal }: Pick<RootState, 'modal'>): LayerState => ({
   isActive: modal.isActive,
+  wasAnswered: modal.wasAnswered,
   wasDismissed: modal.lastModalWasDismissed,
   name: modal.modalName,
   props: modal.modalProps,
   config: modal.modalConfig,
 });
 
-/** The one place where dialogs appear. Each root of the app has it above its navigator. */
-export function ModalDisplay({ dialogs }: { dialogs: DialogTable }) {
-  const dispatch = useAppDispatch();
-  const isActive = useAppSelector(state => state.modal.isActive);
-  const { shown, appearValue, handle } = useDialogLayer(readModal, RISE_MS);
-  const entry = shown?.name ? dialogs[shown.name] : undefined;
-  const isInUse = isActive && Boolean(entry);
-  const card = useFocusTrap(isInUse);
-  // Its movement must not draw the dialog anew.
-  const content = useMemo(() => entry?.draw({ ...shown?.props, ref: handle }), [entry, handle, shown]);
-  if (!entry) return null;
+type Props = { dialogs: DialogTable; children: ReactNode };
 
-  const translateY = appearValue.interpolate({ inputRange: [0, 1], outputRange: [getDeviceHeight(), 0] });
+/** The one place where dialogs appear. Each root of the app has it around all that a dialog covers. */
+export function ModalDisplay({ dialogs, children }: Props) {
+  const dispatch = useAppDispatch();
+  const { content, config, isInUse, appearance } = useDialogLayer(dialogs, readModal, RISE_MS);
+  const card = useFocusTrap(isInUse);
   return (
-    <View style={StyleSheet.absoluteFill} pointerEvents={isInUse ? 'auto' : 'none'}>
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity: appearValue }]}>
-        <Backdrop config={shown?.config ?? null} />
-        <Animated.View style={[StyleSheet.absoluteFill, styles.middle, { transform: [{ translateY }] }]}>
-          <View ref={card} style={styles.card} role="dialog" aria-modal accessibilityViewIsModal>
-            {content}
-            {shown?.config?.hasDismissButton && <DismissButton onPress={() => dispatch(dismissModalAction())} />}
-          </View>
-        </Animated.View>
-      </Animated.View>
-    </View>
+    <>
+      <Covered isCovered={isInUse}>{children}</Covered>
+      {content && (
+        <View style={StyleSheet.absoluteFill} pointerEvents={isInUse ? 'auto' : 'none'}>
+          <Animated.View {...appearance.fade}>
+            <Backdrop config={config} />
+            <Animated.View {...appearance.rise}>
+              <View style={styles.middle}>
+                <View
+                  ref={card}
+                  style={styles.card}
+                  role="dialog"
+                  aria-labelledby={DIALOG_NAME_ID}
+                  aria-modal
+                  accessibilityViewIsModal
+                >
+                  {content}
+                  {config.hasDismissButton && <DismissButton onPress={() => dispatch(dismissModalAction())} />}
+                </View>
+              </View>
+              <KeyboardSpacer />
+            </Animated.View>
+          </Animated.View>
+        </View>
+      )}
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  middle: { alignItems: 'center', justifyContent: 'center' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   card: {
     width: scaledSize(305),
     maxHeight: '90%',

@@ -65,12 +65,13 @@ export function MultiSelectOptionalsModal(props: Props) {
   }
 
   return (
-    <DialogBody style={styles.body}>
+    <DialogBody hasOwnScroll>
       <View style={styles.picture}>
         <ImageWithPlaceholder
           source={{ uri: imageUrl && imageUrl + ImageSize.CHOICE_TYPE_HEADER }}
           placeholderSource={imageUrl ? undefined : getPlaceholderImage()}
           customStyle={PICTURE}
+          imageStyle={PICTURE}
           resizeMode="contain"
         />
       </View>
@@ -98,7 +99,6 @@ export function MultiSelectOptionalsModal(props: Props) {
 const PICTURE = { width: 110, height: 70 };
 
 const styles = StyleSheet.create({
-  body: { flexShrink: 1 },
   picture: PICTURE,
   title: { ...font(Weights.Bold), marginTop: 8 },
   required: { ...font(Weights.SemiBold), marginTop: 4, fontSize: 12, lineHeight: 16, color: colors.red },

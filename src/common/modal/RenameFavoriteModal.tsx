@@ -48,7 +48,8 @@ export function RenameFavoriteModal(props: Props) {
         <ImageWithPlaceholder
           source={{ uri: imageUrl }}
           placeholderSource={getPlaceholderImage(imageUrl)}
-          customStyle={styles.placeholder}
+          customStyle={PICTURE}
+          imageStyle={PICTURE}
           resizeMode="contain"
         />
       </View>
@@ -64,5 +65,4 @@ const PICTURE = { width: 125, height: 80 };
 const styles = StyleSheet.create({
   title: { marginTop: 8 },
   picture: { ...PICTURE, marginTop: 12 },
-  placeholder: PICTURE,
 });

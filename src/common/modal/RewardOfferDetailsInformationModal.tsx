@@ -29,7 +29,7 @@ export function RewardOfferDetailsInformationModal({ ref, redeemedOffer }: Props
   const { offerSubType, offerTerms, description, disclaimer } = redeemedOffer;
   const terms = offerSubType === OfferSubType.TOBACCO ? offerTerms : description;
   return (
-    <DialogBody style={styles.panel}>
+    <DialogBody hasOwnScroll style={styles.panel}>
       <DialogTitle>Offer Details</DialogTitle>
       <ScrollView style={styles.terms}>
         <DialogText style={styles.text}>{[terms, disclaimer].filter(Boolean).join('\n\n')}</DialogText>

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { font, Weights } from '../../foundation/fonts';
 import { safelyRenderCSV } from '../../foundation/forcedUpgradeHelpers';
 import { navigateAction } from '../../navigation/engine/actions';
@@ -23,7 +23,7 @@ export function WhatsNewModal() {
   };
 
   return (
-    <ScrollView style={styles.scroll}>
+    <View style={styles.panel}>
       <DialogBody>
         <DialogTitle>{appSupport?.userMobileAdditionalInfoTitle}</DialogTitle>
         <DialogText>Version {appSupport?.userMobileAdditionalInfoDescription}</DialogText>
@@ -37,12 +37,12 @@ export function WhatsNewModal() {
           </TextButton>
         ) : null}
       </DialogBody>
-    </ScrollView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  scroll: { minHeight: 300, maxHeight: 500 },
+  panel: { flexShrink: 1, minHeight: 300, maxHeight: 500 },
   list: { alignSelf: 'stretch', marginTop: 8 },
   button: { alignSelf: 'stretch', marginTop: 24 },
   link: { height: 44, justifyContent: 'center', marginTop: 4 },

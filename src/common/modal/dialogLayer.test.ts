@@ -1,73 +1,82 @@
 import { expect, it } from 'vitest';
 import { createDialogLayer, type LayerState } from './dialogLayer';
 
-const closed: LayerState = { isActive: false, wasDismissed: false, name: null, props: null, config: null };
+const signedOut: LayerState = {
+  isActive: false,
+  wasAnswered: false,
+  wasDismissed: false,
+  name: null,
+  props: null,
+  config: null,
+};
+const closed = { ...signedOut, wasAnswered: true };
 const dismissed = { ...closed, wasDismissed: true };
 const open = (name: string, props: LayerState['props'] = null): LayerState => ({
-  ...closed,
+  ...signedOut,
   isActive: true,
   name,
   props,
 });
 
-/** A stage that writes down what is played on it. The dialog sinks until `go` is called. */
+/** A stage that writes down what is played on it. */
 function play() {
   const log: string[] = [];
-  let shownName: string | null | undefined;
-  let hasGone = () => {};
+  let name: string | null | undefined;
   const layer = createDialogLayer({
-    show: shown => {
-      shownName = shown?.name;
-      log.push(`shows ${shownName ?? 'nothing'}`);
+    draw: ({ shown, isLeaving }) => {
+      name = shown?.name;
+      log.push(`${name ?? 'nothing'}${isLeaving ? ' leaves' : ''}`);
     },
-    rise: () => log.push('rises'),
-    sink: tell => {
-      hasGone = tell;
-    },
-    getHandle: () => {
-      const name = shownName;
-      return {
-        onClose: () => {
-          log.push(`${name} closed`);
-          if (name === 'asks again') layer.follow(open('second question'));
-        },
-        onDismiss: () => log.push(`${name} dismissed`),
-      };
-    },
+    getHandle: () => ({
+      onClose: () => {
+        log.push(`${name} was closed`);
+        if (name === 'one that asks again') layer.follow(open('second question'));
+        if (name === 'one that fails') throw new Error('failed');
+      },
+      onDismiss: () => log.push(`${name} was dismissed`),
+    }),
   });
-  const follow = (...states: LayerState[]) => states.forEach(layer.follow);
-  return { log, follow, go: () => hasGone() };
+  return { log, follow: (...states: LayerState[]) => states.forEach(layer.follow), hasGone: layer.hasGone };
 }
 
 it.each([
-  ['closed', closed, 'question closed'],
-  ['dismissed', dismissed, 'question dismissed'],
-])('runs one handler, once, after a %s dialog has gone', (_, end, said) => {
-  const { log, follow, go } = play();
+  ['closed', closed, ['question was closed']],
+  ['dismissed', dismissed, ['question was dismissed']],
+  ['taken away by a sign-out', signedOut, []],
+])('runs what belongs to a dialog that was %s, once, after it has gone', (_, end, said) => {
+  const { log, follow, hasGone } = play();
   follow(open('question'), end);
-  expect(log).toEqual(['shows question', 'rises']);
-  go();
-  go();
-  expect(log).toEqual(['shows question', 'rises', said, 'shows nothing']);
+  expect(log).toEqual(['question', 'question leaves']);
+  hasGone();
+  hasGone();
+  expect(log.slice(2)).toEqual([...said, 'nothing']);
 });
 
 it('shows what was opened while the last one left, after that one has had its say', () => {
-  const { log, follow, go } = play();
-  follow(open('first'), closed, open('second'));
-  go();
-  expect(log).toEqual(['shows first', 'rises', 'first closed', 'shows second', 'rises']);
+  const { log, follow, hasGone } = play();
+  follow(open('first'), closed, open('second'), dismissed, open('third'));
+  hasGone();
+  expect(log.slice(2)).toEqual(['first was closed', 'third']);
 });
 
 it('shows what a handler opens', () => {
-  const { log, follow, go } = play();
-  follow(open('asks again'), closed);
-  go();
-  expect(log.slice(-3)).toEqual(['asks again closed', 'shows second question', 'rises']);
+  const { log, follow, hasGone } = play();
+  follow(open('one that asks again'), closed);
+  hasGone();
+  expect(log.slice(2)).toEqual(['one that asks again was closed', 'second question']);
+});
+
+it('goes on after a handler that fails', () => {
+  const { log, follow, hasGone } = play();
+  follow(open('one that fails'), closed);
+  expect(hasGone).toThrow('failed');
+  follow(open('next'));
+  expect(log.at(-1)).toBe('next');
 });
 
 it('replaces in place without a handler, and not at all for equal properties', () => {
   const { log, follow } = play();
   const action = () => {};
   follow(open('loading'), open('done', { action, items: [1] }), open('done', { action, items: [1] }));
-  expect(log).toEqual(['shows loading', 'rises', 'shows done']);
+  expect(log).toEqual(['loading', 'done']);
 });

@@ -16,6 +16,8 @@ export type DialogTable = Readonly<Record<string, DialogEntry>>;
 /** What the store says of a layer. */
 export type LayerState = {
   isActive: boolean;
+  /** How the last dialog ended. A sign-out takes it away without an answer. */
+  wasAnswered: boolean;
   wasDismissed: boolean;
   name: string | null;
   props: ModalProps | null;
@@ -24,57 +26,49 @@ export type LayerState = {
 
 export type Shown = Pick<LayerState, 'name' | 'props' | 'config'>;
 
-type Stage = {
-  show: (shown: Shown | undefined) => void;
-  rise: () => void;
-  /** Calls back when the dialog has gone from the screen. */
-  sink: (hasGone: () => void) => void;
-  getHandle: () => DialogHandle | null;
-};
+/** What is to be seen. A dialog that leaves is still there until somebody says that it has gone. */
+export type Scene = { shown?: Shown; isLeaving: boolean };
+
+type Stage = { draw: (scene: Scene) => void; getHandle: () => DialogHandle | null };
 
 /**
  * Follows the store from action to action, since two of them can come before anything is drawn. What is opened while another
  * dialog leaves is shown as soon as that one has gone and had its say.
  */
-export function createDialogLayer({ show, rise, sink, getHandle }: Stage) {
+export function createDialogLayer({ draw, getHandle }: Stage) {
   let known: LayerState | undefined;
   let shown: Shown | undefined;
-  let isLeaving = false;
+  let end: LayerState | undefined;
 
-  function open({ name, props, config }: LayerState) {
-    shown = { name, props, config };
-    show(shown);
-    rise();
+  function show(next?: LayerState) {
+    shown = next && { name: next.name, props: next.props, config: next.config };
+    draw({ shown, isLeaving: false });
   }
 
-  function replace({ name, props, config }: LayerState) {
-    if (shown && name === shown.name && isDeepEqual(props, shown.props)) return;
-    shown = { name, props, config };
-    show(shown);
+  function follow(next: LayerState) {
+    known = next;
+    if (end) return;
+    if (next.isActive) {
+      if (shown && next.name === shown.name && isDeepEqual(next.props, shown.props)) return;
+      return show(next);
+    }
+    if (!shown) return;
+    end = next;
+    draw({ shown, isLeaving: true });
   }
 
-  function finish(wasDismissed: boolean) {
-    if (!isLeaving) return;
-    const handle = getHandle();
-    if (wasDismissed) handle?.onDismiss?.();
-    else handle?.onClose?.();
-    isLeaving = false;
-    shown = undefined;
-    if (known?.isActive) open(known);
-    else show(undefined);
+  function hasGone() {
+    if (!end) return;
+    const { wasAnswered, wasDismissed } = end;
+    const handle = wasAnswered ? getHandle() : null;
+    try {
+      if (wasDismissed) handle?.onDismiss?.();
+      else handle?.onClose?.();
+    } finally {
+      end = undefined;
+      show(known?.isActive ? known : undefined);
+    }
   }
 
-  function leave(wasDismissed: boolean) {
-    isLeaving = true;
-    sink(() => finish(wasDismissed));
-  }
-
-  return {
-    follow(next: LayerState) {
-      known = next;
-      if (isLeaving) return;
-      if (next.isActive) return shown ? replace(next) : open(next);
-      if (shown) leave(next.wasDismissed);
-    },
-  };
+  return { follow, hasGone };
 }

@@ -1,22 +1,48 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { Text } from '../../foundation/Text';
 import { PanelButton } from '../PanelButton';
 
-export const DialogBody = ({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) => (
-  <View style={[styles.body, style]}>{children}</View>
-);
+type BodyProps = {
+  style?: StyleProp<ViewStyle>;
+  /** Only a part of the dialog scrolls, and its owner sees to that. */
+  hasOwnScroll?: boolean;
+  children: ReactNode;
+};
 
-export const DialogTitle = ({ style, children }: { style?: StyleProp<TextStyle>; children: ReactNode }) => (
-  <Text style={[styles.title, style]} accessibilityRole="header">
+/** Scrolls where a small phone has no room for all of it. */
+export const DialogBody = ({ style, hasOwnScroll = false, children }: BodyProps) =>
+  hasOwnScroll ? (
+    <View style={[styles.shrinking, styles.body, style]}>{children}</View>
+  ) : (
+    <ScrollView
+      style={styles.shrinking}
+      contentContainerStyle={[styles.body, style]}
+      alwaysBounceVertical={false}
+      keyboardShouldPersistTaps="handled"
+    >
+      {children}
+    </ScrollView>
+  );
+
+/** What screen readers call a dialog and a sheet: the text with this id in it. */
+export const DIALOG_NAME_ID = 'dialog_name';
+export const SHEET_NAME_ID = 'sheet_name';
+
+type TextProps = { id?: string; style?: StyleProp<TextStyle>; children: ReactNode };
+
+export const DialogTitle = ({ id = DIALOG_NAME_ID, style, children }: TextProps) => (
+  <Text id={id} style={[styles.title, style]} accessibilityRole="header">
     {children}
   </Text>
 );
 
-export const DialogText = ({ style, children }: { style?: StyleProp<TextStyle>; children: ReactNode }) => (
-  <Text style={[styles.text, style]}>{children}</Text>
+export const DialogText = ({ id, style, children }: TextProps) => (
+  <Text id={id} style={[styles.text, style]}>
+    {children}
+  </Text>
 );
 
 type ButtonProps = {
@@ -42,6 +68,7 @@ export const OutlinedButton = ({ style, contentStyle, ...props }: ButtonProps) =
 );
 
 const styles = StyleSheet.create({
+  shrinking: { flexGrow: 0, flexShrink: 1 },
   body: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 28, paddingBottom: 20 },
   title: { ...font(Weights.SemiBold), fontSize: 22, lineHeight: 28, color: colors.heavyMetal, textAlign: 'center' },
   text: { ...font(), marginTop: 12, fontSize: 16, lineHeight: 23, color: colors.charcoal, textAlign: 'center' },

@@ -1,43 +1,39 @@
-import { useLayoutEffect, useRef, useState } from 'react';
-import { Animated } from 'react-native';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { hasNativeDriver } from '../../platform/animation';
+import { useAppearance } from '../../platform/appearance';
 import type { AppAction } from '../../state/actions';
 import type { RootState } from '../../state/storeRef';
-import { createDialogLayer, type DialogHandle, type LayerState, type Shown } from './dialogLayer';
+import { createDialogLayer, type DialogHandle, type DialogTable, type LayerState, type Scene } from './dialogLayer';
 
 const SINK_MS = 300;
 
-/** Runs a layer on the screen: what it shows, how far it has risen, and the handle of the dialog in it. */
-export function useDialogLayer(read: (state: RootState) => LayerState, riseMs: number) {
+/** Runs a layer on the screen: what it shows, and how that comes and goes. */
+export function useDialogLayer(table: DialogTable, read: (state: RootState) => LayerState, riseMs: number) {
   const store = useStore<RootState, AppAction>();
-  const appearValue = useRef(new Animated.Value(0)).current;
+  const appearance = useAppearance();
   const handle = useRef<DialogHandle>(null);
-  const [shown, setShown] = useState<Shown>();
+  const [scene, setScene] = useState<Scene>({ isLeaving: false });
+  const [layer] = useState(() => createDialogLayer({ draw: setScene, getHandle: () => handle.current }));
 
   // Cleaned up while the dialog still stands, so that its handle can be asked.
   useLayoutEffect(() => {
-    const moveTo = (toValue: number, duration: number) =>
-      Animated.timing(appearValue, { toValue, duration, useNativeDriver: hasNativeDriver });
-    let end: (() => void) | undefined;
-    const layer = createDialogLayer({
-      show: setShown,
-      rise: () => moveTo(1, riseMs).start(),
-      sink: hasGone => {
-        end = hasGone;
-        moveTo(0, SINK_MS).start(hasGone);
-      },
-      getHandle: () => handle.current,
-    });
     const follow = () => layer.follow(read(store.getState()));
     follow();
     const unsubscribe = store.subscribe(follow);
     return () => {
       unsubscribe();
       // A flow that is left takes its dialogs with it, but not what they were to do.
-      end?.();
+      layer.hasGone();
     };
-  }, [appearValue, read, riseMs, store]);
+  }, [layer, read, store]);
 
-  return { shown, appearValue, handle };
+  useLayoutEffect(() => {
+    if (scene.isLeaving) appearance.moveTo(false, SINK_MS, layer.hasGone);
+    else if (scene.shown) appearance.moveTo(true, riseMs);
+  }, [appearance, layer, riseMs, scene]);
+
+  const { shown, isLeaving } = scene;
+  const entry = shown?.name ? table[shown.name] : undefined;
+  const content = useMemo(() => entry?.draw({ ...shown?.props, ref: handle }), [entry, shown]);
+  return { content, config: shown?.config ?? {}, isInUse: Boolean(entry) && !isLeaving, appearance };
 }

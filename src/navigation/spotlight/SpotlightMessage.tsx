@@ -38,6 +38,14 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   // As large as fits, up to its own size.
-  picture: { flexShrink: 1, width: '100%', maxWidth: 345, aspectRatio: 1, marginTop: 20 },
+  picture: {
+    flexShrink: 1,
+    width: '100%',
+    maxWidth: 345,
+    aspectRatio: 1,
+    marginTop: 20,
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
   placeholder: { width: 160, height: 160 },
 });

@@ -48,7 +48,9 @@ export function Spotlight(props: Props) {
     }
   });
   const { setParams } = navigation;
-  useEffect(() => setParams({ setCloseButtonAction: () => close() }), [setParams]);
+  useEffect(() => {
+    setParams({ setCloseButtonAction: () => close() });
+  }, [setParams]);
 
   if (isLoading || structuredMessages.length === 0) return <LoadingIndicator isLoading />;
 

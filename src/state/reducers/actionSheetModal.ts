@@ -11,6 +11,8 @@ import { withDefaults } from './modalConfig';
 
 export type ActionSheetModalState = {
   isActive: boolean;
+  /** By closing or dismissing it. A sign-out takes an open question away, and nobody has said yes or no. */
+  wasAnswered: boolean;
   lastActionSheetModalWasDismissed: boolean;
   actionSheetModalName: string | null;
   actionSheetModalProps: ModalProps | null;
@@ -19,6 +21,7 @@ export type ActionSheetModalState = {
 
 const initialState: ActionSheetModalState = {
   isActive: false,
+  wasAnswered: false,
   lastActionSheetModalWasDismissed: false,
   actionSheetModalName: null,
   actionSheetModalProps: null,
@@ -29,18 +32,18 @@ export function actionSheetModalReducer(state = initialState, action: AppAction)
   switch (action.type) {
     case OPEN_ACTION_SHEET_MODAL:
       return {
+        ...initialState,
         isActive: true,
-        lastActionSheetModalWasDismissed: false,
         actionSheetModalName: action.actionSheetModalName,
         actionSheetModalProps: action.actionSheetModalProps ?? null,
         actionSheetModalConfig: withDefaults(action.actionSheetModalConfig),
       };
     case CLOSE_ACTION_SHEET_MODAL:
-      return initialState;
+      return { ...initialState, wasAnswered: true };
     case DISMISS_ACTION_SHEET_MODAL:
-      return { ...initialState, lastActionSheetModalWasDismissed: true };
+      return { ...initialState, wasAnswered: true, lastActionSheetModalWasDismissed: true };
     case LOGOUT_SUCCESS:
-      return { ...initialState, lastActionSheetModalWasDismissed: state.isActive };
+      return initialState;
     default:
       return state;
   }

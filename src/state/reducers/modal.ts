@@ -5,6 +5,8 @@ import { withDefaults } from './modalConfig';
 
 export type ModalState = {
   isActive: boolean;
+  /** By closing or dismissing it. A sign-out takes an open question away, and nobody has said yes or no. */
+  wasAnswered: boolean;
   lastModalWasDismissed: boolean;
   modalName: string | null;
   modalProps: ModalProps | null;
@@ -13,6 +15,7 @@ export type ModalState = {
 
 const initialState: ModalState = {
   isActive: false,
+  wasAnswered: false,
   lastModalWasDismissed: false,
   modalName: null,
   modalProps: null,
@@ -23,19 +26,18 @@ export function modalReducer(state = initialState, action: AppAction): ModalStat
   switch (action.type) {
     case OPEN_MODAL:
       return {
+        ...initialState,
         isActive: true,
-        lastModalWasDismissed: false,
         modalName: action.modalName,
         modalProps: action.modalProps ?? null,
         modalConfig: withDefaults(action.modalConfig),
       };
     case CLOSE_MODAL:
-      return initialState;
+      return { ...initialState, wasAnswered: true };
     case DISMISS_MODAL:
-      return { ...initialState, lastModalWasDismissed: true };
+      return { ...initialState, wasAnswered: true, lastModalWasDismissed: true };
     case LOGOUT_SUCCESS:
-      // Nobody has answered the open question, least of all with yes.
-      return { ...initialState, lastModalWasDismissed: state.isActive };
+      return initialState;
     default:
       return state;
   }

@@ -1,0 +1,23 @@
+import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
+
+/** Nothing is loading any more, so nothing keeps touches from the screen. A busy sign that is never taken back fails here. */
+export const expectIdle = (page: Page) =>
+  expect.poll(() => page.getByRole('progressbar').count(), { timeout: 10_000 }).toBe(0);
+
+/** The customer looks at something else, or comes back. */
+export const setShown = (page: Page, isShown: boolean) =>
+  page.evaluate(
+    visibility => {
+      Object.defineProperty(document, 'visibilityState', { value: visibility, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    },
+    isShown ? 'visible' : 'hidden',
+  );
+
+/** The paths asked for from now on, oldest first. */
+export function noteRequests(page: Page) {
+  const paths: string[] = [];
+  page.on('request', request => paths.push(new URL(request.url()).pathname));
+  return paths;
+}

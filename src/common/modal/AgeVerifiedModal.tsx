@@ -1,0 +1,44 @@
+import { type Ref, useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { colors } from '../../foundation/colors';
+import { resetTabBarAndNavigateToTabScreen } from '../../foundation/commonUtils';
+import { TabRouteName } from '../../foundation/constants';
+import {
+  trackWhenUserTapAgeVerificationModal,
+  trackWhenUserViewAgeVerificationModal,
+} from '../../state/analytics/ageVerification';
+import { useAppDispatch } from '../../state/hooks';
+import { Icon } from '../Icon';
+import { ButtonPair } from './ButtonPair';
+import type { DialogHandle } from './dialogLayer';
+import { DialogBody, DialogText, DialogTitle } from './dialogParts';
+import { useDialogEnd, useOwnBack } from './useDialogEnd';
+import { useDialogHandle } from './useDialogHandle';
+
+/** Good news for a grown-up, with the way to what it opens. */
+export function AgeVerifiedModal({ ref }: { ref?: Ref<DialogHandle> }) {
+  const dispatch = useAppDispatch();
+  const { close, dismiss } = useDialogEnd();
+  useOwnBack(close);
+  useEffect(() => trackWhenUserViewAgeVerificationModal(), []);
+  useDialogHandle(ref, {
+    onDismiss: () => dispatch(resetTabBarAndNavigateToTabScreen(TabRouteName.REWARD, { instant: true })),
+  });
+  const answer = (buttonName: string, end: () => void) => ({
+    text: buttonName,
+    onPress: () => {
+      trackWhenUserTapAgeVerificationModal({ buttonName });
+      end();
+    },
+  });
+  return (
+    <DialogBody>
+      <Icon name="age" size={62} color={colors.Mantis} strokeWidth={1.5} />
+      <DialogTitle style={styles.title}>You’re Age Verified!</DialogTitle>
+      <DialogText>Want to check out Tobacco Bonus Offers?</DialogText>
+      <ButtonPair main={answer('Go to Rewards', dismiss)} other={answer('Dismiss', close)} />
+    </DialogBody>
+  );
+}
+
+const styles = StyleSheet.create({ title: { marginTop: 12 } });

@@ -1,0 +1,34 @@
+import type { Ref } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { ButtonPair } from './ButtonPair';
+import type { DialogHandle } from './dialogLayer';
+import { DialogBody, DialogTitle } from './dialogParts';
+import { useDialogEnd } from './useDialogEnd';
+import { useDialogHandle } from './useDialogHandle';
+
+type Props = {
+  ref?: Ref<DialogHandle>;
+  content?: string;
+  extraContent?: string | null;
+  style?: StyleProp<TextStyle>;
+  dismissAction?: () => void;
+};
+
+/** What rewards can't do without a connection. */
+export function RewardsOfflineDisclaimerModal({ ref, content, extraContent, style, dismissAction }: Props) {
+  const { close } = useDialogEnd();
+  useDialogHandle(ref, { onClose: dismissAction });
+  return (
+    <DialogBody>
+      <DialogTitle style={style}>{content}</DialogTitle>
+      {extraContent ? (
+        <DialogTitle id="dialog_extra" style={styles.extra}>
+          {extraContent}
+        </DialogTitle>
+      ) : null}
+      <ButtonPair main={{ text: 'OK', onPress: close }} />
+    </DialogBody>
+  );
+}
+
+const styles = StyleSheet.create({ extra: { marginTop: 12 } });

@@ -1,0 +1,75 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { OfflineModeTrigger } from '../../foundation/constants';
+import { setOnlineAction } from '../../state/actions/network';
+import { setUserInfo } from '../../state/services/credentials';
+import { createCredentials, createRefreshToken, serve, startStore, tokenFor } from '../../state/store.testing';
+import { checkStoredCredentials } from './credentialCheck';
+
+beforeEach(() => {
+  localStorage.clear();
+  sessionStorage.clear();
+});
+afterEach(() => {
+  vi.restoreAllMocks();
+  document.dispatchEvent(new Event('visibilitychange'));
+  vi.unstubAllGlobals();
+});
+
+const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+let rotations = 1;
+
+/** A phone that keeps the credentials of a customer, and an identity provider that renews them. */
+async function startWith(minutes: number, status = 200, delayMs = 0) {
+  const store = startStore();
+  store.dispatch(setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE));
+  rotations += 2;
+  await setUserInfo(createCredentials({ accessToken: tokenFor(minutes), refreshToken: createRefreshToken(rotations) }));
+  const renewal = { access_token: tokenFor(60), refresh_token: createRefreshToken(rotations + 1) };
+  const sent = serve(async () => {
+    await wait(delayMs);
+    return { status, body: status === 200 ? renewal : undefined };
+  });
+  store.dispatched.length = 0;
+  return { ...store, sent, readTypes: () => store.dispatched.map(({ type }) => type) };
+}
+
+it.each([
+  ['good for a while', 60, 200, 0, 'INITIALIZE'],
+  ['near its end', 2, 200, 1, 'INITIALIZE'],
+  ['near its end that can’t be renewed', 2, 503, 1, 'RESET_NAVIGATION_ROUTE'],
+])('answers a token %s', async (_, minutes, status, refreshes, outcome) => {
+  const { sent, readTypes } = await startWith(minutes, status);
+  checkStoredCredentials();
+  await vi.waitFor(() => expect(readTypes().at(-1)).toBe(outcome));
+  expect(sent).toHaveLength(refreshes);
+});
+
+it('leads to the signed-out app when nothing is stored', async () => {
+  const { dispatched } = startStore();
+  checkStoredCredentials();
+  await vi.waitFor(() => expect(dispatched.at(-1)).toMatchObject({ type: 'RESET_NAVIGATION_ROUTE', flow: 2 }));
+});
+
+it('renews a token as soon as the customer looks at the app', async () => {
+  const { sent, readTypes } = await startWith(2);
+  const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  document.dispatchEvent(new Event('visibilitychange'));
+  checkStoredCredentials();
+  await wait(50);
+  expect(sent).toHaveLength(0);
+
+  visibility.mockReturnValue('visible');
+  document.dispatchEvent(new Event('visibilitychange'));
+  await vi.waitFor(() => expect(readTypes()).toContain('INITIALIZE'));
+});
+
+it('starts nothing once it is called off', async () => {
+  const { readTypes, sent } = await startWith(2, 200, 100);
+  const callOff = checkStoredCredentials();
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  callOff();
+  await vi.waitFor(() => expect(readTypes()).toContain('UPDATE_CREDENTIALS'));
+  await wait(50);
+  expect(readTypes()).not.toContain('INITIALIZE');
+});
