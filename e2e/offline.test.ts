@@ -12,7 +12,7 @@ it('keeps card and points at hand without a network, also after a restart', asyn
   await page.reload();
 
   await page.getByText('6014 0721 0002 1').waitFor();
-  await page.getByRole('image', { name: 'Barcode' }).waitFor();
+  await page.getByRole('img', { name: 'Barcode' }).first().waitFor();
   const rewards = page.getByRole('button', { name: '1,285' });
   await rewards.getByText('BONUS OFFERS').waitFor();
   await rewards.click();

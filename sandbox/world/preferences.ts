@@ -35,7 +35,7 @@ export const createAppSupport = () => ({
   userMobileVersionUpgrade: 'OK' as UpgradeVerdict,
   userMobilePromptTitle: 'A fresher Ruvo is ready',
   userMobilePromptDescription: 'This version has done its work. The new one takes a minute and brings:',
-  userMobilePromptBody: 'Faster checkout,"Points, offers and punch cards in one place",Fixes for what you told us',
+  userMobilePromptBody: 'Faster checkout,All your points and offers in one place,Fixes for what you told us',
   userMobileAdditionalInfoTitle: 'What’s new',
   userMobileAdditionalInfoDescription: '26.3',
   userMobileAdditionalInfoBody: 'Your usual order is one tap away,Pump receipts find their way to you',

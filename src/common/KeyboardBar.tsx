@@ -1,8 +1,9 @@
-import { InputAccessoryView, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { font, Weights } from '../foundation/fonts';
 import { getDeviceWidth } from '../foundation/layout';
 import { Text } from '../foundation/Text';
 import { dismissKeyboard } from '../platform/keyboard';
+import { KeyboardAccessory } from '../platform/keyboardAccessory';
 
 /** A field whose `inputAccessoryViewID` is this shows the bar. */
 export const KEYBOARD_BAR_ID = 'Done';
@@ -27,12 +28,12 @@ export function KeyboardBar({ onDone, keyboardChange, style }: Props) {
     onDone?.();
   };
   return (
-    <InputAccessoryView nativeID={KEYBOARD_BAR_ID}>
+    <KeyboardAccessory nativeID={KEYBOARD_BAR_ID}>
       <View style={[styles.bar, style]}>
         {keyboardChange && <BarButton {...keyboardChange} />}
         <BarButton title="Done" onPress={finish} />
       </View>
-    </InputAccessoryView>
+    </KeyboardAccessory>
   );
 }
 

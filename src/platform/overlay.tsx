@@ -51,7 +51,7 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      onRequestClose={onClose}
+      onRequestClose={() => isOpen && onClose()}
       accessibilityLabel={accessibilityLabel}
     >
       <View style={[styles.layer, styles[place]]} pointerEvents={isOpen ? 'box-none' : 'none'}>

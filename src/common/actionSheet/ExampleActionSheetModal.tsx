@@ -8,7 +8,7 @@ import { closeActionSheetModalAction } from '../../state/actions/modal';
 import { useAppDispatch } from '../../state/hooks';
 import { DismissButton } from '../modal/DismissButton';
 import type { DialogHandle } from '../modal/dialogLayer';
-import { FilledButton, OutlinedButton } from '../modal/dialogParts';
+import { FilledButton, OutlinedButton, SHEET_NAME_ID } from '../modal/dialogParts';
 import { useOwnBack } from '../modal/useDialogEnd';
 import { useDialogHandle } from '../modal/useDialogHandle';
 import { TextButton } from '../TextButton';
@@ -26,8 +26,8 @@ const nothing = () => {};
 /** The edge of the sheet, which makes its outline. */
 const CurvedHeader = () => (
   <View style={styles.header}>
-    <Svg viewBox="0 0 100 30" preserveAspectRatio="none" style={StyleSheet.absoluteFill}>
-      <Path d="M0 12 Q50 -12 100 12 V30 H0 Z" fill={colors.red} />
+    <Svg viewBox="0 0 100 100" preserveAspectRatio="none" width="100%" height="100%" style={StyleSheet.absoluteFill}>
+      <Path d="M0 30 Q50 -30 100 30 V100 H0 Z" fill={colors.red} />
     </Svg>
     <VectorAnimation name="hoppingStar" size={72} />
   </View>
@@ -44,7 +44,7 @@ export function ExampleActionSheetModal({ ref }: { ref?: Ref<DialogHandle> }) {
     <View style={styles.sheet}>
       <CurvedHeader />
       <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
-        <Text style={styles.title} accessibilityRole="header">
+        <Text id={SHEET_NAME_ID} style={styles.title} accessibilityRole="header">
           {TITLE}
         </Text>
         <Text style={styles.description}>{DESCRIPTION}</Text>
@@ -60,14 +60,12 @@ export function ExampleActionSheetModal({ ref }: { ref?: Ref<DialogHandle> }) {
         </TextButton>
       </ScrollView>
       <View style={styles.footer}>
-        <OutlinedButton onPress={nothing} style={styles.action}>
-          Redeem In Store
-        </OutlinedButton>
-        <FilledButton onPress={nothing} style={styles.action}>
-          Add to Mobile Order
-        </FilledButton>
+        <OutlinedButton onPress={nothing}>Redeem In Store</OutlinedButton>
+        <FilledButton onPress={nothing}>Add to Mobile Order</FilledButton>
       </View>
-      <DismissButton onPress={onDismiss} />
+      <View style={styles.wayOut}>
+        <DismissButton color={colors.white} onPress={onDismiss} />
+      </View>
     </View>
   );
 }
@@ -89,13 +87,6 @@ const styles = StyleSheet.create({
   disclaimer: { ...font(), marginTop: 16, fontSize: 13, lineHeight: 18, color: colors.gray, textAlign: 'center' },
   more: { height: 44, justifyContent: 'center' },
   moreText: { ...font(Weights.SemiBold), fontSize: 14 },
-  footer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    height: 102,
-    padding: 16,
-    backgroundColor: colors.white,
-  },
-  action: { flex: 1 },
+  footer: { gap: 12, padding: 16, backgroundColor: colors.white },
+  wayOut: { position: 'absolute', top: 44, right: 0 },
 });

@@ -83,6 +83,8 @@ export function hearGestures(element: HTMLElement, { hold, move, release, step }
   }
 
   function onWheel(event: WheelEvent) {
+    // Over a small map the wheel is meant for the page in which it stands.
+    if (!event.ctrlKey && element.getBoundingClientRect().height < window.innerHeight / 2) return;
     event.preventDefault();
     // A pinch on a touch pad comes as a wheel with the control key.
     move(NOWHERE, Math.exp(-event.deltaY * (event.ctrlKey ? 0.01 : 0.002)), pointOf(event));

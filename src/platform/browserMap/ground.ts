@@ -21,7 +21,7 @@ const ROADS: readonly (readonly [RoadKind, Look])[] = [
 ];
 
 const METERS_A_DEGREE = 86_700;
-export const metersAPixel = ({ scale }: Camera) => METERS_A_DEGREE / scale;
+export const metersAPixel = ({ scale }: Pick<Camera, 'scale'>) => METERS_A_DEGREE / scale;
 
 /** Roads lose less than the land around them when the map gets smaller. */
 const widthOf = ({ width, least }: Look, meters: number) => Math.max(least, width * meters ** -0.75);
@@ -30,26 +30,19 @@ const widthOf = ({ width, least }: Look, meters: number) => Math.max(least, widt
 export function createGround({ towns, roads, fields, railway, rivers, lakes, parks }: Geography) {
   // A canvas counts with few digits, so all points are relative to one nearby.
   const origin = toPoint(towns[0]?.center ?? { latitude: 0, longitude: 0 });
-  const draw = (lines: readonly Line[], isClosed = false) =>
-    trace(
-      lines.map(line => line.map(toPoint)),
-      origin,
-      isClosed,
-    );
+  const draw = (lines: readonly Line[], isClosed = false) => {
+    const points = lines.map(line => line.map(toPoint));
+    return trace(points, origin, isClosed);
+  };
+  const drawAreas = (places: readonly { area: Line }[]) => {
+    const edges = places.map(({ area }) => area);
+    return draw(edges, true);
+  };
   const shapes = {
-    towns: draw(
-      towns.map(({ area }) => area),
-      true,
-    ),
+    towns: drawAreas(towns),
     fields: draw(fields, true),
-    parks: draw(
-      parks.map(({ area }) => area),
-      true,
-    ),
-    lakes: draw(
-      lakes.map(({ area }) => area),
-      true,
-    ),
+    parks: drawAreas(parks),
+    lakes: drawAreas(lakes),
     rivers: draw(rivers.map(({ line }) => line)),
     railway: draw([railway]),
   };

@@ -1,5 +1,5 @@
 import { type Camera, type Point, type Size, toPoint } from './camera';
-import type { Geography } from './geography';
+import type { Geography, Line } from './geography';
 import { metersAPixel } from './ground';
 
 /** The app's typeface, which has a family for each weight on one phone and one for all on the other. */
@@ -42,11 +42,13 @@ function middleOf(area: readonly Point[]): Point {
 
 /** The most important first: they choose their places before the others. */
 function listNames({ towns, roads, rivers, lakes, parks }: Geography): Name[] {
-  const atMiddle = (kind: Kind) => (shape: { name: string; area: Geography['parks'][number]['area'] }) => ({
-    text: shape.name,
-    kind,
-    line: [middleOf(shape.area.map(toPoint))],
-  });
+  const atMiddle =
+    (kind: Kind) =>
+    ({ name, area }: { name: string; area: Line }) => ({
+      text: name,
+      kind,
+      line: [middleOf(area.map(toPoint))],
+    });
   const named = roads.filter(({ name }) => name !== '');
   const alongRoads = (kind: 'highway' | 'avenue' | 'lane' | 'street') =>
     named.filter(road => road.kind === kind).map(({ name, line }) => ({ text: name, kind, line: line.map(toPoint) }));
@@ -63,8 +65,7 @@ function listNames({ towns, roads, rivers, lakes, parks }: Geography): Name[] {
 }
 
 /** Text is read from the left, whichever way its road leads. */
-const upright = (angle: number) =>
-  angle > Math.PI / 2 ? angle - Math.PI : angle <= -Math.PI / 2 ? angle + Math.PI : angle;
+const upright = (angle: number) => Math.atan(Math.tan(angle));
 
 /** The places along a line that are straight for long enough. Neighbours begin at different ones. */
 function placesAlong(line: readonly Point[], width: number, scale: number, turn: number) {
@@ -105,7 +106,7 @@ export function createLabels(geography: Geography) {
   const arranged = new Map<number, readonly Label[]>();
 
   function arrange(context: CanvasRenderingContext2D, scale: number): readonly Label[] {
-    const meters = metersAPixel({ x: 0, y: 0, scale });
+    const meters = metersAPixel({ scale });
     const taken: Box[] = [];
     const labels: Label[] = [];
     for (const [turn, { text, kind, line }] of names.entries()) {

@@ -84,6 +84,7 @@ export function createMovement(first: Camera, freedom: () => Freedom, { onDraw, 
     },
     move(by, factor, around) {
       camera = moved(by, factor, around);
+      motion = undefined;
       request();
     },
     release(speed) {

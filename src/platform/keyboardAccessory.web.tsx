@@ -1,0 +1,2 @@
+/** A browser shows no such keyboard, and so nothing on it. */
+export const KeyboardAccessory = () => null;
