@@ -116,6 +116,7 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
       <Animated.ScrollView
         ref={slider}
         horizontal
+        tabIndex={0}
         bounces={false}
         showsHorizontalScrollIndicator={false}
         decelerationRate="fast"

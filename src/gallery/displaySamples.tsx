@@ -36,7 +36,7 @@ export const displaySamples: SampleGroup = {
       draw: () => (
         <View style={[row, { justifyContent: 'center', borderRadius: 12, backgroundColor: colors.splashScreenRed }]}>
           {animations.map(name => (
-            <VectorAnimation key={name} name={name} size={72} />
+            <VectorAnimation key={name} name={name} size={56} />
           ))}
         </View>
       ),
@@ -86,9 +86,9 @@ export const displaySamples: SampleGroup = {
       draw: () => (
         <CarouselWithDots
           data={[order, fuel, rewards]}
-          sliderWidth={280}
-          itemWidth={200}
-          renderItem={picture => <Image source={picture} style={{ width: 200, height: 120, borderRadius: 12 }} />}
+          sliderWidth={248}
+          itemWidth={180}
+          renderItem={picture => <Image source={picture} style={{ width: 180, height: 110, borderRadius: 12 }} />}
         />
       ),
     },
