@@ -9,7 +9,7 @@ type Sandbox = Awaited<ReturnType<typeof openApp>>['sandbox'];
 /** The screens that the customer came by, as analytics were told, the last one last. */
 async function readRoutes(sandbox: Sandbox) {
   const events = await sandbox.readEvents();
-  return events.filter(({ name }) => name === 'screen_view').map(({ fields }) => fields.screen_name);
+  return events.filter(({ name }) => name === 'screen_view').map(({ fields }) => fields?.screen_name);
 }
 
 const expectRoute = (sandbox: Sandbox, route: string) =>
@@ -21,8 +21,9 @@ const pressBack = (page: Page) => page.keyboard.press('Escape');
 const tapQuickly = (page: Page, names: readonly string[]) =>
   page.evaluate(async labels => {
     for (const label of labels) {
-      const found = [...document.querySelectorAll<HTMLElement>(`[aria-label="${label}"]`)];
-      const usable = found.find(element => !element.closest('[inert]'));
+      const controls = [...document.querySelectorAll<HTMLElement>('[role=tab], [role=button]')];
+      const found = controls.filter(control => (control.ariaLabel ?? control.textContent)?.startsWith(label));
+      const usable = found.find(control => !control.closest('[inert]'));
       if (!usable) throw new Error(`There is no "${label}" to tap`);
       usable.click();
       await new Promise(requestAnimationFrame);
@@ -95,11 +96,11 @@ it('leads from the menu to everything in it, and back', async () => {
 it('is where the last of ten quick taps said', async () => {
   const { page } = await openApp();
   await signIn(page);
-  await tapQuickly(page, ['Fuel', 'Menu', 'Close', 'Rewards', 'Home', 'Menu', 'Close', 'Fuel', 'Rewards', 'Scan']);
+  await tapQuickly(page, ['FUEL', 'Menu', 'Close', 'REWARDS', 'HOME', 'Menu', 'Close', 'FUEL', 'REWARDS', 'SCAN']);
   await page.getByRole('tab', { name: 'Scan', selected: true }).click();
   await expectIdle(page);
 
-  await tapQuickly(page, ['Rewards', 'Menu', 'Close', 'Fuel', 'Home', 'Scan', 'Menu', 'Close', 'Home', 'Menu']);
+  await tapQuickly(page, ['REWARDS', 'Menu', 'Close', 'FUEL', 'HOME', 'SCAN', 'Menu', 'Close', 'HOME', 'Menu']);
   await page.getByRole('button', { name: 'Sign Out' }).click({ trial: true });
   await page.getByRole('button', { name: 'Close', exact: true }).click();
   await page.getByRole('tab', { name: 'Home', selected: true }).click();

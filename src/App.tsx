@@ -9,6 +9,7 @@ import { colors } from './foundation/colors';
 import { DelayValue } from './foundation/constants';
 import { Gallery } from './gallery/Gallery';
 import { wantsGallery } from './platform/galleryWish';
+import { swipeWithMouse } from './platform/mouseSwipe';
 import { phone } from './platform/phone';
 import { keepSplash } from './platform/splash';
 import { RootErrorBoundary } from './setup/RootErrorBoundary';
@@ -17,6 +18,7 @@ import { useFonts } from './setup/useFonts';
 import { configureStore } from './state/store';
 
 keepSplash();
+swipeWithMouse();
 // Made while the script loads, so that the epics hear everything from the first action on.
 const store = configureStore();
 

@@ -4,7 +4,7 @@ import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';
-import { type ButtonColor, buttonHoc } from './buttonHoc';
+import { type ButtonColor, buttonHoc, inStyle } from './buttonHoc';
 
 type Look = {
   style?: StyleProp<ViewStyle>;
@@ -17,7 +17,7 @@ type Look = {
 };
 
 function Pill({ style, color, children }: Look & { color: ButtonColor; children: ReactNode }) {
-  return <Animated.View style={[styles.pill, { backgroundColor: color }, style]}>{children}</Animated.View>;
+  return <Animated.View style={[styles.pill, { backgroundColor: inStyle(color) }, style]}>{children}</Animated.View>;
 }
 Pill.displayName = 'PanelButton';
 
@@ -43,7 +43,7 @@ function Label({
 export const PanelButton = buttonHoc<Look>(Pill, Label);
 
 const styles = StyleSheet.create({
-  pill: { height: 44, borderRadius: 22, overflow: 'hidden' },
+  pill: { height: 44, borderRadius: 22 },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginHorizontal: 14 },
   label: { ...font(Weights.SemiBold), fontSize: 17, color: colors.white, textAlign: 'center' },
 });

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { font } from '../foundation/fonts';
 import { Text } from '../foundation/Text';
-import { type ButtonColor, buttonHoc } from './buttonHoc';
+import { type ButtonColor, buttonHoc, inStyle } from './buttonHoc';
 
 type Look = {
   style?: StyleProp<ViewStyle>;
@@ -22,11 +23,11 @@ type ContentProps = Look & { color: ButtonColor; altColor: ButtonColor; children
 const Content = ({ containerStyle, contentStyle, renderBefore, render, color, altColor, children }: ContentProps) => (
   <View style={containerStyle}>
     {renderBefore?.(altColor)}
-    <AnimatedText style={[styles.label, contentStyle, { color }]}>{children}</AnimatedText>
+    <AnimatedText style={[styles.label, contentStyle, { color: inStyle(color) }]}>{children}</AnimatedText>
     {render?.(altColor)}
   </View>
 );
 
 export const TextButton = buttonHoc<Look>(Body, Content);
 
-const styles = StyleSheet.create({ label: { textAlign: 'center' } });
+const styles = StyleSheet.create({ label: { ...font(), textAlign: 'center' } });

@@ -6,10 +6,8 @@ import { textButtonRow } from './TextButtonWithIcon';
 
 type Props = ComponentProps<typeof TextButton> & { value?: boolean; onValueChange?: (value: boolean) => void };
 
-/** A text to press, with a switch beside it that is moved by itself. Both go by the text's name. */
-export function TextButtonWithSwitch({ value = false, onValueChange, style, ...props }: Props) {
-  const { accessibilityLabel, children, testID } = props;
-  const name = accessibilityLabel ?? (typeof children === 'string' ? children : undefined);
+/** A text to press, with a switch beside it that is moved by itself: a screen reader finds both. */
+export function TextButtonWithSwitch({ value = false, onValueChange, style, testID, children, ...props }: Props) {
   return (
     <View style={[styles.row, style]}>
       <TextButton
@@ -17,8 +15,15 @@ export function TextButtonWithSwitch({ value = false, onValueChange, style, ...p
         style={styles.text}
         containerStyle={[textButtonRow.row, props.containerStyle]}
         contentStyle={[textButtonRow.label, props.contentStyle]}
+      >
+        {children}
+      </TextButton>
+      <RuvoSwitch
+        value={value}
+        onValueChange={onValueChange}
+        accessibilityLabel={typeof children === 'string' ? children : undefined}
+        testID={testID}
       />
-      <RuvoSwitch value={value} onValueChange={onValueChange} accessibilityLabel={name} testID={testID} />
     </View>
   );
 }
@@ -26,5 +31,5 @@ TextButtonWithSwitch.displayName = 'TextButtonWithSwitch';
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
-  text: { alignSelf: 'stretch', flexShrink: 1 },
+  text: { alignSelf: 'stretch' },
 });

@@ -2,10 +2,27 @@ import { type ComponentType, type ReactNode, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
+import { hasNativeDriver } from '../platform/animation';
 import { useButtonPress } from './debounce';
 
-/** A colour at rest or on its way to that of a pressed button. */
-export type ButtonColor = string | Animated.AnimatedInterpolation<string>;
+/** Goes from one colour to another while its button is pressed. */
+type MovingColor = {
+  atRest: string;
+  pressed: string;
+  progress: Animated.Value;
+  shown: Animated.AnimatedInterpolation<string>;
+};
+export type ButtonColor = string | MovingColor;
+
+/** A button's colour as a style takes it. */
+export const inStyle = (color: ButtonColor) => (typeof color === 'string' ? color : color.shown);
+
+function move(progress: Animated.Value, from: string | null | undefined, to: string | null | undefined): MovingColor {
+  const atRest = from || colors.red;
+  const pressed = to || colors.red;
+  const shown = progress.interpolate({ inputRange: [0, 1], outputRange: [atRest, pressed] });
+  return { atRest, pressed, progress, shown };
+}
 
 export type ButtonProps = {
   onPress?: () => void;
@@ -19,6 +36,8 @@ export type ButtonProps = {
   pressedAltColor?: string | null;
   /** Length of the press and release movements, in milliseconds. */
   duration?: number;
+  /** How far beyond its edges a small button still takes touches. */
+  hitSlop?: number;
   testID?: string;
   accessibilityLabel?: string;
   children?: ReactNode;
@@ -26,9 +45,6 @@ export type ButtonProps = {
 
 type Colors = { color: ButtonColor; altColor: ButtonColor };
 type ContainerProps = { color: ButtonColor; children: ReactNode };
-
-const between = (progress: Animated.Value, from: string | null | undefined, to: string | null | undefined) =>
-  progress.interpolate({ inputRange: [0, 1], outputRange: [from || colors.red, to || colors.red] });
 
 /** Makes a button that changes colour while it is pressed, from a body and what stands in it. */
 export function buttonHoc<Own extends object>(
@@ -42,17 +58,17 @@ export function buttonHoc<Own extends object>(
       disabledColor = colors.grayLight,
       selectedColor = colors.redDark,
     } = props;
-    const { disabled = false, selected = false, duration = 100, testID, accessibilityLabel, children } = props;
+    const { disabled = false, selected = false, duration = 100, hitSlop, testID, accessibilityLabel, children } = props;
     const press = useButtonPress(props.onPress);
     const progress = useRef(new Animated.Value(0)).current;
     // The colours of the first drawing stay; only being disabled or selected changes them later.
     const [moving] = useState(() => ({
-      color: between(progress, color, pressedColor),
-      altColor: between(progress, altColor, pressedAltColor),
+      color: move(progress, color, pressedColor),
+      altColor: move(progress, altColor, pressedAltColor),
     }));
 
     const moveTo = (toValue: number) =>
-      Animated.timing(progress, { toValue, duration, useNativeDriver: false }).start();
+      Animated.timing(progress, { toValue, duration, useNativeDriver: hasNativeDriver }).start();
     const shown: Colors = {
       color: disabled ? disabledColor : selected ? selectedColor : moving.color,
       altColor: disabled ? disabledColor : moving.altColor,
@@ -66,6 +82,7 @@ export function buttonHoc<Own extends object>(
           accessibilityLabel={accessibilityLabel}
           accessibilityState={{ disabled, selected }}
           disabled={disabled}
+          hitSlop={hitSlop}
           onPress={() => press()}
           onPressIn={() => moveTo(1)}
           onPressOut={() => moveTo(0)}

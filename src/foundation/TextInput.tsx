@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { TextInput as FrameworkTextInput, type TextInputProps } from 'react-native';
+import { TextInput as FrameworkTextInput, StyleSheet, type TextInputProps } from 'react-native';
 
 export type TextInputHandle = FrameworkTextInput;
 
@@ -8,6 +8,16 @@ export type { TextInputProps };
 type Props = TextInputProps & { ref?: Ref<TextInputHandle> };
 
 /** The app's text input: it keeps its size whatever the system's font-size setting. */
-export function TextInput(props: Props) {
-  return <FrameworkTextInput {...props} allowFontScaling={false} maxFontSizeMultiplier={1} />;
+export function TextInput({ style, ...props }: Props) {
+  return (
+    <FrameworkTextInput
+      {...props}
+      style={[styles.unframed, style]}
+      allowFontScaling={false}
+      maxFontSizeMultiplier={1}
+    />
+  );
 }
+
+/** A browser draws a frame around the field in use; the app's own fields show it by their line. */
+const styles = StyleSheet.create({ unframed: { outlineWidth: 0 } });

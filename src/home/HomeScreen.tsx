@@ -7,5 +7,3 @@ export function HomeScreen({ navigation }: ScreenProps) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
   return isSignedIn ? <SignedInHome navigation={navigation} /> : <SignedOutHome navigation={navigation} />;
 }
-// Alone, where a guest has no tabs, it stands without a header.
-HomeScreen.navigationOptions = { header: null };

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../common/Icon';
 import { colors } from '../foundation/colors';
@@ -5,7 +6,8 @@ import { getFormattedPoints } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';
 import type { Navigation } from '../navigation/engine/types';
-import { useAppSelector } from '../state/hooks';
+import { setAppDidLoadFlagAction } from '../state/actions/session';
+import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { CustomerGreetingTile } from './CustomerGreetingTile';
 import { useForcedUpgrade } from './useForcedUpgrade';
 
@@ -37,6 +39,10 @@ const WayTile = ({ icon, title, text, onPress }: Way & { onPress: () => void }) 
 
 /** Home for a signed-in customer. */
 export function SignedInHome({ navigation }: { navigation: Navigation }) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    dispatch(setAppDidLoadFlagAction());
+  }, [dispatch]);
   const points = useAppSelector(state => state.rewards.availablePoints);
   useForcedUpgrade();
 

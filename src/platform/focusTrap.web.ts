@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
 const FOCUSABLE = 'button, input, textarea, select, a[href], [tabindex]:not([tabindex="-1"])';
@@ -11,11 +11,16 @@ const focusableIn = (area: HTMLElement) => [...area.querySelectorAll<HTMLElement
 /** Keeps the keyboard within the view while it is in use, and gives the focus back afterwards. */
 export function useFocusTrap(isActive: boolean) {
   const view = useRef<View>(null);
+  const before = useRef<Element>(null);
 
+  // Taken at once: what is covered now can't keep the focus.
   useLayoutEffect(() => {
+    if (isActive) before.current = document.activeElement;
+  }, [isActive]);
+
+  useEffect(() => {
     const area: unknown = view.current;
     if (!isActive || !(area instanceof HTMLElement)) return;
-    const before = document.activeElement;
     area.tabIndex = -1;
     area.style.outline = 'none';
     area.focus({ preventScroll: true });
@@ -35,7 +40,8 @@ export function useFocusTrap(isActive: boolean) {
     document.addEventListener('keydown', goRound);
     return () => {
       document.removeEventListener('keydown', goRound);
-      if (before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true });
+      const { current } = before;
+      if (current instanceof HTMLElement && current.isConnected) current.focus({ preventScroll: true });
     };
   }, [isActive]);
 

@@ -1,5 +1,6 @@
 import { type Ref, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
@@ -37,6 +38,7 @@ const CurvedHeader = () => (
 export function ExampleActionSheetModal({ ref }: { ref?: Ref<DialogHandle> }) {
   const dispatch = useAppDispatch();
   const [isExpanded, setIsExpanded] = useState(false);
+  const { bottom } = useSafeAreaInsets();
   const onDismiss = () => dispatch(closeActionSheetModalAction());
   useOwnBack(onDismiss);
   useDialogHandle(ref, { onDismiss });
@@ -59,7 +61,7 @@ export function ExampleActionSheetModal({ ref }: { ref?: Ref<DialogHandle> }) {
           {isExpanded ? 'SEE LESS' : 'SEE MORE'}
         </TextButton>
       </ScrollView>
-      <View style={styles.footer}>
+      <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
         <OutlinedButton onPress={nothing}>Redeem In Store</OutlinedButton>
         <FilledButton onPress={nothing}>Add to Mobile Order</FilledButton>
       </View>

@@ -9,7 +9,7 @@ export function ExampleModal() {
   return (
     <DialogBody>
       <Logo height={40} />
-      <DialogTitle>This is an example!</DialogTitle>
+      <DialogTitle style={{ marginTop: 12 }}>This is an example!</DialogTitle>
       <DialogText>Here is some very nice content for this lovely modal.</DialogText>
       <ButtonPair isRow main={{ text: 'OK', onPress: close }} other={{ text: 'Cancel', onPress: dismiss }} />
     </DialogBody>

@@ -47,15 +47,13 @@ export function VerifyOrderStoreLocationModal({ distance = '', time = '', orderS
       </View>
       <Text style={styles.label}>PICK UP YOUR ORDER HERE</Text>
       <View style={styles.way}>
-        <View style={styles.place}>
-          <StoreAddress lines={[addressLine1, `${city}, ${state} ${zipCode}`]} style={styles.address} />
-          <StoreHint text={orderStore.locationDescription} />
-        </View>
+        <StoreAddress lines={[addressLine1, `${city}, ${state} ${zipCode}`]} style={styles.address} />
         <View>
           <Text style={styles.time}>{time} min</Text>
           <Text style={styles.distance}>{distance} mi</Text>
         </View>
       </View>
+      <StoreHint text={orderStore.locationDescription} />
       <ButtonPair
         main={{
           text: 'Get Directions',
@@ -77,8 +75,7 @@ const styles = StyleSheet.create({
   map: { alignSelf: 'stretch', marginTop: 16, borderRadius: 8, overflow: 'hidden' },
   label: { ...font(Weights.SemiBold), marginTop: 16, fontSize: 13, lineHeight: 18, color: colors.red },
   way: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 8 },
-  place: { flex: 1 },
-  address: { marginTop: 0, textAlign: 'left' },
+  address: { flex: 1, marginTop: 0, textAlign: 'left' },
   time: { ...font(Weights.SemiBold), fontSize: 16, lineHeight: 21, color: colors.heavyMetal, textAlign: 'right' },
   distance: { ...font(), fontSize: 14, lineHeight: 19, color: colors.gray, textAlign: 'right' },
 });

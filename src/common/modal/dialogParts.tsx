@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
+import { scaledSize } from '../../foundation/layout';
 import { Text } from '../../foundation/Text';
 import { PanelButton } from '../PanelButton';
 
@@ -54,7 +55,9 @@ type ButtonProps = {
 };
 
 /** The way forward. */
-export const FilledButton = (props: ButtonProps) => <PanelButton {...props} />;
+export const FilledButton = ({ contentStyle, ...props }: ButtonProps) => (
+  <PanelButton {...props} containerStyle={styles.content} contentStyle={[styles.label, contentStyle]} />
+);
 
 /** The way out: white, with a red edge. */
 export const OutlinedButton = ({ style, contentStyle, ...props }: ButtonProps) => (
@@ -63,7 +66,8 @@ export const OutlinedButton = ({ style, contentStyle, ...props }: ButtonProps) =
     color={colors.white}
     pressedColor={colors.whiteTwo}
     style={[styles.outlined, style]}
-    contentStyle={[styles.outlinedLabel, contentStyle]}
+    containerStyle={styles.content}
+    contentStyle={[styles.label, styles.outlinedLabel, contentStyle]}
   />
 );
 
@@ -72,6 +76,9 @@ const styles = StyleSheet.create({
   body: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 28, paddingBottom: 20 },
   title: { ...font(Weights.SemiBold), fontSize: 22, lineHeight: 28, color: colors.heavyMetal, textAlign: 'center' },
   text: { ...font(), marginTop: 12, fontSize: 16, lineHeight: 23, color: colors.charcoal, textAlign: 'center' },
+  // Long answers stay on one line on small phones too.
+  content: { marginHorizontal: 8 },
+  label: { fontSize: scaledSize(17) },
   outlined: { borderWidth: 2, borderColor: colors.red },
   outlinedLabel: { color: colors.red },
 });

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { Text } from '../../foundation/Text';
-import { Icon, type IconName } from '../Icon';
+import { Icon } from '../Icon';
 import { storeLabel } from '../storeLabel';
 
 export const StoreNumber = ({ storeNumber }: { storeNumber?: string | null }) =>
@@ -15,13 +15,13 @@ export const StoreAddress = ({ lines, style }: AddressProps) => (
   <Text style={[styles.address, style]}>{lines.filter(Boolean).join('\n')}</Text>
 );
 
-type HintProps = { text?: string | null; icon?: IconName };
-
 /** How to find the store, in the words of its staff. */
-export const StoreHint = ({ text, icon = 'directions' }: HintProps) =>
+export const StoreHint = ({ text }: { text?: string | null }) =>
   text ? (
     <View style={styles.hint}>
-      <Icon name={icon} size={18} color={colors.red} />
+      <View>
+        <Icon name="directions" size={18} color={colors.red} />
+      </View>
       <Text style={styles.hintText} numberOfLines={2}>
         {text}
       </Text>

@@ -55,7 +55,7 @@ describe('the tab bar', () => {
 
   it('shows a pressed tab, and tells which one was left', () => {
     render(bar(1));
-    press('Scan');
+    press('SCAN');
     expect(jumpToIndex).toHaveBeenCalledWith(4);
     expect(collectEvent).toHaveBeenCalledWith(
       'phone',
@@ -66,7 +66,7 @@ describe('the tab bar', () => {
 
   it('begins an order above the tabs', () => {
     render(bar(0));
-    press('Order');
+    press('ORDER');
     expect(jumpToIndex).not.toHaveBeenCalled();
     expect(actions).toMatchObject([{ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }]);
   });

@@ -15,12 +15,11 @@ export function TabButton({ tab, isDisabled, onPress }: Props) {
       style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
       accessibilityRole="tab"
       // It answers a press with the reason, so it isn't disabled to a screen reader.
-      accessibilityLabel={isDisabled ? `${route.routeName}, unavailable` : route.routeName}
+      accessibilityLabel={isDisabled ? `${route.routeName}, unavailable` : undefined}
       aria-selected={focused}
       onPress={onPress}
     >
       <View style={[styles.content, isDisabled && styles.disabled]}>
-        <View style={styles.icon}>{options.tabBarIcon?.({ focused })}</View>
         {typeof label === 'string' ? (
           <Text style={[styles.label, focused && styles.focused]} numberOfLines={1}>
             {label.toUpperCase()}
@@ -28,6 +27,7 @@ export function TabButton({ tab, isDisabled, onPress }: Props) {
         ) : (
           label
         )}
+        <View style={styles.icon}>{options.tabBarIcon?.({ focused })}</View>
       </View>
     </Pressable>
   );
@@ -36,7 +36,8 @@ export function TabButton({ tab, isDisabled, onPress }: Props) {
 const styles = StyleSheet.create({
   tab: { flex: 1, height: phone.os === 'android' ? 54 : 69, paddingTop: 7 },
   pressed: { backgroundColor: colors.grayHighlightColor },
-  content: { alignItems: 'center' },
+  // The name is read first, then what a badge adds to it.
+  content: { flexDirection: 'column-reverse', alignItems: 'center' },
   disabled: { opacity: 0.5 },
   icon: { height: 28, justifyContent: 'center' },
   label: { ...font(Weights.SemiBold), marginTop: 1, fontSize: 10, lineHeight: 14, color: colors.boulder },

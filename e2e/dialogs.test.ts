@@ -1,0 +1,129 @@
+import axe from 'axe-core';
+import type { Frame } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { openApp } from './openApp';
+import { signIn } from './signIn';
+
+/** What ends each dialog of the gallery by a tap. Two have no such thing: whoever opened them ends them. */
+const answers: Readonly<Record<string, string | undefined>> = {
+  ADDED_TO_BAG_MODAL: 'Change Store or Order Type',
+  AGE_VERIFIED_MODAL: 'Dismiss',
+  CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL: 'Continue',
+  CONFIRMATION_MODAL: 'OK',
+  CURBSIDE_INSTRUCTIONS_MODAL: 'OK, got it!',
+  CVV_MODAL: 'Close',
+  DEFAULT_PAYMENT_MODAL: 'No',
+  EDIT_NAME_MODAL: 'Save',
+  ERROR_MODAL: 'OK',
+  EXAMPLE_MODAL: 'Close',
+  FAVORITE_MODAL: 'Yes',
+  LOADING_MODAL: undefined,
+  LOCATION_CONFIRMATION_MODAL: 'No, Change Store',
+  MENU_ITEM_OPTIONALS_MODAL: 'Save',
+  OFFER_DISCLAIMER_MODAL: 'OK',
+  ORDER_BAG_FEE_MODAL: 'OK',
+  ORDER_CONFIRMATION_MODAL: 'No, Continue Ordering',
+  RENAME_FAVORITE_MODAL: 'Save',
+  REWARDS_LOADING_MODAL: undefined,
+  REWARDS_OFFLINE_DISCLAIMER_MODAL: 'OK',
+  REWARD_INAPPLICABLE_MODAL: 'Back to Bag',
+  REWARD_OFFER_DETAILS_INFORMATION_MODAL: 'Back to Offer',
+  SAVE_WARNING_MODAL: 'No',
+  STORE_CONFIRMATION_MODAL: 'Change',
+  SUCCESS_MODAL: 'OK',
+  VERIFY_ORDER_STORE_LOCATION_MODAL: 'Dismiss',
+  WHATS_NEW_MODAL: 'Thanks, Got It',
+  EXAMPLE_ACTION_SHEET_MODAL: 'Close',
+  // Goes on to the gateway, which has no such offer and says so in the next dialog.
+  FUEL_REWARD_INAPPLICABLE_MODAL: 'Continue without Reward',
+};
+const names = Object.keys(answers);
+const answered = names.flatMap(name => (answers[name] ? [[name, answers[name]] as const] : []));
+
+/** The gallery in a page of its own, which stands for the phone around the app. */
+async function openGallery(os: 'android' | 'ios') {
+  const { page } = await openApp({ os, hasOwnClock: true });
+  // The dialogs' own requests are answered as a customer's are.
+  await signIn(page);
+  const body = `<iframe src="/app/?gallery&os=${os}" style="position: fixed; width: 100%; height: 100%; border: 0">`;
+  await page.route('/phone-around-gallery', route => route.fulfill({ contentType: 'text/html', body }));
+  await page.goto('/phone-around-gallery');
+  const gallery = await (await page.waitForSelector('iframe')).contentFrame();
+  if (!gallery) throw new Error('There is no gallery');
+  await gallery.getByRole('button', { name: names[0], exact: true }).waitFor();
+  // Nobody here watches the movements.
+  await gallery.addStyleTag({ content: '* { transition-duration: 0s !important }' });
+
+  const sample = (name: string) => gallery.getByRole('button', { name, exact: true });
+  const dialog = gallery.getByRole('dialog');
+  return {
+    page,
+    gallery,
+    dialog,
+    sample,
+    expectGone: async (name: string) => {
+      await page.clock.fastForward(1000);
+      await expect.poll(() => dialog.count(), { message: `${name} is gone` }).toBe(0);
+    },
+    pressBack: () =>
+      page.evaluate(() => window.frames[0]?.postMessage({ source: 'ruvo-phone', type: 'hardwareBack' }, origin)),
+  };
+}
+
+async function findFaults(gallery: Frame) {
+  await gallery.evaluate(axe.source);
+  const found = await gallery.evaluate<string[]>(`axe.run().then(({ violations }) =>
+    violations
+      .filter(({ impact }) => ['serious', 'critical'].includes(impact))
+      .flatMap(({ id, nodes }) => nodes.map(({ target }) => id + ': ' + target)))`);
+  return found;
+}
+
+it.each(['android', 'ios'] as const)('ends every dialog by touch on %s, and none has a serious fault', async os => {
+  const { gallery, sample, dialog, expectGone } = await openGallery(os);
+  const shown = await gallery.getByRole('button', { name: /_MODAL$/ }).allTextContents();
+  expect(shown.toSorted()).toEqual(names.toSorted());
+
+  const faults: Record<string, string[]> = {};
+  for (const [name, answer] of answered) {
+    await sample(name).tap();
+    await dialog.waitFor();
+    const found = await findFaults(gallery);
+    if (found.length > 0) faults[name] = found;
+    await dialog.getByRole('button', { name: answer, exact: true }).tap();
+    if (name !== 'FUEL_REWARD_INAPPLICABLE_MODAL') await expectGone(name);
+  }
+  expect(faults).toEqual({});
+});
+
+it('ends every dialog by the hardware back button, but for one that waits', async () => {
+  const { page, sample, dialog, expectGone, pressBack } = await openGallery('android');
+  for (const name of names) {
+    await sample(name).tap();
+    await dialog.waitFor();
+    await pressBack();
+    if (name === 'REWARDS_LOADING_MODAL') {
+      await page.clock.fastForward(1000);
+      expect(await dialog.count()).toBe(1);
+      await page.clock.fastForward(60_000);
+    }
+    await expectGone(name);
+  }
+});
+
+it.each(['android', 'ios'] as const)('leads the keyboard into every dialog on %s and back', async os => {
+  const { page, sample, dialog, expectGone } = await openGallery(os);
+  for (const [name, answer] of answered) {
+    await sample(name).press('Enter');
+    await dialog.waitFor();
+    expect(await dialog.evaluate(card => card.contains(document.activeElement)), `${name} has the focus`).toBe(true);
+    await page.keyboard.press('Tab');
+    expect(await dialog.evaluate(card => card.contains(document.activeElement)), `${name} keeps the focus`).toBe(true);
+    if (name === 'FUEL_REWARD_INAPPLICABLE_MODAL') await page.keyboard.press('Escape');
+    else await dialog.getByRole('button', { name: answer, exact: true }).press('Enter');
+    await expectGone(name);
+    await expect
+      .poll(() => sample(name).evaluate(button => button === document.activeElement), { message: `${name} returns it` })
+      .toBe(true);
+  }
+});

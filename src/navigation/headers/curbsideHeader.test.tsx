@@ -1,0 +1,38 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { startStore } from '../../state/store.testing';
+import { drawScreen } from '../drawScreen.testing';
+import { createTestNavigation } from '../engine/screen.testing';
+import { curbsideHeader } from './curbsideHeader';
+
+/** The header above one of the steps of a check-in. */
+function drawHeader(step: number) {
+  const store = startStore();
+  const { navigation } = createTestNavigation();
+  const { headerLeft, headerRight } = curbsideHeader({
+    navigation: { ...navigation, state: { ...navigation.state, index: step } },
+  });
+  drawScreen(
+    store,
+    <>
+      {headerLeft}
+      {headerRight}
+    </>,
+  );
+  return store.dispatched;
+}
+
+it.each([
+  [0, []],
+  [1, [{ type: 'BACK' }]],
+])('goes back from step %i only to one before it', (step, actions) => {
+  const dispatched = drawHeader(step);
+  fireEvent.click(screen.getByRole('button', { name: 'Back', hidden: true }));
+  expect(dispatched).toMatchObject(actions);
+});
+
+it('closes the whole check-in at once', () => {
+  const dispatched = drawHeader(1);
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(dispatched).toEqual([{ type: 'GO_BACK_TO_ROUTE', routeName: 'HomeRoot' }]);
+});

@@ -1,0 +1,14 @@
+import { expect, it } from 'vitest';
+import { getCurrentRoute } from '../../foundation/routeHelpers';
+import { rootRouter } from '../RootNavigator';
+
+it('starts with nothing but the tabs, on Home', () => {
+  const state = rootRouter.open();
+  expect(state.routes.map(({ key }) => key)).toEqual(['Tabs']);
+  expect(getCurrentRoute(state)?.routeName).toBe('HomeRoot');
+});
+
+it('has a screen for every route', () => {
+  const missing = Object.entries(rootRouter.routes).filter(([, { screen }]) => !screen());
+  expect(missing).toEqual([]);
+});

@@ -1,0 +1,83 @@
+/** A hand that trembles still clicks. */
+const TREMBLE = 6;
+/** A list runs on as far as its last speed would take it in this time. */
+const RUN_ON_MS = 150;
+/** The mouse has stood still for so long: nothing was thrown. */
+const STILL_MS = 60;
+/** By then a list has come to rest. */
+const REST_MS = 900;
+
+type Swipe = { list: HTMLElement; x: number; at: number; speed: number; hasMoved: boolean };
+
+const isDrawnSideways = (element: Element) =>
+  element.scrollWidth > element.clientWidth && ['auto', 'scroll'].includes(getComputedStyle(element).overflowX);
+
+/** The innermost list that moves sideways; a map and the like hear the mouse by themselves. */
+function findList(target: EventTarget | null) {
+  let element = target instanceof HTMLElement ? target : null;
+  while (element && getComputedStyle(element).touchAction !== 'none') {
+    if (isDrawnSideways(element)) return element;
+    element = element.parentElement;
+  }
+  return undefined;
+}
+
+/** Where the slide stands in the middle that is nearest to a place. A list without slides stops anywhere. */
+function findStop(list: HTMLElement, place: number) {
+  const slides = [...(list.firstElementChild?.children ?? [])].filter(slide => slide instanceof HTMLElement);
+  const stops = slides.map(slide => slide.offsetLeft + slide.offsetWidth / 2 - list.clientWidth / 2);
+  return stops.reduce(
+    (best, stop) => (Math.abs(stop - place) < Math.abs(best - place) ? stop : best),
+    stops[0] ?? place,
+  );
+}
+
+const stop = (event: Event) => {
+  event.preventDefault();
+  event.stopPropagation();
+};
+
+/** Lets a mouse move lists sideways as a finger does: most have no other way to do it. */
+export function swipeWithMouse() {
+  let swipe: Swipe | undefined;
+  let rest: ReturnType<typeof setTimeout>;
+
+  document.addEventListener('pointerdown', ({ pointerType, button, target, clientX, timeStamp }) => {
+    const list = pointerType === 'mouse' && button === 0 ? findList(target) : undefined;
+    swipe = list && { list, x: clientX, at: timeStamp, speed: 0, hasMoved: false };
+  });
+
+  document.addEventListener('pointermove', ({ clientX, timeStamp, pointerId }) => {
+    if (!swipe || (!swipe.hasMoved && Math.abs(clientX - swipe.x) < TREMBLE)) return;
+    const { list, x, at, hasMoved } = swipe;
+    if (!hasMoved) {
+      clearTimeout(rest);
+      list.setPointerCapture(pointerId);
+      list.style.scrollSnapType = 'none';
+    }
+    list.scrollLeft -= clientX - x;
+    swipe = { list, x: clientX, at: timeStamp, speed: (x - clientX) / Math.max(timeStamp - at, 1), hasMoved: true };
+  });
+
+  function release({ timeStamp }: PointerEvent) {
+    if (swipe?.hasMoved) {
+      const { list, at, speed } = swipe;
+      const isSnapping = getComputedStyle(list.firstElementChild?.firstElementChild ?? list).scrollSnapAlign !== 'none';
+      const place = list.scrollLeft + (timeStamp - at < STILL_MS ? speed * RUN_ON_MS : 0);
+      // Not `scrollTo`: there the framework puts one of its own.
+      list.scroll({ left: isSnapping ? findStop(list, place) : place, behavior: 'smooth' });
+      rest = setTimeout(() => list.style.removeProperty('scroll-snap-type'), REST_MS);
+      // What the mouse let go of was moved, not clicked.
+      document.addEventListener('click', stop, { capture: true, once: true });
+      setTimeout(() => document.removeEventListener('click', stop, { capture: true }));
+    }
+    swipe = undefined;
+  }
+  document.addEventListener('pointerup', release);
+  document.addEventListener('pointercancel', release);
+
+  // Neither the picture nor the words under the mouse are taken along.
+  for (const type of ['dragstart', 'selectstart']) {
+    document.addEventListener(type, event => swipe && event.preventDefault());
+  }
+}
