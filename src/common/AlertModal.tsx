@@ -1,4 +1,4 @@
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';
@@ -17,7 +17,9 @@ export const AlertModal = ({ visible, message, onClose }: Props) => (
   >
     <View style={styles.overlay}>
       <View style={styles.card}>
-        <Text style={styles.message}>{message}</Text>
+        <ScrollView style={styles.text} alwaysBounceVertical={false}>
+          <Text style={styles.message}>{message}</Text>
+        </ScrollView>
         <Pressable style={styles.button} accessibilityRole="button" onPress={onClose}>
           <Text style={styles.buttonText}>OK</Text>
         </Pressable>
@@ -34,7 +36,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: colors.modalOverlay,
   },
-  card: { width: '100%', maxWidth: 360, padding: 20, borderRadius: 12, backgroundColor: colors.white },
+  card: {
+    width: '100%',
+    maxWidth: 360,
+    maxHeight: '85%',
+    padding: 20,
+    borderRadius: 12,
+    backgroundColor: colors.white,
+  },
+  text: { flexGrow: 0, flexShrink: 1 },
   message: { ...font(), fontSize: 12, lineHeight: 15, color: colors.heavyMetal, textAlign: 'center' },
   button: {
     height: 44,

@@ -127,7 +127,10 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
     focus: () => field.current?.focus(),
     blur: () => field.current?.blur(),
     isFocused: () => field.current?.isFocused() ?? false,
-    clear: () => field.current?.clear(),
+    clear: () => {
+      setInputValue('');
+      if (!active) grow();
+    },
     shrink,
     grow,
     setInputValue,

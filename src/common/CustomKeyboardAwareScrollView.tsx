@@ -18,9 +18,23 @@ type Props = ScrollViewProps & {
 
 const windowHeight = () => Dimensions.get('window').height;
 
+/** How far to scroll so that a field whose lower edge is there stands above the keyboard; nothing if it does already. */
+export function findScrollPlace(fieldBottom: number, visibleBottom: number, contentHeight: number) {
+  const hidden = fieldBottom - visibleBottom;
+  return hidden > 0 ? Math.min(hidden + GAP, Math.max(0, contentHeight - visibleBottom)) : undefined;
+}
+
 /** Keeps the field that is being filled in above the keyboard. */
 export function CustomKeyboardAwareScrollView(props: Props) {
-  const { extraScrollHeight = 0, onKeyboardDidShow, onKeyboardDidHide, style, children, ...scrollProps } = props;
+  const {
+    extraScrollHeight = 0,
+    onKeyboardDidShow,
+    onKeyboardDidHide,
+    style,
+    onContentSizeChange,
+    children,
+    ...scrollProps
+  } = props;
   const scroll = useRef<ScrollView>(null);
   const contentHeight = useRef(0);
   const [keyboardHeight, setKeyboardHeight] = useState(0);
@@ -30,29 +44,31 @@ export function CustomKeyboardAwareScrollView(props: Props) {
   });
 
   useEffect(() => {
-    let isShown = false;
+    let covered = 0;
     const extra = phone.os === 'ios' ? extraScrollHeight : 0;
+    const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
 
-    const scrollToField = (height: number) =>
-      measureFocusedField(field => {
-        const visibleBottom = windowHeight() - height;
-        const hidden = field.top + field.height - visibleBottom;
-        if (!isShown || hidden <= 0) return;
-        const furthest = Math.max(0, contentHeight.current - visibleBottom);
-        scroll.current?.scrollTo({ y: Math.min(hidden + GAP + extra, furthest), animated: true });
+    const scrollToField = () => {
+      if (!covered) return;
+      measureFocusedField(({ top, height }) => {
+        const y = findScrollPlace(top + height + extra, windowHeight() - covered, contentHeight.current);
+        if (y !== undefined) scrollTo(y);
       });
+    };
 
     const shows = onKeyboardShow(height => {
-      isShown = true;
+      covered = height;
       setKeyboardHeight(height);
       told.current.onKeyboardDidShow?.();
-      setTimeout(() => scrollToField(height), SETTLE_MS);
+      setTimeout(scrollToField, SETTLE_MS);
     });
     const hides = onKeyboardHide(() => {
-      isShown = false;
+      const wasCovered = covered > 0;
+      covered = 0;
       setKeyboardHeight(0);
       told.current.onKeyboardDidHide?.();
-      setTimeout(() => !isShown && scroll.current?.scrollTo({ y: 0, animated: true }), SETTLE_MS);
+      // A laptop has no such keyboard: there a button stays under the mouse that is about to click it.
+      if (wasCovered) setTimeout(() => !covered && scrollTo(0), SETTLE_MS);
     });
     return () => {
       shows.remove();
@@ -71,8 +87,9 @@ export function CustomKeyboardAwareScrollView(props: Props) {
       overScrollMode="never"
       {...scrollProps}
       style={[{ maxHeight: windowHeight() - keyboardHeight }, style]}
-      onContentSizeChange={(_, height) => {
+      onContentSizeChange={(width, height) => {
         contentHeight.current = height;
+        onContentSizeChange?.(width, height);
       }}
     >
       {children}

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { LayoutAnimation, View } from 'react-native';
-import { onKeyboardHide, onKeyboardShow } from '../platform/keyboard';
+import { View } from 'react-native';
+import { onKeyboardMove } from '../platform/keyboard';
 import { phone } from '../platform/phone';
 
 type Props = { offset?: number; onKeyboardChange?: (height: number) => void };
@@ -15,20 +15,15 @@ export function KeyboardSpacer({ offset = 0, onKeyboardChange }: Props) {
 
   useEffect(() => {
     let known = 0;
-    const change = (covered: number) => {
+    const moves = onKeyboardMove((covered, goAlong) => {
       const next = Math.max(covered - offset, 0);
       if (next === known) return;
       known = next;
-      if (phone.os === 'ios') LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+      if (phone.os === 'ios') goAlong();
       setHeight(next);
       tell.current?.(next);
-    };
-    const shows = onKeyboardShow(change);
-    const hides = onKeyboardHide(() => change(0));
-    return () => {
-      shows.remove();
-      hides.remove();
-    };
+    });
+    return moves.remove;
   }, [offset]);
 
   return phone.os === 'ios' ? <View style={{ paddingBottom: height }} /> : null;

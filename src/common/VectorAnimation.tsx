@@ -18,7 +18,7 @@ export function useLoop(duration: number, easing = Easing.linear) {
   return progress;
 }
 
-type DrawingProps = { size: number };
+type DrawingProps = { size: number; onFinish?: () => void };
 
 /** A turning arc around a cup. */
 function Loading({ size }: DrawingProps) {
@@ -67,8 +67,36 @@ function Hopping({ icon, size }: DrawingProps & { icon: IconName }) {
   );
 }
 
+/** A check mark that bounces into its place, once. */
+function CheckMark({ size, onFinish }: DrawingProps) {
+  const circle = useRef(new Animated.Value(0)).current;
+  const tick = useRef(new Animated.Value(0)).current;
+  const tell = useRef(onFinish);
+  useEffect(() => {
+    tell.current = onFinish;
+  });
+  useEffect(() => {
+    const grow = (value: Animated.Value) =>
+      Animated.spring(value, { toValue: 1, friction: 5, tension: 90, useNativeDriver: hasNativeDriver });
+    const movement = Animated.stagger(120, [grow(circle), grow(tick)]);
+    movement.start(({ finished }) => finished && tell.current?.());
+    return movement.stop;
+  }, [circle, tick]);
+
+  return (
+    <Animated.View
+      style={[styles.disc, { width: size, height: size, borderRadius: size / 2, transform: [{ scale: circle }] }]}
+    >
+      <Animated.View style={{ transform: [{ scale: tick }] }}>
+        <Icon name="check" size={size * 0.56} color={colors.white} strokeWidth={3} />
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
 const drawings = {
   loading: Loading,
+  checkMark: CheckMark,
   hoppingCup: ({ size }) => <Hopping icon="coffee" size={size} />,
   hoppingSandwich: ({ size }) => <Hopping icon="food" size={size} />,
   hoppingPump: ({ size }) => <Hopping icon="fuel" size={size} />,
@@ -77,17 +105,20 @@ const drawings = {
 
 export type AnimationName = keyof typeof drawings;
 
-/** One of the app's small drawings that move in a loop. Screen readers pass over it. */
-export function VectorAnimation({ name, size }: { name: AnimationName; size: number }) {
+type Props = DrawingProps & { name: AnimationName };
+
+/** One of the app's small moving drawings; all but the check mark go on for ever. Screen readers pass over it. */
+export function VectorAnimation({ name, ...props }: Props) {
   const Drawing = drawings[name];
   return (
-    <View style={[styles.box, { width: size, height: size }]} aria-hidden>
-      <Drawing size={size} />
+    <View style={[styles.box, { width: props.size, height: props.size }]} aria-hidden>
+      <Drawing {...props} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
+  disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.Mantis },
   shadow: { height: 4, marginTop: 6, borderRadius: 2, backgroundColor: colors.semiTransparent },
 });

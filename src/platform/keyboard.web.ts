@@ -1,4 +1,4 @@
-import type { KeyboardListener } from './keyboard';
+import type { KeyboardListener, KeyboardMoveListener } from './keyboard';
 import { createListeners } from './listeners';
 
 const shows = createListeners<[number]>();
@@ -27,3 +27,12 @@ export function dismissKeyboard() {
 
 export const onKeyboardShow = (listener: KeyboardListener) => shows.add(listener);
 export const onKeyboardHide = (listener: () => void) => hides.add(listener);
+
+export function onKeyboardMove(listener: KeyboardMoveListener) {
+  const subscriptions = [shows.add(height => listener(height, () => {})), hides.add(() => listener(0, () => {}))];
+  return {
+    remove() {
+      for (const subscription of subscriptions) subscription.remove();
+    },
+  };
+}

@@ -3,6 +3,7 @@ import { Events } from './Events';
 import { Icon } from './Icon';
 import { Panel } from './Panel';
 import { usePhone } from './usePhone';
+import { WhatIf } from './WhatIf';
 
 const Welcome = () => (
   <header>
@@ -27,6 +28,7 @@ export function PhonePage() {
       </main>
       <aside>
         <Panel phone={phone} />
+        <WhatIf />
         <Events />
         <a className="open" href={phone.os === 'ios' ? '/app/?os=ios' : '/app/'}>
           <Icon name="open" />

@@ -2,13 +2,12 @@ import type { Ref } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
-import { closeModalAction, dismissModalAction } from '../../state/actions/modal';
-import { useAppDispatch } from '../../state/hooks';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
 import { ConfirmationPicture } from './ConfirmationPicture';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle, FilledButton, OutlinedButton } from './dialogParts';
 import { SupportLine } from './SupportLine';
+import { useDialogEnd, useOwnBack } from './useDialogEnd';
 import { type Deed, useDeed, useDialogHandle } from './useDialogHandle';
 
 export type ConfirmationModalProps = {
@@ -51,6 +50,8 @@ export function ConfirmationModal(props: ConfirmationModalProps) {
   const { ref, title = '', content = '', action, dismissAction, isTwoConsecutiveModal = false } = props;
   const { showImage, imageBelowTitle = false, customImageStyle, imageUrl, showHelpNumber = false } = props;
   const perform = useDeed();
+  const { dismiss } = useDialogEnd();
+  useOwnBack(dismiss);
   useDialogHandle(ref, {
     onClose: () => {
       if (typeof action === 'function' && isTwoConsecutiveModal) setTimeout(action, DelayValue.ONE_SECOND);
@@ -86,16 +87,16 @@ function Answers(props: ConfirmationModalProps) {
   const { closeText = 'OK', dismissText = 'Cancel', isConfirmationModal = true, onSuccessFunction } = props;
   const { onDismissFunction, displayMode = MODAL_DISPLAY_MODE.HORIZONTAL, displayDismissRedButton = false } = props;
   const { closeTextFlexSize = 1, dismissTextFlexSize = 1 } = props;
-  const dispatch = useAppDispatch();
+  const end = useDialogEnd();
   const isRow = displayMode === MODAL_DISPLAY_MODE.HORIZONTAL;
 
   const close = () => {
     onSuccessFunction?.();
-    dispatch(closeModalAction());
+    end.close();
   };
   const dismiss = () => {
     onDismissFunction?.();
-    dispatch(dismissModalAction());
+    end.dismiss();
   };
 
   const DismissButton = displayDismissRedButton ? FilledButton : OutlinedButton;

@@ -1,12 +1,11 @@
 import type { Ref } from 'react';
-import { colors } from '../../foundation/colors';
 import { SecureLocalStorage } from '../../foundation/constants';
 import { getSensitiveItem } from '../../foundation/localStorage';
 import type { AppAction } from '../../state/actions';
 import { analyticSuccessAction } from '../../state/actions/modal';
 import { trackUserPaymentCardAddedSuccess } from '../../state/analytics/payment';
 import { useAppDispatch } from '../../state/hooks';
-import { Icon } from '../Icon';
+import { VectorAnimation } from '../VectorAnimation';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
@@ -39,7 +38,7 @@ export function SuccessModal({ ref, content = '', confirmAction, isAddGiftCard =
 
   return (
     <DialogBody>
-      <Icon name="done" size={64} color={colors.Mantis} strokeWidth={1.5} />
+      <VectorAnimation name="checkMark" size={64} />
       <DialogTitle style={{ marginTop: 12 }}>Success!</DialogTitle>
       <DialogText>{content}</DialogText>
       <ButtonPair main={{ text: 'OK', onPress: confirm, testID: 'ok_bttn' }} />

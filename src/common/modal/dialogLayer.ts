@@ -24,7 +24,10 @@ export type LayerState = {
   config: ModalConfig | null;
 };
 
-export type Shown = Pick<LayerState, 'name' | 'props' | 'config'>;
+export type Shown = Pick<LayerState, 'name' | 'props' | 'config'> & {
+  /** Tells a dialog from an earlier one of its name. One that takes over in place has the number of the one before. */
+  opening: number;
+};
 
 /** What is to be seen. A dialog that leaves is still there until somebody says that it has gone. */
 export type Scene = { shown?: Shown; isLeaving: boolean };
@@ -38,10 +41,12 @@ type Stage = { draw: (scene: Scene) => void; getHandle: () => DialogHandle | nul
 export function createDialogLayer({ draw, getHandle }: Stage) {
   let known: LayerState | undefined;
   let shown: Shown | undefined;
+  let openings = 0;
   let end: LayerState | undefined;
 
-  function show(next?: LayerState) {
-    shown = next && { name: next.name, props: next.props, config: next.config };
+  function show({ name, props, config }: LayerState) {
+    if (!shown) openings += 1;
+    shown = { name, props, config, opening: openings };
     draw({ shown, isLeaving: false });
   }
 
@@ -66,7 +71,9 @@ export function createDialogLayer({ draw, getHandle }: Stage) {
       else handle?.onClose?.();
     } finally {
       end = undefined;
-      show(known?.isActive ? known : undefined);
+      shown = undefined;
+      if (known?.isActive) show(known);
+      else draw({ isLeaving: false });
     }
   }
 

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent } from 'react';
 import { onHardwareBack } from '../../platform/hardwareBack';
 import { closeModalAction, dismissModalAction } from '../../state/actions/modal';
 import { useAppDispatch } from '../../state/hooks';
+import { InUseContext } from './useDialogLayer';
 
 /** The two ways out of a dialog. */
 export function useDialogEnd() {
@@ -9,9 +10,12 @@ export function useDialogEnd() {
   return { close: () => dispatch(closeModalAction()), dismiss: () => dispatch(dismissModalAction()) };
 }
 
-/** Takes the hardware back button for itself, before any screen beneath. */
+/** Takes the hardware back button for itself, before any screen beneath. A second press has nothing left to end. */
 export function useOwnBack(onBack: () => void) {
-  const onPress = useEffectEvent(onBack);
+  const isInUse = useContext(InUseContext);
+  const onPress = useEffectEvent(() => {
+    if (isInUse) onBack();
+  });
   useEffect(
     () =>
       onHardwareBack(() => {

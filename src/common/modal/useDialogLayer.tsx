@@ -1,9 +1,12 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { createContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppearance } from '../../platform/appearance';
 import type { AppAction } from '../../state/actions';
 import type { RootState } from '../../state/storeRef';
 import { createDialogLayer, type DialogHandle, type DialogTable, type LayerState, type Scene } from './dialogLayer';
+
+/** False for a dialog that has had its answer and is on its way out. */
+export const InUseContext = createContext(false);
 
 const SINK_MS = 300;
 
@@ -34,6 +37,12 @@ export function useDialogLayer(table: DialogTable, read: (state: RootState) => L
 
   const { shown, isLeaving } = scene;
   const entry = shown?.name ? table[shown.name] : undefined;
-  const content = useMemo(() => entry?.draw({ ...shown?.props, ref: handle }), [entry, shown]);
-  return { content, config: shown?.config ?? {}, isInUse: Boolean(entry) && !isLeaving, appearance };
+  const isInUse = Boolean(entry) && !isLeaving;
+  const dialog = useMemo(() => entry?.draw({ ...shown?.props, ref: handle }), [entry, shown]);
+  const content = dialog && (
+    <InUseContext key={shown?.opening} value={isInUse}>
+      {dialog}
+    </InUseContext>
+  );
+  return { content, config: shown?.config ?? {}, isInUse, appearance };
 }

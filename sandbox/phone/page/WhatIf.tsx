@@ -1,0 +1,36 @@
+type Turn = { label: string; path: string; body?: object };
+
+/** What a chain, or a second phone, can do to the app. Some of it shows when the app starts the next time. */
+const turns: Turn[] = [
+  {
+    label: 'The chain closes for maintenance',
+    path: 'maintenance',
+    body: { active: true, text: 'We’re baking something new. Back in a minute!' },
+  },
+  { label: 'The chain is open again', path: 'maintenance', body: { active: false } },
+  { label: 'A message at the next start', path: 'spotlight', body: {} },
+  { label: 'Signed in on another phone', path: 'other-device' },
+  { label: 'This version is too old', path: 'upgrade', body: { verdict: 'FORCE' } },
+  { label: 'This version will do', path: 'upgrade', body: { verdict: 'OK' } },
+];
+
+const setOff = ({ path, body = {} }: Turn) =>
+  fetch(`/sandbox/${path}`, {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+
+/** For trying out what customers meet on other days. */
+export const WhatIf = () => (
+  <details className="card folded">
+    <summary>
+      <span>What if …</span>
+    </summary>
+    {turns.map(turn => (
+      <button key={turn.label} type="button" className="row" onClick={() => setOff(turn)}>
+        {turn.label}
+      </button>
+    ))}
+  </details>
+);

@@ -1,0 +1,88 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { createRef } from 'react';
+import { expect, it, vi } from 'vitest';
+import { type ApiError, ErrorDisplayType } from '../foundation/errors';
+import type { CachedImageProps } from '../platform/image';
+import { AlertModal } from './AlertModal';
+import { AnimatedCounter, type AnimatedCounterHandle } from './AnimatedCounter';
+import { ErrorBanner } from './ErrorBanner';
+import { getPlaceholderImage, ImageWithPlaceholder } from './ImageWithPlaceholder';
+
+const remote = vi.hoisted((): { props?: CachedImageProps } => ({}));
+vi.mock('../platform/image', () => ({
+  CachedImage: (props: CachedImageProps) => {
+    remote.props = props;
+    return <i data-testid="remote" />;
+  },
+}));
+
+const { BANNER, MODAL } = ErrorDisplayType;
+
+it.each<[string, Partial<ApiError> | undefined, string]>([
+  ['its text', { displayType: BANNER, messageDescription: 'Sold out.' }, 'Sold out.'],
+  ['a general text where it has none', { displayType: BANNER }, "We're sorry, but there is an application error."],
+  ['nothing where a dialog shows it', { displayType: MODAL, messageDescription: 'Sold out.' }, ''],
+  ['nothing without one', undefined, ''],
+])('shows an error in a banner: %s', (_, error, text) => {
+  const { container } = render(<ErrorBanner error={error} />);
+  expect(container.textContent).toContain(text);
+  expect(Boolean(container.textContent)).toBe(text !== '');
+});
+
+it('counts from one number to another, and again when asked', () => {
+  vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame', 'performance'] });
+  const onEnd = vi.fn();
+  const counter = createRef<AnimatedCounterHandle>();
+  const { container } = render(
+    <AnimatedCounter ref={counter} initialNumber={50} targetNumber={100} onAnimationCompletion={onEnd} />,
+  );
+  const shownAfter = (time: number) => {
+    act(() => vi.advanceTimersByTime(time));
+    return Number(container.textContent);
+  };
+  expect(shownAfter(16)).toBe(50);
+  expect(shownAfter(752)).toBeCloseTo(75, -1);
+  expect(shownAfter(900)).toBe(100);
+  expect(onEnd).toHaveBeenCalledOnce();
+  act(() => counter.current?.animate());
+  expect(shownAfter(16)).toBe(50);
+  vi.useRealTimers();
+});
+
+it.each([
+  ['no address', null, {}, false],
+  ['an address of another kind', 'file:///burger.png', {}, false],
+  ['such an address that its owner vouches for', 'file:///burger.png', { isValidImageUrl: true }, true],
+  ['an address in the web', 'https://ruvo.example/burger.png', {}, true],
+])('asks for a remote picture by %s', (_, uri, props, isAsked) => {
+  render(<ImageWithPlaceholder source={{ uri }} {...props} />);
+  expect(screen.queryByTestId('remote') !== null).toBe(isAsked);
+});
+
+it.each([
+  ['at once when it was kept', false, true],
+  ['after a fade when it had to travel', true, false],
+])('puts the remote picture in the place of the other %s', async (_, hasTravelled, isAtOnce) => {
+  render(
+    <ImageWithPlaceholder
+      source={{ uri: 'https://ruvo.example/burger.png' }}
+      placeholderSource={getPlaceholderImage()}
+      fadeDuration={30}
+    />,
+  );
+  const isPlaceholderGone = () => screen.queryByRole('img') === null && document.querySelector('img') === null;
+  act(() => {
+    if (hasTravelled) remote.props?.onProgress();
+    remote.props?.onLoad({ width: 40, height: 40 });
+  });
+  expect(isPlaceholderGone()).toBe(isAtOnce);
+  await vi.waitFor(() => expect(isPlaceholderGone()).toBe(true));
+});
+
+it('leaves a message open until its owner closes it', () => {
+  const onClose = vi.fn();
+  render(<AlertModal visible message="While supplies last." onClose={onClose} />);
+  fireEvent.click(screen.getByRole('button', { name: 'OK' }));
+  expect(onClose).toHaveBeenCalledOnce();
+  expect(screen.queryByText('While supplies last.')).not.toBeNull();
+});

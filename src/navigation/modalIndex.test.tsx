@@ -1,0 +1,125 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { ModalDisplay } from '../common/modal/ModalDisplay';
+import { dialogSamples, sheetSamples } from '../gallery/dialogSamples';
+import type { AppAction } from '../state/actions';
+import { hideLoadingAction, noAction, showLoadingAction } from '../state/actions/common';
+import { logoutSuccessAction } from '../state/actions/logout';
+import { type ModalProps, openModalAction } from '../state/actions/modal';
+import { startStore } from '../state/store.testing';
+import { ACTION_SHEET_MODAL_INDEX } from './actionSheetIndex';
+import { drawScreen } from './drawScreen.testing';
+import { MODAL_INDEX } from './modalIndex';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+function open(name: string, props: ModalProps = {}) {
+  const { dispatched, ...store } = startStore();
+  drawScreen({ ...store, dispatched }, <ModalDisplay dialogs={MODAL_INDEX}>{null}</ModalDisplay>);
+  act(() => void store.dispatch(openModalAction(name, props)));
+  dispatched.length = 0;
+  return {
+    dispatch: (action: AppAction) => act(() => void store.dispatch(action)),
+    /** What was dispatched since the last look. */
+    take: () => dispatched.splice(0).map(({ type }) => type),
+  };
+}
+
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const pressBack = () => fireEvent.keyDown(window, { key: 'Escape' });
+const wait = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+
+const confirmed = noAction();
+const store = { storeNumber: '00123', address: { address: '1 main st', city: 'salina', state: 'KS', zip: '67401' } };
+const question = {
+  action: confirmed,
+  dismissAction: showLoadingAction(),
+};
+
+// Each row: the dialog, what its opener hands over, the answer, what that does at once, and what once the dialog has gone.
+it.each<[string, ModalProps, string, string[], string[]]>([
+  ['CONFIRMATION_MODAL', question, 'OK', ['CLOSE_MODAL'], ['NO_ACTION']],
+  ['CONFIRMATION_MODAL', question, 'Cancel', ['DISMISS_MODAL'], ['SHOW_LOADING']],
+  ['CONFIRMATION_MODAL', question, 'back', ['DISMISS_MODAL'], ['SHOW_LOADING']],
+  ['ERROR_MODAL', { confirmAction: confirmed }, 'OK', ['CLOSE_MODAL'], ['NO_ACTION']],
+  ['SUCCESS_MODAL', { confirmAction: confirmed }, 'OK', ['NO_ACTION', 'CLOSE_MODAL'], []],
+  ['SUCCESS_MODAL', { isAddGiftCard: true }, 'back', ['CLOSE_MODAL'], ['ANALYTIC_SUCCESS_ACTION']],
+  ['SAVE_WARNING_MODAL', { saveAction: confirmed }, 'Yes', ['CLOSE_MODAL'], ['NO_ACTION']],
+  ['SAVE_WARNING_MODAL', { dismissAction: confirmed }, 'back', ['DISMISS_MODAL'], ['NO_ACTION', 'BACK']],
+  ['DEFAULT_PAYMENT_MODAL', { dismissAction: confirmed }, 'No', ['DISMISS_MODAL'], ['NO_ACTION']],
+  ['RENAME_FAVORITE_MODAL', { alias: 'Lunch', confirmAction: noAction }, 'Save', ['CLOSE_MODAL'], []],
+  [
+    'STORE_CONFIRMATION_MODAL',
+    { orderStore: store },
+    'Confirm',
+    ['DISMISS_MODAL', 'SET_TEMPORARY_ORDER_STORE', 'SET_ORDER_CONFIGURATION'],
+    [],
+  ],
+  ['ADDED_TO_BAG_MODAL', {}, 'Use This Store for Pickup', ['SET_FROM_RECENT_FAVORITE_FLOW', 'DISMISS_MODAL'], []],
+  [
+    'ADDED_TO_BAG_MODAL',
+    { isHomeStartOrderTile: true },
+    'Use This Store for Pickup',
+    ['SHOW_LOADING', 'LOAD_MENU', 'DISMISS_MODAL'],
+    [],
+  ],
+  [
+    'ADDED_TO_BAG_MODAL',
+    {},
+    'Change Store or Order Type',
+    ['DISMISS_MODAL', 'SET_FROM_RECENT_FAVORITE_FLOW', 'NAVIGATE'],
+    [],
+  ],
+  ['LOCATION_CONFIRMATION_MODAL', { continueAction: confirmed }, 'Yes, Continue', ['CLOSE_MODAL', 'NO_ACTION'], []],
+  ['LOCATION_CONFIRMATION_MODAL', {}, 'No, Change Store', [], []],
+  ['REWARD_INAPPLICABLE_MODAL', {}, 'Back to Bag', ['DISMISS_MODAL'], ['NAVIGATE']],
+  ['REWARD_INAPPLICABLE_MODAL', {}, 'back', ['CLOSE_MODAL'], []],
+  ['AGE_VERIFIED_MODAL', {}, 'Go to Rewards', ['DISMISS_MODAL'], ['RESET']],
+  [
+    'FUEL_REWARD_INAPPLICABLE_MODAL',
+    {},
+    'Continue without Reward',
+    ['CLOSE_MODAL', 'DESELECT_OFFER_FROM_FUEL_AND_NAVIGATE'],
+    [],
+  ],
+])('%s, opened with %j and answered with "%s"', (name, props, answer, atOnce, afterwards) => {
+  const { take } = open(name, props);
+  if (answer === 'back') pressBack();
+  else press(answer);
+  expect(take()).toEqual(atOnce);
+  wait(299);
+  expect(take()).toEqual([]);
+  wait(1);
+  expect(take()).toEqual(afterwards);
+});
+
+it.each([
+  ['the customer signs out', logoutSuccessAction()],
+  ['the loading dialog gives way to another', openModalAction('ERROR_MODAL')],
+])('does nothing of what a question asked when %s', (_, action) => {
+  const { dispatch, take } = open('CONFIRMATION_MODAL', question);
+  dispatch(action);
+  wait(5000);
+  expect(take()).toEqual([action.type]);
+});
+
+it('waits with a function until the dialog in between is there', () => {
+  const { dispatch, take } = open('CONFIRMATION_MODAL', {
+    action: () => dispatch(hideLoadingAction()),
+    isTwoConsecutiveModal: true,
+  });
+  press('OK');
+  wait(1299);
+  expect(take()).toEqual(['CLOSE_MODAL']);
+  wait(1);
+  expect(take()).toEqual(['HIDE_LOADING']);
+});
+
+it('has a sample of every dialog in the gallery', () => {
+  const namesOf = (samples: typeof dialogSamples) => samples.map(({ name }) => name).toSorted();
+  expect(namesOf(dialogSamples)).toEqual(Object.keys(MODAL_INDEX).toSorted());
+  expect(namesOf(sheetSamples).every(name => name in ACTION_SHEET_MODAL_INDEX)).toBe(true);
+});
