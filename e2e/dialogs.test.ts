@@ -79,6 +79,24 @@ async function findFaults(gallery: Frame) {
   return found;
 }
 
+it('leaves the movement to the browser, which goes on while the app is busy', async () => {
+  const { page } = await openApp({ path: '?gallery' });
+  const sample = page.getByRole('button', { name: 'ERROR_MODAL', exact: true });
+  const movements = await sample.evaluate(async button => {
+    button.click();
+    while (!document.querySelector('[role=dialog]')) await new Promise(requestAnimationFrame);
+    return document
+      .getAnimations()
+      .flatMap(one =>
+        one instanceof CSSTransition ? [[one.transitionProperty, one.effect?.getTiming().duration]] : [],
+      );
+  });
+  expect(movements).toEqual([
+    ['opacity', 300],
+    ['transform', 300],
+  ]);
+});
+
 it.each(['android', 'ios'] as const)('ends every dialog by touch on %s, and none has a serious fault', async os => {
   const { gallery, sample, dialog, expectGone } = await openGallery(os);
   const shown = await gallery.getByRole('button', { name: /_MODAL$/ }).allTextContents();

@@ -9,6 +9,7 @@ import Check from 'lucide-react-native/icons/check';
 import ChevronDown from 'lucide-react-native/icons/chevron-down';
 import ChevronRight from 'lucide-react-native/icons/chevron-right';
 import ChevronUp from 'lucide-react-native/icons/chevron-up';
+import ChevronsRight from 'lucide-react-native/icons/chevrons-right';
 import CircleAlert from 'lucide-react-native/icons/circle-alert';
 import CircleCheck from 'lucide-react-native/icons/circle-check';
 import CircleHelp from 'lucide-react-native/icons/circle-question-mark';
@@ -18,10 +19,12 @@ import CloudOff from 'lucide-react-native/icons/cloud-off';
 import Coffee from 'lucide-react-native/icons/coffee';
 import Copy from 'lucide-react-native/icons/copy';
 import CreditCard from 'lucide-react-native/icons/credit-card';
+import Charger from 'lucide-react-native/icons/ev-charger';
 import ExternalLink from 'lucide-react-native/icons/external-link';
 import Eye from 'lucide-react-native/icons/eye';
 import EyeOff from 'lucide-react-native/icons/eye-off';
 import FileText from 'lucide-react-native/icons/file-text';
+import Flame from 'lucide-react-native/icons/flame';
 import Footprints from 'lucide-react-native/icons/footprints';
 import Fuel from 'lucide-react-native/icons/fuel';
 import Gift from 'lucide-react-native/icons/gift';
@@ -52,6 +55,7 @@ import ShoppingBag from 'lucide-react-native/icons/shopping-bag';
 import Star from 'lucide-react-native/icons/star';
 import Store from 'lucide-react-native/icons/store';
 import Ticket from 'lucide-react-native/icons/ticket';
+import Toilet from 'lucide-react-native/icons/toilet';
 import Trash from 'lucide-react-native/icons/trash-2';
 import AlertTriangle from 'lucide-react-native/icons/triangle-alert';
 import Truck from 'lucide-react-native/icons/truck';
@@ -70,6 +74,7 @@ const icons = {
   calendar: Calendar,
   call: Phone,
   car: Car,
+  charger: Charger,
   check: Check,
   clock: Clock,
   close: X,
@@ -90,6 +95,7 @@ const icons = {
   hide: EyeOff,
   home: House,
   info: Info,
+  lane: ChevronsRight,
   less: Minus,
   list: List,
   locate: Locate,
@@ -103,8 +109,10 @@ const icons = {
   order: Package,
   pin: MapPin,
   privacy: ShieldCheck,
+  propane: Flame,
   receipt: Receipt,
   refresh: Refresh,
+  restrooms: Toilet,
   rewards: Star,
   scan: Scan,
   search: Search,
@@ -124,6 +132,8 @@ const icons = {
 } satisfies Record<string, LucideIcon>;
 
 export type IconName = keyof typeof icons;
+
+export const iconNames = Object.keys(icons).filter((name): name is IconName => name in icons);
 
 type Props = {
   name: IconName;

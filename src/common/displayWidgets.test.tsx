@@ -16,12 +16,12 @@ vi.mock('../platform/image', () => ({
   },
 }));
 
-const { BANNER, MODAL } = ErrorDisplayType;
+const { BANNER, CUSTOM_DIALOG } = ErrorDisplayType;
 
 it.each<[string, Partial<ApiError> | undefined, string]>([
   ['its text', { displayType: BANNER, messageDescription: 'Sold out.' }, 'Sold out.'],
   ['a general text where it has none', { displayType: BANNER }, "We're sorry, but there is an application error."],
-  ['nothing where a dialog shows it', { displayType: MODAL, messageDescription: 'Sold out.' }, ''],
+  ['nothing where a dialog shows it', { displayType: CUSTOM_DIALOG, messageDescription: 'Sold out.' }, ''],
   ['nothing without one', undefined, ''],
 ])('shows an error in a banner: %s', (_, error, text) => {
   const { container } = render(<ErrorBanner error={error} />);
@@ -60,23 +60,17 @@ it.each([
 });
 
 it.each([
-  ['at once when it was kept', false, true],
-  ['after a fade when it had to travel', true, false],
-])('puts the remote picture in the place of the other %s', async (_, hasTravelled, isAtOnce) => {
-  render(
-    <ImageWithPlaceholder
-      source={{ uri: 'https://ruvo.example/burger.png' }}
-      placeholderSource={getPlaceholderImage()}
-      fadeDuration={30}
-    />,
-  );
-  const isPlaceholderGone = () => screen.queryByRole('img') === null && document.querySelector('img') === null;
+  ['a picture that was kept', false, 40, false],
+  ['one that had to travel', true, 40, false],
+  ['one that can’t be read', true, 0, true],
+])('ends the placeholder for %s', (_, hasTravelled, width, isPlaceholderThere) => {
+  const source = { uri: 'https://ruvo.example/burger.png' };
+  const { container } = render(<ImageWithPlaceholder source={source} placeholderSource={getPlaceholderImage()} />);
   act(() => {
     if (hasTravelled) remote.props?.onProgress();
-    remote.props?.onLoad({ width: 40, height: 40 });
+    remote.props?.onLoad({ width, height: 40 });
   });
-  expect(isPlaceholderGone()).toBe(isAtOnce);
-  await vi.waitFor(() => expect(isPlaceholderGone()).toBe(true));
+  expect(container.querySelector('img') !== null).toBe(isPlaceholderThere);
 });
 
 it('leaves a message open until its owner closes it', () => {

@@ -1,4 +1,4 @@
-import { DeliveryMethods } from './constants';
+import { DeliveryMethods, FuelType } from './constants';
 
 type Discount = { promoCode?: string | null };
 type DiscountedItem = { menuItemDiscounts?: readonly Discount[] | null };
@@ -23,6 +23,26 @@ const TRACKING_TEXTS: Partial<Record<number, string>> = {
 
 export const deliveryMethodTrackingText = (method: number | null | undefined): string =>
   TRACKING_TEXTS[method ?? DeliveryMethods.UNDEFINED] ?? 'unknown';
+
+type DeliveryOption = { deliveryMethodCode?: number | null };
+
+export const checkStoreDeliveryAvailability = (
+  method: DeliveryMethods,
+  options: readonly DeliveryOption[] | null | undefined,
+): boolean => options?.some(({ deliveryMethodCode }) => deliveryMethodCode === method) ?? false;
+
+const FUELS = {
+  [FuelType.fuel]: ['fuel', 'diesel', 'ethanolFreeGas', 'propane'],
+  [FuelType.electric]: ['teslaChargingStation', 'chademoChargingStation', 'ccsChargingStation'],
+} as const;
+
+type Fuel = (typeof FUELS)[FuelType][number];
+
+/** Whether a store sells any fuel of the kind. */
+export const checkFuelTypeAvailability = (
+  kind: FuelType,
+  amenities: { readonly [Name in Fuel]?: boolean | null } | null | undefined,
+): boolean => FUELS[kind].some(fuel => amenities?.[fuel]);
 
 type FuelOffer = { isFuelOfferClaimed: boolean };
 

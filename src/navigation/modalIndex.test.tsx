@@ -106,6 +106,17 @@ it.each([
   expect(take()).toEqual([action.type]);
 });
 
+it('starts afresh when it is opened again while it leaves', () => {
+  const { dispatch } = open('EDIT_NAME_MODAL', { title: 'Groceries' });
+  const field = () => screen.getByRole<HTMLInputElement>('textbox');
+  fireEvent.change(field(), { target: { value: 'Coffee' } });
+  press('Save');
+  dispatch(openModalAction('EDIT_NAME_MODAL', { title: 'Fuel' }));
+  expect(field().value).toBe('Coffee');
+  wait(300);
+  expect(field().value).toBe('Fuel');
+});
+
 it('waits with a function until the dialog in between is there', () => {
   const { dispatch, take } = open('CONFIRMATION_MODAL', {
     action: () => dispatch(hideLoadingAction()),

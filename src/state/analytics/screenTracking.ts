@@ -20,7 +20,10 @@ function followRoute(before: RootState['nav'], after: RootState['nav']) {
   const left = getCurrentRoute(before);
   const entered = getCurrentRoute(after);
   if (!left || !entered) return;
-  if (left.routeName !== entered.routeName || left.key !== entered.key) recordScreen(entered.routeName || 'default');
+  // The flows have some routes in common: home is another screen once the customer has signed in.
+  const isSameFlow = before.index === after.index;
+  if (isSameFlow && left.routeName === entered.routeName && left.key === entered.key) return;
+  recordScreen(entered.routeName || 'default');
 }
 
 /** Each change of the route is one screen view. Nobody who dispatches waits for it. */

@@ -1,0 +1,55 @@
+import { expect, it } from 'vitest';
+import type { AnalyticsEvent } from '../sandbox/world/records';
+import { expectIdle } from './inUse';
+import { openApp } from './openApp';
+import { signIn } from './signIn';
+
+/** An event in a few words: its name, and what tells it from others of that name. */
+function tell({ name, fields = {} }: AnalyticsEvent) {
+  const { screen_name, component_label, tab_name, settings, app_screen_view } = fields;
+  const [detail] = [component_label, tab_name, settings, screen_name, app_screen_view].filter(Boolean);
+  return detail && detail !== 'default' ? `${name}: ${detail}` : name;
+}
+
+/** What all three services hear of a screen. */
+const screen = (route: string) => [`screen_view: ${route}`, `app_screen_view: ${route}`, route.toLowerCase()];
+
+it('tells the services of every screen and tap, in order, and nothing else', async () => {
+  const { page, sandbox } = await openApp();
+  await signIn(page);
+  await expectIdle(page);
+  for (const tab of ['Fuel', 'Rewards', 'Scan', 'Home']) {
+    await page.getByRole('tab', { name: tab }).click();
+    await page.getByRole('tab', { name: tab, selected: true }).waitFor();
+  }
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Payment Methods' }).click();
+
+  const expected = [
+    'Application Opened',
+    ...screen('UnauthorizedFlowLanding'),
+    ...screen('HomeRoot'),
+    'component_tap: sign in',
+    'Sign In or Sign Up Viewed: SignInSignUpScreen',
+    'component_submit: sign in/sign up',
+    'Sign In Completed: SignInSignUpScreen',
+    'RefreshTokenUpdate',
+    ...screen('HomeRoot'),
+    'user_properties',
+    'user_authenticated: HomeScreen',
+    'component_tap: fuelLanding',
+    ...screen('FuelLanding'),
+    'component_tap: rewards',
+    ...screen('RewardsLanding'),
+    'component_tap: scan',
+    ...screen('PayRoot'),
+    'component_tap: home',
+    ...screen('HomeRoot'),
+    'component_tap: hamburger menu',
+    ...screen('ApplicationMenu'),
+    'component_tap: Payment Methods',
+    'settings: payment_methods_landing',
+    ...screen('PaymentMethodsLanding'),
+  ];
+  await expect.poll(async () => (await sandbox.readEvents()).map(tell), { timeout: 10_000 }).toEqual(expected);
+});
