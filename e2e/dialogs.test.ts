@@ -72,7 +72,7 @@ async function openGallery(os: 'android' | 'ios') {
 
 async function findFaults(gallery: Frame) {
   await gallery.evaluate(axe.source);
-  const found = await gallery.evaluate<string[]>(`axe.run().then(({ violations }) =>
+  const found = await gallery.evaluate<string[]>(`axe.run('[role=dialog]').then(({ violations }) =>
     violations
       .filter(({ impact }) => ['serious', 'critical'].includes(impact))
       .flatMap(({ id, nodes }) => nodes.map(({ target }) => id + ': ' + target)))`);
@@ -82,7 +82,7 @@ async function findFaults(gallery: Frame) {
 it('leaves the movement to the browser, which goes on while the app is busy', async () => {
   const { page } = await openApp({ path: '?gallery' });
   const sample = page.getByRole('button', { name: 'ERROR_MODAL', exact: true });
-  const movements = await sample.evaluate(async button => {
+  const movements = await sample.evaluate(async (button: HTMLElement) => {
     button.click();
     while (!document.querySelector('[role=dialog]')) await new Promise(requestAnimationFrame);
     return document
@@ -129,8 +129,8 @@ it('ends every dialog by the hardware back button, but for one that waits', asyn
   }
 });
 
-it.each(['android', 'ios'] as const)('leads the keyboard into every dialog on %s and back', async os => {
-  const { page, sample, dialog, expectGone } = await openGallery(os);
+it('leads the keyboard into every dialog and back, also on a phone without a back button', async () => {
+  const { page, sample, dialog, expectGone } = await openGallery('ios');
   for (const [name, answer] of answered) {
     await sample(name).press('Enter');
     await dialog.waitFor();

@@ -41,7 +41,7 @@ export function BusinessAddressListItem({ item, ...row }: Props) {
   return (
     <Row {...row}>
       <Text style={styles.name}>{main_text}</Text>
-      {`\n${secondary_text}`}
+      <Text>{`\n${secondary_text}`}</Text>
     </Row>
   );
 }

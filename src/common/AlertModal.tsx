@@ -1,32 +1,48 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';
+import { onHardwareBack } from '../platform/hardwareBack';
 
 type Props = { visible: boolean; message: string; onClose: () => void };
 
 /** A message in a window of its own, above an open sheet. */
-export const AlertModal = ({ visible, message, onClose }: Props) => (
-  <Modal
-    visible={visible}
-    transparent
-    animationType="fade"
-    statusBarTranslucent
-    navigationBarTranslucent
-    onRequestClose={onClose}
-  >
-    <View style={styles.overlay}>
-      <View style={styles.card}>
-        <ScrollView style={styles.text} alwaysBounceVertical={false}>
-          <Text style={styles.message}>{message}</Text>
-        </ScrollView>
-        <Pressable style={styles.button} accessibilityRole="button" onPress={onClose}>
-          <Text style={styles.buttonText}>OK</Text>
-        </Pressable>
+export function AlertModal({ visible, message, onClose }: Props) {
+  const close = useEffectEvent(onClose);
+  // A phone gives the back button to the window, a browser to the app beneath it.
+  useEffect(() => {
+    if (!visible) return;
+    const back = onHardwareBack(() => {
+      close();
+      return true;
+    });
+    return back.remove;
+  }, [visible]);
+
+  return (
+    <Modal
+      visible={visible}
+      transparent
+      animationType="fade"
+      statusBarTranslucent
+      navigationBarTranslucent
+      onRequestClose={() => visible && onClose()}
+      accessibilityLabel={message}
+    >
+      <View style={styles.overlay}>
+        <View style={styles.card}>
+          <ScrollView style={styles.text} alwaysBounceVertical={false}>
+            <Text style={styles.message}>{message}</Text>
+          </ScrollView>
+          <Pressable style={styles.button} accessibilityRole="button" onPress={onClose}>
+            <Text style={styles.buttonText}>OK</Text>
+          </Pressable>
+        </View>
       </View>
-    </View>
-  </Modal>
-);
+    </Modal>
+  );
+}
 
 const styles = StyleSheet.create({
   overlay: {

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Dimensions, ScrollView, type ScrollViewProps } from 'react-native';
 import { measureFocusedField } from '../platform/focusedField';
 import { onKeyboardHide, onKeyboardShow } from '../platform/keyboard';
@@ -38,10 +38,8 @@ export function CustomKeyboardAwareScrollView(props: Props) {
   const scroll = useRef<ScrollView>(null);
   const contentHeight = useRef(0);
   const [keyboardHeight, setKeyboardHeight] = useState(0);
-  const told = useRef({ onKeyboardDidShow, onKeyboardDidHide });
-  useEffect(() => {
-    told.current = { onKeyboardDidShow, onKeyboardDidHide };
-  });
+  const tellShown = useEffectEvent(() => onKeyboardDidShow?.());
+  const tellHidden = useEffectEvent(() => onKeyboardDidHide?.());
 
   useEffect(() => {
     let covered = 0;
@@ -59,14 +57,14 @@ export function CustomKeyboardAwareScrollView(props: Props) {
     const shows = onKeyboardShow(height => {
       covered = height;
       setKeyboardHeight(height);
-      told.current.onKeyboardDidShow?.();
+      tellShown();
       setTimeout(scrollToField, SETTLE_MS);
     });
     const hides = onKeyboardHide(() => {
       const wasCovered = covered > 0;
       covered = 0;
       setKeyboardHeight(0);
-      told.current.onKeyboardDidHide?.();
+      tellHidden();
       // A laptop has no such keyboard: there a button stays under the mouse that is about to click it.
       if (wasCovered) setTimeout(() => !covered && scrollTo(0), SETTLE_MS);
     });

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 import { onKeyboardMove } from '../platform/keyboard';
 import { phone } from '../platform/phone';
@@ -8,10 +8,7 @@ type Props = { offset?: number; onKeyboardChange?: (height: number) => void };
 /** As tall as the keyboard, on an iPhone: Android makes room by itself. */
 export function KeyboardSpacer({ offset = 0, onKeyboardChange }: Props) {
   const [height, setHeight] = useState(0);
-  const tell = useRef(onKeyboardChange);
-  useEffect(() => {
-    tell.current = onKeyboardChange;
-  });
+  const tell = useEffectEvent((taken: number) => onKeyboardChange?.(taken));
 
   useEffect(() => {
     let known = 0;
@@ -21,7 +18,7 @@ export function KeyboardSpacer({ offset = 0, onKeyboardChange }: Props) {
       known = next;
       if (phone.os === 'ios') goAlong();
       setHeight(next);
-      tell.current?.(next);
+      tell(next);
     });
     return moves.remove;
   }, [offset]);

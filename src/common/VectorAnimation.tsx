@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { colors } from '../foundation/colors';
@@ -71,15 +71,12 @@ function Hopping({ icon, size }: DrawingProps & { icon: IconName }) {
 function CheckMark({ size, onFinish }: DrawingProps) {
   const circle = useRef(new Animated.Value(0)).current;
   const tick = useRef(new Animated.Value(0)).current;
-  const tell = useRef(onFinish);
-  useEffect(() => {
-    tell.current = onFinish;
-  });
+  const tell = useEffectEvent(() => onFinish?.());
   useEffect(() => {
     const grow = (value: Animated.Value) =>
       Animated.spring(value, { toValue: 1, friction: 5, tension: 90, useNativeDriver: hasNativeDriver });
     const movement = Animated.stagger(120, [grow(circle), grow(tick)]);
-    movement.start(({ finished }) => finished && tell.current?.());
+    movement.start(({ finished }) => finished && tell());
     return movement.stop;
   }, [circle, tick]);
 

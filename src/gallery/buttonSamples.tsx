@@ -1,18 +1,50 @@
+import { useState } from 'react';
 import { View } from 'react-native';
+import { AlertModal } from '../common/AlertModal';
 import { BackButton } from '../common/BackButton';
 import { CloseButton } from '../common/CloseButton';
 import { IconButton } from '../common/IconButton';
 import { OutlinedButton } from '../common/modal/dialogParts';
 import { PanelButton } from '../common/PanelButton';
 import { PopButton } from '../common/PopButton';
+import { RuvoSwitch } from '../common/RuvoSwitch';
 import { TextButton } from '../common/TextButton';
 import { TextButtonWithIcon } from '../common/TextButtonWithIcon';
 import { TextButtonWithSwitch } from '../common/TextButtonWithSwitch';
+import { knock } from '../platform/haptics';
 import type { SampleGroup } from './samples';
 
 const nothing = () => {};
-const row = { flexDirection: 'row', gap: 16, alignItems: 'center' } as const;
+const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 16, alignItems: 'center' } as const;
 const link = { height: 44 };
+const middle = { height: 44, justifyContent: 'center' } as const;
+
+function Switches() {
+  const [isOn, setIsOn] = useState(true);
+  return (
+    <View style={row}>
+      <TextButtonWithSwitch value={isOn} style={link} onPress={nothing} onValueChange={setIsOn}>
+        STORES WITH FUEL
+      </TextButtonWithSwitch>
+      <RuvoSwitch accessibilityLabel="Off" />
+      <RuvoSwitch accessibilityLabel="Not yet" value disabled />
+    </View>
+  );
+}
+
+function Message() {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <OutlinedButton onPress={() => setIsOpen(true)}>See the Terms</OutlinedButton>
+      <AlertModal
+        visible={isOpen}
+        message="Buy nine hot or cold drinks of any size, and the tenth is on us. Valid at participating stores."
+        onClose={() => setIsOpen(false)}
+      />
+    </>
+  );
+}
 
 export const buttonSamples: SampleGroup = {
   title: 'Buttons',
@@ -25,8 +57,8 @@ export const buttonSamples: SampleGroup = {
       name: 'Texts to press',
       draw: () => (
         <View style={row}>
-          <TextButton style={link} containerStyle={{ height: 44, justifyContent: 'center' }} onPress={nothing}>
-            SEE MORE
+          <TextButton style={link} containerStyle={middle} onPress={nothing}>
+            See more
           </TextButton>
           <TextButtonWithIcon source="next" style={link} onPress={nothing}>
             DETAILS
@@ -37,14 +69,9 @@ export const buttonSamples: SampleGroup = {
         </View>
       ),
     },
-    {
-      name: 'Text with a switch',
-      draw: () => (
-        <TextButtonWithSwitch value style={link} onPress={nothing} onValueChange={nothing}>
-          STORES WITH FUEL
-        </TextButtonWithSwitch>
-      ),
-    },
+    { name: 'Switches', draw: () => <Switches /> },
+    { name: 'Message above a sheet', draw: () => <Message /> },
+    { name: 'Felt in the hand', draw: () => <OutlinedButton onPress={knock}>Knock</OutlinedButton> },
     {
       name: 'Pictures to press, and header controls',
       draw: () => (

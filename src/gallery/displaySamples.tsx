@@ -1,28 +1,61 @@
-import { Image, View } from 'react-native';
+import { useState } from 'react';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { AnimatedCounter } from '../common/AnimatedCounter';
 import { BarcodeView } from '../common/BarcodeView';
 import { CarouselWithDots } from '../common/CarouselWithDots';
 import { CheckIcon } from '../common/CheckIcon';
+import { Counter } from '../common/Counter';
 import { ErrorBanner } from '../common/ErrorBanner';
+import { Icon, iconNames } from '../common/Icon';
 import { ImageWithPlaceholder } from '../common/ImageWithPlaceholder';
 import { LoadingIndicator } from '../common/LoadingIndicator';
 import { Logo } from '../common/Logo';
 import { ImageCheckIcon, SelectedCellView } from '../common/SelectionPicture';
+import { ToolbarTitle } from '../common/ToolbarTitle';
 import { type AnimationName, VectorAnimation } from '../common/VectorAnimation';
 import { colors } from '../foundation/colors';
 import { ErrorDisplayType } from '../foundation/errors';
+import { font } from '../foundation/fonts';
+import { Text } from '../foundation/Text';
 import fuel from '../images/onboarding/fuel.png';
 import order from '../images/onboarding/order.png';
 import rewards from '../images/onboarding/rewards.png';
 import type { SampleGroup } from './samples';
 
-const row = { flexDirection: 'row', gap: 16, alignItems: 'center' } as const;
+const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 16, alignItems: 'center' } as const;
 const animations: readonly AnimationName[] = ['hoppingCup', 'hoppingSandwich', 'hoppingPump', 'hoppingStar'];
+
+const Icons = () => (
+  <View style={styles.icons}>
+    {iconNames.map(name => (
+      <View key={name} style={styles.icon}>
+        <Icon name={name} />
+        <Text style={styles.iconName}>{name}</Text>
+      </View>
+    ))}
+  </View>
+);
+
+function Choice() {
+  const [isSelected, setIsSelected] = useState(true);
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={isSelected}
+      accessibilityLabel="Remember me"
+      onPress={() => setIsSelected(!isSelected)}
+    >
+      <CheckIcon isSelected={isSelected} />
+    </Pressable>
+  );
+}
 
 export const displaySamples: SampleGroup = {
   title: 'Things to see',
   samples: [
     { name: 'Logo', draw: () => <Logo height={44} /> },
+    { name: 'Title of a screen', draw: () => <ToolbarTitle>Payment Methods</ToolbarTitle> },
+    { name: 'Icons', draw: () => <Icons /> },
     {
       name: 'Loading',
       draw: () => (
@@ -30,6 +63,10 @@ export const displaySamples: SampleGroup = {
           <LoadingIndicator isLoading loadingMessageBelow="Please wait, we’re fetching your recent transactions." />
         </View>
       ),
+    },
+    {
+      name: 'Done',
+      draw: () => <VectorAnimation name="checkMark" size={72} />,
     },
     {
       name: 'Start-up animations',
@@ -45,8 +82,7 @@ export const displaySamples: SampleGroup = {
       name: 'Choices',
       draw: () => (
         <View style={row}>
-          <CheckIcon />
-          <CheckIcon isSelected />
+          <Choice />
           <ImageCheckIcon />
           <ImageCheckIcon isSelected />
           <SelectedCellView />
@@ -54,7 +90,15 @@ export const displaySamples: SampleGroup = {
         </View>
       ),
     },
-    { name: 'Counter', draw: () => <AnimatedCounter targetNumber={1285} isLocalFormattedNumber /> },
+    {
+      name: 'Numbers',
+      draw: () => (
+        <View style={row}>
+          <AnimatedCounter targetNumber={1285} isLocalFormattedNumber />
+          <Counter count={3} />
+        </View>
+      ),
+    },
     { name: 'Barcode', draw: () => <BarcodeView text="6004910012345678" /> },
     {
       name: 'Banner',
@@ -88,9 +132,16 @@ export const displaySamples: SampleGroup = {
           data={[order, fuel, rewards]}
           sliderWidth={248}
           itemWidth={180}
+          testID="carousel"
           renderItem={picture => <Image source={picture} style={{ width: 180, height: 110, borderRadius: 12 }} />}
         />
       ),
     },
   ],
 };
+
+const styles = StyleSheet.create({
+  icons: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
+  icon: { width: '20%', alignItems: 'center', gap: 4 },
+  iconName: { ...font(), fontSize: 11, color: colors.gray },
+});

@@ -1,17 +1,22 @@
+import type { ComponentType } from 'react';
 import { ComingScreen } from '../common/ComingScreen';
 import { stackConfig } from '../common/navigatorConfig';
+import { StartOrderScreen } from '../order/StartOrder';
 import { StackNavigator } from './engine/StackNavigator';
 import { stackRouter } from './engine/stackRouter';
 import type { NavigationOptions, ScreenProps } from './engine/types';
 import { fuelHeader, orderHeader, payHeader, rewardsHeader } from './headers/tabHeaders';
 
-const comingStack = (routeName: string, options: NavigationOptions) =>
-  stackRouter({ [routeName]: { screen: () => ComingScreen, options } });
+const comingStack = (
+  routeName: string,
+  options: NavigationOptions,
+  Screen: ComponentType<ScreenProps> = ComingScreen,
+) => stackRouter({ [routeName]: { screen: () => Screen, options } });
 
 /** The first screens of the tabs that have no stack of their own yet, by the names of the tabs. */
 export const comingTabs = {
   Fuel: comingStack('FuelLanding', fuelHeader),
-  Order: comingStack('OrderRoot', orderHeader),
+  Order: comingStack('OrderRoot', orderHeader, StartOrderScreen),
   Rewards: comingStack('RewardsLanding', rewardsHeader),
   Scan: comingStack('PayRoot', payHeader),
 };

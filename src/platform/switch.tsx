@@ -4,5 +4,10 @@ import { phone } from './phone';
 const place =
   phone.os === 'android' ? { marginLeft: -8, marginRight: -5 } : { marginRight: -5, transform: [{ scale: 0.8 }] };
 
+/** Android doesn't fade a switch with colours of its own. */
+const faded = phone.os === 'android' && { opacity: 0.5 };
+
 /** The phone's own switch, set close to what stands beside it. */
-export const PhoneSwitch = ({ style, ...props }: SwitchProps) => <Switch {...props} style={[place, style]} />;
+export const PhoneSwitch = ({ style, ...props }: SwitchProps) => (
+  <Switch {...props} style={[place, props.disabled && faded, style]} />
+);

@@ -12,6 +12,9 @@ import { StackNavigator } from '../../navigation/engine/StackNavigator';
 import { stackRouter } from '../../navigation/engine/stackRouter';
 import type { ScreenOptions, ScreenProps } from '../../navigation/engine/types';
 import { TabsNavigator, tabsRouter } from '../../navigation/TabsNavigator';
+import { SelectStoreNavigator, selectStoreRouter } from '../../stores/select-store/SelectStoreNavigator';
+import { StoreMapSwitcher, storeMapRouter } from '../../stores/select-store/StoreMapSwitcher';
+import { StoreDetailScreen } from '../../stores/store-detail/StoreDetails';
 import { UnauthorizedFlowLandingScreen } from './UnauthorizedFlowLanding';
 
 const noHeader = { header: null } as const;
@@ -36,13 +39,23 @@ export const unauthorizedRouter = stackRouter({
   AgeVerification: { screen: () => ComingScreen, path: 'base/ageVerification', options: noHeader },
   WebView: { screen: () => WebViewScreen, path: 'base/web-view' },
   WebViewAgeVerify: { screen: () => WebViewAgeVerifyScreen, path: 'base/web-view', options: noHeader },
-  SelectStore: { screen: () => ComingScreen, path: 'base/selectStore', options: noHeader },
-  StoreDetail: { screen: () => ComingScreen, path: 'base/store-detail', options: noHeader },
+  SelectStore: {
+    screen: () => SelectStoreNavigator,
+    router: selectStoreRouter,
+    path: 'base/selectStore',
+    options: noHeader,
+  },
+  StoreDetail: { screen: () => StoreDetailScreen, path: 'base/store-detail', options: noHeader },
   ForcedPasswordReset: { screen: () => ComingScreen, path: 'base/ForcedPasswordReset' },
   HomeScreen: { screen: () => HomeScreen, path: 'base/HomeScreen', options: noHeader },
   ActiveFencesScreen: { screen: () => ComingScreen },
   LiveActivitiesScreen: { screen: () => ComingScreen },
-  SelectStoreLoggedOut: { screen: () => ComingScreen, path: 'base/selectStore', options: findStoreHeader },
+  SelectStoreLoggedOut: {
+    screen: () => StoreMapSwitcher,
+    router: storeMapRouter,
+    path: 'base/selectStore',
+    options: findStoreHeader,
+  },
 });
 
 export const UnauthorizedFlowNavigator = ({ navigation }: ScreenProps) => (

@@ -12,22 +12,26 @@ type Props = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The answers that a dialog offers. */
-export const ButtonPair = ({ main, other, isRow = false, style }: Props) => (
-  <View style={[isRow ? styles.row : styles.column, style]}>
-    {other && (
-      <OutlinedButton onPress={other.onPress} testID={other.testID} style={isRow && styles.fill}>
-        {other.text}
-      </OutlinedButton>
-    )}
-    <FilledButton onPress={main.onPress} testID={main.testID} style={isRow && styles.fill}>
-      {main.text}
-    </FilledButton>
-  </View>
-);
+/** The answers that a dialog offers, in the order in which they are seen: keys and screen readers follow it. */
+export function ButtonPair({ main, other, isRow = false, style }: Props) {
+  const wayOut = other && (
+    <OutlinedButton onPress={other.onPress} testID={other.testID} style={isRow && styles.fill}>
+      {other.text}
+    </OutlinedButton>
+  );
+  return (
+    <View style={[styles.pair, isRow && styles.row, style]}>
+      {isRow && wayOut}
+      <FilledButton onPress={main.onPress} testID={main.testID} style={isRow && styles.fill}>
+        {main.text}
+      </FilledButton>
+      {!isRow && wayOut}
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 24 },
-  column: { flexDirection: 'column-reverse', alignSelf: 'stretch', gap: 12, marginTop: 24 },
+  pair: { alignSelf: 'stretch', gap: 12, marginTop: 24 },
+  row: { flexDirection: 'row' },
   fill: { flex: 1 },
 });

@@ -100,17 +100,18 @@ function Answers(props: ConfirmationModalProps) {
   };
 
   const DismissButton = displayDismissRedButton ? FilledButton : OutlinedButton;
+  const wayOut = isConfirmationModal && (
+    <DismissButton
+      onPress={dismiss}
+      style={[isRow && { flex: dismissTextFlexSize }, props.primaryButtonStyle]}
+      contentStyle={props.primaryButtonContentStyle}
+    >
+      {dismissText}
+    </DismissButton>
+  );
   return (
     <View style={[isRow ? styles.row : styles.column, props.buttonContainerStyle]}>
-      {isConfirmationModal && (
-        <DismissButton
-          onPress={dismiss}
-          style={[isRow && { flex: dismissTextFlexSize }, props.primaryButtonStyle]}
-          contentStyle={props.primaryButtonContentStyle}
-        >
-          {dismissText}
-        </DismissButton>
-      )}
+      {isRow && wayOut}
       <FilledButton
         onPress={close}
         style={[isRow && { flex: closeTextFlexSize }, props.closeButtonStyle]}
@@ -118,14 +119,14 @@ function Answers(props: ConfirmationModalProps) {
       >
         {closeText}
       </FilledButton>
+      {!isRow && wayOut}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 24 },
-  // The way forward stands on top.
-  column: { width: 256, flexDirection: 'column-reverse', gap: 12, marginTop: 24 },
+  column: { width: 256, maxWidth: '100%', gap: 12, marginTop: 24 },
   image: { height: '100%', aspectRatio: undefined },
   remotePicture: { width: '50%', height: 87, marginTop: 12, backgroundColor: colors.white },
 });

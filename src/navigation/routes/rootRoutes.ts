@@ -3,8 +3,12 @@ import { WebViewAgeVerifyScreen } from '../../common/WebViewAgeVerifyScreen';
 import { WebViewScreen } from '../../common/WebViewScreen';
 import { WebViewSweepstakesScreen } from '../../common/WebViewSweepstakesScreen';
 import { ForcedUpgradeScreen } from '../../forced-upgrade/ForcedUpgradeScreen';
+import { StartOrderScreen } from '../../order/StartOrder';
 import { PaymentMethodsLandingScreen } from '../../pay/PaymentMethodsLandingScreen';
 import { TransactionHistoryLandingScreen } from '../../profile/TransactionHistoryLandingScreen';
+import { GorvaneIntroScreen } from '../../stores/select-store/GorvaneIntro';
+import { SelectStoreNavigator, selectStoreRouter } from '../../stores/select-store/SelectStoreNavigator';
+import { StoreDetailScreen } from '../../stores/store-detail/StoreDetails';
 import type { RouteTable } from '../engine/types';
 import { curbsideHeader } from '../headers/curbsideHeader';
 import { ApplicationMenuScreen } from '../menu/ApplicationMenu';
@@ -36,7 +40,7 @@ export const rootRoutes = {
   OrderHelpStep2: { screen: () => ComingScreen, path: 'base/order/order-help' },
   DoorDashSupport: { screen: () => ComingScreen, path: 'base/order/order-help' },
   OrderHelpConfirmation: { screen: () => ComingScreen, path: 'base/order/order-help/order-help-confirmation' },
-  DeliveryOption: { screen: () => ComingScreen, path: 'base/delivery-option' },
+  DeliveryOption: { screen: () => StartOrderScreen, path: 'base/delivery-option' },
   DeliveryLocation: { screen: () => ComingScreen, options: noTabBar },
   DeliveryAdditionalInformation: { screen: () => ComingScreen, options: noTabBar },
   AvailableDeliveryArea: { screen: () => ComingScreen, path: 'base/available-delivery-area' },
@@ -52,8 +56,13 @@ export const rootRoutes = {
   OtpVerification: { screen: () => ComingScreen, path: 'base/otp-verification' },
   ManageCards: { screen: () => ComingScreen, path: 'base/giftcards/manage-gift-cards' },
   GiftCardDetail: { screen: () => ComingScreen, path: 'base/pay/giftcards/giftcard-detail' },
-  SelectStore: { screen: () => ComingScreen, path: 'base/select-store' },
-  StoreDetail: { screen: () => ComingScreen, path: 'base/store-detail' },
+  SelectStore: {
+    screen: () => SelectStoreNavigator,
+    router: selectStoreRouter,
+    path: 'base/select-store',
+    options: noHeader,
+  },
+  StoreDetail: { screen: () => StoreDetailScreen, path: 'base/store-detail', options: noHeader },
   OrderSuccessfulSubmission: { screen: () => ComingScreen, path: 'base/order-confirmation' },
   ForcedUpgrade: { screen: () => ForcedUpgradeScreen, path: 'base/forced-upgrades' },
   RewardStore: { screen: () => ComingScreen },
@@ -134,5 +143,5 @@ export const rootRoutes = {
     screen: () => ComingScreen,
     path: 'base/src/profile/AuthorizedAgeVerificationScreen',
   },
-  GorvaneIntro: { screen: () => ComingScreen },
+  GorvaneIntro: { screen: () => GorvaneIntroScreen, options: noHeader },
 } satisfies RouteTable;

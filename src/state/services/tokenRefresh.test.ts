@@ -1,6 +1,7 @@
 import { firstValueFrom, ReplaySubject } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { getPlainItem, getSensitiveItem } from '../../foundation/localStorage';
+import { plainStorage } from '../../platform/plainStorage';
 import { logoutSuccessAction } from '../actions/logout';
 import { type Credentials, refreshTokenUpdateProgressAction } from '../actions/session';
 import { createCredentials, createRefreshToken, serve, signIn, tokenFor } from '../store.testing';
@@ -87,6 +88,18 @@ it('brings nobody back who has signed out meanwhile', async () => {
   dispatch(logoutSuccessAction());
   answer();
   await renewed;
+  expect(getState().session.credentials.accessToken).toBe('');
+  expect(await getCredentials()).toBeUndefined();
+});
+
+it('brings nobody back who signs out while the new tokens are saved', async () => {
+  const { credentials, dispatch, getState } = signIn({ refreshToken: createRefreshToken(6) });
+  serve(() => ({ body: renewal }));
+  vi.spyOn(plainStorage, 'setItem').mockImplementationOnce(async () => {
+    dispatch(logoutSuccessAction());
+    clearUserInfo();
+  });
+  await renew(credentials);
   expect(getState().session.credentials.accessToken).toBe('');
   expect(await getCredentials()).toBeUndefined();
 });

@@ -54,12 +54,12 @@ async function request(credentials: Credentials, flow: string): Promise<Credenti
   };
 }
 
-async function save(renewed: Credentials) {
+async function save(renewed: Credentials, hasCustomerChanged: () => boolean) {
   try {
     await setUserInfo(renewed);
   } finally {
     // The old token is spent: the session goes on with the new one even when the phone can't keep it.
-    getDispatch()(updateCredentialsAction(renewed));
+    if (!hasCustomerChanged()) getDispatch()(updateCredentialsAction(renewed));
   }
   await verifySavedCredentials(renewed);
 }
@@ -79,7 +79,7 @@ async function refresh(credentials: Credentials, flow: string) {
   const hasCustomerChanged = watchCustomer();
   try {
     const renewed = await request(credentials, flow);
-    if (!hasCustomerChanged()) await save(renewed);
+    if (!hasCustomerChanged()) await save(renewed, hasCustomerChanged);
     return renewed;
   } catch (failure) {
     const isRefused = noteFailure(failure, credentials, flow);

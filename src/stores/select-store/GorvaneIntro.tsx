@@ -1,0 +1,113 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import Svg, { Path } from 'react-native-svg';
+import { connect } from 'react-redux';
+import { HeaderControl } from '../../common/HeaderControl';
+import { Icon } from '../../common/Icon';
+import { LocalImage } from '../../common/LocalImage';
+import { PanelButton } from '../../common/PanelButton';
+import { colors } from '../../foundation/colors';
+import { SMALLER_DEVICE_WIDTH } from '../../foundation/constants';
+import { font, Styles, Weights } from '../../foundation/fonts';
+import { footerShadow, getDeviceWidth } from '../../foundation/layout';
+import { Text } from '../../foundation/Text';
+import lane from '../../images/gorvane/lane.png';
+import type { ScreenProps } from '../../navigation/engine/types';
+import { hasNativeDriver } from '../../platform/animation';
+import { phone } from '../../platform/phone';
+import { isGorvaneIntroSeenAction } from '../../state/actions/session';
+
+const getBandHeight = () => {
+  if (phone.os === 'ios') return 273;
+  return getDeviceWidth() >= SMALLER_DEVICE_WIDTH ? 300 : 315;
+};
+
+/** The lane's name drives in, once. */
+function LaneName() {
+  const way = useRef(new Animated.Value(0)).current;
+  useEffect(() => {
+    const drive = Animated.timing(way, {
+      toValue: 1,
+      duration: 1100,
+      delay: 250,
+      easing: Easing.out(Easing.back(1.2)),
+      useNativeDriver: hasNativeDriver,
+    });
+    drive.start();
+    return drive.stop;
+  }, [way]);
+
+  const translateX = way.interpolate({ inputRange: [0, 1], outputRange: [-getDeviceWidth(), 0] });
+  return (
+    <Animated.View style={[styles.name, { transform: [{ translateX }] }]}>
+      <Icon name="lane" size={54} color={colors.yellow} strokeWidth={3} />
+      <Text style={styles.nameText}>Gorvane</Text>
+    </Animated.View>
+  );
+}
+
+const Curve = () => (
+  <Svg width="100%" height={25} viewBox="0 0 100 25" preserveAspectRatio="none" style={styles.curve} aria-hidden>
+    <Path d="M0 0 H100 Q50 50 0 0 Z" fill={colors.red} />
+  </Svg>
+);
+
+type Props = ScreenProps & { isGorvaneIntroSeen: () => void };
+
+/** Tells what the drive-through lane is. */
+export function GorvaneIntro({ navigation, isGorvaneIntroSeen }: Props) {
+  const handleClose = () => {
+    isGorvaneIntroSeen();
+    navigation.goBack();
+  };
+  return (
+    <SafeAreaView style={styles.screen} edges={['bottom']}>
+      <View style={[styles.band, { height: getBandHeight() }]}>
+        <Text style={styles.introducing}>INTRODUCING</Text>
+        <LaneName />
+        <Text style={styles.title} accessibilityRole="header">
+          A faster, <Text style={styles.easier}>easier</Text> way to Ruvo
+        </Text>
+      </View>
+      <View style={styles.close}>
+        <HeaderControl name="Close" onPress={handleClose} testID="close_button">
+          <Icon name="close" color={colors.white} />
+        </HeaderControl>
+      </View>
+      <View style={styles.picture}>
+        <LocalImage source={lane} style={StyleSheet.absoluteFill} resizeMode="cover" aria-hidden />
+        <Curve />
+      </View>
+      <View style={styles.footer}>
+        <PanelButton style={styles.button} onPress={handleClose} testID="got_it_bttn">
+          Got It!
+        </PanelButton>
+      </View>
+    </SafeAreaView>
+  );
+}
+
+export const GorvaneIntroScreen = connect(null, { isGorvaneIntroSeen: isGorvaneIntroSeenAction })(GorvaneIntro);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  band: { alignItems: 'center', paddingTop: 50, overflow: 'hidden', backgroundColor: colors.red },
+  introducing: { ...font(Weights.Bold), fontSize: 18, lineHeight: 24, letterSpacing: 1, color: colors.white },
+  name: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 99, marginTop: 14 },
+  nameText: { ...font(Weights.Bold, Styles.Italic), fontSize: 58, lineHeight: 70, color: colors.white },
+  title: {
+    ...font(Weights.Bold),
+    marginTop: 14,
+    fontSize: 21,
+    lineHeight: 28,
+    color: colors.white,
+    textAlign: 'center',
+  },
+  easier: { ...font(Weights.Bold, Styles.Italic), color: colors.yellow },
+  close: { position: 'absolute', top: 54, right: 10, height: 44 },
+  picture: { flex: 1 },
+  curve: { marginTop: -1 },
+  footer: { ...footerShadow, alignItems: 'center', paddingVertical: 12, backgroundColor: colors.white },
+  button: { minWidth: 160 },
+});

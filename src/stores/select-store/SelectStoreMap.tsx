@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+import { PanelButton } from '../../common/PanelButton';
+import { useChange } from '../../common/useChange';
+import { colors } from '../../foundation/colors';
+import { RuvoAppState } from '../../foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import { isPosition } from '../../foundation/distance';
+import { flex1, footerShadow } from '../../foundation/layout';
+import type { ScreenProps } from '../../navigation/engine/types';
+import { useNavigationEvent } from '../../navigation/engine/useNavigationEvent';
+import { clearStoreDetailAction } from '../../state/actions/storeDetails';
+import type { RootState } from '../../state/storeRef';
+import { StoreMap } from './StoreMap';
+import { confirmStoreAction } from './useStorePress';
+
+const mapState = ({ session, stores }: Pick<RootState, 'session' | 'stores'>) => ({
+  authorized: session.authorized,
+  ruvoAppState: session.ruvoAppState,
+  selectedStore: stores.selectedStore,
+});
+
+const mapDispatch = { clearStoreDetail: clearStoreDetailAction, confirmStore: confirmStoreAction };
+
+type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
+
+/** The map of the found stores, with the way on for who can order. */
+export function UnconnectedSelectStoreMap(props: Props) {
+  const { navigation, authorized, ruvoAppState, selectedStore, clearStoreDetail, confirmStore } = props;
+
+  const show = () => {
+    clearStoreDetail();
+    captureSentryBreadcrumb('SelectStoreMapScreen: Display', APPLICATION_ACTION);
+  };
+  useNavigationEvent(navigation, 'didFocus', show);
+  useChange(ruvoAppState, (now, before) => {
+    if (now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND) show();
+  });
+
+  const canOrder = selectedStore?.orderingAvailable === true && isPosition(selectedStore.coords);
+  const selectStore = () => {
+    captureSentryBreadcrumb('SelectStoreMapScreen: Select Store', USER_ACTION_BUTTON_CLICK);
+    if (selectedStore) confirmStore(selectedStore);
+  };
+
+  return (
+    <View style={flex1}>
+      <StoreMap navigation={navigation} />
+      {authorized && (
+        <View style={styles.footer}>
+          <PanelButton onPress={selectStore} disabled={!canOrder} testID="select_store_bttn">
+            Select This Store
+          </PanelButton>
+        </View>
+      )}
+    </View>
+  );
+}
+
+export const SelectStoreMapScreen = connect(mapState, mapDispatch)(UnconnectedSelectStoreMap);
+
+const styles = StyleSheet.create({
+  footer: { ...footerShadow, paddingVertical: 12, paddingHorizontal: 20, backgroundColor: colors.white },
+});

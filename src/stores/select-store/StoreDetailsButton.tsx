@@ -1,0 +1,84 @@
+import { StyleSheet, View } from 'react-native';
+import { cardStyles } from '../../common/cardStyles';
+import { Icon } from '../../common/Icon';
+import { LocalImage } from '../../common/LocalImage';
+import { ShrinkOnPressWrapper } from '../../common/shrinkOnPress';
+import { selectedStorePin } from '../../common/storePins';
+import { colors } from '../../foundation/colors';
+import { removeLeadingZeros } from '../../foundation/commonUtils';
+import { getMeters, isPosition, MILES_TO_METER, type Position } from '../../foundation/distance';
+import { font, Weights } from '../../foundation/fonts';
+import { Text } from '../../foundation/Text';
+import type { Store } from '../../state/actions/stores';
+import { useAppSelector } from '../../state/hooks';
+import { getDistanceOrigin } from '../../state/reducers/stores';
+import { cityLine, formatMiles } from '../storeTexts';
+
+function measureMiles(from: Position | null, to: Store['coords']) {
+  if (!from || !isPosition(to)) return undefined;
+  return Math.round((getMeters(from, to) / MILES_TO_METER) * 100) / 100;
+}
+
+type Props = { store: Store; onPress: (store: Store) => void };
+
+/** The store that the map points out. */
+export function StoreDetailsButton({ store, onPress }: Props) {
+  const origin = useAppSelector(getDistanceOrigin);
+  const showsNumber = useAppSelector(state => state.home.showStoreNumberPreference) && !!store.storeNumber;
+  const { address, locationDescription } = store;
+  const miles = measureMiles(origin, store.coords);
+  const distance = miles !== undefined && <Text style={styles.distance}>{formatMiles(miles)}</Text>;
+
+  return (
+    <ShrinkOnPressWrapper
+      style={[cardStyles.container, styles.card]}
+      pressedColor={colors.concrete}
+      onPress={() => onPress(store)}
+      testID="store_details_bttn"
+    >
+      <View style={styles.row}>
+        <LocalImage source={selectedStorePin.source} style={selectedStorePin} aria-hidden />
+        <View style={styles.facts}>
+          {store.nearest && <Text style={styles.selected}>SELECTED STORE</Text>}
+          {showsNumber && (
+            <View style={styles.line}>
+              <Text style={styles.number}>{`Ruvo #${removeLeadingZeros(store.storeNumber)}`}</Text>
+              {distance}
+            </View>
+          )}
+          <View style={styles.line}>
+            <Text style={styles.street}>{address?.address}</Text>
+            {!showsNumber && distance}
+          </View>
+          {address?.crossRoadsText ? (
+            <Text style={styles.text} numberOfLines={1}>
+              {address.crossRoadsText}
+            </Text>
+          ) : null}
+          <Text style={styles.text}>{cityLine(address ?? {})}</Text>
+          {locationDescription ? (
+            <View style={styles.hint}>
+              <Icon name="directions" size={14} color={colors.red} />
+              <Text style={styles.text} numberOfLines={2}>
+                {locationDescription}
+              </Text>
+            </View>
+          ) : null}
+        </View>
+      </View>
+    </ShrinkOnPressWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 16 },
+  row: { flexDirection: 'row', gap: 14, padding: 16 },
+  facts: { flex: 1 },
+  selected: { ...font(Weights.Bold), marginBottom: 2, fontSize: 12, lineHeight: 16, color: colors.gray },
+  line: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  number: { ...font(Weights.SemiBold), fontSize: 18, lineHeight: 24, color: colors.heavyMetal },
+  distance: { ...font(Weights.SemiBold), fontSize: 15, lineHeight: 24, color: colors.charcoal },
+  street: { ...font(Weights.Medium), flexShrink: 1, fontSize: 16, lineHeight: 22, color: colors.heavyMetal },
+  text: { ...font(), flexShrink: 1, fontSize: 15, lineHeight: 20, color: colors.charcoal },
+  hint: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6 },
+});

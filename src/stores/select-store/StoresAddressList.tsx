@@ -1,0 +1,110 @@
+import { type ReactElement, useCallback, useMemo, useState } from 'react';
+import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import { connect } from 'react-redux';
+import { getAccessibilityProps } from '../../foundation/commonUtils';
+import { getDistanceBetweenCoordinates, type Position } from '../../foundation/distance';
+import { flex1 } from '../../foundation/layout';
+import { addFavoritesAction, removeFavoritesAction, STORE_FAVORITE_TYPE, type Store } from '../../state/actions/stores';
+import { findFavorite } from '../../state/reducers/stores';
+import type { RootState } from '../../state/storeRef';
+import { useDirections } from '../useDirections';
+import { StoresAddressListItem } from './StoresAddressListItem';
+
+const mapState = ({ stores, home, session }: Pick<RootState, 'stores' | 'home' | 'session'>) => ({
+  fromOrderFlow: stores.fromOrderFlow,
+  center: stores.center?.coords,
+  favoriteStores: stores.favoriteStores,
+  displayStoreNumber: home.showStoreNumberPreference === true,
+  isLoggedIn: session.authorized,
+});
+
+const mapDispatch = {
+  addFavorite: (locationID: string) =>
+    addFavoritesAction({ locationID, showMaxModal: false, favoriteType: STORE_FAVORITE_TYPE }),
+  removeFavorite: (favoriteID: string) => removeFavoritesAction({ favoriteID, shouldReloadStores: true }),
+};
+
+type Props = ReturnType<typeof mapState> &
+  typeof mapDispatch & {
+    storesList: readonly Store[];
+    onItemPress: (store: Store) => void;
+    isFavoriteList?: boolean;
+    /** A store is chosen from here, rather than found again. */
+    isSelectStoreList?: boolean;
+    listHeaderComponent?: ReactElement;
+    listEmptyComponent?: ReactElement;
+    isHiddenFromScreenReaders?: boolean;
+  };
+
+type Row = { store: Store; distance?: number };
+
+/** The nearest first; what stands nowhere comes last, and equals stay as they were. */
+const sortByDistance = (stores: readonly Store[], origin: Position | undefined): Row[] =>
+  stores
+    .map(store => ({ store, distance: getDistanceBetweenCoordinates(origin, store.coords) }))
+    .sort((one, other) => (one.distance ?? Number.MAX_VALUE) - (other.distance ?? Number.MAX_VALUE));
+
+/** The last centre that there was: the distances stay while the map forgets its own. */
+function useOrigin(center: Position | undefined) {
+  const [origin, setOrigin] = useState(center);
+  if (center && center !== origin) setOrigin(center);
+  return origin;
+}
+
+const Gap = () => <View style={styles.gap} />;
+
+/** Stores as cards, by their distance from the searched place. */
+export function UnconnectedStoresAddressList(props: Props) {
+  const { storesList, onItemPress, isFavoriteList = false, isSelectStoreList = false } = props;
+  const { fromOrderFlow, favoriteStores, displayStoreNumber, isLoggedIn, addFavorite, removeFavorite } = props;
+  const { showDirections, directionsSheet } = useDirections();
+  const origin = useOrigin(props.center);
+  const rows = useMemo(() => sortByDistance(storesList, origin), [storesList, origin]);
+
+  const toggleFavorite = useCallback(
+    ({ storeNumber, isFavorite }: Store) => {
+      if (!isFavorite) return addFavorite(storeNumber);
+      const id = findFavorite(favoriteStores, storeNumber)?.customerFavoriteID;
+      if (id) removeFavorite(id);
+    },
+    [favoriteStores, addFavorite, removeFavorite],
+  );
+
+  const renderRow = ({ item: { store, distance }, index }: ListRenderItemInfo<Row>) => (
+    <StoresAddressListItem
+      store={store}
+      distance={distance}
+      isFavorite={isFavoriteList || store.isFavorite}
+      isAvailable={!fromOrderFlow || store.orderingAvailable === true}
+      isSelectStoreList={isSelectStoreList}
+      isLoggedIn={isLoggedIn}
+      shouldShowStoreNumber={displayStoreNumber}
+      onPress={onItemPress}
+      onToggleFavorite={toggleFavorite}
+      onDirectionPress={showDirections}
+      testID={`stores_address_list_item_${index}`}
+    />
+  );
+
+  return (
+    <View style={flex1} {...getAccessibilityProps(!props.isHiddenFromScreenReaders)}>
+      <FlatList
+        data={rows}
+        renderItem={renderRow}
+        keyExtractor={({ store }, index) => store.storeNumber || String(index)}
+        ItemSeparatorComponent={Gap}
+        ListHeaderComponent={props.listHeaderComponent}
+        ListEmptyComponent={props.listEmptyComponent}
+        ListFooterComponent={rows.length > 0 ? Gap : null}
+        // What isn't seen isn't drawn: some screens around the shown one are enough for a quick finger.
+        initialNumToRender={8}
+        windowSize={7}
+      />
+      {directionsSheet}
+    </View>
+  );
+}
+
+export const StoresAddressList = connect(mapState, mapDispatch)(UnconnectedStoresAddressList);
+
+const styles = StyleSheet.create({ gap: { height: 4 } });

@@ -1,0 +1,140 @@
+import { memo } from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { cardStyles } from '../../common/cardStyles';
+import { useButtonPress } from '../../common/debounce';
+import { Icon, type IconName } from '../../common/Icon';
+import { Picture } from '../../common/Picture';
+import { useShrinkAnimation } from '../../common/shrinkOnPress';
+import { storeLabel } from '../../common/storeLabel';
+import { colors } from '../../foundation/colors';
+import { getTestID } from '../../foundation/commonUtils';
+import { font, Styles, Weights } from '../../foundation/fonts';
+import { getStoreHours } from '../../foundation/storeHours';
+import { Text } from '../../foundation/Text';
+import type { Store } from '../../state/actions/stores';
+import { cityLine, formatMiles, headline, toStartCase } from '../storeTexts';
+import { StoreTags } from './StoreTags';
+import { getStoreStatus } from './storeStatus';
+
+type Props = {
+  store: Store;
+  /** In miles. */
+  distance?: number;
+  isFavorite: boolean;
+  /** Can be chosen; the others are dimmed, and only their small buttons work. */
+  isAvailable: boolean;
+  isSelectStoreList: boolean;
+  isLoggedIn: boolean;
+  shouldShowStoreNumber: boolean;
+  onPress: (store: Store) => void;
+  onToggleFavorite: (store: Store) => void;
+  onDirectionPress: (store: Store) => void;
+  testID: string;
+};
+
+type ActionProps = { name: string; icon: IconName; isFilled?: boolean; onPress: () => void };
+
+const Action = ({ name, icon, isFilled, onPress }: ActionProps) => (
+  <Pressable style={styles.action} accessibilityRole="button" accessibilityLabel={name} onPress={onPress}>
+    <Icon name={icon} size={22} color={colors.red} isFilled={isFilled} />
+  </Pressable>
+);
+
+/** How far it is, and how to find it. */
+const Way = ({ distance, hint }: { distance?: number; hint?: string | null }) => (
+  <View style={styles.way}>
+    {distance !== undefined && <Text style={styles.distance}>{formatMiles(distance)}</Text>}
+    {distance !== undefined && hint ? <Icon name="pin" size={14} color={colors.boulder} /> : null}
+    {hint ? (
+      <Text style={styles.hint} numberOfLines={3}>
+        {hint}
+      </Text>
+    ) : null}
+  </View>
+);
+
+const Status = ({ texts }: { texts: readonly string[] }) => (
+  <View style={styles.status}>
+    <Icon name="warning" size={16} color={colors.red} />
+    <Text style={styles.statusText}>{texts.join(' ')}</Text>
+  </View>
+);
+
+/** One store of a list. The small buttons stand beside the large one, since a button can't hold others. */
+export const StoresAddressListItem = memo(function StoresAddressListItem(props: Props) {
+  const { store, distance, isFavorite, isAvailable, isLoggedIn, shouldShowStoreNumber } = props;
+  const { address, locationDescription } = store;
+  const { scaleStyle, onPressIn, onPressOut, arrowTintColor } = useShrinkAnimation(isAvailable);
+  const press = useButtonPress(() => props.onPress(store));
+
+  const hours = getStoreHours(store, 'hA', 'OPEN 24/7');
+  const title = headline(hours, shouldShowStoreNumber ? storeLabel(store.storeNumber) : '');
+  const hasWay = distance !== undefined || !!locationDescription;
+  const status = getStoreStatus(props);
+
+  return (
+    <Animated.View style={[cardStyles.container, styles.card, scaleStyle]}>
+      <View style={!isAvailable && styles.dimmed}>
+        {isLoggedIn && (
+          <Action
+            name={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
+            icon="heart"
+            isFilled={isFavorite}
+            onPress={() => props.onToggleFavorite(store)}
+          />
+        )}
+        {(hasWay || !isLoggedIn) && (
+          <Action name="Directions" icon="directions" onPress={() => props.onDirectionPress(store)} />
+        )}
+      </View>
+      <Pressable
+        style={styles.body}
+        accessibilityRole="button"
+        disabled={!isAvailable}
+        onPress={press}
+        onPressIn={onPressIn}
+        onPressOut={onPressOut}
+        testID={getTestID(props.testID)}
+      >
+        <View style={styles.facts}>
+          <View style={!isAvailable && styles.dimmed}>
+            {title !== '' && (
+              <Text style={styles.title} numberOfLines={1}>
+                {title}
+              </Text>
+            )}
+            <Text style={styles.street}>{toStartCase(address?.address)}</Text>
+            <Text style={styles.city}>{cityLine({ ...address, city: toStartCase(address?.city) })}</Text>
+            {hasWay && <Way distance={distance} hint={locationDescription} />}
+            <StoreTags store={store} />
+          </View>
+          {status.length > 0 && <Status texts={status} />}
+        </View>
+        <Picture source="next" size={20} tint={arrowTintColor} />
+      </Pressable>
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', marginHorizontal: 12, borderRadius: 14, backgroundColor: colors.white },
+  dimmed: { opacity: 0.4 },
+  action: { width: 48, height: 46, alignItems: 'center', justifyContent: 'center' },
+  body: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 14, paddingRight: 12 },
+  facts: { flex: 1, marginRight: 8 },
+  title: { ...font(Weights.Bold), fontSize: 13, lineHeight: 18, color: colors.gray },
+  street: { ...font(Weights.SemiBold), marginTop: 2, fontSize: 17, lineHeight: 23, color: colors.heavyMetal },
+  city: { ...font(), fontSize: 15, lineHeight: 20, color: colors.charcoal },
+  way: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 6 },
+  distance: { ...font(Weights.SemiBold), fontSize: 15, lineHeight: 20, color: colors.charcoal },
+  hint: { ...font(Weights.Regular, Styles.Italic), flexShrink: 1, fontSize: 14, lineHeight: 19, color: colors.gray },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 10 },
+  statusText: {
+    ...font(Weights.SemiBold),
+    flexShrink: 1,
+    fontSize: 13,
+    lineHeight: 18,
+    color: colors.red,
+    textTransform: 'uppercase',
+  },
+});

@@ -1,0 +1,60 @@
+import { type RefObject, useState } from 'react';
+import { useChange } from '../../common/useChange';
+import { getMeters, type Position } from '../../foundation/distance';
+import { getCenteredRegionContainingPoints } from '../../foundation/mapRegion';
+import type { MapHandle, MapRegion } from '../../platform/map';
+import type { Store } from '../../state/actions/stores';
+
+const isElsewhere = (from: Position | undefined, to: Position | null | undefined) =>
+  !!from && !!to && Math.round(getMeters(from, to)) > 0;
+
+type Search = {
+  stores: readonly Store[];
+  /** What the last search went out from. */
+  center?: Position;
+  /** The phone's. */
+  currentLocation: Position | null;
+  /** The map is on its way to another place, and its owner has asked for that. */
+  isBroughtElsewhere: boolean;
+};
+
+/** Leads the map to what was found, and knows when the customer has moved it away from there. */
+export function useMapRegion(map: RefObject<MapHandle | null>, search: Search) {
+  const { stores, center, currentLocation } = search;
+  const origin = center ?? currentLocation;
+  const getRegion = () =>
+    origin &&
+    getCenteredRegionContainingPoints(
+      origin,
+      stores.map(({ coords }) => coords),
+    );
+
+  const [searched, setSearched] = useState(() => (stores.length > 0 ? getRegion() : null));
+  const [shown, setShown] = useState<MapRegion>();
+  const [canRedoSearch, setCanRedoSearch] = useState(false);
+
+  // Each search ends with other stores or another centre. Other marks on the same stores are no reason to move.
+  const outcome = [center?.latitude, center?.longitude, ...stores.map(({ storeNumber }) => storeNumber)].join();
+  useChange(outcome, () => {
+    const region = getRegion();
+    if (!region || (!searched && stores.length === 0)) return;
+    setSearched(region);
+    map.current?.showRegion(region);
+  });
+
+  return {
+    searched,
+    shown,
+    canRedoSearch,
+    isAwayFromPhone: isElsewhere(shown, currentLocation),
+    follow(region: MapRegion) {
+      setShown(region);
+      setCanRedoSearch(!search.isBroughtElsewhere && isElsewhere(region, searched));
+    },
+    /** What is shown is what is searched. */
+    settle() {
+      setSearched(shown ?? null);
+      setCanRedoSearch(false);
+    },
+  };
+}

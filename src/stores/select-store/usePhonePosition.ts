@@ -1,0 +1,77 @@
+import { useEffect, useRef } from 'react';
+import { defer, Subscription, switchMap } from 'rxjs';
+import { useChange } from '../../common/useChange';
+import { RuvoAppState } from '../../foundation/constants';
+import type { Position } from '../../foundation/distance';
+import { showAlert } from '../../platform/alert';
+import { openSettings } from '../../platform/openSettings';
+import { checkPermission, requestPermission } from '../../platform/permissions';
+import { getCurrentPosition, handleLocationError } from '../../state/services/location';
+
+const REMINDER = {
+  title: 'Location Access',
+  message:
+    'Please set your location access to “While Using the App” in your settings. We only check your location to find the nearest stores.',
+};
+
+type Settings = {
+  ruvoAppState: RuvoAppState | null;
+  /** The stores of a place are shown, and not those around the phone. */
+  isPlaceChosen: boolean;
+  /** Told where the phone is, and whether its stores are wanted as well. */
+  onFound: (position: Position, wantsStores: boolean) => void;
+  /** The customer has answered whether the phone may be located. */
+  onAnswered: () => void;
+};
+
+/** Finds the phone for the map, and asks the customer whether it may. */
+export function usePhonePosition({ ruvoAppState, isPlaceChosen, onFound, onAnswered }: Settings) {
+  const search = useRef(Subscription.EMPTY);
+  useEffect(() => () => search.current.unsubscribe(), []);
+  // Whoever has been asked isn't asked again at each return to the app.
+  const isAsked = useRef(false);
+
+  function remind() {
+    const settle = () => {
+      isAsked.current = false;
+    };
+    const change = () => {
+      settle();
+      openSettings();
+    };
+    showAlert(REMINDER.title, REMINDER.message, [
+      { text: 'Cancel', style: 'cancel', onPress: settle },
+      { text: 'OK', onPress: change },
+    ]);
+  }
+
+  async function isAllowed() {
+    const known = await checkPermission('location');
+    if (known === 'granted') return true;
+    isAsked.current = true;
+    if (known !== 'denied') {
+      if (!isPlaceChosen) remind();
+      return false;
+    }
+    const answer = await requestPermission('location');
+    onAnswered();
+    return answer === 'granted';
+  }
+
+  function locate(wantsStores: boolean) {
+    search.current.unsubscribe();
+    search.current = defer(isAllowed)
+      .pipe(switchMap(allowed => getCurrentPosition(!allowed)))
+      .subscribe({
+        next: position => position && onFound(position.coords, wantsStores),
+        error: error => handleLocationError(error, 'StoreMap'),
+      });
+  }
+
+  useChange(ruvoAppState, (now, before) => {
+    const isBack = now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND;
+    if (isBack && !isAsked.current && !isPlaceChosen) locate(true);
+  });
+
+  return locate;
+}

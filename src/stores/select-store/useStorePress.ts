@@ -1,0 +1,30 @@
+import { useNavigationPress } from '../../common/debounce';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import type { Navigation } from '../../navigation/engine/types';
+import { openModalAction } from '../../state/actions/modal';
+import type { Store } from '../../state/actions/stores';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+
+export const openStoreDetail = ({ navigate }: Navigation, store: Store) =>
+  navigate({ routeName: 'StoreDetail', key: 'StoreDetail', params: { store, slideUp: true } });
+
+export const confirmStoreAction = (orderStore: Store, stores?: readonly Store[]) =>
+  openModalAction(
+    'STORE_CONFIRMATION_MODAL',
+    { stores, orderStore },
+    { hasDismissButton: false, hasBlurredBackground: true },
+  );
+
+/** A pressed store opens its details or, while an order is set up, the question whether the order is to come from there. */
+export function useStorePress(navigation: Navigation, breadcrumb: string) {
+  const dispatch = useAppDispatch();
+  const fromOrderFlow = useAppSelector(state => state.stores.fromOrderFlow);
+  const stores = useAppSelector(state => state.stores.storeMarkers);
+  const confirm = useNavigationPress((store: Store) => dispatch(confirmStoreAction(store, stores)));
+
+  return (store: Store) => {
+    captureSentryBreadcrumb(breadcrumb, USER_ACTION_BUTTON_CLICK);
+    if (fromOrderFlow) confirm(store);
+    else openStoreDetail(navigation, store);
+  };
+}

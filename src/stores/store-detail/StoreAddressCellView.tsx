@@ -1,0 +1,114 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../common/Icon';
+import { storeLabel } from '../../common/storeLabel';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import { getStoreHours } from '../../foundation/storeHours';
+import { Text } from '../../foundation/Text';
+import type { FavoriteStore, StoreAddress } from '../../state/actions/stores';
+import { findFavorite } from '../../state/reducers/stores';
+import { cityLine, formatMiles, headline } from '../storeTexts';
+
+type Props = {
+  storeNumber: string;
+  location?: StoreAddress | null;
+  /** In miles. */
+  distance?: number;
+  showStoreNumber: boolean;
+  favoriteStores: readonly FavoriteStore[];
+  openingTime?: string | null;
+  closingTime?: string | null;
+  closetLocationDescription?: string | null;
+  canAddToFavorite: boolean;
+  onDirectionPress: () => void;
+  onToggleFavorite: () => void;
+  /** Absent where no number is known. */
+  onPhoneNumberPress?: () => void;
+};
+
+const RoundButton = ({ name, icon, onPress }: { name: string; icon: IconName; onPress: () => void }) => (
+  <Pressable
+    style={({ pressed }) => [styles.round, pressed && styles.pressed]}
+    accessibilityRole="button"
+    accessibilityLabel={name}
+    onPress={onPress}
+  >
+    <Icon name={icon} size={20} color={colors.red} />
+  </Pressable>
+);
+
+/** Where the store is, and the ways to it. */
+export function StoreAddressCellView(props: Props) {
+  const { storeNumber, location, distance, favoriteStores, closetLocationDescription: hint } = props;
+  const isFavorite = findFavorite(favoriteStores, storeNumber) !== undefined;
+  const title = headline(getStoreHours(props, 'hA', 'OPEN 24/7'), props.showStoreNumber ? storeLabel(storeNumber) : '');
+
+  return (
+    <View style={styles.cell}>
+      {props.canAddToFavorite && (
+        <Pressable
+          style={styles.heart}
+          accessibilityRole="button"
+          accessibilityLabel={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
+          onPress={props.onToggleFavorite}
+        >
+          <Icon name="heart" color={colors.red} isFilled={isFavorite} />
+        </Pressable>
+      )}
+      <View style={styles.facts}>
+        {title !== '' && (
+          <Text style={styles.title} numberOfLines={1}>
+            {title}
+          </Text>
+        )}
+        <Text style={styles.street} accessibilityRole="header">
+          {location?.address}
+        </Text>
+        <Text style={styles.text}>{cityLine(location ?? {})}</Text>
+        {(distance !== undefined || !!hint) && (
+          <View style={styles.way}>
+            {distance !== undefined && <Text style={[styles.text, styles.distance]}>{formatMiles(distance)}</Text>}
+            {distance !== undefined && hint ? <Icon name="directions" size={13} color={colors.boulder} /> : null}
+            {hint ? (
+              <Text style={[styles.text, styles.hint]} numberOfLines={3}>
+                {hint}
+              </Text>
+            ) : null}
+          </View>
+        )}
+      </View>
+      <View style={styles.buttons}>
+        <RoundButton name="Directions" icon="directions" onPress={props.onDirectionPress} />
+        {props.onPhoneNumberPress && <RoundButton name="Call" icon="call" onPress={props.onPhoneNumberPress} />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: {
+    flexDirection: 'row',
+    marginHorizontal: 25,
+    paddingVertical: 18,
+    borderBottomWidth: 2,
+    borderBottomColor: colors.separator,
+  },
+  heart: { width: 44, height: 44, marginLeft: -10, marginRight: 2, alignItems: 'center', justifyContent: 'center' },
+  facts: { flex: 1, marginRight: 12 },
+  title: { ...font(Weights.Bold), fontSize: 13, lineHeight: 18, color: colors.gray },
+  street: { ...font(Weights.SemiBold), marginTop: 2, fontSize: 20, lineHeight: 26, color: colors.heavyMetal },
+  text: { ...font(), fontSize: 16, lineHeight: 22, color: colors.charcoal },
+  way: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 6 },
+  distance: { ...font(Weights.SemiBold) },
+  hint: { flexShrink: 1, color: colors.gray },
+  buttons: { gap: 10 },
+  round: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.concrete,
+  },
+  pressed: { backgroundColor: colors.separator },
+});

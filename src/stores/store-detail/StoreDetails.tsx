@@ -1,0 +1,114 @@
+import { useContext, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { connect } from 'react-redux';
+import { BackButton } from '../../common/BackButton';
+import { FadingView } from '../../common/FadingView';
+import { LoadingIndicator } from '../../common/LoadingIndicator';
+import { useChange } from '../../common/useChange';
+import { colors } from '../../foundation/colors';
+import { DeliveryMethods, RuvoAppState } from '../../foundation/constants';
+import { flex1 } from '../../foundation/layout';
+import type { ScreenProps } from '../../navigation/engine/types';
+import { auth0UniversalLoginAction } from '../../state/actions/login';
+import {
+  OrderConfigurationFlow,
+  setOrderConfigurationAction,
+  setTemporaryOrderDeliveryMethodAction,
+  setTemporaryOrderStoreAction,
+} from '../../state/actions/orderSetup';
+import { getStoreDetailAction } from '../../state/actions/storeDetails';
+import { parseStore, type Store } from '../../state/actions/stores';
+import type { RootState } from '../../state/storeRef';
+import { SearchTrouble, troubles } from '../SearchTrouble';
+import { StoreDetailContent } from './StoreDetailContent';
+import { OrderFooter, SignInFooter } from './StoreDetailFooter';
+
+const mapState = ({
+  storeDetails,
+  session,
+  deviceSettings,
+}: Pick<RootState, 'storeDetails' | 'session' | 'deviceSettings'>) => ({
+  storeDetail: storeDetails.storeDetail,
+  isLoading: storeDetails.isLoading,
+  hasFailed: storeDetails.error !== null,
+  authorized: session.authorized,
+  applicationState: session.ruvoAppState,
+  deviceUniqueId: deviceSettings.deviceUniqueId,
+});
+
+const mapDispatch = {
+  getStoreDetail: getStoreDetailAction,
+  auth0UniversalLogin: auth0UniversalLoginAction,
+  setTemporaryOrderDeliveryMethod: setTemporaryOrderDeliveryMethodAction,
+  setTemporaryOrderStore: setTemporaryOrderStoreAction,
+  setOrderConfiguration: setOrderConfigurationAction,
+};
+
+type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
+
+/** One store: where it is, what it offers, and the way to an order from there. */
+export function StoreDetails(props: Props) {
+  const { navigation, storeDetail, isLoading, hasFailed, authorized } = props;
+  const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const [store] = useState(() => navigation.getParam<Store | null>('store', null) ?? parseStore(storeDetail));
+  // The last record stays when another store can't be loaded.
+  const isKnown = !!store?.storeNumber && storeDetail.storeNumber === store.storeNumber;
+
+  const load = () => {
+    if (store) props.getStoreDetail(store.storeNumber, authorized);
+  };
+  const loadFirst = useEffectEvent(load);
+  useEffect(() => loadFirst(), []);
+  useChange(props.applicationState, now => {
+    if (now === RuvoAppState.ACTIVE) load();
+  });
+
+  const startOrder = () => {
+    if (!store) return;
+    props.setTemporaryOrderDeliveryMethod(DeliveryMethods.IN_STORE_PICKUP);
+    props.setTemporaryOrderStore(store);
+    props.setOrderConfiguration(OrderConfigurationFlow.SETUP);
+  };
+
+  return (
+    <View style={styles.page}>
+      <FadingView isVisible={isKnown} style={flex1}>
+        {store && <StoreDetailContent record={storeDetail} store={store} />}
+        {authorized ? (
+          <OrderFooter
+            canOrder={storeDetail.orderingAvailable === true && storeDetail.isStoreOpen === true}
+            onStartOrder={startOrder}
+          />
+        ) : (
+          <SignInFooter onLogIn={prompt => props.auth0UniversalLogin(props.deviceUniqueId, prompt)} />
+        )}
+      </FadingView>
+      {hasFailed && !isKnown && (
+        <View style={styles.trouble}>
+          <SearchTrouble trouble={troubles.storeFailed} onRetry={load} />
+        </View>
+      )}
+      <LoadingIndicator isLoading={isLoading} />
+      <View style={[styles.back, { top: top + 8 }]}>
+        <BackButton />
+      </View>
+    </View>
+  );
+}
+
+export const StoreDetailScreen = connect(mapState, mapDispatch)(StoreDetails);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  trouble: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
+  back: {
+    position: 'absolute',
+    left: 12,
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    overflow: 'hidden',
+    backgroundColor: 'rgba(255, 255, 255, 0.9)',
+  },
+});

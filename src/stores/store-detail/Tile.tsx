@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../common/Icon';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import { Text } from '../../foundation/Text';
+
+type TileProps = { title: string; isLast?: boolean; children: ReactNode };
+
+/** One subject of the store's details. */
+export const Tile = ({ title, isLast = false, children }: TileProps) => (
+  <View style={[styles.tile, !isLast && styles.separated]}>
+    <Text style={styles.title} accessibilityRole="header">
+      {title}
+    </Text>
+    {children}
+  </View>
+);
+
+type RowProps = { icon?: IconName; label?: string | null; children?: ReactNode };
+
+export const TileRow = ({ icon, label, children }: RowProps) => (
+  <View style={styles.row}>
+    <View style={styles.icon}>{icon && <Icon name={icon} size={18} color={colors.red} />}</View>
+    <Text style={styles.label}>{label}</Text>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  tile: { paddingTop: 18, paddingBottom: 12, marginHorizontal: 25 },
+  separated: { borderBottomWidth: 2, borderBottomColor: colors.separator },
+  title: { ...font(Weights.Bold), marginBottom: 6, fontSize: 13, lineHeight: 18, color: colors.gray },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 38 },
+  icon: { width: 30 },
+  label: { ...font(Weights.Medium), flex: 1, fontSize: 16, lineHeight: 22, color: colors.heavyMetal },
+});

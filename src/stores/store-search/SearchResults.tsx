@@ -1,0 +1,47 @@
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { BusinessAddressListItem, ResidentialAddressListItem } from '../../common/AddressListItem';
+import { colors } from '../../foundation/colors';
+import { ESTABLISHMENT_ADDRESS_TYPE, STORE_SEARCH_VARIANT } from '../../foundation/constants';
+import { keepsFocus } from '../../platform/keepsFocus';
+import type { PlacePrediction } from '../../state/actions/placeSearch';
+import type { RootState } from '../../state/storeRef';
+import { StoresMessage } from '../StoresMessage';
+
+type Props = {
+  search: RootState['search'];
+  onChoose: (prediction: PlacePrediction) => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+function NoResults({ isLoading, error, predictions }: RootState['search']) {
+  if (isLoading) return <StoresMessage icon="search" title="Looking for places …" />;
+  if (error) {
+    return <StoresMessage icon="offline" title="We can’t look up places right now" text="Type on to try it again." />;
+  }
+  if (!predictions) return null;
+  return <StoresMessage icon="search" title="We can’t find that place" text="Try a street, a town or a ZIP code." />;
+}
+
+/** The places that the typed text may mean. */
+export const SearchResults = ({ search, onChoose, style }: Props) => (
+  <View style={[styles.results, style]} {...keepsFocus}>
+    <FlatList
+      data={search.predictions}
+      keyExtractor={({ id }, index) => id ?? String(index)}
+      keyboardShouldPersistTaps="always"
+      contentContainerStyle={styles.list}
+      ListEmptyComponent={<NoResults {...search} />}
+      renderItem={({ item, index }) => {
+        const Row = item.types.includes(ESTABLISHMENT_ADDRESS_TYPE)
+          ? BusinessAddressListItem
+          : ResidentialAddressListItem;
+        return <Row item={item} index={index} variant={STORE_SEARCH_VARIANT} onListItemPress={() => onChoose(item)} />;
+      }}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  results: { flex: 1, backgroundColor: colors.concrete },
+  list: { gap: 4, paddingVertical: 4 },
+});
