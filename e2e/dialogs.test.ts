@@ -1,6 +1,5 @@
-import axe from 'axe-core';
-import type { Frame } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { findFaults } from './findFaults';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -70,15 +69,6 @@ async function openGallery(os: 'android' | 'ios') {
   };
 }
 
-async function findFaults(gallery: Frame) {
-  await gallery.evaluate(axe.source);
-  const found = await gallery.evaluate<string[]>(`axe.run('[role=dialog]').then(({ violations }) =>
-    violations
-      .filter(({ impact }) => ['serious', 'critical'].includes(impact))
-      .flatMap(({ id, nodes }) => nodes.map(({ target }) => id + ': ' + target)))`);
-  return found;
-}
-
 it('leaves the movement to the browser, which goes on while the app is busy', async () => {
   const { page } = await openApp({ path: '?gallery' });
   const sample = page.getByRole('button', { name: 'ERROR_MODAL', exact: true });
@@ -106,7 +96,7 @@ it.each(['android', 'ios'] as const)('ends every dialog by touch on %s, and none
   for (const [name, answer] of answered) {
     await sample(name).tap();
     await dialog.waitFor();
-    const found = await findFaults(gallery);
+    const found = await findFaults(gallery, '[role=dialog]');
     if (found.length > 0) faults[name] = found;
     await dialog.getByRole('button', { name: answer, exact: true }).tap();
     if (name !== 'FUEL_REWARD_INAPPLICABLE_MODAL') await expectGone(name);

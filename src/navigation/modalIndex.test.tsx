@@ -117,6 +117,15 @@ it('starts afresh when it is opened again while it leaves', () => {
   expect(field().value).toBe('Fuel');
 });
 
+it('lists every fee, a free one too', () => {
+  const orderCharge = [{ orderChargeTitle: 'Bag Fee', orderChargeValue: 1.5 }];
+  open('ORDER_BAG_FEE_MODAL', { params: { deliveryFee: 0, deliveryFeeTitle: '', tax: null, orderCharge } });
+  expect(screen.getAllByText(/\$/).map(({ textContent }) => textContent)).toEqual([
+    'Service Fee: $0',
+    'Bag Fee: $1.50',
+  ]);
+});
+
 it('waits with a function until the dialog in between is there', () => {
   const { dispatch, take } = open('CONFIRMATION_MODAL', {
     action: () => dispatch(hideLoadingAction()),

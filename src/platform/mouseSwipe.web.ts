@@ -1,6 +1,6 @@
 /** A hand that trembles still clicks. */
 const TREMBLE = 6;
-/** A list runs on as far as its last speed would take it in this time. */
+/** A list runs on as far as its last speed would take it in this time, but not past half of what is seen of it. */
 const RUN_ON_MS = 150;
 /** The mouse has stood still for so long: nothing was thrown. */
 const STILL_MS = 60;
@@ -37,10 +37,24 @@ const stop = (event: Event) => {
   event.stopPropagation();
 };
 
+/** Where a list comes to rest that was let go of. */
+function findRest({ list, at, speed }: Swipe, now: number) {
+  const half = list.clientWidth / 2;
+  const runOn = now - at < STILL_MS ? Math.min(Math.max(speed * RUN_ON_MS, -half), half) : 0;
+  const isSnapping = getComputedStyle(list.firstElementChild?.firstElementChild ?? list).scrollSnapAlign !== 'none';
+  return isSnapping ? findStop(list, list.scrollLeft + runOn) : list.scrollLeft + runOn;
+}
+
+/** What the mouse let go of was moved, not clicked. */
+function dropClick() {
+  document.addEventListener('click', stop, { capture: true, once: true });
+  setTimeout(() => document.removeEventListener('click', stop, { capture: true }));
+}
+
 /** Lets a mouse move lists sideways as a finger does: most have no other way to do it. */
 export function swipeWithMouse() {
   let swipe: Swipe | undefined;
-  let rest: ReturnType<typeof setTimeout>;
+  let last: { list: HTMLElement; timer: ReturnType<typeof setTimeout> } | undefined;
 
   document.addEventListener('pointerdown', ({ pointerType, button, target, clientX, timeStamp }) => {
     const list = pointerType === 'mouse' && button === 0 ? findList(target) : undefined;
@@ -51,7 +65,7 @@ export function swipeWithMouse() {
     if (!swipe || (!swipe.hasMoved && Math.abs(clientX - swipe.x) < TREMBLE)) return;
     const { list, x, at, hasMoved } = swipe;
     if (!hasMoved) {
-      clearTimeout(rest);
+      if (last?.list === list) clearTimeout(last.timer);
       list.setPointerCapture(pointerId);
       list.style.scrollSnapType = 'none';
     }
@@ -61,15 +75,11 @@ export function swipeWithMouse() {
 
   function release({ timeStamp }: PointerEvent) {
     if (swipe?.hasMoved) {
-      const { list, at, speed } = swipe;
-      const isSnapping = getComputedStyle(list.firstElementChild?.firstElementChild ?? list).scrollSnapAlign !== 'none';
-      const place = list.scrollLeft + (timeStamp - at < STILL_MS ? speed * RUN_ON_MS : 0);
+      const { list } = swipe;
       // Not `scrollTo`: there the framework puts one of its own.
-      list.scroll({ left: isSnapping ? findStop(list, place) : place, behavior: 'smooth' });
-      rest = setTimeout(() => list.style.removeProperty('scroll-snap-type'), REST_MS);
-      // What the mouse let go of was moved, not clicked.
-      document.addEventListener('click', stop, { capture: true, once: true });
-      setTimeout(() => document.removeEventListener('click', stop, { capture: true }));
+      list.scroll({ left: findRest(swipe, timeStamp), behavior: 'smooth' });
+      last = { list, timer: setTimeout(() => list.style.removeProperty('scroll-snap-type'), REST_MS) };
+      dropClick();
     }
     swipe = undefined;
   }

@@ -1,9 +1,10 @@
-import { firstValueFrom, NEVER, type Observable } from 'rxjs';
+import { firstValueFrom, lastValueFrom, NEVER, type Observable } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { getCrashReports } from '../../platform/crashReporter.web';
 import { auth0UniversalLoginSuccessAction } from '../actions/login';
-import { getAnonymousUserTokenSuccessAction } from '../actions/session';
-import { serve, signIn, startStore, tokenFor } from '../store.testing';
+import { logoutSuccessAction } from '../actions/logout';
+import { getAnonymousUserTokenSuccessAction, updateCredentialsAction } from '../actions/session';
+import { createCredentials, serve, signIn, startStore, tokenFor } from '../store.testing';
 import {
   buildQueryString,
   get,
@@ -125,6 +126,17 @@ it('signs out a customer whom the server doesn’t know, and no guest', async ()
   dispatch(getAnonymousUserTokenSuccessAction({ access_token: tokenFor(5), token_type: 'Bearer' }));
   expect(await failureOf(getWithAuthentication(request))).toEqual({ error: 'CE404' });
   expect(dispatched.filter(({ type }) => type === 'LOGOUT')).toHaveLength(1);
+});
+
+it.each([200, 404])('keeps from the next customer what comes after a sign-out: %i', async status => {
+  const { dispatch, dispatched } = signIn();
+  serve(async () => {
+    dispatch(logoutSuccessAction());
+    dispatch(updateCredentialsAction(createCredentials({ customerId: '100022' })));
+    return { status, body: { error: 'CE404' } };
+  });
+  expect(await lastValueFrom(getWithAuthorization(request), { defaultValue: 'nothing' })).toBe('nothing');
+  expect(dispatched.at(-1)).toMatchObject({ type: 'UPDATE_CREDENTIALS' });
 });
 
 it('hears of the loyalty service from failed replies only', async () => {

@@ -1,12 +1,17 @@
 // Every request of the app goes out here: under one of four identities, and with one error record for every failure.
-import { catchError, map, mergeMap, type Observable, throwError } from 'rxjs';
+import { catchError, EMPTY, filter, map, mergeMap, type Observable, throwError } from 'rxjs';
 import { NETWORK_CHECK_URL } from '../../foundation/config';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { ErrorDisplayType, ErrorMapping, unknownError } from '../../foundation/errors';
 import type { Credentials } from '../actions/session';
 import { type FailureMapping, mapAnonymous, mapCustomer, mapSignedUp, mapUnknown } from './api/failures';
 import { buildApiHeadersForUnauthorized, buildHeadersWithAuth } from './api/headers';
-import { validateAnonymousToken, validateAuthorization, validateUnauthAuthorization } from './api/identities';
+import {
+  validateAnonymousToken,
+  validateAuthorization,
+  validateUnauthAuthorization,
+  watchSignOut,
+} from './api/identities';
 import { type ApiRequest, type HttpFailure, type HttpReply, type Method, send } from './api/transport';
 
 export { ErrorDisplayType } from '../../foundation/errors';
@@ -48,9 +53,14 @@ const requestWithAuthorization = <Body>(method: Method, sent: ApiRequest): Obser
         description: 'We are currently have connectivity Issues. Please try again later',
       }),
     ),
-    mergeMap(credentials =>
-      request<Body>(method, { ...sent, headers: buildHeadersWithAuth(sent.headers, credentials) }, mapCustomer),
-    ),
+    mergeMap(credentials => {
+      const headers = buildHeadersWithAuth(sent.headers, credentials);
+      const hasLeft = watchSignOut();
+      // What is answered after a sign-out, be it a failure, must not reach whoever uses the app by then.
+      return request<Body>(method, { ...sent, headers }, failure => (hasLeft() ? EMPTY : mapCustomer(failure))).pipe(
+        filter(() => !hasLeft()),
+      );
+    }),
   );
 
 const unauthRequestWithAuthorization = <Body>(method: Method, sent: ApiRequest): Observable<Reply<Body>> =>

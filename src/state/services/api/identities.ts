@@ -16,6 +16,14 @@ export const validateAuthorization = (): Observable<Credentials | undefined> =>
     }),
   );
 
+const getCustomerId = () => getStoreState()?.session.credentials.customerId;
+
+/** Tells whether who is signed in now has signed out since. */
+export function watchSignOut() {
+  const customerId = getCustomerId();
+  return () => Boolean(customerId) && getCustomerId() !== customerId;
+}
+
 function hasRunOut(token: string, message: string) {
   const expiry = getExpiry(token);
   const isOver = expiry !== undefined && Date.now() >= expiry;
