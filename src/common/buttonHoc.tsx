@@ -77,7 +77,7 @@ export function buttonHoc<Own extends object>(
     return (
       <Container {...props} color={shown.color}>
         <Pressable
-          style={styles.fill}
+          style={styles.touch}
           accessibilityRole="button"
           accessibilityLabel={accessibilityLabel}
           accessibilityState={{ disabled, selected }}
@@ -101,4 +101,8 @@ export function buttonHoc<Own extends object>(
   return Button;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1, alignSelf: 'stretch' } });
+const styles = StyleSheet.create({
+  // Seen only as the shape of a browser's ring around the focus.
+  touch: { flex: 1, alignSelf: 'stretch', borderRadius: 22 },
+  fill: { flex: 1, alignSelf: 'stretch' },
+});
