@@ -3,6 +3,7 @@ import { bytesToHex, bytesToUtf8, hexToBytes, utf8ToBytes } from '@noble/ciphers
 import { sha1 } from '@noble/hashes/legacy.js';
 import { pbkdf2 } from '@noble/hashes/pbkdf2.js';
 import { sha512 } from '@noble/hashes/sha2.js';
+import { fromBase64Url, toBase64Url } from '../platform/base64Url';
 import { phone } from '../platform/phone';
 import { randomBytes } from '../platform/secureRandom';
 import { getStoreState } from '../state/storeRef';
@@ -109,10 +110,6 @@ function reported<Result>(caughtIn: string, run: () => Result): Result | undefin
 /** A digest that stands for a text where the text itself must not go. */
 export const hashStringValue = (text: string) =>
   reported('crypto-hashStringValue', () => btoa(toText(sha512(toBytes(escapeWide(text))))));
-
-const toBase64Url = (bytes: Uint8Array) =>
-  btoa(toText(bytes)).replaceAll('+', '-').replaceAll('/', '_').replaceAll('=', '');
-const fromBase64Url = (text: string) => toBytes(atob(text.replaceAll('-', '+').replaceAll('_', '/')));
 
 /** A refresh token ends with 64 bytes, of which the first 16 name its family; what stands before them counts its rotations. */
 export function decodeRefreshToken(token: string) {

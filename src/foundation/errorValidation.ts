@@ -15,10 +15,8 @@ const isFullRecord = (value: unknown): value is ApiError =>
 const isDescribedRecord = (value: unknown): value is ApiError =>
   isRecord(value) && !!value.description && !(value.error && value.displayType);
 
-export const isString = (value: unknown): value is string => {
-  const primitive = value?.valueOf();
-  return typeof primitive === 'string' && primitive.length > 0;
-};
+export const isString = (value: unknown): value is string =>
+  (typeof value === 'string' || value instanceof String) && value.length > 0;
 
 /** Turns whatever failed into the record that is shown. */
 export function validateErrorWrapper(value: unknown): ApiError {

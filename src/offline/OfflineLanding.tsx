@@ -4,33 +4,19 @@ import { FlowErrorBoundary } from '../common/FlowErrorBoundary';
 import { useChange } from '../common/useChange';
 import { restoreDeviceBrightness, setMaxDeviceBrightness } from '../foundation/brightnessUtils';
 import { colors } from '../foundation/colors';
-import { isRewardsFuelBurnEnabled } from '../foundation/commonUtils';
 import { DelayValue, PlainLocalStorage } from '../foundation/constants';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../foundation/crashReport';
-import { getEncryptedStoredData, getPlainItem } from '../foundation/localStorage';
+import { getPlainItem } from '../foundation/localStorage';
 import { CustomerGreetingTile } from '../home/CustomerGreetingTile';
 import type { Navigation, ScreenProps } from '../navigation/engine/types';
 import { useNavigationEvent } from '../navigation/engine/useNavigationEvent';
 import { onHardwareBack } from '../platform/hardwareBack';
-import { getRewardsSuccessAction, type RewardsResponse } from '../state/actions/rewards';
 import { useAppSelector } from '../state/hooks';
-import { getDispatch, getStoreState } from '../state/storeRef';
 import { CustomerRewardsTile } from './CustomerRewardsTile';
+import { loadOfflineRewards } from './loadOfflineRewards';
 import { OfflineCardsScreen } from './OfflineCards';
 import { RuvoLogo } from './RuvoLogo';
 import { UnauthorizedUserOfflineModeMessage } from './UnauthorizedUserOfflineModeMessage';
-
-/** The phone keeps the last answer with points and offers. */
-async function loadOfflineRewards() {
-  const stored = await getEncryptedStoredData<RewardsResponse>(PlainLocalStorage.LOCAL_REWARDS);
-  const state = getStoreState();
-  if (!state) return;
-  const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = state.redeemedRewards;
-  const isFuelBurnEnabled = isRewardsFuelBurnEnabled(state.session.preferences);
-  getDispatch()(
-    getRewardsSuccessAction(stored, activeRedeemedOffers, expiredNotSyncedRedeemedOffers, isFuelBurnEnabled, false),
-  );
-}
 
 /** Whether somebody is signed in on this phone; nothing until that is read. */
 function useIsLoggedIn() {

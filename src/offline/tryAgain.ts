@@ -27,7 +27,7 @@ async function reportRedeemedOffers() {
 
 async function goOnline() {
   getDispatch()(setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE));
-  await reportRedeemedOffers();
+  await reportRedeemedOffers().catch(() => {});
   uncoverAfter(DelayValue.ONE_SECOND_AND_HALF);
 }
 

@@ -25,6 +25,13 @@ onFrameMessage('returnToApp', () => {
   update();
 });
 
+// Permissions are changed in the phone's settings, for which the customer leaves the app and comes back to it.
+window.addEventListener('storage', ({ key }) => {
+  if (key !== 'ruvoPhonePermissions' || state === 'background') return;
+  changes.call('background');
+  changes.call('active');
+});
+
 export const getAppState = () => state;
 
 export const onAppStateChange = (listener: (state: PhoneAppState) => void) => changes.add(listener);

@@ -47,3 +47,15 @@ it.each([
   const { authorize } = start(query => ({ ...sameState(query), ...answer }), reply);
   await expect(authorize(page)).rejects.toMatchObject({ code });
 });
+
+it('waits for tokens only so long', async () => {
+  vi.useFakeTimers();
+  const { authorize } = start(sameState);
+  vi.stubGlobal('fetch', (_: string, { signal }: { signal: AbortSignal }) => {
+    return new Promise((__, reject) => signal.addEventListener('abort', () => reject(new Error('aborted'))));
+  });
+  const refused = expect(authorize(page)).rejects.toMatchObject({ code: 'a0.network_error' });
+  await vi.runAllTimersAsync();
+  await refused;
+  vi.useRealTimers();
+});

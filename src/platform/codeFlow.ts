@@ -1,5 +1,6 @@
 // Signing in through a page of the identity provider: it answers with a code, which only this app can turn into tokens.
 import { sha256 } from '@noble/hashes/sha2.js';
+import { toBase64Url } from './base64Url';
 import { randomBytes } from './secureRandom';
 
 export type ProviderTokens = {
@@ -49,12 +50,6 @@ export class IdentityError extends Error {
 export const cancelled = () => new IdentityError('a0.session.user_cancelled', 'User cancelled the Auth');
 export const networkError = () => new IdentityError('a0.network_error', 'Network error');
 
-const toBase64Url = (bytes: Uint8Array) =>
-  btoa(String.fromCharCode(...bytes))
-    .replaceAll('+', '-')
-    .replaceAll('/', '_')
-    .replaceAll('=', '');
-
 const randomText = () => toBase64Url(randomBytes(32));
 
 type TokenAnswer = {
@@ -81,16 +76,23 @@ function readTokens(answer: TokenAnswer): ProviderTokens {
   };
 }
 
+/** The page is gone by then, and the customer can do nothing but wait. */
+const PATIENCE_MS = 20_000;
+
 /** Everything but showing the page, which each phone does in its own way. */
 export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri: string, showPage: ShowPage) {
   async function requestTokens(grant: Readonly<Record<string, string>>) {
+    const patience = new AbortController();
+    const timer = setTimeout(() => patience.abort(), PATIENCE_MS);
     const answer: TokenAnswer = await fetch(`${host}/oauth/token`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ client_id: clientId, ...grant }),
+      signal: patience.signal,
     })
       .then(reply => reply.json())
-      .catch(() => Promise.reject(networkError()));
+      .catch(() => Promise.reject(networkError()))
+      .finally(() => clearTimeout(timer));
     return readTokens(answer);
   }
 

@@ -1,6 +1,20 @@
+import { showAlert } from './alert';
 import { tellFrame } from './phoneFrame.web';
 
-/** The switches of the phone that a browser plays stand beside its frame. */
+const PERMISSIONS_KEY = 'ruvoPhonePermissions';
+
+/** As if the settings were another app's, which the app hears of as of what the frame writes. */
+function setLocation(answer: 'granted' | 'blocked') {
+  const permissions = JSON.parse(localStorage.getItem(PERMISSIONS_KEY) ?? '{}');
+  localStorage.setItem(PERMISSIONS_KEY, JSON.stringify({ ...permissions, location: answer }));
+  window.dispatchEvent(new StorageEvent('storage', { key: PERMISSIONS_KEY }));
+}
+
+/** The switches of the phone that a browser plays stand beside its frame. Without a frame a dialog has them. */
 export async function openSettings() {
-  tellFrame('openSettings');
+  if (window.parent !== window) return tellFrame('openSettings');
+  showAlert('Settings for Ruvo', 'May Ruvo use your location?', [
+    { text: 'Never', style: 'cancel', onPress: () => setLocation('blocked') },
+    { text: 'While using the app', onPress: () => setLocation('granted') },
+  ]);
 }

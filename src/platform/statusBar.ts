@@ -16,6 +16,3 @@ export function setStatusBar({ content, background, isTranslucent, isHidden }: S
   if (background !== undefined) StatusBar.setBackgroundColor(background);
   if (isHidden !== undefined) StatusBar.setHidden(isHidden);
 }
-
-/** Android tells it; iOS leaves it to the safe area. */
-export const getStatusBarHeight = () => StatusBar.currentHeight ?? 0;

@@ -1,3 +1,4 @@
+import { isRecord } from '../foundation/commonUtils';
 import {
   MOB_SENTRY_DSN,
   SEGMENT_SDK_WRITE_KEY_ANDROID,
@@ -12,8 +13,7 @@ const WRAPPED = 'Non-Error exception captured';
 
 const messageOf = ({ message, contexts }: CrashEvent) => message ?? contexts?.message?.message;
 
-const innerError = (thrown: unknown) =>
-  typeof thrown === 'object' && thrown !== null && 'error' in thrown ? thrown.error : undefined;
+const innerError = (thrown: unknown) => (isRecord(thrown) ? thrown.error : undefined);
 
 /** A thrown record that merely wraps an error is held back, and the error reported in its place. */
 export function mayLeave(event: CrashEvent, thrown: unknown) {

@@ -6,7 +6,7 @@ import {
 } from '../constants';
 import { getPreference, type PreferenceList } from './preferences';
 import { remembered } from './remembered';
-import { safeGet } from './values';
+import { isRecord, safeGet } from './values';
 
 export type AgeRestrictionWarning = { menuSubCategory: string; imageUrl: string };
 
@@ -18,8 +18,7 @@ function readList(text: string | null): unknown[] {
 
 const isText = (value: unknown) => typeof value === 'string';
 
-const isWarning = (value: unknown): value is AgeRestrictionWarning =>
-  typeof value === 'object' && value !== null && 'menuSubCategory' in value && isText(value.menuSubCategory);
+const isWarning = (value: unknown): value is AgeRestrictionWarning => isRecord(value) && isText(value.menuSubCategory);
 
 /** Menu sub-categories that show ads, in lower case. */
 export const getRetailMedialAdsConfiguredCatagories = remembered((preferences: PreferenceList) => {

@@ -17,6 +17,10 @@ export const checkIfValueIsFunction = (value: unknown): value is (...parts: neve
   typeof value === 'function';
 export const isValidFunction = checkIfValueIsFunction;
 
+/** Something whose fields can be looked at, such as a failure of which nothing else is known. */
+export const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
+  typeof value === 'object' && value !== null;
+
 export const checkIfNumber = (value: unknown): value is number => typeof value === 'number' && Number.isFinite(value);
 
 export function getValidNumber(value: unknown): number {

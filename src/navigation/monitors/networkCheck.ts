@@ -1,26 +1,12 @@
 // Watches the connection, and writes what it finds into the store by itself.
-import { isRewardsFuelBurnEnabled } from '../../foundation/commonUtils';
-import { OfflineModeTrigger, PlainLocalStorage } from '../../foundation/constants';
+import { OfflineModeTrigger } from '../../foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { ServerApiErrorStatusCode } from '../../foundation/errors';
-import { getEncryptedStoredData } from '../../foundation/localStorage';
+import { loadOfflineRewards } from '../../offline/loadOfflineRewards';
 import { closeActionSheetModalAction } from '../../state/actions/modal';
 import { setOnlineAction } from '../../state/actions/network';
-import { getRewardsSuccessAction, type RewardsResponse } from '../../state/actions/rewards';
 import { networkHealthCheck } from '../../state/services/apiClient';
 import { getDispatch, getStoreState } from '../../state/storeRef';
-
-/** The rewards that the phone keeps take the place of the server's while it can't be reached. */
-async function loadOfflineRewards() {
-  const stored = await getEncryptedStoredData<RewardsResponse>(PlainLocalStorage.LOCAL_REWARDS);
-  const state = getStoreState();
-  if (!state) return;
-  const { activeRedeemedOffers = [], expiredNotSyncedRedeemedOffers = [] } = state.redeemedRewards;
-  const isFuelBurnEnabled = isRewardsFuelBurnEnabled(state.session.preferences);
-  getDispatch()(
-    getRewardsSuccessAction(stored, activeRedeemedOffers, expiredNotSyncedRedeemedOffers, isFuelBurnEnabled, false),
-  );
-}
 
 export function createNetworkCheck() {
   let verdict: boolean | undefined;

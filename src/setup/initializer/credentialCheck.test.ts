@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger } from '../../foundation/constants';
 import { setOnlineAction } from '../../state/actions/network';
+import { initializeSuccessAction } from '../../state/actions/session';
+import { createOnLogoutSuccessEpic } from '../../state/epics/logout';
 import { setUserInfo } from '../../state/services/credentials';
 import { createCredentials, createRefreshToken, serve, startStore, tokenFor } from '../../state/store.testing';
 import { checkStoredCredentials } from './credentialCheck';
@@ -37,7 +39,7 @@ async function startWith(minutes: number, status = 200, delayMs = 0) {
 it.each([
   ['good for a while', 60, 200, 0, 'INITIALIZE'],
   ['near its end', 2, 200, 1, 'INITIALIZE'],
-  ['near its end that can’t be renewed', 2, 503, 1, 'RESET_NAVIGATION_ROUTE'],
+  ['near its end that can’t be renewed', 2, 503, 1, 'LOGOUT_SUCCESS'],
 ])('answers a token %s', async (_, minutes, status, refreshes, outcome) => {
   const { sent, readTypes } = await startWith(minutes, status);
   checkStoredCredentials();
@@ -45,10 +47,12 @@ it.each([
   expect(sent).toHaveLength(refreshes);
 });
 
-it('leads to the signed-out app when nothing is stored', async () => {
-  const { dispatched } = startStore();
+it('leads to the signed-out app when nothing is stored, whoever was signed in before', async () => {
+  const { dispatch, dispatched, getState } = startStore(createOnLogoutSuccessEpic());
+  dispatch(initializeSuccessAction({ authorized: true }));
   checkStoredCredentials();
   await vi.waitFor(() => expect(dispatched.at(-1)).toMatchObject({ type: 'RESET_NAVIGATION_ROUTE', flow: 2 }));
+  expect(getState().session.authorized).toBe(false);
 });
 
 it('renews a token as soon as the customer looks at the app', async () => {

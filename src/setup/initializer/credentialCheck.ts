@@ -1,6 +1,6 @@
 // Decides what becomes of the stored credentials when the signed-in app opens. It writes into the store by itself.
 import { firstValueFrom } from 'rxjs';
-import { AppFlow, CredentialsValidatorPeriod, RefreshTokenFlow, RuvoAppState } from '../../foundation/constants';
+import { CredentialsValidatorPeriod, RefreshTokenFlow, RuvoAppState } from '../../foundation/constants';
 import {
   API_CALL_CATEGORY,
   APPLICATION_ACTION,
@@ -8,10 +8,11 @@ import {
   captureSentryBreadcrumb,
 } from '../../foundation/crashReport';
 import { getAppState, onAppStateChange } from '../../platform/appState';
-import { resetNavigationRouteAction } from '../../state/actions/navigation';
+import { logoutSuccessAction } from '../../state/actions/logout';
 import { getScreenMessagesAction } from '../../state/actions/screenMessages';
 import { type Credentials, initializeAction, updateCredentialsAction } from '../../state/actions/session';
 import { hideStartUpAnimationAction } from '../../state/actions/startUpAnimation';
+import { resetLocalAnalytics } from '../../state/analytics/customerData';
 import { trackAppState } from '../../state/analytics/interactions';
 import { clearUserInfo, getCredentials, isValidCredentials } from '../../state/services/credentials';
 import { updateRefreshToken } from '../../state/services/tokenRefresh';
@@ -29,10 +30,12 @@ function initializeTheApp() {
   getDispatch()(initializeAction());
 }
 
+/** Signs out on this phone alone. After a loss of the network the store still holds the session from before. */
 function signOutHere() {
   getDispatch()(hideStartUpAnimationAction());
+  resetLocalAnalytics().catch(() => {});
   clearUserInfo();
-  getDispatch()(resetNavigationRouteAction(AppFlow.UNAUTHORIZED));
+  getDispatch()(logoutSuccessAction());
 }
 
 function watchLongRefresh() {

@@ -120,6 +120,14 @@ describe('the gateway', () => {
     });
   });
 
+  it('lets nobody in whom it can’t name', async () => {
+    const { dispatch, dispatched } = startStore(createLoginEpic(() => of({ httpStatus: 200 })));
+    dispatch(enter);
+    await vi.waitFor(() => expect(dispatched).toHaveLength(3));
+    expect(dispatched.slice(1)).toMatchObject([{ type: 'LOGIN_FAILURE' }, { type: 'OPEN_MODAL' }]);
+    expect(await getCredentials()).toBeUndefined();
+  });
+
   it('turns somebody away with its own words', async () => {
     const refusal = {
       error: 'SE403',

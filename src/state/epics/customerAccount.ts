@@ -1,7 +1,6 @@
 import { catchError, mergeMap, switchMap } from 'rxjs';
 import { VerificationStatus } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
-import { logoutClearUserData } from '../../foundation/localStorage';
 import { navigateAction } from '../../navigation/engine/actions';
 import type { RouteParams } from '../../navigation/engine/types';
 import type { AppAction } from '../actions';
@@ -18,6 +17,7 @@ import {
 import { logoutSuccessAction } from '../actions/logout';
 import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '../analytics/account';
 import { resetLocalAnalytics } from '../analytics/customerData';
+import { clearUserInfo } from '../services/credentials';
 import type * as service from '../services/customerAccount';
 import { epicFailureActionErrorHandler } from './failure';
 import type { Epic } from './runner';
@@ -71,7 +71,7 @@ export const createDeleteCustomerAccountEpic =
               extra: { caughtIn: 'createDeleteCustomerAccountEpic' },
             });
             resetLocalAnalytics().catch(() => {});
-            logoutClearUserData().catch(() => {});
+            clearUserInfo();
             return [deleteCustomerAccountSuccessAction(), logoutSuccessAction()];
           }),
           catchError(error => epicFailureActionErrorHandler(error, deleteCustomerAccountFailureAction)),

@@ -1,7 +1,7 @@
 import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
 import { AppFlow, PlatFormType } from '../../foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { ErrorMapping } from '../../foundation/errors';
+import { auth0LoginError, ErrorMapping } from '../../foundation/errors';
 import { phone } from '../../platform/phone';
 import type { ActionOf } from '../actions';
 import { noAction } from '../actions/common';
@@ -31,6 +31,8 @@ async function saveCredentials(
   { accessToken, refreshToken, tokenType }: ActionOf<typeof LOGIN>,
   { customerId, deviceId }: LoginResponse,
 ) {
+  // Nobody could be served without it, and the app would look signed in all the same.
+  if (!customerId) throw auth0LoginError;
   captureSentryBreadcrumb('first-login', API_CALL_CATEGORY);
   trackRefreshTokenUpdate(refreshToken, 'firstLogin', true);
   await setUserInfo({ customerId, deviceId, accessToken, refreshToken, tokenType });

@@ -1,7 +1,9 @@
-import { NEVER, of, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { logoutAction } from '../actions/logout';
+import { logoutAction, logoutSuccessAction } from '../actions/logout';
+import { updateCredentialsAction } from '../actions/session';
 import { getCredentials, setUserInfo } from '../services/credentials';
+import { logout } from '../services/logout';
 import { createCredentials, signIn } from '../store.testing';
 import { createLogoutEpic, createOnLogoutSuccessEpic } from './logout';
 
@@ -34,6 +36,29 @@ it.each([
   ]);
   expect(clearGeofences).toHaveBeenCalledTimes(clearedGeofences);
   await vi.waitFor(async () => expect(await getCredentials()).toBeUndefined());
+});
+
+it('signs out when the gateway keeps silent', async () => {
+  vi.useFakeTimers();
+  const { dispatch, dispatched } = signIn({}, createLogoutEpic(logout));
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  dispatch(logoutAction());
+  await vi.advanceTimersByTimeAsync(15_000);
+  vi.useRealTimers();
+  expect(dispatched.at(-1)).toEqual({ type: 'LOGOUT_SUCCESS' });
+});
+
+it('signs nobody out who came in after a sign-out by another way', () => {
+  const answer = new Subject<object>();
+  const { dispatch, dispatched } = signIn(
+    {},
+    createLogoutEpic(() => answer),
+  );
+  dispatch(logoutAction());
+  dispatch(logoutSuccessAction());
+  dispatch(updateCredentialsAction(createCredentials()));
+  answer.next({});
+  expect(dispatched.at(-1)).toMatchObject({ type: 'UPDATE_CREDENTIALS' });
 });
 
 it('signs out once when asked twice', () => {

@@ -1,4 +1,4 @@
-import { catchError, from, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { catchError, from, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { AppFlow, MODAL_DISPLAY_MODE, PlatFormType } from '../../foundation/constants';
 import { navigateAction, resetAction } from '../../navigation/engine/actions';
 import { phone } from '../../platform/phone';
@@ -42,6 +42,8 @@ export const createLogoutEpic =
     on(LOGOUT).pipe(
       switchMap(({ authStatusResponse }) =>
         logout().pipe(
+          // Who is out by another way meanwhile may be somebody else when the gateway answers.
+          takeUntil(on(LOGOUT_SUCCESS)),
           mergeMap(() => {
             start(resetLocalAnalytics, clearUserInfo, clearGeofences);
             if (phone.os === PlatFormType.ANDROID) start(auth0.clearSession);

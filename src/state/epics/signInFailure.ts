@@ -1,4 +1,5 @@
 import { type Observable, of } from 'rxjs';
+import { isRecord } from '../../foundation/commonUtils';
 import { Auth0Errors } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
 import { auth0LoginError } from '../../foundation/errors';
@@ -11,7 +12,7 @@ import { epicFailureActionErrorHandler } from './failure';
 
 type Fields = Readonly<Record<string, unknown>>;
 
-const toFields = (value: unknown): Fields => (typeof value === 'object' && value !== null ? { ...value } : {});
+const toFields = (value: unknown): Fields => (isRecord(value) ? value : {});
 
 /** The provider's clients put the same things in different places. */
 function normalizeAuth0Error(raw: unknown) {

@@ -105,7 +105,7 @@ export const getWithAuthentication = <Body>(sent: ApiRequest): Observable<Reply<
     ),
   );
 
-export type RefreshFailure = Pick<HttpFailure, 'response' | 'status'>;
+type RefreshFailure = Pick<HttpFailure, 'response' | 'status'>;
 
 /** Fails with body and status as they are: what becomes of the session depends on them. */
 export const refreshTokenPost = <Body>(sent: ApiRequest): Observable<Reply<Body>> =>

@@ -1,8 +1,5 @@
+import { isRecord } from '../../foundation/commonUtils';
 import { SignInTypeProviders, VALID_SOCIAL_SIGN_IN_PREFIXES } from '../../foundation/constants';
-
-type Fields = Readonly<Record<string, unknown>>;
-
-const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
 /** What a subject begins with names the way of signing in: "auth0|…", "google-oauth2|…". */
 export const isolateSubPrefix = (sub: string) => sub.split('-')[0]?.split('|')[0] ?? '';

@@ -115,7 +115,8 @@ export const setUserInfo = (credentials: Credentials) =>
     await saveSecureCopy(credentials);
   });
 
-export const clearUserInfo = () => inTurn(logoutClearUserData);
+/** Never fails: whatever the phone keeps back, the customer is out. */
+export const clearUserInfo = () => inTurn(logoutClearUserData).catch(() => {});
 
 /** Tells analytics whether both copies took. */
 export async function verifySavedCredentials({ refreshToken }: Credentials) {

@@ -1,14 +1,14 @@
 import { API_HOST_MG } from '../../foundation/config';
 import { CONTENT_TYPE } from '../../foundation/constants';
 import type { CustomerAccountReply } from '../actions/customerAccount';
-import { deleteWithAuthorization, getWithAuthorization } from './apiClient';
+import { buildQueryString, deleteWithAuthorization, getWithAuthorization } from './apiClient';
 import { withStoredCredentials } from './storedCredentials';
 
 const ACCOUNT = `${API_HOST_MG}/customerAccount`;
 
 export const getCustomerAccount = () =>
   withStoredCredentials(({ customerId }) =>
-    getWithAuthorization<CustomerAccountReply>({ url: `${ACCOUNT}?customerID=${customerId}` }),
+    getWithAuthorization<CustomerAccountReply>({ url: ACCOUNT + buildQueryString([['customerID', customerId]]) }),
   );
 
 export const deleteCustomerAccount = () =>

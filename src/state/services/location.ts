@@ -1,4 +1,5 @@
 import { catchError, defer, map, type Observable, of } from 'rxjs';
+import { isRecord } from '../../foundation/commonUtils';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { getPhonePosition, type PhonePosition } from '../../platform/position';
 
@@ -20,9 +21,7 @@ export type Position = ReturnType<typeof toPosition>;
 const REFUSALS = ['permission denied', 'location permission', 'not authorized', 'denied'];
 
 const messageOf = (failure: unknown): string | undefined =>
-  typeof failure === 'object' && failure !== null && 'message' in failure && failure.message
-    ? String(failure.message)
-    : undefined;
+  isRecord(failure) && failure.message ? String(failure.message) : undefined;
 
 function isRefusal(failure: unknown) {
   const text = (messageOf(failure) ?? String(failure ?? '')).toLowerCase();

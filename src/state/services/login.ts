@@ -53,6 +53,7 @@ export const auth0Login = (
   defer(() => authorize(connection, screenHint)).pipe(catchError(noteFailure('error-a-u-t-h-login-method')));
 
 const USER_AGENT_LENGTH = 115;
+const LOGIN_TIMEOUT = 20_000;
 
 export const login = (tokenType: string, accessToken: string, deviceUniqueId: string) =>
   defer(phone.getUserAgent).pipe(
@@ -73,6 +74,7 @@ export const login = (tokenType: string, accessToken: string, deviceUniqueId: st
             uniqueDeviceIdentifier: deviceUniqueId,
           },
         },
+        timeout: LOGIN_TIMEOUT,
       });
     }),
   );

@@ -1,17 +1,17 @@
-import { defer, switchMap } from 'rxjs';
 import { API_HOST_MG } from '../../foundation/config';
-import { CONTENT_TYPE, SecureLocalStorage } from '../../foundation/constants';
-import { getSensitiveItem } from '../../foundation/localStorage';
+import { CONTENT_TYPE } from '../../foundation/constants';
 import { postWithAuthorization } from './apiClient';
+import { withStoredCredentials } from './storedCredentials';
 
-/** Ends the gateway's session. */
+const LOGOUT_TIMEOUT = 10_000;
+
+/** Ends the gateway's session. One that keeps silent must not hold the customer back. */
 export const logout = () =>
-  defer(() => getSensitiveItem(SecureLocalStorage.CREDENTIALS)).pipe(
-    switchMap(credentials =>
-      postWithAuthorization({
-        url: `${API_HOST_MG}/logout`,
-        headers: { 'Content-Type': CONTENT_TYPE },
-        body: { deviceId: credentials?.deviceId },
-      }),
-    ),
+  withStoredCredentials(({ deviceId }) =>
+    postWithAuthorization({
+      url: `${API_HOST_MG}/logout`,
+      headers: { 'Content-Type': CONTENT_TYPE },
+      body: { deviceId },
+      timeout: LOGOUT_TIMEOUT,
+    }),
   );

@@ -1,10 +1,8 @@
+import { isRecord } from '../../foundation/commonUtils';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { trackExpectedError } from '../analytics/interactions';
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : undefined);
-
-const isRecord = (value: unknown): value is Readonly<Record<string, unknown>> =>
-  typeof value === 'object' && value !== null;
 
 /** What is known of a failed refresh; of the identity provider's answer only its own words. */
 export function readRefreshFailure(failure: unknown) {

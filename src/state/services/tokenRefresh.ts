@@ -1,14 +1,13 @@
 // Renews the customer's tokens and, unlike other services, updates the store itself: whoever asked may have left meanwhile.
-import { defer, finalize, firstValueFrom, type Observable, of, switchMap, tap } from 'rxjs';
+import { defer, finalize, firstValueFrom, type Observable, of, tap } from 'rxjs';
 import { AUTH_ZERO_CLIENT_ID, AUTH0_HOST } from '../../foundation/config';
-import { CONTENT_TYPE, RefreshTokenFlow, SecureLocalStorage } from '../../foundation/constants';
+import { CONTENT_TYPE, RefreshTokenFlow } from '../../foundation/constants';
 import {
   API_CALL_CATEGORY,
   APPLICATION_ACTION,
   captureException,
   captureSentryBreadcrumb,
 } from '../../foundation/crashReport';
-import { getSensitiveItem } from '../../foundation/localStorage';
 import { logoutAction } from '../actions/logout';
 import { type Credentials, refreshTokenUpdateProgressAction, updateCredentialsAction } from '../actions/session';
 import { trackRefreshTokenUpdate } from '../analytics/tokens';
@@ -16,6 +15,7 @@ import { getDispatch, getStoreState } from '../storeRef';
 import { refreshTokenPost } from './apiClient';
 import { setUserInfo, verifySavedCredentials } from './credentials';
 import { handleErrorStatus, readRefreshFailure } from './refreshFailure';
+import { withStoredCredentials } from './storedCredentials';
 
 const REFRESH_TIMEOUT = 20_000;
 
@@ -125,8 +125,7 @@ export function reAuthorize(): Observable<Credentials> {
   if (isReAuthorizing) return of({});
   isReAuthorizing = true;
   captureSentryBreadcrumb('re-A-U-T-H-refresh-token', APPLICATION_ACTION);
-  return defer(() => getSensitiveItem(SecureLocalStorage.CREDENTIALS)).pipe(
-    switchMap(credentials => updateRefreshToken(credentials ?? {}, RefreshTokenFlow.API)),
+  return withStoredCredentials(credentials => updateRefreshToken(credentials, RefreshTokenFlow.API)).pipe(
     tap(noteReAuthorization),
     finalize(() => {
       isReAuthorizing = false;

@@ -1,7 +1,9 @@
 import { bytesToUtf8 } from '@noble/ciphers/utils.js';
+import { isRecord } from '../../foundation/commonUtils';
 import { AUTH_ZERO_CLAIM_NAMESPACE } from '../../foundation/config';
 import { CredentialsValidatorPeriod } from '../../foundation/constants';
 import { captureSentryBreadcrumb, REFRESH_TOKEN_UPDATE } from '../../foundation/crashReport';
+import { fromBase64Url } from '../../platform/base64Url';
 import type { Credentials } from '../actions/session';
 
 /** Claims of the app's own. */
@@ -12,16 +14,11 @@ const FIVE_MINUTES = 300_000;
 
 export type Claims = Readonly<Record<string, unknown>>;
 
-const isRecord = (value: unknown): value is Claims => typeof value === 'object' && value !== null;
-
-const fromBase64Url = (text: string) =>
-  bytesToUtf8(Uint8Array.from(atob(text.replaceAll('-', '+').replaceAll('_', '/')), byte => byte.charCodeAt(0)));
-
 /** What a JSON Web Token claims; nothing when it is none. Whoever is sent the token checks its signature, not the app. */
 export function decodeClaims(token: unknown): Claims | undefined {
   if (typeof token !== 'string') return undefined;
   try {
-    const claims: unknown = JSON.parse(fromBase64Url(token.split('.')[1] ?? ''));
+    const claims: unknown = JSON.parse(bytesToUtf8(fromBase64Url(token.split('.')[1] ?? '')));
     return isRecord(claims) ? claims : undefined;
   } catch {
     return undefined;

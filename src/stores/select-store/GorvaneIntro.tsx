@@ -76,7 +76,7 @@ export function GorvaneIntro({ navigation, isGorvaneIntroSeen }: Props) {
         </HeaderControl>
       </View>
       <View style={styles.picture}>
-        <LocalImage source={lane} style={StyleSheet.absoluteFill} resizeMode="cover" aria-hidden />
+        <LocalImage source={lane} style={styles.lane} resizeMode="cover" aria-hidden />
         <Curve />
       </View>
       <View style={styles.footer}>
@@ -107,7 +107,8 @@ const styles = StyleSheet.create({
   easier: { ...font(Weights.Bold, Styles.Italic), color: colors.yellow },
   close: { position: 'absolute', top: 54, right: 10, height: 44 },
   picture: { flex: 1 },
-  curve: { marginTop: -1 },
+  lane: { width: '100%', height: '100%' },
+  curve: { position: 'absolute', top: -1 },
   footer: { ...footerShadow, alignItems: 'center', paddingVertical: 12, backgroundColor: colors.white },
   button: { minWidth: 160 },
 });

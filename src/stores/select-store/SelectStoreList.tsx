@@ -7,7 +7,6 @@ import { TextButtonWithIcon } from '../../common/TextButtonWithIcon';
 import { colors } from '../../foundation/colors';
 import { LocationGrant } from '../../foundation/constants';
 import type { Position } from '../../foundation/distance';
-import { flex1 } from '../../foundation/layout';
 import { Layer } from '../../navigation/engine/Layer';
 import type { ScreenProps } from '../../navigation/engine/types';
 import { openSettings } from '../../platform/openSettings';
@@ -97,7 +96,7 @@ export function SelectStoreList(props: Props) {
   const message = trouble && <SearchTrouble trouble={trouble} onRetry={repeatSearch} />;
 
   return (
-    <View style={flex1}>
+    <View style={styles.screen}>
       <StoreSearch
         showUseMyLocation
         onOverlayVisibilityChange={setIsSearching}
@@ -137,12 +136,13 @@ export function SelectStoreList(props: Props) {
 export const SelectStoreListScreen = connect(mapState, mapDispatch)(SelectStoreList);
 
 const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.concrete },
   // Its results lie over everything else.
   search: { ...StyleSheet.absoluteFill, zIndex: 1 },
   besideMapButton: { paddingRight: 66 },
   mapButton: {
     position: 'absolute',
-    top: 9,
+    top: 12,
     right: 12,
     zIndex: 1,
     borderRadius: 23,

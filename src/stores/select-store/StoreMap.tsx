@@ -195,7 +195,7 @@ const styles = StyleSheet.create({
   hint: { marginTop: SEARCH_BAR_HEIGHT },
   list: {
     position: 'absolute',
-    top: SEARCH_BAR_HEIGHT,
+    top: SEARCH_BAR_HEIGHT + 10,
     right: 12,
     height: 36,
     borderWidth: 1,

@@ -92,6 +92,7 @@ export function UnconnectedStoresAddressList(props: Props) {
         data={rows}
         renderItem={renderRow}
         keyExtractor={({ store }, index) => store.storeNumber || String(index)}
+        contentContainerStyle={styles.list}
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={props.listHeaderComponent}
         ListEmptyComponent={props.listEmptyComponent}
@@ -107,4 +108,4 @@ export function UnconnectedStoresAddressList(props: Props) {
 
 export const StoresAddressList = connect(mapState, mapDispatch)(UnconnectedStoresAddressList);
 
-const styles = StyleSheet.create({ gap: { height: 4 } });
+const styles = StyleSheet.create({ list: { paddingTop: 8 }, gap: { height: 4 } });

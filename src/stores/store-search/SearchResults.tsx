@@ -1,6 +1,5 @@
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BusinessAddressListItem, ResidentialAddressListItem } from '../../common/AddressListItem';
-import { colors } from '../../foundation/colors';
 import { ESTABLISHMENT_ADDRESS_TYPE, STORE_SEARCH_VARIANT } from '../../foundation/constants';
 import { keepsFocus } from '../../platform/keepsFocus';
 import type { PlacePrediction } from '../../state/actions/placeSearch';
@@ -42,6 +41,6 @@ export const SearchResults = ({ search, onChoose, style }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  results: { flex: 1, backgroundColor: colors.concrete },
-  list: { gap: 4, paddingVertical: 4 },
+  results: { flex: 1 },
+  list: { gap: 4, paddingVertical: 8 },
 });

@@ -13,6 +13,7 @@ import { getTestID } from '../../foundation/commonUtils';
 import { GOOGLE_SEARCH_INPUT_MIN_CHARACTERS } from '../../foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
 import { font } from '../../foundation/fonts';
+import { getDeviceWidth } from '../../foundation/layout';
 import { TextInput, type TextInputHandle } from '../../foundation/TextInput';
 import { phone } from '../../platform/phone';
 import {
@@ -154,10 +155,10 @@ export function UnconnectedStoreSearch(props: Props) {
   };
 
   return (
-    <View style={[styles.box, props.style]} pointerEvents="box-none">
+    <View style={[styles.box, showsResults && styles.covering, props.style]} pointerEvents="box-none">
       <View style={[styles.bar, props.containerStyle]} pointerEvents="box-none">
         <View style={styles.field}>
-          <Picture source={props.searchBoxLogoSource ?? 'search'} size={20} tint={colors.boulder} />
+          <Picture source={props.searchBoxLogoSource ?? 'search'} size={18} tint={colors.boulder} />
           <TextInput
             ref={field}
             style={styles.input}
@@ -209,17 +210,18 @@ export function UnconnectedStoreSearch(props: Props) {
 
 export const StoreSearch = connect(mapState, mapDispatch)(UnconnectedStoreSearch);
 
-export const SEARCH_BAR_HEIGHT = 64;
+export const SEARCH_BAR_HEIGHT = 58;
 
 const styles = StyleSheet.create({
   box: { flex: 1 },
-  bar: { flexDirection: 'row', alignItems: 'center', gap: 8, height: SEARCH_BAR_HEIGHT, paddingHorizontal: 12 },
+  covering: { backgroundColor: colors.concrete },
+  bar: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, height: SEARCH_BAR_HEIGHT, paddingHorizontal: 12 },
   field: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     height: 46,
-    paddingLeft: 14,
+    paddingLeft: 12,
     borderRadius: 23,
     borderWidth: 1,
     borderColor: colors.separator,
@@ -230,8 +232,9 @@ const styles = StyleSheet.create({
     flex: 1,
     minWidth: 0,
     height: '100%',
-    paddingHorizontal: 10,
-    fontSize: 16,
+    paddingHorizontal: 6,
+    // The whole placeholder has to be read on small phones too.
+    fontSize: getDeviceWidth() < 360 ? 13 : 16,
     color: colors.heavyMetal,
   },
   clear: { paddingHorizontal: 0 },

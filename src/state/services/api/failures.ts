@@ -1,4 +1,5 @@
 import { type Observable, throwError } from 'rxjs';
+import { isRecord } from '../../../foundation/commonUtils';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../../foundation/crashReport';
 import { type ApiError, ErrorDisplayType, ErrorMapping, unknownResourceError } from '../../../foundation/errors';
 import { logoutAction } from '../../actions/logout';
@@ -16,7 +17,7 @@ const report = (message: string, caughtIn: string) => captureException(new Error
 
 /** The server's own code, in a body of the shape of `ApiError`. */
 function codeOf(body: unknown) {
-  const code = typeof body === 'object' && body !== null && 'error' in body ? body.error : undefined;
+  const code = isRecord(body) ? body.error : undefined;
   return typeof code === 'string' ? code : undefined;
 }
 
