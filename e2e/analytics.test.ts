@@ -35,8 +35,10 @@ it('tells the services of every screen and tap, in order, and nothing else', asy
     'Sign In Completed: SignInSignUpScreen',
     'RefreshTokenUpdate',
     ...screen('HomeRoot'),
+    'app_screen_view: HomeScreen',
     'user_properties',
     'user_authenticated: HomeScreen',
+    'identify',
     'component_tap: fuelLanding',
     ...screen('FuelLanding'),
     'component_tap: rewards',
@@ -51,5 +53,5 @@ it('tells the services of every screen and tap, in order, and nothing else', asy
     'settings: payment_methods_landing',
     ...screen('PaymentMethodsLanding'),
   ];
-  await expect.poll(async () => (await sandbox.readEvents()).map(tell), { timeout: 10_000 }).toEqual(expected);
+  await expect.poll(async () => (await sandbox.readEvents()).map(tell)).toEqual(expected);
 });

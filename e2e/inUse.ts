@@ -2,8 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
 
 /** Nothing is loading any more, so nothing keeps touches from the screen. A busy sign that is never taken back fails here. */
-export const expectIdle = (page: Page) =>
-  expect.poll(() => page.getByRole('progressbar').count(), { timeout: 10_000 }).toBe(0);
+export const expectIdle = (page: Page) => expect.poll(() => page.getByRole('progressbar').count()).toBe(0);
 
 /** The customer looks at something else, or comes back. */
 export const setShown = (page: Page, isShown: boolean) =>

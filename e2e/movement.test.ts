@@ -13,7 +13,7 @@ async function readRoutes(sandbox: Sandbox) {
 }
 
 const expectRoute = (sandbox: Sandbox, route: string) =>
-  expect.poll(async () => (await readRoutes(sandbox)).at(-1), { timeout: 10_000 }).toBe(route);
+  expect.poll(async () => (await readRoutes(sandbox)).at(-1)).toBe(route);
 
 const pressBack = (page: Page) => page.keyboard.press('Escape');
 
@@ -58,7 +58,7 @@ const menu: Readonly<Record<string, string>> = {
   'Preferences & Settings': 'AccountSettingsAndPreferences',
   'Link Rewards Card': 'LinkRewardsCard',
   'Delivery Order Support': 'OrderSupport',
-  'Find a Store': 'SelectStore',
+  'Find a Store': 'SelectStoreList',
   'Give Feedback': 'WebView',
   Nutrition: 'WebView',
   FAQs: 'WebView',
@@ -80,7 +80,7 @@ it('leads from the menu to everything in it, and back', async () => {
     await menuOutOfUse.waitFor({ state: 'detached' });
   }
   const routes = Object.values(menu).flatMap(route => [route, 'ApplicationMenu']);
-  await expect.poll(async () => (await readRoutes(sandbox)).slice(-routes.length), { timeout: 5000 }).toEqual(routes);
+  await expect.poll(async () => (await readRoutes(sandbox)).slice(-routes.length)).toEqual(routes);
 
   await page.getByRole('button', { name: 'Close My Account' }).click();
   await page.getByRole('dialog').getByText('We’ll Miss You!').waitFor();

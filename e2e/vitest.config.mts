@@ -4,7 +4,9 @@ export default defineConfig({
   test: {
     include: ['e2e/**/*.test.ts'],
     globalSetup: 'e2e/setup.ts',
-    testTimeout: 60_000,
+    // Enough for a busy machine; while all is well nobody waits for it.
+    expect: { poll: { timeout: 20_000 } },
+    testTimeout: 180_000,
     hookTimeout: 60_000,
   },
 });

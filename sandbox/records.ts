@@ -26,8 +26,11 @@ export function recordServices(app: FastifyInstance) {
       return reply.code(204).send();
     },
   );
-  app.get<{ Querystring: { latest?: number } }>('/sandbox/events', async ({ world, query: { latest = KEPT } }) =>
-    world.records.events.slice(-latest),
+  const howMany = { querystring: { type: 'object', properties: { latest: { type: 'integer', minimum: 1 } } } };
+  app.get<{ Querystring: { latest?: number } }>(
+    '/sandbox/events',
+    { schema: howMany },
+    async ({ world, query: { latest = KEPT } }) => world.records.events.slice(-latest),
   );
 
   app.post<{ Body: Record<string, unknown> }>(

@@ -29,9 +29,12 @@ function allowEmptyJson(app: FastifyInstance) {
   });
 }
 
+/** Of a parameter that comes twice the last one counts, so that every one of them is a text. */
+const readQuery = (query: string) => Object.fromEntries(new URLSearchParams(query));
+
 /** Everything outside the app, in one process and on one origin. */
 export async function createSandbox({ appSource, worldsFile }: Options = {}) {
-  const app = Fastify({ forceCloseConnections: true });
+  const app = Fastify({ forceCloseConnections: true, routerOptions: { querystringParser: readQuery } });
   answerErrors(app);
   allowEmptyJson(app);
   ownWorlds(app, worldsFile);

@@ -4,6 +4,7 @@ import { measureColdStart } from './bench/coldStart';
 import { measureDispatch } from './bench/dispatch';
 import { describe } from './bench/ratio';
 import { weighStartBundle } from './bench/startBundle';
+import { measureStores } from './bench/stores';
 import { requireBrowser } from './browser';
 import { exportWeb } from './buildWeb';
 import { command } from './processes';
@@ -22,6 +23,10 @@ command(async () => {
   console.log(
     `A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 1.5`,
   );
+
+  const stores = await measureStores(browser, builds.own);
+  console.log(`A list of 500 stores, against one of 20: ${describe(stores.list, 'ms')}, aim 2`);
+  console.log(`A step of the map with 500 stores, against 20: ${describe(stores.drag, 'ms')}, aim 2`);
 
   const { size, heaviest } = weighStartBundle(builds.own);
   console.log(`The start bundle, compressed: ${kilobytes(size)}`);

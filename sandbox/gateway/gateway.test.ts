@@ -83,6 +83,14 @@ describe('a device', () => {
   });
 });
 
+it('closes an account for good', async () => {
+  const phone = await signIn(app);
+  expect((await get('/v6/customerAccount', phone)).json()).toMatchObject({ firstName: 'Ann', birthMonth: 'MAY' });
+  await app.inject({ method: 'DELETE', url: '/v6/customerAccount', headers: phone });
+  expect((await get('/v6/customerAccount', phone)).statusCode).toBe(401);
+  expect(await askForTokens(app)).toMatchObject({ error: 'invalid_grant' });
+});
+
 describe('the application', () => {
   it('hears its preferences, guest or customer, and what has been switched since', async () => {
     const read = async () => (await get('/v6/application/preferences', await signInAsGuest(app))).json();

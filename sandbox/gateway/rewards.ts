@@ -8,6 +8,7 @@ import type { Offer, Points, RewardsAccount, StoreOffer } from '../world/rewards
 import { requireCustomer } from './guards';
 
 type Activated = { offerId: string; userOfferId?: string };
+const activated = bodyWith({ offerId: 'string' }, { userOfferId: 'string' }).body;
 
 const SOON_MS = 90 * 24 * 60 * 60 * 1000;
 
@@ -103,7 +104,12 @@ export function rewardsRoutes(app: FastifyInstance) {
   /** The app tells which offers were used while it was offline; that can't be undone, so points may run short. */
   app.put<{ Body: { offers: Activated[] } }>(
     '/v6/customer/offer/activate',
-    { ...options, schema: bodyWith({ offers: 'array' }) },
+    {
+      ...options,
+      schema: {
+        body: { type: 'object', required: ['offers'], properties: { offers: { type: 'array', items: activated } } },
+      },
+    },
     async request => {
       const { customer } = await requireCustomer(request);
       const account = findRewards(request.world, customer.customerId);

@@ -77,13 +77,20 @@ export function authorizeRoutes(app: FastifyInstance) {
     return sendPage(reply, hostedPage(query));
   });
 
-  app.post<{ Querystring: Query; Body?: LogInForm }>('/authorize', (request, reply) => {
-    const { query, world, body = {} } = request;
-    const asked = readRequest(request);
-    const { account, problem } = signIn(world, query, body);
-    if (account) return letIn(reply, world, asked, account);
-    return sendPage(reply, hostedPage(query, body.email, problem), 400);
-  });
+  // The page of another provider has nothing to fill in.
+  const form = { type: ['object', 'null'], properties: { email: { type: 'string' }, password: { type: 'string' } } };
+  app.post<{ Querystring: Query; Body?: LogInForm | null }>(
+    '/authorize',
+    { schema: { body: form } },
+    (request, reply) => {
+      const { query, world } = request;
+      const filledIn = request.body ?? {};
+      const asked = readRequest(request);
+      const { account, problem } = signIn(world, query, filledIn);
+      if (account) return letIn(reply, world, asked, account);
+      return sendPage(reply, hostedPage(query, filledIn.email, problem), 400);
+    },
+  );
 
   app.get(BROWSER_REDIRECT, (_, reply) => sendPage(reply, callbackPage));
 

@@ -1,39 +1,45 @@
 import { useEffect } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../common/Icon';
+import { Image, type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
-import { getFormattedPoints } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';
-import type { Navigation } from '../navigation/engine/types';
+import fuel from '../images/onboarding/fuel.png';
+import order from '../images/onboarding/order.png';
+import pickup from '../images/onboarding/pickup.png';
+import type { Destination, Navigation } from '../navigation/engine/types';
+import { openRewardsUnavailableModalAction } from '../state/actions/rewards';
 import { setAppDidLoadFlagAction } from '../state/actions/session';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
+import { getIsRewardsAvailable } from '../state/reducers/rewards';
 import { CustomerGreetingTile } from './CustomerGreetingTile';
+import { offersText, PointsCard, pointsText } from './PointsCard';
 import { useForcedUpgrade } from './useForcedUpgrade';
+import { useHomeAnalytics } from './useHomeAnalytics';
 
-type Way = { icon: IconName; title: string; text: string; routeName: string };
+type Way = { picture: ImageSourcePropType; title: string; text: string; to: Destination };
 
 const ways: readonly Way[] = [
-  { icon: 'food', title: 'Order', text: 'Food and drinks, ready when you are', routeName: 'Order' },
-  { icon: 'rewards', title: 'Rewards', text: 'See what your points can do', routeName: 'Rewards' },
-  { icon: 'fuel', title: 'Fuel', text: 'Pay at the pump from your seat', routeName: 'Fuel' },
-  { icon: 'scan', title: 'Scan', text: 'Your card for the register', routeName: 'Scan' },
+  {
+    picture: order,
+    title: 'Order',
+    text: 'Food and drinks to go',
+    to: { routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } },
+  },
+  { picture: fuel, title: 'Fuel', text: 'Pay without leaving your seat', to: { routeName: 'Fuel' } },
+  { picture: pickup, title: 'Scan', text: 'Your card for the register', to: { routeName: 'Scan' } },
 ];
 
-const WayTile = ({ icon, title, text, onPress }: Way & { onPress: () => void }) => (
+const WayTile = ({ picture, title, text, onPress }: Way & { onPress: () => void }) => (
   <Pressable
     style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
     accessibilityRole="button"
     onPress={onPress}
   >
-    <View style={styles.icon}>
-      <Icon name={icon} color={colors.red} />
-    </View>
+    <Image source={picture} style={styles.picture} aria-hidden />
     <View style={styles.words}>
       <Text style={styles.title}>{title}</Text>
       <Text style={styles.text}>{text}</Text>
     </View>
-    <Icon name="next" size={20} color={colors.boulder} />
   </Pressable>
 );
 
@@ -43,39 +49,38 @@ export function SignedInHome({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
     dispatch(setAppDidLoadFlagAction());
   }, [dispatch]);
-  const points = useAppSelector(state => state.rewards.availablePoints);
   useForcedUpgrade();
+  useHomeAnalytics();
+
+  const points = useAppSelector(pointsText);
+  const offers = useAppSelector(offersText);
+  const isRewardsAvailable = useAppSelector(getIsRewardsAvailable);
+  const openRewards = () =>
+    isRewardsAvailable ? navigation.navigate({ routeName: 'Rewards' }) : dispatch(openRewardsUnavailableModalAction());
 
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <CustomerGreetingTile />
-      <View style={styles.points}>
-        <Text style={styles.count}>{getFormattedPoints(points ?? 0)}</Text>
-        <Text style={styles.unit}>points</Text>
-      </View>
+      <PointsCard points={points} offers={offers} onPress={openRewards} />
       {ways.map(way => (
-        <WayTile key={way.title} {...way} onPress={() => navigation.navigate({ routeName: way.routeName })} />
+        <WayTile key={way.title} {...way} onPress={() => navigation.navigate(way.to)} />
       ))}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, gap: 12 },
-  points: { alignItems: 'center', paddingVertical: 22, borderRadius: 16, marginBottom: 4, backgroundColor: colors.red },
-  count: { ...font(Weights.Bold), fontSize: 46, lineHeight: 52, color: colors.white },
-  unit: { ...font(Weights.Medium), fontSize: 16, lineHeight: 20, color: colors.white },
-  tile: { flexDirection: 'row', alignItems: 'center', padding: 16, borderRadius: 16, backgroundColor: colors.white },
-  pressed: { backgroundColor: colors.whiteRock },
-  icon: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
+  content: { padding: 20, gap: 14 },
+  tile: {
+    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.faintPink,
+    borderRadius: 20,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
   },
-  words: { flex: 1, marginHorizontal: 14 },
-  title: { ...font(Weights.SemiBold), fontSize: 18, lineHeight: 24, color: colors.heavyMetal },
-  text: { ...font(), fontSize: 14, lineHeight: 19, color: colors.gray },
+  pressed: { backgroundColor: colors.whiteRock },
+  picture: { width: 108, height: 108 },
+  words: { flex: 1, paddingHorizontal: 18 },
+  title: { ...font(Weights.Bold), fontSize: 20, lineHeight: 26, color: colors.heavyMetal },
+  text: { ...font(), marginTop: 2, fontSize: 15, lineHeight: 20, color: colors.gray },
 });

@@ -23,7 +23,9 @@ const pages: readonly Page[] = [
 ];
 
 const PAGE_WIDTH = Math.min(getDeviceWidth() - 90, 320);
-const PICTURE_HEIGHT = Math.min(320, Math.round(getDeviceHeight() * 0.36));
+/** What the logo, the captions and the way in need of the window. */
+const OTHERS_HEIGHT = 400;
+const PICTURE_HEIGHT = Math.max(120, Math.min(320, getDeviceHeight() - OTHERS_HEIGHT));
 
 const OnboardingPage = ({ picture, text }: Page) => (
   <View style={styles.page}>

@@ -48,7 +48,8 @@ export function MapView(props: MapViewProps) {
       {/* biome-ignore lint/a11y/noNoninteractiveTabindex: arrow keys and + and - move the map */}
       <div ref={element} role="application" aria-label="Map" tabIndex={0} style={fill}>
         <canvas ref={canvas} style={{ display: 'block', width: '100%', height: '100%' }} />
-        <div ref={layer} style={{ position: 'absolute', left: '50%', top: '50%' }}>
+        {/* All pins move as one picture. */}
+        <div ref={layer} style={{ position: 'absolute', left: '50%', top: '50%', willChange: 'transform' }}>
           {showsPhonePosition && <PhoneDot anchor={anchor} />}
           <Pins pins={pins} anchor={anchor} onPress={onPinPress} onReach={centerOn} />
         </div>

@@ -4,13 +4,14 @@ import { HomeHeaderButton } from '../../common/headers/HomeHeaderButton';
 import { LogoTitle } from '../../common/LogoTitle';
 import { colors } from '../../foundation/colors';
 import { COMMON_UPPER_HEADER_HEIGHT } from '../../foundation/constants';
+import { setFromOrderFlowAction } from '../../state/actions/stores';
 import {
   FUEL_SELECTED_STORE_SCREEN,
   HOME_SCREEN,
   PAY_MY_CARDS_SCREEN,
   REWARDS_LANDING,
 } from '../../state/analytics/vocabulary';
-import { getStoreState } from '../../state/storeRef';
+import { getDispatch, getStoreState } from '../../state/storeRef';
 import type { Navigation, ScreenOptions, ScreenProps } from '../engine/types';
 
 const upperHeader = { backgroundColor: colors.white, height: COMMON_UPPER_HEADER_HEIGHT };
@@ -22,8 +23,10 @@ const withBag = (screenName: string) => (): ScreenOptions => ({
   headerRight: <BagButton />,
 });
 
-const findStore = ({ navigate }: Navigation) =>
+const findStore = ({ navigate }: Navigation) => {
+  getDispatch()(setFromOrderFlowAction(false));
   navigate({ routeName: 'SelectStore', key: 'SelectStore', params: { slideUp: true } });
+};
 
 const withStoreAndBag =
   (screenName: string) =>

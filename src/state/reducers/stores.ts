@@ -108,10 +108,11 @@ export function storesReducer(state = initialState, action: AppAction): StoresSt
       return {
         ...state,
         recentStores: stores.parseRecentStores(action.recentStores, state.favoriteStores),
+        recentStoresError: null,
         isLoading: false,
       };
     case stores.GET_RECENT_STORES_FAILURE:
-      return { ...state, isLoading: false };
+      return { ...state, recentStoresError: action.error, isLoading: false };
 
     // What the screens leave here for one another
     case stores.UPDATE_SELECTED_STORE:

@@ -19,6 +19,8 @@ export type StoresState = {
   currentLocation: Position | null;
   favoriteStores: readonly FavoriteStore[];
   recentStores: readonly FavoriteStore[];
+  /** What the last try to load the recent stores failed with. */
+  recentStoresError: ApiError | null;
   /** The favourite that was added last, and its store as it was sent. */
   customerFavoriteID: string;
   location: GatewayStore | null;
@@ -60,6 +62,7 @@ export const initialState: StoresState = {
   currentLocation: null,
   favoriteStores: [],
   recentStores: [],
+  recentStoresError: null,
   customerFavoriteID: '',
   location: null,
   favoritesError: null,

@@ -18,10 +18,10 @@ import {
 import { clearSearchResultsAction } from '../../state/actions/placeSearch';
 import { getStoresAction, type Store } from '../../state/actions/stores';
 import type { RootState } from '../../state/storeRef';
-import { SearchTrouble, useSearchTrouble } from '../SearchTrouble';
 import { StoresMessage } from '../StoresMessage';
 import { SearchHint } from '../store-search/SearchHint';
 import { SEARCH_BAR_HEIGHT, StoreSearch } from '../store-search/StoreSearch';
+import { Trouble, useSearchTrouble } from '../Trouble';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';
 import { useStoreSearches } from './useStoreSearches';
@@ -93,7 +93,7 @@ export function SelectStoreList(props: Props) {
     navigation.navigate({ routeName: 'SelectStoreMap', key: 'SelectStoreMap', params: { slideUp: false } });
 
   const trouble = useSearchTrouble(isPlaceLost);
-  const message = trouble && <SearchTrouble trouble={trouble} onRetry={repeatSearch} />;
+  const message = trouble && <Trouble kind={trouble} onRetry={repeatSearch} />;
 
   return (
     <View style={styles.screen}>

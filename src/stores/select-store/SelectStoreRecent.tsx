@@ -5,6 +5,7 @@ import type { ScreenProps } from '../../navigation/engine/types';
 import { useNavigationEvent } from '../../navigation/engine/useNavigationEvent';
 import { getRecentStoresAction } from '../../state/actions/stores';
 import type { RootState } from '../../state/storeRef';
+import { Trouble } from '../Trouble';
 import { EmptyStoresListView } from './EmptyStoresListView';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';
@@ -13,6 +14,7 @@ const mapState = ({ stores }: Pick<RootState, 'stores'>) => ({
   recentStores: stores.recentStores,
   favoriteStores: stores.favoriteStores,
   isLoading: stores.isLoading,
+  hasFailed: stores.recentStoresError !== null,
 });
 
 const mapDispatch = { getRecentStores: getRecentStoresAction };
@@ -20,11 +22,12 @@ const mapDispatch = { getRecentStores: getRecentStoresAction };
 type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
 
 /** The stores of the customer's last orders. */
-export function SelectStoreRecent({ navigation, recentStores, favoriteStores, isLoading, getRecentStores }: Props) {
+export function SelectStoreRecent(props: Props) {
+  const { navigation, recentStores, favoriteStores, isLoading, hasFailed, getRecentStores } = props;
   const pressStore = useStorePress(navigation, 'SelectStoreRecentScreen: Selected Store');
   useNavigationEvent(navigation, 'didFocus', getRecentStores);
-  // Which of them are favourites is told with them.
-  useChange(favoriteStores, () => {
+  // Each of them tells whether it is a favourite.
+  useChange(favoriteStores.map(({ storeNumber }) => storeNumber).join(), () => {
     if (navigation.isFocused()) getRecentStores();
   });
   const startOrder = () => navigation.navigate({ routeName: 'DeliveryOption', params: { slideUp: true } });
@@ -34,7 +37,13 @@ export function SelectStoreRecent({ navigation, recentStores, favoriteStores, is
     <StoresAddressList
       storesList={recentStores}
       onItemPress={pressStore}
-      listEmptyComponent={<EmptyStoresListView isFromFavorites={false} onButtonPress={startOrder} />}
+      listEmptyComponent={
+        hasFailed ? (
+          <Trouble kind="storesFailed" onRetry={getRecentStores} />
+        ) : (
+          <EmptyStoresListView isFromFavorites={false} onButtonPress={startOrder} />
+        )
+      }
     />
   );
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { cardStyles } from '../../common/cardStyles';
@@ -6,14 +6,12 @@ import { FadingView } from '../../common/FadingView';
 import { PanelButton } from '../../common/PanelButton';
 import { storeLabel } from '../../common/storeLabel';
 import { selectedStorePin, storePin } from '../../common/storePins';
-import { useChange } from '../../common/useChange';
 import { colors } from '../../foundation/colors';
 import { getAccessibilityProps } from '../../foundation/commonUtils';
 import { DeliveryMethods } from '../../foundation/constants';
 import { isPosition, type Position } from '../../foundation/distance';
-import { flex1 } from '../../foundation/layout';
 import type { ScreenProps } from '../../navigation/engine/types';
-import { type MapHandle, type MapPin, MapView } from '../../platform/map';
+import { type MapHandle, type MapPin, type MapRegion, MapView } from '../../platform/map';
 import { deviceLocationPermissionAction, LocationPermissionActionType } from '../../state/actions/deviceSettings';
 import { setDidChangeSearchLocationAction } from '../../state/actions/placeSearch';
 import {
@@ -22,28 +20,20 @@ import {
   updateCurrentLocationAction,
   updateSelectedStoreAction,
 } from '../../state/actions/stores';
-import { STORE_SEARCH_MAP_SCREEN } from '../../state/analytics/vocabulary';
 import type { RootState } from '../../state/storeRef';
-import { SearchTrouble, useSearchTrouble } from '../SearchTrouble';
 import { SearchHint } from '../store-search/SearchHint';
 import { SEARCH_BAR_HEIGHT, StoreSearch } from '../store-search/StoreSearch';
-import { usePlaceLookup } from '../usePlaceLookup';
+import { Trouble, useSearchTrouble } from '../Trouble';
 import { StoreDetailsButton } from './StoreDetailsButton';
 import { useMapRegion } from './useMapRegion';
-import { usePhonePosition } from './usePhonePosition';
+import { useMapSearches } from './useMapSearches';
 import { openStoreDetail } from './useStorePress';
-
-const PLACE_LOOKUP = {
-  screen: STORE_SEARCH_MAP_SCREEN,
-  caughtIn: 'onSuggestedPlacePress(): order map select store ',
-} as const;
 
 const mapState = ({ stores, search, session, orderSetup, deviceSettings }: RootState) => ({
   stores: stores.storeMarkers,
   selectedStore: stores.selectedStore,
   center: stores.center?.coords,
   currentLocation: stores.currentLocation,
-  /** The order has to have a way of pickup before stores are looked for. */
   isOrderPrepared: !stores.fromOrderFlow || orderSetup.temporaryDeliveryMethod !== DeliveryMethods.UNDEFINED,
   didChangeSearchLocation: search.didChangeSearchLocation === true,
   isPlaceChosen: !!search.searchInputValue,
@@ -90,40 +80,21 @@ const ListButton = ({ onPress }: { onPress: () => void }) => (
 
 /** The stores around a searched place, and a card of the one that is pointed out. */
 export function UnconnectedStoreMap(props: Props) {
-  const { navigation, stores, selectedStore, center, isPlaceChosen, ruvoAppState, getStores } = props;
+  const { navigation, stores, selectedStore, didChangeSearchLocation, isLocationServicesEnabled } = props;
   const map = useRef<MapHandle>(null);
-  const lastPlace = useRef<Position>(undefined);
   const [isSearching, setIsSearching] = useState(false);
-  const region = useMapRegion(map, { ...props, isBroughtElsewhere: props.didChangeSearchLocation });
+  const region = useMapRegion(map, props);
+  const { isPlaceLost, lookUpPlace, search, repeatSearch, locatePhone } = useMapSearches(props);
+  const trouble = useSearchTrouble(isPlaceLost);
   const pins = useMemo(() => toPins(stores, selectedStore?.storeNumber), [stores, selectedStore?.storeNumber]);
 
-  const search = (place: Position) => {
-    lastPlace.current = place;
-    getStores(place);
+  const follow = (shown: MapRegion) => {
+    region.follow(shown);
+    if (didChangeSearchLocation) props.setDidChangeSearchLocation(false);
   };
-  const { isPlaceLost, lookUpPlace } = usePlaceLookup(PLACE_LOOKUP, search);
-  const locatePhone = usePhonePosition({
-    ruvoAppState,
-    isPlaceChosen,
-    onFound({ latitude, longitude }, wantsStores) {
-      props.updateCurrentLocation({ latitude, longitude });
-      if (wantsStores && props.isOrderPrepared) search({ latitude, longitude });
-    },
-    onAnswered: props.checkLocationPermission,
-  });
-  const trouble = useSearchTrouble(isPlaceLost);
-  const repeatSearch = () => (lastPlace.current ? getStores(lastPlace.current) : locatePhone(true));
-
-  // The list has found the stores, as a rule.
-  const begin = useEffectEvent(() => locatePhone(stores.length === 0));
-  useEffect(() => begin(), []);
-  useChange(center, now => {
-    if (!now && navigation.isFocused()) locatePhone(true);
-  });
-
   const redoSearch = () => {
     if (!region.shown) return;
-    search({ latitude: region.shown.latitude, longitude: region.shown.longitude });
+    search(region.shown);
     region.settle();
     props.setDidChangeSearchLocation(true);
   };
@@ -137,52 +108,50 @@ export function UnconnectedStoreMap(props: Props) {
     navigation.navigate({ routeName: 'SelectStoreList', key: 'SelectStoreList', params: { slideUp: false } });
 
   return (
-    <View style={flex1}>
+    <View style={styles.screen}>
       <StoreSearch
-        showRecenterButton={props.isLocationServicesEnabled && region.isAwayFromPhone}
+        showRecenterButton={isLocationServicesEnabled && region.isAwayFromPhone}
         onOverlayVisibilityChange={setIsSearching}
         onSuggestedPlacePress={lookUpPlace}
         onSearchExit={() => locatePhone(false)}
         style={styles.search}
       />
-      {region.searched && (
+      {region.searched ? (
         <MapView
           ref={map}
           initialRegion={region.searched}
           pins={pins}
           onPinPress={selectStore}
-          onMoveEnd={shown => {
-            region.follow(shown);
-            if (props.didChangeSearchLocation) props.setDidChangeSearchLocation(false);
-          }}
-          showsPhonePosition={props.isLocationServicesEnabled}
+          onMoveEnd={follow}
+          showsPhonePosition={isLocationServicesEnabled}
         />
+      ) : (
+        <SearchHint style={styles.hint} />
       )}
       {!isSearching && <ListButton onPress={showList} />}
-      {isSearching && !region.searched && <SearchHint style={styles.hint} />}
       <View style={styles.bottom} pointerEvents="box-none" {...getAccessibilityProps(!isSearching)}>
-        <FadingView isVisible={region.canRedoSearch} style={styles.redo}>
+        <FadingView isVisible={region.canRedoSearch && !isSearching} style={styles.redo}>
           <PanelButton
+            onPress={redoSearch}
             style={styles.redoButton}
             contentStyle={styles.redoLabel}
-            hitSlop={8}
-            onPress={redoSearch}
+            hitSlop={6}
             testID="redo_search_bttn"
           >
             Redo Search Here
           </PanelButton>
         </FadingView>
-        {trouble && !isSearching && (
-          <View style={[cardStyles.container, styles.message]}>
-            <SearchTrouble trouble={trouble} onRetry={repeatSearch} />
-          </View>
-        )}
-        {/* There is no room for it above the keyboard. */}
-        {selectedStore && isPosition(selectedStore.coords) && !trouble && (
-          <FadingView isVisible={!isSearching}>
-            <StoreDetailsButton store={selectedStore} onPress={store => openStoreDetail(navigation, store)} />
-          </FadingView>
-        )}
+        <FadingView isVisible={!isSearching}>
+          {trouble ? (
+            <View style={[cardStyles.container, styles.message]}>
+              <Trouble kind={trouble} onRetry={repeatSearch} />
+            </View>
+          ) : (
+            isPosition(selectedStore?.coords) && (
+              <StoreDetailsButton store={selectedStore} onPress={store => openStoreDetail(navigation, store)} />
+            )
+          )}
+        </FadingView>
       </View>
     </View>
   );
@@ -191,8 +160,9 @@ export function UnconnectedStoreMap(props: Props) {
 export const StoreMap = connect(mapState, mapDispatch)(UnconnectedStoreMap);
 
 const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.concrete },
   search: { ...StyleSheet.absoluteFill, zIndex: 1 },
-  hint: { marginTop: SEARCH_BAR_HEIGHT },
+  hint: { marginTop: SEARCH_BAR_HEIGHT + 40 },
   list: {
     position: 'absolute',
     top: SEARCH_BAR_HEIGHT + 10,

@@ -41,6 +41,8 @@ type Row = { store: Store; distance?: number };
 /** The nearest first; what stands nowhere comes last, and equals stay as they were. */
 const sortByDistance = (stores: readonly Store[], origin: Position | undefined): Row[] =>
   stores
+    // Without a number a store can be neither opened nor ordered from.
+    .filter(({ storeNumber }) => storeNumber)
     .map(store => ({ store, distance: getDistanceBetweenCoordinates(origin, store.coords) }))
     .sort((one, other) => (one.distance ?? Number.MAX_VALUE) - (other.distance ?? Number.MAX_VALUE));
 
@@ -91,7 +93,7 @@ export function UnconnectedStoresAddressList(props: Props) {
       <FlatList
         data={rows}
         renderItem={renderRow}
-        keyExtractor={({ store }, index) => store.storeNumber || String(index)}
+        keyExtractor={({ store }) => store.storeNumber}
         contentContainerStyle={styles.list}
         ItemSeparatorComponent={Gap}
         ListHeaderComponent={props.listHeaderComponent}

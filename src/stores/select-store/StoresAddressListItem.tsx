@@ -56,7 +56,7 @@ const Way = ({ distance, hint }: { distance?: number; hint?: string | null }) =>
 const Status = ({ texts }: { texts: readonly string[] }) => (
   <View style={styles.status}>
     <Icon name="warning" size={16} color={colors.red} />
-    <Text style={styles.statusText}>{texts.join(' ')}</Text>
+    <Text style={styles.statusText}>{texts.join(' · ')}</Text>
   </View>
 );
 

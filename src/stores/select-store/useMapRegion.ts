@@ -15,7 +15,7 @@ type Search = {
   /** The phone's. */
   currentLocation: Position | null;
   /** The map is on its way to another place, and its owner has asked for that. */
-  isBroughtElsewhere: boolean;
+  didChangeSearchLocation: boolean;
 };
 
 /** Leads the map to what was found, and knows when the customer has moved it away from there. */
@@ -29,15 +29,15 @@ export function useMapRegion(map: RefObject<MapHandle | null>, search: Search) {
       stores.map(({ coords }) => coords),
     );
 
-  const [searched, setSearched] = useState(() => (stores.length > 0 ? getRegion() : null));
+  const [searched, setSearched] = useState(getRegion);
   const [shown, setShown] = useState<MapRegion>();
   const [canRedoSearch, setCanRedoSearch] = useState(false);
 
   // Each search ends with other stores or another centre. Other marks on the same stores are no reason to move.
-  const outcome = [center?.latitude, center?.longitude, ...stores.map(({ storeNumber }) => storeNumber)].join();
+  const outcome = [origin?.latitude, origin?.longitude, ...stores.map(({ storeNumber }) => storeNumber)].join();
   useChange(outcome, () => {
     const region = getRegion();
-    if (!region || (!searched && stores.length === 0)) return;
+    if (!region) return;
     setSearched(region);
     map.current?.showRegion(region);
   });
@@ -49,7 +49,7 @@ export function useMapRegion(map: RefObject<MapHandle | null>, search: Search) {
     isAwayFromPhone: isElsewhere(shown, currentLocation),
     follow(region: MapRegion) {
       setShown(region);
-      setCanRedoSearch(!search.isBroughtElsewhere && isElsewhere(region, searched));
+      setCanRedoSearch(!search.didChangeSearchLocation && isElsewhere(region, searched));
     },
     /** What is shown is what is searched. */
     settle() {

@@ -14,18 +14,17 @@ const REMINDER = {
     'Please set your location access to “While Using the App” in your settings. We only check your location to find the nearest stores.',
 };
 
-type Settings = {
+export type PhoneSettings = {
   ruvoAppState: RuvoAppState | null;
   /** The stores of a place are shown, and not those around the phone. */
   isPlaceChosen: boolean;
-  /** Told where the phone is, and whether its stores are wanted as well. */
-  onFound: (position: Position, wantsStores: boolean) => void;
-  /** The customer has answered whether the phone may be located. */
-  onAnswered: () => void;
+  /** Lets the rest of the app know what the customer has answered. */
+  checkLocationPermission: () => void;
 };
 
-/** Finds the phone for the map, and asks the customer whether it may. */
-export function usePhonePosition({ ruvoAppState, isPlaceChosen, onFound, onAnswered }: Settings) {
+/** Finds the phone for the map, and asks the customer whether it may. Whoever is told also hears if its stores are wanted. */
+export function usePhonePosition(settings: PhoneSettings, onFound: (place: Position, wantsStores: boolean) => void) {
+  const { ruvoAppState, isPlaceChosen, checkLocationPermission } = settings;
   const search = useRef(Subscription.EMPTY);
   useEffect(() => () => search.current.unsubscribe(), []);
   // Whoever has been asked isn't asked again at each return to the app.
@@ -54,7 +53,7 @@ export function usePhonePosition({ ruvoAppState, isPlaceChosen, onFound, onAnswe
       return false;
     }
     const answer = await requestPermission('location');
-    onAnswered();
+    checkLocationPermission();
     return answer === 'granted';
   }
 

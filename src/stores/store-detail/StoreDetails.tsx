@@ -20,7 +20,7 @@ import {
 import { getStoreDetailAction } from '../../state/actions/storeDetails';
 import { parseStore, type Store } from '../../state/actions/stores';
 import type { RootState } from '../../state/storeRef';
-import { SearchTrouble, troubles } from '../SearchTrouble';
+import { Trouble } from '../Trouble';
 import { StoreDetailContent } from './StoreDetailContent';
 import { OrderFooter, SignInFooter } from './StoreDetailFooter';
 
@@ -86,7 +86,7 @@ export function StoreDetails(props: Props) {
       </FadingView>
       {hasFailed && !isKnown && (
         <View style={styles.trouble}>
-          <SearchTrouble trouble={troubles.storeFailed} onRetry={load} />
+          <Trouble kind="storeFailed" onRetry={load} />
         </View>
       )}
       <LoadingIndicator isLoading={isLoading} />

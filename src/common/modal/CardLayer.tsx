@@ -1,0 +1,80 @@
+import type { ReactNode } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getTestID } from '../../foundation/commonUtils';
+import { useFocusTrap } from '../../platform/focusTrap';
+import type { AppAction } from '../../state/actions';
+import { useAppDispatch } from '../../state/hooks';
+import type { RootState } from '../../state/storeRef';
+import { Backdrop, isBlurred } from './Backdrop';
+import { Covered } from './Covered';
+import { DismissButton } from './DismissButton';
+import type { DialogTable, LayerState } from './dialogLayer';
+import { useDialogLayer } from './useDialogLayer';
+
+/** What tells dialogs and bottom sheets apart. */
+export type CardKind = {
+  read: (state: RootState) => LayerState;
+  dismiss: () => AppAction;
+  riseMs: number;
+  /** The id of the text that names the card to screen readers. */
+  nameId: string;
+  place: StyleProp<ViewStyle>;
+  card: StyleProp<ViewStyle>;
+  /** Whether a touch beside the card ends it, where the opener wants that. */
+  endsByTouchOutside: boolean;
+  /** Stands below the card. */
+  footer?: ReactNode;
+};
+
+type Props = { kind: CardKind; table: DialogTable; children: ReactNode };
+
+/** Shows what the store says is open, above the children, which are out of reach meanwhile. */
+export function CardLayer({ kind, table, children }: Props) {
+  const dispatch = useAppDispatch();
+  const { content, config, isInUse, appearance } = useDialogLayer(table, kind.read, kind.riseMs);
+  const card = useFocusTrap(isInUse);
+  const dismiss = () => dispatch(kind.dismiss());
+  return (
+    <>
+      <Covered isCovered={isInUse}>{children}</Covered>
+      {content && (
+        <View style={StyleSheet.absoluteFill} pointerEvents={isInUse ? 'auto' : 'none'}>
+          <Animated.View {...appearance.fade}>
+            <Backdrop config={config} />
+            {kind.endsByTouchOutside && config.closeWithModalTouch && !isBlurred(config) && (
+              // Only for fingers: keys and screen readers have the sheet's own way out.
+              <Pressable
+                style={StyleSheet.absoluteFill}
+                focusable={false}
+                aria-hidden
+                onPress={dismiss}
+                testID={getTestID('outside_close_offerDetails_modal')}
+              />
+            )}
+            <Animated.View {...appearance.rise} pointerEvents="box-none">
+              <View style={[styles.fill, kind.place]} pointerEvents="box-none">
+                <View
+                  ref={card}
+                  style={[styles.card, kind.card]}
+                  role="dialog"
+                  aria-labelledby={kind.nameId}
+                  aria-modal
+                  accessibilityViewIsModal
+                >
+                  {content}
+                  {config.hasDismissButton && <DismissButton onPress={dismiss} />}
+                </View>
+              </View>
+              {kind.footer}
+            </Animated.View>
+          </Animated.View>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  card: { overflow: 'hidden' },
+});

@@ -1,0 +1,117 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { PlainLocalStorage } from '../../foundation/constants';
+import { setPlainItem } from '../../foundation/localStorage';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../navigation/engine/screen.testing';
+import type { AppAction } from '../../state/actions';
+import {
+  deviceLocationPermissionSuccessAction,
+  showAndroidLocationDisclaimerAction,
+} from '../../state/actions/deviceSettings';
+import { initializeSuccessAction, isGorvaneIntroSeenAction } from '../../state/actions/session';
+import { type GatewayStore, getStoresSuccessAction, setFromOrderFlowAction } from '../../state/actions/stores';
+import { startStore } from '../../state/store.testing';
+import { gatewayStore } from '../store.testing';
+import { SelectStoreListScreen } from './SelectStoreList';
+
+const phone = { latitude: 38.84, longitude: -97.61 };
+const near = gatewayStore({ addresses: [{ address: '1 NEAR ST.' }, { loc: [phone.longitude, 38.85] }] });
+const far = gatewayStore({
+  storeNumber: '00342',
+  isFavorite: true,
+  orderingAvailable: false,
+  addresses: [{ address: '2 FAR ST.' }, { loc: [phone.longitude, 38.9] }],
+});
+
+function draw({ fromOrderFlow = false, isLocated = true } = {}) {
+  const store = startStore();
+  store.dispatch(initializeSuccessAction({ authorized: true }));
+  store.dispatch(setFromOrderFlowAction(fromOrderFlow));
+  store.dispatch(deviceLocationPermissionSuccessAction(isLocated, isLocated, isLocated ? 'granted' : 'denied'));
+  const { navigation, actions, tell } = createTestNavigation();
+  drawScreen(store, <SelectStoreListScreen navigation={navigation} />);
+  store.dispatched.length = 0;
+
+  const dispatch = (action: AppAction) => act(async () => void store.dispatch(action));
+  const find = (...nearestStores: GatewayStore[]) =>
+    dispatch(getStoresSuccessAction({ nearestStores }, phone, { coords: phone }));
+  const takeSearches = () => store.dispatched.splice(0).filter(({ type }) => type === 'GET_STORES');
+  return { ...store, actions, dispatch, find, takeSearches, focus: () => act(async () => tell('didFocus')) };
+}
+
+beforeEach(() => localStorage.clear());
+
+const cards = () => screen.queryAllByTestId(/^stores_address_list_item/);
+
+describe('the list', () => {
+  it('puts the nearest store first, and leaves out what has no number', async () => {
+    const { find } = draw();
+    await find(far, gatewayStore({ storeNumber: null }), near);
+    expect(cards().map(({ textContent }) => textContent)).toEqual([
+      '6AM - 10PM | RUVO #5711 Near St0.7 miIn-store PickupCurbside',
+      '6AM - 10PM | RUVO #3422 Far St4.1 miIn-store PickupCurbside',
+    ]);
+  });
+
+  it('keeps its stores while one of them is looked at, and finds them anew after anything else', async () => {
+    const { find, focus, takeSearches, actions } = draw();
+    await focus();
+    expect(takeSearches()).toHaveLength(1);
+    await find(near);
+    fireEvent.click(screen.getByRole('button', { name: /Near St/ }));
+    expect(actions).toMatchObject([{ routeName: 'StoreDetail', params: { store: { storeNumber: '00571' } } }]);
+    await focus();
+    expect(takeSearches()).toEqual([]);
+    await focus();
+    expect(takeSearches()).toHaveLength(1);
+  });
+
+  it('asks once which store an order comes from, and only for one that takes orders', async () => {
+    const { find, dispatched } = draw({ fromOrderFlow: true });
+    await find(near, far);
+    dispatched.length = 0;
+    const [open, closed] = cards();
+    for (const card of [closed, open, open]) card && fireEvent.click(card);
+    expect(dispatched).toMatchObject([{ type: 'OPEN_MODAL', modalProps: { orderStore: { storeNumber: '00571' } } }]);
+  });
+
+  it('leaves a favorite alone that it has no id for', async () => {
+    const { find, dispatched } = draw();
+    await find(far);
+    dispatched.length = 0;
+    fireEvent.click(screen.getByRole('button', { name: 'Remove from favorites' }));
+    expect(dispatched).toEqual([]);
+  });
+});
+
+describe('the drive-through lane', () => {
+  it.each([
+    ['is introduced with an order', { fromOrderFlow: true }, 2, true],
+    ['is not introduced to who only looks around', {}, 0, false],
+    ['is not introduced a fourth time', { fromOrderFlow: true }, 3, false],
+  ])('%s', async (_, setting, views, isWanted) => {
+    await setPlainItem(PlainLocalStorage.GORVANE_INTRO_COUNT, views);
+    const { focus, takeSearches } = draw(setting);
+    await focus();
+    expect(takeSearches()).toMatchObject([{ shouldEvaluateGorvane: isWanted, skipLocationDetails: false }]);
+  });
+
+  it('is introduced once a session', async () => {
+    const { focus, takeSearches, dispatch } = draw({ fromOrderFlow: true });
+    await dispatch(isGorvaneIntroSeenAction());
+    await focus();
+    expect(takeSearches()).toMatchObject([{ shouldEvaluateGorvane: false }]);
+  });
+});
+
+it('says what the location is for before Android asks for it, and searches as soon as it may', async () => {
+  const { dispatch, dispatched, focus, takeSearches } = draw({ isLocated: false });
+  await dispatch(showAndroidLocationDisclaimerAction(true));
+  await focus();
+  fireEvent.click(await screen.findByRole('button', { name: 'OK' }));
+  expect(dispatched.at(-1)).toEqual({ type: 'DEVICE_LOCATION_PERMISSION', permissionType: 'request_permission' });
+  await vi.waitFor(() => expect(localStorage.getItem(PlainLocalStorage.LOCATION_DISCLOSURE_SHOWN)).toBe('true'));
+  await dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted'));
+  expect(takeSearches()).toHaveLength(1);
+});

@@ -1,0 +1,81 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { getSuggestionsSuccessAction, type PlacePrediction } from '../../state/actions/placeSearch';
+import { startStore } from '../../state/store.testing';
+import { StoreSearch } from './StoreSearch';
+
+const place = (description: string, types: string[] = []): PlacePrediction => ({
+  place_id: `id of ${description}`,
+  description,
+  types,
+  structured_formatting: { main_text: description, secondary_text: 'Larkmoor' },
+});
+
+const told = {
+  onSuggestedPlacePress: vi.fn(),
+  onValidSearchEntry: vi.fn(),
+  onSearchExit: vi.fn(),
+  onOverlayVisibilityChange: vi.fn(),
+};
+
+function draw() {
+  const store = startStore();
+  render(
+    <Provider store={store}>
+      <StoreSearch {...told} showUseMyLocation />
+    </Provider>,
+  );
+  const field = screen.getByRole<HTMLInputElement>('textbox');
+  return {
+    field,
+    type: (value: string) => fireEvent.change(field, { target: { value } }),
+    find: (...predictions: PlacePrediction[]) => store.dispatch(getSuggestionsSuccessAction({ predictions })),
+    /** What was dispatched since the last time. */
+    takeActions: () => store.dispatched.splice(0).map(({ type }) => type),
+  };
+}
+
+beforeEach(() => vi.clearAllMocks());
+
+it('asks for places from the third letter on, and forgets them with the last', () => {
+  const { field, type, takeActions } = draw();
+  fireEvent.focus(field);
+  expect(takeActions()).toEqual(['CLEAR_SEARCH_RESULTS']);
+  type('Ma');
+  expect(takeActions()).toEqual([]);
+  type('Mai');
+  expect(takeActions()).toEqual(['GET_SUGGESTIONS']);
+  expect(told.onValidSearchEntry).toHaveBeenCalledWith('Mai');
+  type('');
+  expect(takeActions()).toEqual(['SET_SEARCH_LOCATION_INPUT_VALUE', 'CLEAR_SEARCH_RESULTS']);
+});
+
+it('chooses the first place when the text is sent off, and closes its results', async () => {
+  const { field, type, find, takeActions } = draw();
+  field.focus();
+  type('Mai');
+  find(place('Main Street'), place('Main Library', ['establishment']));
+  await screen.findByText('Main Library');
+  takeActions();
+  fireEvent.keyDown(field, { key: 'Enter' });
+
+  expect(told.onSuggestedPlacePress).toHaveBeenCalledExactlyOnceWith('Mai', 'id of Main Street', 'Main Street');
+  expect(takeActions()).toEqual(['SET_DID_CHANGE_SEARCH_LOCATION', 'SET_SEARCH_LOCATION_INPUT_VALUE']);
+  await vi.waitFor(() => expect(told.onOverlayVisibilityChange).toHaveBeenLastCalledWith(false));
+  expect(field.value).toBe('Main Street');
+});
+
+it('shows the results of a text that was sent off before they came', async () => {
+  const { field, type, find } = draw();
+  field.focus();
+  type('Mai');
+  fireEvent.keyDown(field, { key: 'Enter' });
+  fireEvent.blur(field);
+  find(place('Main Street'));
+  expect(await screen.findByText('Main Street')).toBeTruthy();
+
+  fireEvent.focus(field);
+  fireEvent.blur(field);
+  expect(screen.queryByText('Main Street')).toBeNull();
+});
