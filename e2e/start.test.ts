@@ -31,8 +31,10 @@ it('starts in the tabs for who is signed in, with a token near its end renewed f
   await sandbox.setOff('tokens', { accessSeconds: 120 });
   await signIn(page);
   await sandbox.setOff('tokens', { accessSeconds: 3600 });
+  // What the page before still asks for is none of the start's.
+  await page.goto('about:blank');
   const asked = noteRequests(page);
-  await page.reload();
+  await page.goto('/app/');
 
   for (const tab of ['HOME', 'FUEL', 'ORDER', 'REWARDS', 'SCAN']) await page.getByText(tab, { exact: true }).waitFor();
   await expectIdle(page);

@@ -29,7 +29,7 @@ function usualPlaces() {
 }
 
 /** A Chrome or Chromium of this machine; CHROME_PATH names one that stands elsewhere. */
-export const findBrowser = () => [process.env.CHROME_PATH ?? '', ...usualPlaces()].find(existsSync);
+const findBrowser = () => [process.env.CHROME_PATH ?? '', ...usualPlaces()].find(existsSync);
 
 const isDebian = () => existsSync('/etc/os-release') && /^ID=debian$/m.test(readFileSync('/etc/os-release', 'utf8'));
 

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -7,7 +7,6 @@ import { BottomSheetProvider } from './common/BottomSheetProvider';
 import { SafeScreenWrapper } from './common/SafeScreenWrapper';
 import { colors } from './foundation/colors';
 import { DelayValue } from './foundation/constants';
-import { Gallery } from './gallery/Gallery';
 import { wantsGallery } from './platform/galleryWish';
 import { swipeWithMouse } from './platform/mouseSwipe';
 import { phone } from './platform/phone';
@@ -16,6 +15,9 @@ import { RootErrorBoundary } from './setup/RootErrorBoundary';
 import { useActivation } from './setup/useActivation';
 import { useFonts } from './setup/useFonts';
 import { configureStore } from './state/store';
+
+/** A page for developers, which no customer's browser need load. */
+const Gallery = lazy(async () => ({ default: (await import('./gallery/Gallery')).Gallery }));
 
 keepSplash();
 swipeWithMouse();
@@ -41,7 +43,9 @@ export function App() {
 
   const app = (
     <Provider store={store}>
-      <BottomSheetProvider>{wantsGallery ? <Gallery /> : <AppEntryPointScreen />}</BottomSheetProvider>
+      <BottomSheetProvider>
+        <Suspense>{wantsGallery ? <Gallery /> : <AppEntryPointScreen />}</Suspense>
+      </BottomSheetProvider>
     </Provider>
   );
   return (

@@ -71,7 +71,7 @@ function groupByPrice(offers: StoreOffer[], request: FastifyRequest) {
 }
 
 /** What stands behind the loyalty programme's circuit breaker answers with its state, and fails while it is open. */
-export async function passLoyaltyBreaker({ world }: FastifyRequest, reply: FastifyReply) {
+async function passLoyaltyBreaker({ world }: FastifyRequest, reply: FastifyReply) {
   reply.header('x-circuit-breaker-loyalty', world.isLoyaltyDown ? 'open' : 'closed');
   if (world.isLoyaltyDown) throw new ServiceError(503, 'SE503', { displayType: 'Ignore' });
 }

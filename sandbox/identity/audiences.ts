@@ -2,7 +2,7 @@ import { ProviderError } from './refusal';
 
 /** What a token is good for, known by the path of its address: the sandbox itself has an address a network. */
 export const APP_AUDIENCE = '/api/v2/';
-export const PAYMENT_AUDIENCE = '/mobile-backend';
+const PAYMENT_AUDIENCE = '/mobile-backend';
 
 export function readAudience(address?: string) {
   if (!address) return APP_AUDIENCE;

@@ -14,7 +14,7 @@ export type TokenAnswer = {
   refresh_token?: string;
 };
 
-export type LogIn = { clientId: string; scope: string; audience: string; nonce?: string };
+type LogIn = { clientId: string; scope: string; audience: string; nonce?: string };
 
 const ID_TOKEN_SECONDS = 10 * 60 * 60;
 const namespace = settings.AUTH_ZERO_CLAIM_NAMESPACE;

@@ -12,7 +12,7 @@ import { redeemPasscode } from './passwordless';
 import { createRefreshToken, readFamilyId } from './refreshToken';
 import { ProviderError } from './refusal';
 
-export type TokenRequest = Record<string, string | undefined>;
+type TokenRequest = Record<string, string | undefined>;
 type Grant = (world: World, request: TokenRequest) => Promise<TokenAnswer>;
 
 const invalidGrant = (description: string) => new ProviderError(403, 'invalid_grant', description);

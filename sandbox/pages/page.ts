@@ -25,7 +25,7 @@ a { color: ${colors.red}; font-weight: 600; }
 
 export type Page = { title: string; style?: string; body: Markup };
 
-export const renderPage = (page: Page) =>
+const renderPage = (page: Page) =>
   html`<!doctype html>
 <html lang="en">
 <head>

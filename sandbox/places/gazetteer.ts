@@ -48,7 +48,7 @@ function describeSight({ name, line }: { name: string; line: readonly Place[] })
   return { name, within: countryOf(town), zipCode: town.zipCode, types, granularity: 'OTHER', place };
 }
 
-export const describeHouse = ({ number, street, place }: Address): KnownPlace => ({
+const describeHouse = ({ number, street, place }: Address): KnownPlace => ({
   name: `${number} ${street.name}`,
   within: countryOf(street.town),
   zipCode: street.town.zipCode,

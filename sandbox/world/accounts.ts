@@ -15,7 +15,7 @@ export type Account = {
   refusal?: Refusal;
 };
 
-export type SocialIdentity = { provider: string; user_id: string; connection: string; email: string; isSocial: true };
+type SocialIdentity = { provider: string; user_id: string; connection: string; email: string; isSocial: true };
 
 export const refusals = ['user is blocked', 'password_reset_required', 'access_denied'] as const;
 export type Refusal = (typeof refusals)[number];

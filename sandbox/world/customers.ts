@@ -19,7 +19,7 @@ export type Customer = {
 type Details = Pick<Customer, 'firstName' | 'lastName' | 'emailAddress' | 'phoneNumber' | 'birthdate'>;
 
 /** All the ids of a customer follow from the first. */
-export const createCustomer = (customerId: string, details: Details): Customer => ({
+const createCustomer = (customerId: string, details: Details): Customer => ({
   ...details,
   customerId,
   altCustomerId: `A${customerId}`,

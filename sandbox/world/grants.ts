@@ -1,5 +1,5 @@
 /** All refresh tokens that came from one log-in; only the newest is good. */
-export type TokenFamily = {
+type TokenFamily = {
   accountId: string;
   clientId: string;
   scope: string;
@@ -8,7 +8,7 @@ export type TokenFamily = {
   newest: string;
 };
 
-export type Passcode = { code: string; expiresAt: number; triesLeft: number };
+type Passcode = { code: string; expiresAt: number; triesLeft: number };
 
 /** What the identity provider has promised to whom. */
 export const createGrants = () => ({

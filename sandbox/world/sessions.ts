@@ -10,7 +10,7 @@ export type Device = {
 };
 
 /** A customer signed in on a device, by the log-in that the tokens name. */
-export type Session = { id: string; customerId: string; deviceId: string };
+type Session = { id: string; customerId: string; deviceId: string };
 
 export const createDevices = (): Device[] => [];
 export const createSessions = () => new Map<string, Session>();

@@ -6,7 +6,7 @@ import { dismissKeyboard } from '../platform/keyboard';
 import { KeyboardAccessory } from '../platform/keyboardAccessory';
 
 /** A field whose `inputAccessoryViewID` is this shows the bar. */
-export const KEYBOARD_BAR_ID = 'Done';
+const KEYBOARD_BAR_ID = 'Done';
 
 type Props = {
   onDone?: () => void;

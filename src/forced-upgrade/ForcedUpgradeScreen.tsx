@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BulletPointList } from '../common/BulletPointList';
-import { OutlinedButton } from '../common/modal/dialogParts';
+import { OutlinedButton } from '../common/OutlinedButton';
 import { PanelButton } from '../common/PanelButton';
 import { useBlockedBack } from '../common/useBlockedBack';
 import { colors } from '../foundation/colors';

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useHardwareBack } from '../app-entry-point/useHardwareBack';
 import { ActionSheetModalDisplay } from '../common/actionSheet/ActionSheetModalDisplay';
-import { OutlinedButton } from '../common/modal/dialogParts';
 import { ModalDisplay } from '../common/modal/ModalDisplay';
+import { OutlinedButton } from '../common/OutlinedButton';
 import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';

@@ -4,7 +4,7 @@ import { AlertModal } from '../common/AlertModal';
 import { BackButton } from '../common/BackButton';
 import { CloseButton } from '../common/CloseButton';
 import { IconButton } from '../common/IconButton';
-import { OutlinedButton } from '../common/modal/dialogParts';
+import { OutlinedButton } from '../common/OutlinedButton';
 import { PanelButton } from '../common/PanelButton';
 import { PopButton } from '../common/PopButton';
 import { RuvoSwitch } from '../common/RuvoSwitch';

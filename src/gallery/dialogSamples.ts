@@ -7,7 +7,7 @@ import { confirmOrderSetupAction } from '../state/actions/orderSetup';
 import type { Store } from '../state/actions/stores';
 
 /** What has to be in the store first comes first. */
-export type OpenSample = { name: string; open: readonly AppAction[] };
+type OpenSample = { name: string; open: readonly AppAction[] };
 
 const nothing = () => {};
 

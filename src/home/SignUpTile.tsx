@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigationPress } from '../common/debounce';
-import { OutlinedButton } from '../common/modal/dialogParts';
+import { OutlinedButton } from '../common/OutlinedButton';
 import { PanelButton } from '../common/PanelButton';
 import { Auth0Prompt } from '../foundation/constants';
 import type { Navigation } from '../navigation/engine/types';

@@ -5,7 +5,7 @@ import { phone } from './phone';
 type Fields = Readonly<Record<string, unknown>>;
 
 /** What an event is about. */
-export type ContentItem = Fields & { $canonical_identifier: string };
+type ContentItem = Fields & { $canonical_identifier: string };
 
 /** The service's own name for a purchase; any other is a name of the app's. */
 export const PURCHASE_EVENT = 'PURCHASE';

@@ -9,7 +9,7 @@ import { closeActionSheetModalAction } from '../../state/actions/modal';
 import { useAppDispatch } from '../../state/hooks';
 import { DismissButton } from '../modal/DismissButton';
 import type { DialogHandle } from '../modal/dialogLayer';
-import { FilledButton, OutlinedButton, SHEET_NAME_ID } from '../modal/dialogParts';
+import { MainAnswer, OtherAnswer, SHEET_NAME_ID } from '../modal/dialogParts';
 import { useOwnBack } from '../modal/useDialogEnd';
 import { useDialogHandle } from '../modal/useDialogHandle';
 import { TextButton } from '../TextButton';
@@ -62,8 +62,8 @@ export function ExampleActionSheetModal({ ref }: { ref?: Ref<DialogHandle> }) {
         </TextButton>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: 16 + bottom }]}>
-        <OutlinedButton onPress={nothing}>Redeem In Store</OutlinedButton>
-        <FilledButton onPress={nothing}>Add to Mobile Order</FilledButton>
+        <OtherAnswer onPress={nothing}>Redeem In Store</OtherAnswer>
+        <MainAnswer onPress={nothing}>Add to Mobile Order</MainAnswer>
       </View>
       <View style={styles.wayOut}>
         <DismissButton color={colors.white} onPress={onDismiss} />

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FilledButton, OutlinedButton } from './dialogParts';
+import { MainAnswer, OtherAnswer } from './dialogParts';
 
 type Answer = { text: ReactNode; onPress: () => void; testID?: string };
 
@@ -15,16 +15,16 @@ type Props = {
 /** The answers that a dialog offers, in the order in which they are seen: keys and screen readers follow it. */
 export function ButtonPair({ main, other, isRow = false, style }: Props) {
   const wayOut = other && (
-    <OutlinedButton onPress={other.onPress} testID={other.testID} style={isRow && styles.fill}>
+    <OtherAnswer onPress={other.onPress} testID={other.testID} style={isRow && styles.fill}>
       {other.text}
-    </OutlinedButton>
+    </OtherAnswer>
   );
   return (
     <View style={[styles.pair, isRow && styles.row, style]}>
       {isRow && wayOut}
-      <FilledButton onPress={main.onPress} testID={main.testID} style={isRow && styles.fill}>
+      <MainAnswer onPress={main.onPress} testID={main.testID} style={isRow && styles.fill}>
         {main.text}
-      </FilledButton>
+      </MainAnswer>
       {!isRow && wayOut}
     </View>
   );

@@ -5,7 +5,7 @@ import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
 import { ConfirmationPicture } from './ConfirmationPicture';
 import type { DialogHandle } from './dialogLayer';
-import { DialogBody, DialogText, DialogTitle, FilledButton, OutlinedButton } from './dialogParts';
+import { DialogBody, DialogText, DialogTitle, MainAnswer, OtherAnswer } from './dialogParts';
 import { SupportLine } from './SupportLine';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
 import { type Deed, useDeed, useDialogHandle } from './useDialogHandle';
@@ -99,7 +99,7 @@ function Answers(props: ConfirmationModalProps) {
     end.dismiss();
   };
 
-  const DismissButton = displayDismissRedButton ? FilledButton : OutlinedButton;
+  const DismissButton = displayDismissRedButton ? MainAnswer : OtherAnswer;
   const wayOut = isConfirmationModal && (
     <DismissButton
       onPress={dismiss}
@@ -112,20 +112,20 @@ function Answers(props: ConfirmationModalProps) {
   return (
     <View style={[isRow ? styles.row : styles.column, props.buttonContainerStyle]}>
       {isRow && wayOut}
-      <FilledButton
+      <MainAnswer
         onPress={close}
         style={[isRow && { flex: closeTextFlexSize }, props.closeButtonStyle]}
         contentStyle={props.secondaryButtonContentStyle}
       >
         {closeText}
-      </FilledButton>
+      </MainAnswer>
       {!isRow && wayOut}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 24 },
+  row: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'center', gap: 12, marginTop: 24 },
   column: { width: 256, maxWidth: '100%', gap: 12, marginTop: 24 },
   image: { height: '100%', aspectRatio: undefined },
   remotePicture: { width: '50%', height: 87, marginTop: 12, backgroundColor: colors.white },

@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { callPhoneNumber } from '../phoneCalls';
 import { useBlockedBack } from '../useBlockedBack';
 import type { DialogHandle } from './dialogLayer';
-import { DialogBody, DialogText, DialogTitle, FilledButton } from './dialogParts';
+import { DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
 import { type Deed, useDeed, useDialogHandle } from './useDialogHandle';
 
 /** The order could not be paid by this card; the description ends in an invitation to call. */
@@ -74,9 +74,9 @@ export function ErrorModal(props: Props) {
         {description}
         {errorCode === CARD_NOT_ALLOWED && <SupportNumber />}
       </DialogText>
-      <FilledButton style={styles.button} onPress={confirm} testID="ok_bttn">
+      <MainAnswer style={styles.button} onPress={confirm} testID="ok_bttn">
         {confirmText}
-      </FilledButton>
+      </MainAnswer>
       {errorCode ? <Text style={styles.code}>Error Code: {errorCode}</Text> : null}
     </DialogBody>
   );

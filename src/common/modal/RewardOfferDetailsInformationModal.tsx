@@ -6,7 +6,7 @@ import {
   trackUserViewRedeemedOfferDetail,
 } from '../../state/analytics/redemption';
 import type { DialogHandle } from './dialogLayer';
-import { DialogBody, DialogText, DialogTitle, FilledButton } from './dialogParts';
+import { DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';
 import { useDialogHandle } from './useDialogHandle';
 
@@ -34,9 +34,9 @@ export function RewardOfferDetailsInformationModal({ ref, redeemedOffer }: Props
       <ScrollView style={styles.terms}>
         <DialogText style={styles.text}>{[terms, disclaimer].filter(Boolean).join('\n\n')}</DialogText>
       </ScrollView>
-      <FilledButton style={styles.button} onPress={close}>
+      <MainAnswer style={styles.button} onPress={close}>
         Back to Offer
-      </FilledButton>
+      </MainAnswer>
     </DialogBody>
   );
 }

@@ -5,7 +5,7 @@ import { navigateAction } from '../../navigation/engine/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { BulletPointList } from '../BulletPointList';
 import { TextButton } from '../TextButton';
-import { DialogBody, DialogText, DialogTitle, FilledButton } from './dialogParts';
+import { DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';
 
 /** What the new version of the app brings. */
@@ -28,9 +28,9 @@ export function WhatsNewModal() {
         <DialogTitle>{appSupport?.userMobileAdditionalInfoTitle}</DialogTitle>
         <DialogText>Version {appSupport?.userMobileAdditionalInfoDescription}</DialogText>
         <BulletPointList textItems={news ? safelyRenderCSV(news) : []} listStyle={styles.list} />
-        <FilledButton style={styles.button} onPress={close}>
+        <MainAnswer style={styles.button} onPress={close}>
           Thanks, Got It
-        </FilledButton>
+        </MainAnswer>
         {url ? (
           <TextButton containerStyle={styles.link} contentStyle={styles.linkText} onPress={contactUs}>
             CONTACT US

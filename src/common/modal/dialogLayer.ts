@@ -5,10 +5,10 @@ import type { ModalConfig, ModalProps } from '../../state/actions/modal';
 /** What a dialog does after it has gone: one of the two, once. */
 export type DialogHandle = { onClose?: () => void; onDismiss?: () => void };
 
-export type DialogProps = ModalProps & { ref?: Ref<DialogHandle> };
+type DialogProps = ModalProps & { ref?: Ref<DialogHandle> };
 
 /** A dialog or sheet in a name table. What its opener hands over is its own affair. */
-export interface DialogEntry {
+interface DialogEntry {
   draw(props: DialogProps): ReactNode;
 }
 export type DialogTable = Readonly<Record<string, DialogEntry>>;

@@ -4,6 +4,7 @@ import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { scaledSize } from '../../foundation/layout';
 import { Text } from '../../foundation/Text';
+import { OutlinedButton } from '../OutlinedButton';
 import { PanelButton } from '../PanelButton';
 
 type BodyProps = {
@@ -55,20 +56,13 @@ type ButtonProps = {
 };
 
 /** The way forward. */
-export const FilledButton = ({ contentStyle, ...props }: ButtonProps) => (
+export const MainAnswer = ({ contentStyle, ...props }: ButtonProps) => (
   <PanelButton {...props} containerStyle={styles.content} contentStyle={[styles.label, contentStyle]} />
 );
 
-/** The way out: white, with a red edge. */
-export const OutlinedButton = ({ style, contentStyle, ...props }: ButtonProps) => (
-  <PanelButton
-    {...props}
-    color={colors.white}
-    pressedColor={colors.whiteTwo}
-    style={[styles.outlined, style]}
-    containerStyle={styles.content}
-    contentStyle={[styles.label, styles.outlinedLabel, contentStyle]}
-  />
+/** The way out. */
+export const OtherAnswer = ({ contentStyle, ...props }: ButtonProps) => (
+  <OutlinedButton {...props} containerStyle={styles.content} contentStyle={[styles.label, contentStyle]} />
 );
 
 const styles = StyleSheet.create({
@@ -79,6 +73,4 @@ const styles = StyleSheet.create({
   // Long answers stay on one line on small phones too.
   content: { marginHorizontal: 8 },
   label: { fontSize: scaledSize(17) },
-  outlined: { borderWidth: 2, borderColor: colors.red },
-  outlinedLabel: { color: colors.red },
 });

@@ -10,18 +10,18 @@ export const RESET = 'RESET';
 export const JUMP_TO = 'JUMP_TO';
 export const SET_PARAMS = 'SET_PARAMS';
 
-export type NavigateAction = Destination & { type: typeof NAVIGATE };
-export type PushAction = Destination & { type: typeof PUSH };
-export type ReplaceAction = Destination & { type: typeof REPLACE; replacedKey?: string };
+type NavigateAction = Destination & { type: typeof NAVIGATE };
+type PushAction = Destination & { type: typeof PUSH };
+type ReplaceAction = Destination & { type: typeof REPLACE; replacedKey?: string };
 /** Without a key, or with null, whatever is shown closes; with a key that route and all above it. */
-export type BackAction = { type: typeof BACK; key?: string | null };
-export type PopAction = { type: typeof POP; count: number };
+type BackAction = { type: typeof BACK; key?: string | null };
+type PopAction = { type: typeof POP; count: number };
 /** `stackKey`, here and below, is the key of the route that holds the stack. */
-export type PopToTopAction = { type: typeof POP_TO_TOP; stackKey?: string };
+type PopToTopAction = { type: typeof POP_TO_TOP; stackKey?: string };
 /** Rebuilds a stack: the one with the key, else the outermost one of the shown flow. */
 export type ResetAction = { type: typeof RESET; index: number; actions: readonly NavigateAction[]; stackKey?: string };
-export type JumpToAction = { type: typeof JUMP_TO; index: number; navigatorKey?: string };
-export type SetParamsAction = { type: typeof SET_PARAMS; key: string; params: RouteParams };
+type JumpToAction = { type: typeof JUMP_TO; index: number; navigatorKey?: string };
+type SetParamsAction = { type: typeof SET_PARAMS; key: string; params: RouteParams };
 
 export type NavigationAction =
   | NavigateAction

@@ -23,7 +23,7 @@ export type SceneProps = Omit<TransitionProps, 'state'> & { readonly scene: Scen
 export type SceneStyle = Animated.WithAnimatedObject<Pick<ViewStyle, 'opacity' | 'transform'>>;
 export type ScreenInterpolator = (props: SceneProps) => SceneStyle;
 
-export type Spring = { readonly stiffness: number; readonly damping: number; readonly mass: number };
+type Spring = { readonly stiffness: number; readonly damping: number; readonly mass: number };
 
 export type Transition = {
   readonly transitionSpec: Spring | 'instant';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { PanelButton } from '../../common/PanelButton';
+import { OutlinedButton } from '../../common/OutlinedButton';
 import { TextButton } from '../../common/TextButton';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
@@ -52,16 +52,9 @@ export function MenuFooter({ links, goToUrl, deleteAccountModal, logout }: Props
       <Text style={styles.version} testID={getTestID('app-version-text')}>
         {getFullAppVersion()}
       </Text>
-      <PanelButton
-        style={styles.signOut}
-        contentStyle={styles.signOutText}
-        color={colors.white}
-        pressedColor={colors.faintPink}
-        onPress={signOut}
-        testID="signOut_btn"
-      >
+      <OutlinedButton onPress={signOut} testID="signOut_btn">
         Sign Out
-      </PanelButton>
+      </OutlinedButton>
     </View>
   );
 }
@@ -71,6 +64,4 @@ const styles = StyleSheet.create({
   texts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   text: { ...font(Weights.Medium), fontSize: scaledSize(13), lineHeight: 44, textDecorationLine: 'underline' },
   version: { ...font(), marginVertical: 12, fontSize: 13, lineHeight: 18, color: colors.boulder, textAlign: 'center' },
-  signOut: { borderWidth: 2, borderColor: colors.red },
-  signOutText: { color: colors.red },
 });

@@ -34,6 +34,7 @@ export const menuActions = {
         content: DeleteAccountWarning.CONTENT,
         dismissText: 'Back',
         closeText: 'Close Account',
+        closeTextFlexSize: 1.5,
         isConfirmationModal: true,
         displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
         primaryButtonStyle: { borderWidth: 3, marginRight: 2, maxWidth: 100 },

@@ -4,21 +4,39 @@ import type { Links } from '../../state/reducers/sessionState';
 import { invalidatePushToken } from './invalidatePushToken';
 import type { MenuActions } from './menuActions';
 import { menuPages } from './menuPages';
-import { hamburgerMenuAnalytics, profileAnalytic, settingAnalytics } from './menuTracks';
+import { hamburgerMenuAnalytics, profileAnalytic, type Setting, settingAnalytics } from './menuTracks';
 
 type Menu = MenuActions & { links: Links; preferences: PreferenceList };
+type Press = (menu: Menu) => void;
 
-export type MenuEntry = {
+type MenuEntry = {
   title: string;
   testID: string;
-  press: (menu: Menu) => void;
+  press: Press;
   /** Entries that can come and go. */
   isShown?: (menu: Pick<Menu, 'preferences'>) => boolean;
   /** Faint for somebody who isn't signed in. */
   isForCustomers?: boolean;
 };
 
-export type MenuSection = { title: string; entries: readonly MenuEntry[] };
+/** An entry that analytics hear of by its title and, where it has one, by the name of its setting. */
+const entry = (title: string, testID: string, press: Press, setting?: Setting): MenuEntry => ({
+  title,
+  testID,
+  press(menu) {
+    hamburgerMenuAnalytics(title);
+    if (setting) settingAnalytics(setting);
+    press(menu);
+  },
+});
+
+const developerTool = (title: string, testID: string, press: Press): MenuEntry => ({
+  title,
+  testID,
+  press,
+  isShown: isDevBundle,
+  isForCustomers: true,
+});
 
 const account: readonly MenuEntry[] = [
   {
@@ -31,119 +49,57 @@ const account: readonly MenuEntry[] = [
       getCustomerAccountInfo(ProfileInfoFlow.EDIT_PROFILE);
     },
   },
+  entry(
+    'Payment Methods',
+    'payment_methods_bttn',
+    ({ goToPaymentMethodsLanding }) => goToPaymentMethodsLanding(),
+    'payment_methods_landing',
+  ),
   {
-    title: 'Payment Methods',
-    testID: 'payment_methods_bttn',
-    press({ goToPaymentMethodsLanding }) {
-      hamburgerMenuAnalytics('Payment Methods');
-      settingAnalytics('payment_methods_landing');
-      goToPaymentMethodsLanding();
-    },
-  },
-  {
-    title: 'Transaction History',
     // The quotation mark is part of the id that test suites know.
-    testID: 'transaction_history"_bttn',
+    ...entry('Transaction History', 'transaction_history"_bttn', ({ goToTransactionHistoryLanding }) =>
+      goToTransactionHistoryLanding(),
+    ),
     isForCustomers: true,
-    press({ goToTransactionHistoryLanding }) {
-      hamburgerMenuAnalytics('Transaction History');
-      goToTransactionHistoryLanding();
-    },
   },
+  entry('Preferences & Settings', 'preferences_and_settings_bttn', ({ getCustomerAccountInfo }) => {
+    profileAnalytic('edit_communication_preferences');
+    getCustomerAccountInfo(ProfileInfoFlow.EDIT_PREFERENCE);
+  }),
   {
-    title: 'Preferences & Settings',
-    testID: 'preferences_and_settings_bttn',
-    press({ getCustomerAccountInfo }) {
-      hamburgerMenuAnalytics('Preferences & Settings');
-      profileAnalytic('edit_communication_preferences');
-      getCustomerAccountInfo(ProfileInfoFlow.EDIT_PREFERENCE);
-    },
-  },
-  {
-    title: 'Link Rewards Card',
-    testID: 'link_rewards_card_bttn',
+    ...entry('Link Rewards Card', 'link_rewards_card_bttn', ({ goToLinkRewardsCard }) => goToLinkRewardsCard()),
     isShown: ({ preferences }) => isOrderRefundPreferenceEnabled(preferences),
-    press({ goToLinkRewardsCard }) {
-      hamburgerMenuAnalytics('Link Rewards Card');
-      goToLinkRewardsCard();
-    },
   },
 ];
 
 const help: readonly MenuEntry[] = [
-  {
-    title: 'Delivery Order Support',
-    testID: 'delivery_order_support_bttn',
-    press({ goToDeliveryOrderSupport }) {
-      hamburgerMenuAnalytics('Delivery Order Support');
-      settingAnalytics('delivery_order_support');
-      goToDeliveryOrderSupport();
-    },
-  },
-  {
-    title: 'Find a Store',
-    testID: 'find_store_bttn',
-    press({ setFromOrderFlow, goToFindStore }) {
-      hamburgerMenuAnalytics('Find a Store');
-      settingAnalytics('find_store');
+  entry(
+    'Delivery Order Support',
+    'delivery_order_support_bttn',
+    ({ goToDeliveryOrderSupport }) => goToDeliveryOrderSupport(),
+    'delivery_order_support',
+  ),
+  entry(
+    'Find a Store',
+    'find_store_bttn',
+    ({ setFromOrderFlow, goToFindStore }) => {
       setFromOrderFlow();
       goToFindStore();
     },
-  },
-  {
-    title: 'Give Feedback',
-    testID: 'give_feedback_bttn',
-    press({ goToUrl, links }) {
-      hamburgerMenuAnalytics('Give Feedback');
-      settingAnalytics('feedback');
-      goToUrl(menuPages.feedback(links));
-    },
-  },
-  {
-    title: 'Nutrition',
-    testID: 'nutrition_bttn',
-    press({ goToUrl, links }) {
-      hamburgerMenuAnalytics('Nutrition');
-      settingAnalytics('nutrition');
-      goToUrl(menuPages.nutrition(links));
-    },
-  },
-  {
-    title: 'FAQs',
-    testID: 'faqs_bttn',
-    press({ goToUrl, links }) {
-      hamburgerMenuAnalytics('FAQs');
-      settingAnalytics('FAQs');
-      goToUrl(menuPages.faqs(links));
-    },
-  },
+    'find_store',
+  ),
+  entry('Give Feedback', 'give_feedback_bttn', ({ goToUrl, links }) => goToUrl(menuPages.feedback(links)), 'feedback'),
+  entry('Nutrition', 'nutrition_bttn', ({ goToUrl, links }) => goToUrl(menuPages.nutrition(links)), 'nutrition'),
+  entry('FAQs', 'faqs_bttn', ({ goToUrl, links }) => goToUrl(menuPages.faqs(links)), 'FAQs'),
 ];
 
 const developerTools: readonly MenuEntry[] = [
-  {
-    title: 'GeoFence',
-    testID: 'GeoFence_bttn',
-    isShown: isDevBundle,
-    isForCustomers: true,
-    press: ({ goToFences }) => goToFences(),
-  },
-  {
-    title: 'Invalidate Push Token',
-    testID: 'InvalidatePushToken_bttn',
-    isShown: isDevBundle,
-    isForCustomers: true,
-    press: invalidatePushToken,
-  },
-  {
-    title: 'Live Activity',
-    testID: 'Activity_bttn',
-    isShown: isDevBundle,
-    isForCustomers: true,
-    press: ({ goToLiveActivities }) => goToLiveActivities(),
-  },
+  developerTool('GeoFence', 'GeoFence_bttn', ({ goToFences }) => goToFences()),
+  developerTool('Invalidate Push Token', 'InvalidatePushToken_bttn', invalidatePushToken),
+  developerTool('Live Activity', 'Activity_bttn', ({ goToLiveActivities }) => goToLiveActivities()),
 ];
 
-export const menuSections: readonly MenuSection[] = [
+export const menuSections = [
   { title: 'Account', entries: account },
   { title: 'Help & Feedback', entries: [...help, ...developerTools] },
-];
+] as const;

@@ -2,7 +2,7 @@ import { trackProfileMenuEdit, trackSettingScreenActivity } from '../../state/an
 import { trackWhenUserTapOnMenuButton } from '../../state/analytics/menu';
 import { PROFILE_SCREEN, SETTING_SCREEN } from '../../state/analytics/vocabulary';
 
-type Setting = Parameters<typeof trackSettingScreenActivity>[0]['settings'];
+export type Setting = Parameters<typeof trackSettingScreenActivity>[0]['settings'];
 
 export const hamburgerMenuAnalytics = (buttonName: string) => trackWhenUserTapOnMenuButton({ buttonName });
 export const settingAnalytics = (settings: Setting) =>

@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
 import { CloseButton } from '../../common/CloseButton';
 import { LoadingIndicator } from '../../common/LoadingIndicator';
+import { OutlinedButton } from '../../common/OutlinedButton';
 import { PaginationDots } from '../../common/PaginationDots';
 import { PanelButton } from '../../common/PanelButton';
 import { colors } from '../../foundation/colors';
@@ -89,16 +90,9 @@ export function Spotlight(props: Props) {
       <PaginationDots length={structuredMessages.length} activeSlide={activeSlide} />
       <View style={styles.buttons}>
         {activeSlide > 0 && !isLast && (
-          <PanelButton
-            style={[styles.button, styles.previous]}
-            contentStyle={styles.previousText}
-            color={colors.white}
-            pressedColor={colors.faintPink}
-            onPress={pressPrevious}
-            testID="prev_bttn"
-          >
+          <OutlinedButton style={styles.button} onPress={pressPrevious} testID="prev_bttn">
             Previous
-          </PanelButton>
+          </OutlinedButton>
         )}
         <PanelButton style={styles.button} onPress={pressNext} testID="next_bttn">
           {isLast ? 'Got it!' : 'Next'}
@@ -122,8 +116,6 @@ export const SpotlightScreen = Object.assign(connect(mapState, mapDispatch)(Spot
 const styles = StyleSheet.create({
   header: { height: 58, backgroundColor: colors.white },
   page: { flex: 1, backgroundColor: colors.white },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, paddingVertical: 20 },
-  button: { width: 150 },
-  previous: { borderWidth: 2, borderColor: colors.red },
-  previousText: { color: colors.red },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, padding: 20 },
+  button: { flexShrink: 1, width: 150 },
 });

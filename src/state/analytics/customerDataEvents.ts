@@ -3,7 +3,7 @@ import type { ApiError } from '../../foundation/errors';
 import { getCurrentRoute } from '../../foundation/routeHelpers';
 import type { AnalyticsFields } from '../../platform/phoneAnalytics';
 import { getStoreState } from '../storeRef';
-import { createMobileCDPEventHeader, segmentTrack } from './customerData';
+import { createMobileCDPEventHeader, ERROR_VIEWED, segmentTrack } from './customerData';
 import { HOME_SCREEN, REWARDS, SIGN_IN_SIGN_UP } from './vocabulary';
 
 /** The platform wants a text also where there is nothing to tell. */
@@ -83,7 +83,7 @@ export const segmentRewardRedemptionFailed = (screen: string, error?: ApiError, 
 // Errors
 
 export const segmentLogErrorViewed = (errorCode?: string) =>
-  record('segmentLogErrorViewed', 'Error Viewed', getCurrentRoute(getStoreState()?.nav)?.routeName ?? HOME_SCREEN, {
+  record('segmentLogErrorViewed', ERROR_VIEWED, getCurrentRoute(getStoreState()?.nav)?.routeName ?? HOME_SCREEN, {
     function: 'error',
     error_code: errorCode ?? '',
   });

@@ -1,6 +1,12 @@
 import { getValidNumber } from '../../foundation/commonUtils';
 import { deliveryMethodTrackingText } from '../../foundation/orderingHelpers';
-import { type MENU_LANDING_VIEWED, ORDER, type ORDER_FULFILLMENT_METHOD_TAPPED } from './customerData';
+import {
+  MENU_CARD_TAPPED,
+  type MENU_LANDING_VIEWED,
+  ORDER,
+  type ORDER_FULFILLMENT_METHOD_TAPPED,
+  PRODUCT_ADDED,
+} from './customerData';
 import { filled, record } from './customerDataEvents';
 import type { Id } from './event';
 
@@ -30,7 +36,7 @@ export const segmentMenuCardTap = ({ screen, fulfillmentMethod, storeNumber, ...
   const { parentCategory, immediateCategory, cardName, productName } = card;
   return record(
     'segmentMenuCardTap',
-    'Menu Card Tapped',
+    MENU_CARD_TAPPED,
     screen,
     filled({
       function: ORDER,
@@ -89,7 +95,7 @@ type AddedProduct = Place & {
 };
 
 export const segmentProductAdded = ({ screen, storeNumber, ...product }: AddedProduct) =>
-  record('segmentProductAdded', 'Product Added', screen, {
+  record('segmentProductAdded', PRODUCT_ADDED, screen, {
     ...filled({
       function: ORDER,
       order_fulfillment_method: product.fulfillmentMethod,

@@ -1,6 +1,10 @@
 import { checkPaymentMethod } from '../../foundation/commonUtils';
 import type { ApiError } from '../../foundation/errors';
 import {
+  BAG_VIEWED,
+  CURBSIDE_CHECK_IN_SPOT_NUMBER_FAILED,
+  CURBSIDE_CHECK_IN_SPOT_NUMBER_SUCCESS,
+  CURBSIDE_CHECK_IN_VIEWED,
   DeliverySegmentOptions,
   getDeliveryMethod,
   ORDER,
@@ -66,7 +70,7 @@ export const segmentItemActionInBag = (
   });
 
 export const segmentBagScreenViewed = (order: Order) =>
-  record('segmentBagScreenViewed', 'Bag Viewed', ORDER_BAG_SCREEN, {
+  record('segmentBagScreenViewed', BAG_VIEWED, ORDER_BAG_SCREEN, {
     ...orderFields(order),
     store_number: order.storeNumber,
     product: getProducts(order, ({ menuItemUUID }) => menuItemUUID),
@@ -132,19 +136,19 @@ export const segmentChekinScreenViewed = (
 ) =>
   record(
     'segmentChekinScreenViewed',
-    'Curbside Check In Step Viewed',
+    CURBSIDE_CHECK_IN_VIEWED,
     screen,
     curbsideFields({ orderId, storeNumber: store?.storeNumber }),
   );
 
 export const segmentSendSpotNumberClickedSuccess = (screen: string, details: PickupDetails) =>
-  record('segmentSendSpotNumberClickedSuccess', 'Curbside Check In Step Completed', screen, {
+  record('segmentSendSpotNumberClickedSuccess', CURBSIDE_CHECK_IN_SPOT_NUMBER_SUCCESS, screen, {
     ...curbsideFields(details),
     spot_number: details.parkedLocation ?? '',
   });
 
 export const segmentSendSpotNumberClickedFailure = (screen: string, details: PickupDetails, failure?: ApiError) =>
-  record('segmentSendSpotNumberClickedFailure', 'Curbside Check In Step Failed', screen, {
+  record('segmentSendSpotNumberClickedFailure', CURBSIDE_CHECK_IN_SPOT_NUMBER_FAILED, screen, {
     ...curbsideFields(details),
     spot_number: details.parkedLocation ?? '',
     response_detail: toDetail(failure),

@@ -71,8 +71,8 @@ describe('the list', () => {
     const { find, dispatched } = draw({ fromOrderFlow: true });
     await find(near, far);
     dispatched.length = 0;
-    const [open, closed] = cards();
-    for (const card of [closed, open, open]) card && fireEvent.click(card);
+    const [orderable, other] = cards();
+    for (const card of [other, orderable, orderable]) card && fireEvent.click(card);
     expect(dispatched).toMatchObject([{ type: 'OPEN_MODAL', modalProps: { orderStore: { storeNumber: '00571' } } }]);
   });
 

@@ -9,7 +9,6 @@ import { LocationGrant } from '../../foundation/constants';
 import type { Position } from '../../foundation/distance';
 import { Layer } from '../../navigation/engine/Layer';
 import type { ScreenProps } from '../../navigation/engine/types';
-import { openSettings } from '../../platform/openSettings';
 import {
   deviceLocationPermissionAction,
   LocationPermissionActionType,
@@ -26,7 +25,6 @@ import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';
 import { useStoreSearches } from './useStoreSearches';
 
-/** Only the phone's settings can change these. */
 const SETTLED_GRANTS: readonly LocationGrant[] = [
   LocationGrant.BLOCKED,
   LocationGrant.LIMITED,
@@ -38,6 +36,7 @@ const mapState = ({ stores, session, deviceSettings }: Pick<RootState, 'stores' 
   fromOrderFlow: stores.fromOrderFlow,
   showGorvaneIntro: stores.showGorvaneIntro,
   hasShownGorvaneInSession: session.hasShownGorvaneInSession,
+  ruvoAppState: session.ruvoAppState,
   didRequestLocationPermission: deviceSettings.didRequestLocationPermission,
   isLocationServicesEnabled: deviceSettings.isLocationServicesEnabled,
   isLocationSettled: SETTLED_GRANTS.includes(deviceSettings.locationPermissionResult),
@@ -49,6 +48,7 @@ const mapDispatch = {
     getStoresAction(place !== undefined, place, shouldEvaluateGorvane, true, true),
   clearSearchResults: clearSearchResultsAction,
   requestLocationPermission: () => deviceLocationPermissionAction(LocationPermissionActionType.REQUEST_PERMISSION),
+  checkLocationPermission: () => deviceLocationPermissionAction(LocationPermissionActionType.CHECK),
   markDisclosureShown: () => showAndroidLocationDisclaimerAction(false),
 };
 
@@ -83,7 +83,7 @@ const MyLocationButton = ({ onPress }: { onPress: () => void }) => (
 export function SelectStoreList(props: Props) {
   const { navigation, stores, fromOrderFlow, isLocationServicesEnabled } = props;
   const [isSearching, setIsSearching] = useState(false);
-  const { isPlaceLost, lookUpPlace, repeatSearch, keepStores } = useStoreSearches(props);
+  const { isPlaceLost, lookUpPlace, allowLocation, repeatSearch, keepStores } = useStoreSearches(props);
   const pressStore = useStorePress(navigation, 'SelectStoreListScreen: Select Store');
   const chooseStore = (store: Store) => {
     if (!fromOrderFlow) keepStores();
@@ -124,7 +124,7 @@ export function SelectStoreList(props: Props) {
                   text="Search for an address, a town or a ZIP code, or let us look around you."
                 />
               )}
-              <MyLocationButton onPress={props.isLocationSettled ? openSettings : props.requestLocationPermission} />
+              <MyLocationButton onPress={allowLocation} />
             </ScrollView>
           )}
         </Layer>

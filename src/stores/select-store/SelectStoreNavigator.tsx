@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { useButtonPress } from '../../common/debounce';
 import { stackConfig, topTabConfig } from '../../common/navigatorConfig';
@@ -78,7 +77,6 @@ const header = (): ScreenOptions => ({
     </ToolbarTitle>
   ),
   headerLeft: <LeaveButton />,
-  headerRight: <View />,
 });
 
 export const selectStoreRouter = stackRouter({

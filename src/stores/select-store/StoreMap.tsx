@@ -53,14 +53,14 @@ type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
 
 const toPins = (stores: readonly Store[], selectedNumber?: string): MapPin[] =>
   stores.flatMap(({ coords, storeNumber }) => {
-    if (!isPosition(coords)) return [];
+    if (!storeNumber || !isPosition(coords)) return [];
     const isSelected = storeNumber === selectedNumber;
     return {
       id: storeNumber,
       position: coords,
       look: isSelected ? selectedStorePin : storePin,
       isRaised: isSelected,
-      accessibilityLabel: storeLabel(storeNumber) || 'Store',
+      accessibilityLabel: storeLabel(storeNumber),
     };
   });
 

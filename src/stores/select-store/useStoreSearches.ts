@@ -31,7 +31,7 @@ export function useStoreSearches(settings: Settings) {
   const { navigation, fromOrderFlow, hasShownGorvaneInSession, isLocationServicesEnabled } = settings;
   const lastSearch = useRef<Search>([false]);
   const keepsStores = useRef(false);
-  const askForLocation = useLocationRequest(settings);
+  const { askForLocation, allowLocation } = useLocationRequest(navigation, settings);
 
   const search = (...wanted: Search) => {
     lastSearch.current = wanted;
@@ -66,6 +66,7 @@ export function useStoreSearches(settings: Settings) {
   return {
     isPlaceLost,
     lookUpPlace,
+    allowLocation,
     repeatSearch: () => search(...lastSearch.current),
     /** The next time that the list comes into view it shows what it showed. */
     keepStores: () => {

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigationPress } from '../../common/debounce';
-import { OutlinedButton } from '../../common/modal/dialogParts';
+import { OutlinedButton } from '../../common/OutlinedButton';
 import { PanelButton } from '../../common/PanelButton';
 import { colors } from '../../foundation/colors';
 import { Auth0Prompt } from '../../foundation/constants';

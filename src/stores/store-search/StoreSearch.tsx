@@ -66,11 +66,25 @@ const RECENTER_FADE_MS = 600;
 
 const isLongEnough = (text: string) => text.length >= GOOGLE_SEARCH_INPUT_MIN_CHARACTERS;
 
+const RecenterButton = ({ onPress }: { onPress: () => void }) => (
+  <PanelButton
+    onPress={onPress}
+    color={colors.white}
+    pressedColor={colors.whiteTwo}
+    style={[cardStyles.container, styles.recenter]}
+    containerStyle={styles.recenterContent}
+    hasTextContent={false}
+    accessibilityLabel="Use my location"
+    testID="map_recenter_bttn"
+  >
+    <Icon name="locate" size={22} color={colors.red} />
+  </PanelButton>
+);
+
 /** The place search of the store locator. It fills what its owner gives it, and lets touches through where it is empty. */
 export function UnconnectedStoreSearch(props: Props) {
-  const { search, onSuggestedPlacePress, onFocusChange, onOverlayVisibilityChange, onValidSearchEntry, onSearchExit } =
-    props;
-  const { showUseMyLocation: isOnList = false, showRecenterButton = false, autoFocus, placeholderText } = props;
+  const { search, showUseMyLocation: isOnList = false, showRecenterButton = false } = props;
+  const { onSuggestedPlacePress, onFocusChange, onOverlayVisibilityChange, onValidSearchEntry, onSearchExit } = props;
   const field = useRef<TextInputHandle>(null);
   const didSubmit = useRef(false);
   const [text, setText] = useState(search.searchInputValue ?? '');
@@ -167,11 +181,11 @@ export function UnconnectedStoreSearch(props: Props) {
             onFocus={focus}
             onBlur={blur}
             onSubmitEditing={submit}
-            autoFocus={autoFocus}
+            autoFocus={props.autoFocus}
             autoCorrect={false}
             keyboardType={phone.os === 'android' ? 'email-address' : 'default'}
             returnKeyType="search"
-            placeholder={placeholderText || 'Enter address, location or zip code'}
+            placeholder={props.placeholderText || 'Enter address, location or zip code'}
             placeholderTextColor={props.placeholderTextColorStyle ?? colors.tundora}
             accessibilityLabel="Search for a place"
             testID={getTestID('search_txt_field')}
@@ -188,18 +202,7 @@ export function UnconnectedStoreSearch(props: Props) {
             duration={RECENTER_FADE_MS}
             style={props.recenterButtonContainerStyle}
           >
-            <PanelButton
-              onPress={recenter}
-              color={colors.white}
-              pressedColor={colors.whiteTwo}
-              style={[cardStyles.container, styles.recenter]}
-              containerStyle={styles.recenterContent}
-              hasTextContent={false}
-              accessibilityLabel="Use my location"
-              testID="map_recenter_bttn"
-            >
-              <Icon name="locate" size={22} color={colors.red} />
-            </PanelButton>
+            <RecenterButton onPress={recenter} />
           </FadingView>
         )}
       </View>
