@@ -11,10 +11,13 @@ import { command } from './processes';
 
 const builds = { own: resolve('.cache/bench/app'), base: resolve('.cache/bench/emptyApp') };
 
+/** A browser that is watched parses the whole script again for the first error thrown in it. A customer's never does. */
+const NO_SECOND_PARSING = '--js-flags=--no-enable-lazy-source-positions';
+
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} KB`;
 
 command(async () => {
-  const browser = await chromium.launch({ executablePath: requireBrowser() });
+  const browser = await chromium.launch({ executablePath: requireBrowser(), args: [NO_SECOND_PARSING] });
   console.log('Building the app and an empty one …');
   await exportWeb(builds.own, { options: ['--source-maps'] });
   await exportWeb(builds.base, { project: 'scripts/bench/emptyApp' });

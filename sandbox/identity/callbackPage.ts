@@ -5,6 +5,8 @@ const script = new Markup(`<script>
 const { code, state, error, error_description } = Object.fromEntries(new URLSearchParams(location.search));
 const app = opener ?? (parent === window ? null : parent);
 app?.postMessage({ source: 'ruvo-identity', code, state, error, error_description }, location.origin);
+// The app takes the page away at once: nobody could read the text.
+if (app) document.body.replaceChildren();
 if (opener) close();
 </script>`);
 

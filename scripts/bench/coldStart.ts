@@ -7,7 +7,7 @@ const STARTS = 9;
 /** A shorter wait is for the eye, such as the start-up animation's; a longer one guards a request. */
 const LONGEST_SHOW_MS = 4000;
 
-/** Runs in the page before anything else: leaves the waits out and notes when there is something to read. */
+/** Runs in the page before anything else: leaves the waits out and tells when there is something to read. */
 function watch(longestShow: number) {
   const { setTimeout: wait } = window;
   const hurry = (run: () => void, delay = 0, ...rest: unknown[]) => wait(run, delay < longestShow ? 0 : delay, ...rest);
@@ -16,7 +16,7 @@ function watch(longestShow: number) {
   const isReadable = () =>
     document.body?.querySelector('#root')?.textContent && !document.querySelector('[role=progressbar]');
   const look = () => {
-    if (isReadable()) Object.assign(window, { readableAt: performance.now() });
+    if (isReadable()) console.info(performance.now());
     else requestAnimationFrame(look);
   };
   look();
@@ -28,9 +28,10 @@ async function start(browser: Browser, address: string) {
   await context.addInitScript('globalThis.__name = value => value');
   await context.addInitScript(watch, LONGEST_SHOW_MS);
   const page = await context.newPage();
+  // The page tells by itself: asking it would keep it from its work.
+  const told = page.waitForEvent('console', message => message.type() === 'info');
   await page.goto(`${address}/app/`);
-  await page.waitForFunction('window.readableAt');
-  const readableAt = await page.evaluate<number>('readableAt');
+  const readableAt = Number((await told).text());
   await context.close();
   return readableAt;
 }

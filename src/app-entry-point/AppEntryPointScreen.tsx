@@ -63,4 +63,4 @@ export function AppEntryPointScreen() {
   );
 }
 
-const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.red } });
+const styles = StyleSheet.create({ root: { flex: 1, backgroundColor: colors.splashScreenRed } });

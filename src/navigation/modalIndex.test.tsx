@@ -117,6 +117,11 @@ it('starts afresh when it is opened again while it leaves', () => {
   expect(field().value).toBe('Fuel');
 });
 
+it('tells screen readers of a failure by its text when the server sends no title', () => {
+  open('ERROR_MODAL', { title: '', description: 'Please try again.' });
+  expect(screen.queryByRole('dialog', { name: 'Please try again.' })).not.toBeNull();
+});
+
 it('lists every fee, a free one too', () => {
   const orderCharge = [{ orderChargeTitle: 'Bag Fee', orderChargeValue: 1.5 }];
   open('ORDER_BAG_FEE_MODAL', { params: { deliveryFee: 0, deliveryFeeTitle: '', tax: null, orderCharge } });

@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { callPhoneNumber } from '../phoneCalls';
 import { useBlockedBack } from '../useBlockedBack';
 import type { DialogHandle } from './dialogLayer';
-import { DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
+import { DIALOG_NAME_ID, DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
 import { type Deed, useDeed, useDialogHandle } from './useDialogHandle';
 
 /** The order could not be paid by this card; the description ends in an invitation to call. */
@@ -69,8 +69,8 @@ export function ErrorModal(props: Props) {
 
   return (
     <DialogBody>
-      <DialogTitle>{title}</DialogTitle>
-      <DialogText>
+      {title ? <DialogTitle>{title}</DialogTitle> : null}
+      <DialogText id={title ? undefined : DIALOG_NAME_ID}>
         {description}
         {errorCode === CARD_NOT_ALLOWED && <SupportNumber />}
       </DialogText>

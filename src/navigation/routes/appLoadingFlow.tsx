@@ -9,4 +9,4 @@ function AppLoadingContainer() {
 /** Blank while the app decides where to go. */
 export const appLoadingFlow: RouteEntry = { screen: () => AppLoadingContainer };
 
-const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: colors.red } });
+const styles = StyleSheet.create({ blank: { flex: 1, backgroundColor: colors.splashScreenRed } });

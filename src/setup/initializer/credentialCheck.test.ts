@@ -47,6 +47,14 @@ it.each([
   expect(sent).toHaveLength(refreshes);
 });
 
+it('asks for the rewards again when the network is back in the middle of a session', async () => {
+  const { dispatch, readTypes } = await startWith(60);
+  dispatch(initializeSuccessAction({ authorized: true }));
+  checkStoredCredentials();
+  await vi.waitFor(() => expect(readTypes().at(-1)).toBe('GET_REWARDS'));
+  expect(readTypes()).not.toContain('INITIALIZE');
+});
+
 it('leads to the signed-out app when nothing is stored, whoever was signed in before', async () => {
   const { dispatch, dispatched, getState } = startStore(createOnLogoutSuccessEpic());
   dispatch(initializeSuccessAction({ authorized: true }));

@@ -9,6 +9,7 @@ import {
 } from '../../foundation/crashReport';
 import { getAppState, onAppStateChange } from '../../platform/appState';
 import { logoutSuccessAction } from '../../state/actions/logout';
+import { getRewardsAction } from '../../state/actions/rewards';
 import { getScreenMessagesAction } from '../../state/actions/screenMessages';
 import { type Credentials, initializeAction, updateCredentialsAction } from '../../state/actions/session';
 import { hideStartUpAnimationAction } from '../../state/actions/startUpAnimation';
@@ -25,7 +26,12 @@ const leaveMark = (message: string) => captureSentryBreadcrumb(message, APPLICAT
 
 function initializeTheApp() {
   const state = getStoreState();
-  if (state?.session.authorized || !state?.network.isOnline) return;
+  if (!state?.network.isOnline) return;
+  if (state.session.authorized) {
+    // The network is back. Without it, the few rewards that the phone keeps stood in for the server's.
+    getDispatch()(getRewardsAction(false, false, false));
+    return;
+  }
   getDispatch()(getScreenMessagesAction());
   getDispatch()(initializeAction());
 }

@@ -5,7 +5,7 @@ import type { Navigation } from '../../navigation/engine/types';
 import { useNavigationEvent } from '../../navigation/engine/useNavigationEvent';
 import { STORE_SEARCH_LIST_SCREEN } from '../../state/analytics/vocabulary';
 import { usePlaceLookup } from '../usePlaceLookup';
-import { countGorvaneIntro, isGorvaneIntroLeft } from './gorvaneIntro';
+import { countGorvaneIntro, isGorvaneIntroLeft } from './introViews';
 import { type LocationSettings, useLocationRequest } from './useLocationRequest';
 
 const PLACE_LOOKUP = {
