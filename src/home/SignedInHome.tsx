@@ -9,6 +9,8 @@ import pickup from '../images/onboarding/pickup.png';
 import type { Destination, Navigation } from '../navigation/engine/types';
 import { openRewardsUnavailableModalAction } from '../state/actions/rewards';
 import { setAppDidLoadFlagAction } from '../state/actions/session';
+import { trackRewardsPointsLinkTapHomeRoot, trackRewardTileComponentTap } from '../state/analytics/rewards';
+import { EventHeaderTags, HOME_SCREEN, REWARDS } from '../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { getIsRewardsAvailable } from '../state/reducers/rewards';
 import { CustomerGreetingTile } from './CustomerGreetingTile';
@@ -55,8 +57,16 @@ export function SignedInHome({ navigation }: { navigation: Navigation }) {
   const points = useAppSelector(pointsText);
   const offers = useAppSelector(offersText);
   const isRewardsAvailable = useAppSelector(getIsRewardsAvailable);
-  const openRewards = () =>
-    isRewardsAvailable ? navigation.navigate({ routeName: 'Rewards' }) : dispatch(openRewardsUnavailableModalAction());
+  const openRewards = () => {
+    trackRewardTileComponentTap({
+      app_screen_view: HOME_SCREEN,
+      component_type: EventHeaderTags.HOME_TILE,
+      component_label: REWARDS,
+    });
+    trackRewardsPointsLinkTapHomeRoot();
+    if (isRewardsAvailable) navigation.navigate({ routeName: 'Rewards' });
+    else dispatch(openRewardsUnavailableModalAction());
+  };
 
   return (
     <ScrollView contentContainerStyle={styles.content}>

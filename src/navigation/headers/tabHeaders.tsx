@@ -5,6 +5,7 @@ import { LogoTitle } from '../../common/LogoTitle';
 import { colors } from '../../foundation/colors';
 import { COMMON_UPPER_HEADER_HEIGHT } from '../../foundation/constants';
 import { setFromOrderFlowAction } from '../../state/actions/stores';
+import { trackFindAStoreLinkTapHomeRoot } from '../../state/analytics/stores';
 import {
   FUEL_SELECTED_STORE_SCREEN,
   HOME_SCREEN,
@@ -28,16 +29,21 @@ const findStore = ({ navigate }: Navigation) => {
   navigate({ routeName: 'SelectStore', key: 'SelectStore', params: { slideUp: true } });
 };
 
+const findStoreFromHome = (navigation: Navigation) => {
+  trackFindAStoreLinkTapHomeRoot();
+  findStore(navigation);
+};
+
 const withStoreAndBag =
-  (screenName: string) =>
+  (screenName: string, onFindStore = findStore) =>
   ({ navigation }: ScreenProps): ScreenOptions => ({
     ...withBag(screenName)(),
-    headerRight: <HomeHeaderButton onFindStorePress={() => findStore(navigation)} />,
+    headerRight: <HomeHeaderButton onFindStorePress={() => onFindStore(navigation)} />,
   });
 
 /** The home of a guest has nothing that would stand in a header. */
 export const homeHeader = (props: ScreenProps): ScreenOptions =>
-  getStoreState()?.session.authorized ? withStoreAndBag(HOME_SCREEN)(props) : { header: null };
+  getStoreState()?.session.authorized ? withStoreAndBag(HOME_SCREEN, findStoreFromHome)(props) : { header: null };
 
 export const rewardsHeader = withStoreAndBag(REWARDS_LANDING);
 export const fuelHeader = withBag(FUEL_SELECTED_STORE_SCREEN);
