@@ -1,22 +1,13 @@
 import type { Page } from 'playwright-core';
-import { build } from 'vite';
 import { beforeAll, expect, it } from 'vitest';
-import config from '../vitest.config.mjs';
+import { bundleForBrowser } from '../scripts/bundleForBrowser';
 import { openApp } from './openApp';
 import type { Film } from './pages/navigation';
 
 let sample: string;
 
 beforeAll(async () => {
-  const built = await build({
-    configFile: false,
-    logLevel: 'error',
-    resolve: config.resolve,
-    define: { __DEV__: 'true', global: 'globalThis', 'process.env': '{}', 'process.env.NODE_ENV': '"development"' },
-    build: { write: false, minify: false, rolldownOptions: { input: 'e2e/pages/navigation.tsx' } },
-  });
-  if (!('output' in built)) throw new Error('One script was expected');
-  sample = built.output[0].code;
+  sample = await bundleForBrowser('e2e/pages/navigation.tsx', { isDevelopment: true });
 });
 
 /** A small app with every kind of navigator, in the place of the real one. */
