@@ -1,6 +1,6 @@
 import { hasGorvaneLane } from '../../foundation/commonUtils';
 import { API_HOST_MG } from '../../foundation/config';
-import { CONTENT_TYPE, DeliveryMethods } from '../../foundation/constants';
+import { ApiTimeout, CONTENT_TYPE, DeliveryMethods } from '../../foundation/constants';
 import { OrderConfigurationFlow, type OrderStore } from '../actions/orderSetup';
 import { putWithAuthorization } from './apiClient';
 import { withStoredCredentials } from './storedCredentials';
@@ -30,5 +30,7 @@ export const setOrderConfiguration = (configuration: OrderConfiguration) =>
         storeNumber: configuration.store?.storeNumber,
         deliveryMethod: resolveSetupDeliveryMethod(configuration),
       },
+      // The customer waits behind the loading overlay.
+      timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );

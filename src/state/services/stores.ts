@@ -41,6 +41,7 @@ export const addFavorites = ({ favoriteType, locationID }: Omit<AddFavoriteReque
       url: `${API_HOST_MG}/customer/favorite/location`,
       headers,
       body: { favoriteType, locationID, customerID },
+      timeout,
     }),
   );
 
@@ -51,6 +52,7 @@ export const removeFavorites = ({ favoriteID }: { favoriteID: string }) =>
         ['customerID', customerId],
         ['favoriteID', favoriteID],
       ])}`,
+      timeout,
     }),
   );
 

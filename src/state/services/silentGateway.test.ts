@@ -1,0 +1,35 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { DeliveryMethods } from '../../foundation/constants';
+import { OrderConfigurationFlow } from '../actions/orderSetup';
+import { STORE_FAVORITE_TYPE } from '../actions/stores';
+import { signIn } from '../store.testing';
+import { deleteCustomerAccount, getCustomerAccount } from './customerAccount';
+import { setOrderConfiguration } from './orderSetup';
+import { addFavorites, getStores, removeFavorites } from './stores';
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const configuration = { deliveryMethod: DeliveryMethods.IN_STORE_PICKUP, flow: OrderConfigurationFlow.SETUP };
+
+// The loading overlay covers the app while these are under way.
+it.each([
+  ['the account', getCustomerAccount],
+  ['the end of an account', deleteCustomerAccount],
+  ['stores', () => getStores({ latitude: 38.8, longitude: -97.6 })],
+  ['a new favorite', () => addFavorites({ favoriteType: STORE_FAVORITE_TYPE, locationID: '1' })],
+  ['a favorite less', () => removeFavorites({ favoriteID: '1' })],
+  ['the store of an order', () => setOrderConfiguration(configuration)],
+])('waits half a minute for %s, and no longer', async (_, ask) => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  signIn();
+  const onFailure = vi.fn();
+  ask().subscribe({ error: onFailure });
+  await vi.advanceTimersByTimeAsync(29_000);
+  expect(onFailure).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(onFailure).toHaveBeenCalledOnce();
+});
