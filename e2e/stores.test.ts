@@ -38,9 +38,11 @@ it.each(phones)('finds a store on %s by place, list and map, and orders from it'
   await choosePlace(page, 'Tan');
   await expect.poll(() => textOf(page)).toContain('Tansy Creek');
 
-  await page.getByTestId('map_bttn').click();
+  // The second tap falls where the map has a button of its own.
+  await page.getByTestId('map_bttn').dblclick();
   const card = page.getByTestId('store_details_bttn');
   await expect.poll(() => card.innerText()).toContain('SELECTED STORE');
+  expect(await page.getByTestId('search_txt_field').inputValue()).toContain('Tansy Creek');
   await dragMapAway(page);
   await press(page, 'Use my location');
   await press(page, 'RUVO #571');
@@ -90,6 +92,16 @@ it('keeps favorites and recent stores at hand', async () => {
 
   await page.getByRole('tab', { name: 'Recents' }).click();
   await expect.poll(() => textOf(page)).toContain('RUVO #1204');
+});
+
+it('leads from missing recent stores to the nearest ones', async () => {
+  const { page } = await openApp();
+  await signIn(page, 'ben@example.com');
+  await press(page, 'Find a store');
+  await page.getByRole('tab', { name: 'Recents' }).click();
+  await press(page, 'Start Order');
+  await page.getByTestId('start_order_btn').first().click();
+  await page.getByRole('tab', { name: 'Nearest Stores', selected: true }).waitFor();
 });
 
 it('introduces the drive-through lane once to who is about to order near one', async () => {

@@ -41,7 +41,7 @@ it.each([
 it('waits for a slow reply, and shows what there is of a half empty one', async () => {
   const app = await openApp();
   const { page, sandbox } = app;
-  const body = { nearestStores: [null, {}, { storeNumber: '00571' }], favoriteStores: null };
+  const body = { nearestStores: [null, {}, { storeNumber: '00571', deliveryOptions: [null] }], favoriteStores: null };
   await sandbox.fail({ path: SEARCH, delayMs: 3000, body });
   await browseStores(app);
   await press(page, 'While using the app');
@@ -49,6 +49,18 @@ it('waits for a slow reply, and shows what there is of a half empty one', async 
   await expect.poll(() => storeCard(page).innerText()).toContain('RUVO #571');
   await storeCard(page).click();
   await page.getByRole('heading', { name: '1020 Main Street' }).waitFor();
+});
+
+it('lets the customer go on after a reply that makes no sense', async () => {
+  const app = await openApp();
+  const { page, sandbox } = app;
+  await sandbox.fail({ path: SEARCH, delayMs: 1000, body: { nearestStores: 'none' } });
+  await browseStores(app);
+  await press(page, 'While using the app');
+  await page.getByRole('progressbar', { name: 'Loading' }).waitFor();
+  await expectIdle(page);
+  await choosePlace(page, 'Larkmoor');
+  await storeCard(page).waitFor();
 });
 
 it('says so when there are no stores, or no such place', async () => {

@@ -10,6 +10,7 @@ import { font, Weights } from '../foundation/fonts';
 import { getPlainItem } from '../foundation/localStorage';
 import { Text } from '../foundation/Text';
 import picture from '../images/onboarding/order.png';
+import { navigateAction } from '../navigation/engine/actions';
 import type { ScreenProps } from '../navigation/engine/types';
 import { showAndroidLocationDisclaimerAction } from '../state/actions/deviceSettings';
 import { setTemporaryOrderDeliveryMethodAction } from '../state/actions/orderSetup';
@@ -38,8 +39,13 @@ export function StartOrderScreen({ navigation }: ScreenProps) {
   const selectStore = () => {
     dispatch(setTemporaryOrderDeliveryMethodAction(DeliveryMethods.IN_STORE_PICKUP));
     dispatch(setFromOrderFlowAction(true));
-    const params = { routeBack: 'OrderBag', slideUp: true };
-    navigation.navigate({ routeName: 'SelectStore', key: 'SelectStore', params });
+    navigation.navigate({
+      routeName: 'SelectStore',
+      key: 'SelectStore',
+      params: { routeBack: 'OrderBag', slideUp: true },
+      // Whoever comes from the recent stores, because there are none, would find them again.
+      action: navigateAction({ routeName: 'StoreMapSwitcher' }),
+    });
   };
 
   return (

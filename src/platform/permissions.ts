@@ -16,13 +16,19 @@ const requests = {
   backgroundLocation: Location.requestBackgroundPermissionsAsync,
 };
 
-function resultOf({ granted, canAskAgain, android }: Location.LocationPermissionResponse): PermissionResult {
-  // Android lets the customer share a rough location only, which finds no store.
-  if (granted && android?.accuracy !== 'coarse') return 'granted';
-  return canAskAgain ? 'denied' : 'blocked';
+/** Android lets the customer share a rough location only, which finds no store. */
+const isRough = ({ android }: Location.LocationPermissionResponse) => android?.accuracy === 'coarse';
+
+function resultOf(answer: Location.LocationPermissionResponse): PermissionResult {
+  if (answer.granted && !isRough(answer)) return 'granted';
+  return answer.canAskAgain ? 'denied' : 'blocked';
 }
 
 export const checkPermission = async (permission: Permission) => resultOf(await checks[permission]());
 
 /** Asks the customer, unless that is settled already. */
-export const requestPermission = async (permission: Permission) => resultOf(await requests[permission]());
+export async function requestPermission(permission: Permission): Promise<PermissionResult> {
+  const answer = await requests[permission]();
+  // Android says that it can ask for the exact location again, and soon no longer does.
+  return isRough(answer) ? 'blocked' : resultOf(answer);
+}

@@ -71,6 +71,18 @@ it.each([
   expect(await checkPermission('location')).toBe(result);
 });
 
+it('leaves it to the settings when the customer was asked and shares a rough location', async () => {
+  const { requestPermission } = await vi.importActual<typeof import('./permissions')>('./permissions.ts');
+  vi.mocked(Location.requestForegroundPermissionsAsync).mockResolvedValueOnce({
+    granted: true,
+    canAskAgain: true,
+    android: { accuracy: 'coarse' },
+    status: Location.PermissionStatus.GRANTED,
+    expires: 'never',
+  });
+  expect(await requestPermission('location')).toBe('blocked');
+});
+
 it('knows the secrets of an earlier installation from its own', async () => {
   localStorage.clear();
   const { secureStorage } = await vi.importActual<typeof import('./secureStorage')>('./secureStorage.ts');

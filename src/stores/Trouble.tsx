@@ -23,7 +23,7 @@ const texts = {
   },
 } satisfies Record<string, TroubleText>;
 
-export type TroubleKind = keyof typeof texts;
+type TroubleKind = keyof typeof texts;
 
 /** What kept the last search from showing stores. */
 export function useSearchTrouble(isPlaceLost: boolean): TroubleKind | undefined {

@@ -1,6 +1,6 @@
 import { MODAL_DISPLAY_MODE } from '../../foundation/constants';
-import type { ApiError } from '../../foundation/errors';
-import type { Sent } from '../../foundation/sent';
+import { type ApiError, unknownError } from '../../foundation/errors';
+import { entriesOf, type Sent } from '../../foundation/sent';
 import { openModalAction } from './modal';
 import type { GatewayStore, StoreDeliveryOption } from './storeRecord';
 
@@ -15,8 +15,8 @@ export const GET_STORE_DELIVERY_DETAILS_FAILURE = 'GET_DELIVERY_DETAIL_FAILURE';
 
 export type FuelPrice = Sent<{ fuelType: string; description: string; price: number | string; currency: string }>;
 
-/** All that the gateway knows of a store, kept as it was sent. */
-export type StoreDetailRecord = GatewayStore &
+/** All that the gateway knows of a store. */
+export type SentStoreDetail = GatewayStore &
   Sent<{
     objectID: string;
     locationID: string;
@@ -28,9 +28,21 @@ export type StoreDetailRecord = GatewayStore &
     lastUpdated: string;
     hasMenu: boolean;
     inAppPaymentAvailable: boolean;
-    fuelTypes: readonly FuelPrice[];
+    fuelTypes: readonly (FuelPrice | null)[];
     isLastSelectedForCustomer: boolean;
   }>;
+
+/** Kept as it was sent, but for the gaps in its lists. */
+export type StoreDetailRecord = Omit<SentStoreDetail, 'fuelTypes' | 'deliveryOptions'> & {
+  readonly fuelTypes?: readonly FuelPrice[];
+  readonly deliveryOptions?: readonly StoreDeliveryOption[];
+};
+
+/** Without its number it is no store. */
+export function parseStoreDetail(sent: SentStoreDetail): StoreDetailRecord {
+  if (!sent.storeNumber) throw unknownError;
+  return { ...sent, fuelTypes: entriesOf(sent.fuelTypes), deliveryOptions: entriesOf(sent.deliveryOptions) };
+}
 
 /** A way to get an order from a store, with its hours like "06:00:00". */
 export type DeliveryOptionHours = StoreDeliveryOption & Sent<{ openHours: string; closeHours: string }>;

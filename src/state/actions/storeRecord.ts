@@ -1,5 +1,5 @@
 import { getMeters, isPosition, type Position } from '../../foundation/distance';
-import type { Sent } from '../../foundation/sent';
+import { entriesOf, type Sent } from '../../foundation/sent';
 
 export type StoreAddress = {
   readonly address: string | null | undefined;
@@ -52,7 +52,7 @@ export type GatewayStore = Sent<
     storeOpen: string;
     storeClose: string;
     addresses: readonly [StoreAddress?, StorePoint?];
-    deliveryOptions: readonly StoreDeliveryOption[];
+    deliveryOptions: readonly (StoreDeliveryOption | null)[];
   }
 >;
 
@@ -111,10 +111,12 @@ export function parseStore(sent: GatewayStore | null | undefined, isFavorite = f
     locationDescription: sent.locationDescription,
     timeZone: sent.timeZone,
     amenities: sent.amenities,
-    deliveryOptions: sent.deliveryOptions?.map(({ deliveryMethodCode, deliveryMethodDesc }) => ({
-      deliveryMethodCode,
-      deliveryMethodDesc,
-    })),
+    deliveryOptions: sent.deliveryOptions
+      ? entriesOf(sent.deliveryOptions).map(({ deliveryMethodCode, deliveryMethodDesc }) => ({
+          deliveryMethodCode,
+          deliveryMethodDesc,
+        }))
+      : undefined,
   };
 }
 

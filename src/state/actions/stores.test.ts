@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { parseStoreDetail } from './storeDetails';
 import {
   type GatewayStore,
   getStoreMarkers,
@@ -52,6 +53,16 @@ describe('a store', () => {
     expect(store).toMatchObject({ coords: {}, storeNumber: '', storeClosedMessage: null, isFavorite: false });
     expect(store?.coords?.latitude).toBeUndefined();
     expect(store?.deliveryOptions).toBeUndefined();
+  });
+
+  it('can have gaps in its lists', () => {
+    const deliveryOptions = [null, ...sent.deliveryOptions];
+    expect(parseStore({ ...sent, deliveryOptions })?.deliveryOptions).toEqual(sent.deliveryOptions);
+    const record = { ...sent, deliveryOptions, fuelTypes: [null, { price: 3 }] };
+    expect(parseStoreDetail(record)).toMatchObject({
+      deliveryOptions: sent.deliveryOptions,
+      fuelTypes: [{ price: 3 }],
+    });
   });
 
   it('is left out of a list where nothing was sent', () => {

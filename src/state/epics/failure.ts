@@ -58,3 +58,11 @@ export function epicFailureActionErrorHandler(
       return from([failed]);
   }
 }
+
+/** For what a customer has asked for and waits for: it doesn't fail in silence, though it may work at the next try. */
+export function wishFailureHandler(error: unknown, failureAction: (record: ApiError) => AppAction) {
+  const record = validateErrorWrapper(error);
+  const isSilent = !record.displayType || record.displayType === ErrorDisplayType.IGNORE;
+  const told = isSilent ? { ...record, displayType: ErrorDisplayType.CUSTOM_DIALOG } : record;
+  return epicFailureActionErrorHandler(told, failureAction);
+}

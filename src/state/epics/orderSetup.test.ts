@@ -27,9 +27,11 @@ it('makes a confirmed store the order’s, and leads on', () => {
   expect(last).toMatchObject({ type: 'RESET', actions: [{ routeName: 'Tabs', action: { routeName: 'OrderRoot' } }] });
 });
 
-it('keeps the choice for another try when the gateway refuses', () => {
-  const refusal = { error: 'SE500', description: 'Down', displayType: 'Custom Dialog' };
-  const { orderSetup, loading, last } = confirm(throwError(() => refusal));
+it.each([
+  ['the gateway refuses', { error: 'SE500', description: 'Down', displayType: 'Custom Dialog' }],
+  ['the connection breaks off', { error: 'Error-0', description: 'Gone', displayType: 'Ignore' }],
+])('says so and keeps the choice for another try when %s', (_, failure) => {
+  const { orderSetup, loading, last } = confirm(throwError(() => failure));
   expect(orderSetup).toMatchObject({ deliveryMethod: -1, temporaryOrderStore: store });
   expect(loading.isActive).toBe(false);
   expect(last).toMatchObject({ type: 'OPEN_MODAL' });

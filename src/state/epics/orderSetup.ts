@@ -13,7 +13,7 @@ import {
 import { clearSearchResultsAction } from '../actions/placeSearch';
 import { clearStoresAction } from '../actions/stores';
 import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '../services/orderSetup';
-import { epicFailureActionErrorHandler } from './failure';
+import { wishFailureHandler } from './failure';
 import type { Epic } from './runner';
 
 const showOrderTab = () =>
@@ -46,7 +46,7 @@ export const createSetOrderConfigurationEpic =
             loadCustomerHomeAction(),
             ...(flow === OrderConfigurationFlow.SETUP ? [loadOrderingSummaryAction(), ...leaveStoreSelection()] : []),
           ]),
-          catchError(error => epicFailureActionErrorHandler(error, setOrderConfigurationFailureAction)),
+          catchError(error => wishFailureHandler(error, setOrderConfigurationFailureAction)),
         );
       }),
     );

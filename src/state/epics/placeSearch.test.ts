@@ -10,7 +10,7 @@ afterEach(() => vi.useRealTimers());
 const larkmoor = { place_id: 'town', description: 'Larkmoor, KS, USA', types: ['locality'] };
 
 it('asks once the customer has stopped typing, and shows what can be chosen', () => {
-  const predictions = [larkmoor, { place_id: 'no text' }, { description: 'No place' }];
+  const predictions = [null, larkmoor, { place_id: 'no text' }, { description: 'No place' }];
   const suggest = vi.fn(() => of({ httpStatus: 200, predictions }));
   const { dispatch, getState } = startStore(createGetSuggestionsEpic(suggest));
   for (const text of ['Lar', 'Lark', 'Larkm']) {

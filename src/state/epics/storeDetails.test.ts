@@ -21,13 +21,17 @@ it('keeps a store and the ways to get an order until they are replaced', () => {
   expect(getState().storeDetails).toMatchObject({ storeDetail: { storeNumber: '' }, deliveryOptions });
 });
 
-it('leads back from a store that can’t be loaded, once the customer has read why', () => {
-  const refusal = { error: 'SE404', description: 'Gone', displayType: 'Custom Dialog' };
-  const { dispatch, dispatched, getState } = startStore(createGetStoreDetailEpic(() => throwError(() => refusal)));
+const refusal = { error: 'SE404', description: 'Gone', displayType: 'Custom Dialog' };
+
+it.each([
+  ['can’t be loaded', throwError(() => refusal), { name: 'SE404', message: 'Gone' }],
+  ['comes back empty', of({ httpStatus: 200 }), { name: 'ME0000' }],
+])('leads back from a store that %s, once the customer has read why', (_, reply, error) => {
+  const { dispatch, dispatched, getState } = startStore(createGetStoreDetailEpic(() => reply));
   dispatch(getStoreDetailAction('1', false));
   expect(dispatched.slice(1)).toMatchObject([
     { type: 'GET_STORE_DETAIL_FAILURE' },
     { type: 'OPEN_MODAL', modalProps: { confirmText: 'OK', confirmAction: { type: 'BACK' } } },
   ]);
-  expect(getState().storeDetails).toMatchObject({ isLoading: false, error: { name: 'SE404', message: 'Gone' } });
+  expect(getState().storeDetails).toMatchObject({ isLoading: false, error });
 });

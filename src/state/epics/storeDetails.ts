@@ -7,6 +7,7 @@ import {
   getStoreDeliveryDetailsSuccessAction,
   getStoreDetailFailureAction,
   getStoreDetailSuccessAction,
+  parseStoreDetail,
 } from '../actions/storeDetails';
 import type { getStoreDeliveryDetails, getStoreDetail } from '../services/storeDetails';
 import { epicFailureActionErrorHandler } from './failure';
@@ -19,7 +20,7 @@ export const createGetStoreDetailEpic =
     on(GET_STORE_DETAIL).pipe(
       switchMap(({ storeNumber, isLoggedIn }) =>
         getDetail(storeNumber, isLoggedIn).pipe(
-          map(getStoreDetailSuccessAction),
+          map(sent => getStoreDetailSuccessAction(parseStoreDetail(sent))),
           catchError(error => epicFailureActionErrorHandler(error, getStoreDetailFailureAction, 'OK', backAction())),
         ),
       ),

@@ -25,7 +25,7 @@ import {
 import { type getCurrentPosition, handleLocationError } from '../services/location';
 import type * as services from '../services/stores';
 import type { RootState } from '../storeRef';
-import { epicFailureActionErrorHandler } from './failure';
+import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
 import type { Epic } from './runner';
 
 type Search = ActionOf<typeof GET_STORES>;
@@ -99,7 +99,7 @@ export const createAddFavoritesEpic =
             ...(showMaxModal ? [storesFavoriteMaxLimitReachedOpenModalAction()] : []),
             loadOrderingSummaryAction(),
           ]),
-          catchError(error => epicFailureActionErrorHandler(error, addFavoritesFailureAction)),
+          catchError(error => wishFailureHandler(error, addFavoritesFailureAction)),
         ),
       ),
     );
@@ -121,7 +121,7 @@ export const createRemoveFavoritesEpic =
             loadOrderingSummaryAction(),
             ...(shouldReloadStores ? repeatSearch(getState()) : []),
           ]),
-          catchError(error => epicFailureActionErrorHandler(error, removeFavoritesFailureAction)),
+          catchError(error => wishFailureHandler(error, removeFavoritesFailureAction)),
         ),
       ),
     );

@@ -16,12 +16,12 @@ type OrderSetupState = {
   temporaryOrderStore?: OrderStore;
 };
 
-export const initialOrderSetupState: OrderSetupState = {
+const initialState: OrderSetupState = {
   deliveryMethod: DeliveryMethods.UNDEFINED,
   temporaryDeliveryMethod: DeliveryMethods.UNDEFINED,
 };
 
-export function orderSetupReducer(state = initialOrderSetupState, action: AppAction): OrderSetupState {
+export function orderSetupReducer(state = initialState, action: AppAction): OrderSetupState {
   switch (action.type) {
     case SET_TEMPORARY_ORDER_DELIVERY_METHOD:
       return { ...state, temporaryDeliveryMethod: action.temporaryDeliveryMethod };
@@ -29,10 +29,10 @@ export function orderSetupReducer(state = initialOrderSetupState, action: AppAct
       return { ...state, temporaryOrderStore: action.temporaryOrderStore };
     case CONFIRM_ORDER_SETUP: {
       const { deliveryMethod, orderSelectedStore } = action;
-      return { ...initialOrderSetupState, deliveryMethod, orderSelectedStore };
+      return { ...initialState, deliveryMethod, orderSelectedStore };
     }
     case LOGOUT_SUCCESS:
-      return initialOrderSetupState;
+      return initialState;
     default:
       return state;
   }

@@ -5,7 +5,7 @@ import { OrderConfigurationFlow, type OrderStore } from '../actions/orderSetup';
 import { putWithAuthorization } from './apiClient';
 import { withStoredCredentials } from './storedCredentials';
 
-export type OrderConfiguration = {
+type OrderConfiguration = {
   deliveryMethod: DeliveryMethods;
   store?: OrderStore;
   flow: OrderConfigurationFlow;

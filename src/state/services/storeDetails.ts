@@ -1,11 +1,11 @@
 import { API_HOST_MG } from '../../foundation/config';
 import { ApiTimeout } from '../../foundation/constants';
-import type { DeliveryMethodsReply, StoreDetailRecord } from '../actions/storeDetails';
+import type { DeliveryMethodsReply, SentStoreDetail } from '../actions/storeDetails';
 import { getWithAuthentication, getWithAuthorization } from './apiClient';
 
 export function getStoreDetail(storeNumber: string, isLoggedIn: boolean) {
   const getAsCaller = isLoggedIn ? getWithAuthorization : getWithAuthentication;
-  return getAsCaller<StoreDetailRecord>({
+  return getAsCaller<SentStoreDetail>({
     url: `${API_HOST_MG}/location/store/${encodeURIComponent(storeNumber)}`,
     timeout: ApiTimeout.THIRTY_SECONDS,
   });

@@ -9,6 +9,7 @@ import {
   deviceLocationPermissionSuccessAction,
   showAndroidLocationDisclaimerAction,
 } from '../../state/actions/deviceSettings';
+import { dismissModalAction } from '../../state/actions/modal';
 import { initializeSuccessAction, isGorvaneIntroSeenAction } from '../../state/actions/session';
 import { type GatewayStore, getStoresSuccessAction, setFromOrderFlowAction } from '../../state/actions/stores';
 import { startStore } from '../../state/store.testing';
@@ -74,6 +75,16 @@ describe('the list', () => {
     const [orderable, other] = cards();
     for (const card of [other, orderable, orderable]) card && fireEvent.click(card);
     expect(dispatched).toMatchObject([{ type: 'OPEN_MODAL', modalProps: { orderStore: { storeNumber: '00571' } } }]);
+  });
+
+  it('asks for another store as soon as the first one is declined', async () => {
+    const { find, dispatch, dispatched } = draw({ fromOrderFlow: true });
+    await find(near, gatewayStore({ storeNumber: '01204' }));
+    for (const card of cards()) {
+      fireEvent.click(card);
+      expect(dispatched.at(-1)).toMatchObject({ type: 'OPEN_MODAL' });
+      await dispatch(dismissModalAction());
+    }
   });
 
   it('leaves a favorite alone that it has no id for', async () => {

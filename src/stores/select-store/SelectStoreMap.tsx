@@ -1,16 +1,16 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { connect } from 'react-redux';
 import { PanelButton } from '../../common/PanelButton';
 import { useChange } from '../../common/useChange';
-import { colors } from '../../foundation/colors';
 import { RuvoAppState } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
 import { isPosition } from '../../foundation/distance';
-import { flex1, footerShadow } from '../../foundation/layout';
+import { flex1 } from '../../foundation/layout';
 import type { ScreenProps } from '../../navigation/engine/types';
 import { useNavigationEvent } from '../../navigation/engine/useNavigationEvent';
 import { clearStoreDetailAction } from '../../state/actions/storeDetails';
 import type { RootState } from '../../state/storeRef';
+import { PageFooter } from '../PageFooter';
 import { StoreMap } from './StoreMap';
 import { confirmStoreAction } from './useStorePress';
 
@@ -47,18 +47,14 @@ export function UnconnectedSelectStoreMap(props: Props) {
     <View style={flex1}>
       <StoreMap navigation={navigation} />
       {authorized && (
-        <View style={styles.footer}>
+        <PageFooter>
           <PanelButton onPress={selectStore} disabled={!canOrder} testID="select_store_bttn">
             Select This Store
           </PanelButton>
-        </View>
+        </PageFooter>
       )}
     </View>
   );
 }
 
 export const SelectStoreMapScreen = connect(mapState, mapDispatch)(UnconnectedSelectStoreMap);
-
-const styles = StyleSheet.create({
-  footer: { ...footerShadow, paddingVertical: 12, paddingHorizontal: 20, backgroundColor: colors.white },
-});

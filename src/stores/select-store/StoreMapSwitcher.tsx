@@ -1,3 +1,7 @@
+import { useEffect, useState } from 'react';
+import { DelayValue } from '../../foundation/constants';
+import { Layer } from '../../navigation/engine/Layer';
+import { innerStateOf } from '../../navigation/engine/options';
 import { SwitchNavigator } from '../../navigation/engine/SwitchNavigator';
 import { switchRouter } from '../../navigation/engine/switchRouter';
 import type { ScreenProps } from '../../navigation/engine/types';
@@ -9,7 +13,19 @@ export const storeMapRouter = switchRouter({
   SelectStoreMap: { screen: () => SelectStoreMapScreen, path: 'base/select-store/map' },
 });
 
+/** The second tap of a double tap isn't meant for what the first one has brought. */
+function useIsSettled(shown: number) {
+  const [settled, setSettled] = useState(shown);
+  useEffect(() => {
+    const timer = setTimeout(() => setSettled(shown), DelayValue.HALF_SECOND);
+    return () => clearTimeout(timer);
+  }, [shown]);
+  return settled === shown;
+}
+
 /** The found stores, as a list or on the map. */
 export const StoreMapSwitcher = ({ navigation }: ScreenProps) => (
-  <SwitchNavigator navigation={navigation} router={storeMapRouter} />
+  <Layer isInUse={useIsSettled(innerStateOf(navigation).index)} isSeen>
+    <SwitchNavigator navigation={navigation} router={storeMapRouter} />
+  </Layer>
 );

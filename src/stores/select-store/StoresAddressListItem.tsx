@@ -126,7 +126,7 @@ const styles = StyleSheet.create({
   street: { ...font(Weights.SemiBold), marginTop: 2, fontSize: 17, lineHeight: 23, color: colors.heavyMetal },
   city: { ...font(), fontSize: 15, lineHeight: 20, color: colors.charcoal },
   way: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 6 },
-  distance: { ...font(Weights.SemiBold), fontSize: 15, lineHeight: 20, color: colors.charcoal },
+  distance: { ...font(Weights.SemiBold), flexShrink: 0, fontSize: 15, lineHeight: 20, color: colors.charcoal },
   hint: { ...font(Weights.Regular, Styles.Italic), flexShrink: 1, fontSize: 14, lineHeight: 19, color: colors.gray },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 10 },
   statusText: {

@@ -1,12 +1,19 @@
 import { type RefObject, useState } from 'react';
 import { useChange } from '../../common/useChange';
-import { getMeters, type Position } from '../../foundation/distance';
+import type { Position } from '../../foundation/distance';
 import { getCenteredRegionContainingPoints } from '../../foundation/mapRegion';
 import type { MapHandle, MapRegion } from '../../platform/map';
 import type { Store } from '../../state/actions/stores';
 
-const isElsewhere = (from: Position | undefined, to: Position | null | undefined) =>
-  !!from && !!to && Math.round(getMeters(from, to)) > 0;
+/** A phone's map comes to rest some metres from where it was sent. What nobody can see is no movement. */
+const LEAST_PART_OF_MAP = 0.01;
+
+function isElsewhere(shown: MapRegion | undefined, place: Position | null | undefined) {
+  if (!shown || !place) return false;
+  const north = Math.abs(shown.latitude - place.latitude) / shown.latitudeDelta;
+  const east = Math.abs(shown.longitude - place.longitude) / shown.longitudeDelta;
+  return Math.max(north, east) > LEAST_PART_OF_MAP;
+}
 
 type Search = {
   stores: readonly Store[];

@@ -1,4 +1,3 @@
-import { useNavigationPress } from '../../common/debounce';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
 import type { Navigation } from '../../navigation/engine/types';
 import { openModalAction } from '../../state/actions/modal';
@@ -20,11 +19,12 @@ export function useStorePress(navigation: Navigation, breadcrumb: string) {
   const dispatch = useAppDispatch();
   const fromOrderFlow = useAppSelector(state => state.stores.fromOrderFlow);
   const stores = useAppSelector(state => state.stores.storeMarkers);
-  const confirm = useNavigationPress((store: Store) => dispatch(confirmStoreAction(store, stores)));
+  // The second of two quick taps comes before the question covers the list.
+  const isAsked = useAppSelector(state => state.modal.isActive);
 
   return (store: Store) => {
     captureSentryBreadcrumb(breadcrumb, USER_ACTION_BUTTON_CLICK);
-    if (fromOrderFlow) confirm(store);
-    else openStoreDetail(navigation, store);
+    if (!fromOrderFlow) openStoreDetail(navigation, store);
+    else if (!isAsked) dispatch(confirmStoreAction(store, stores));
   };
 }

@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   street: { ...font(Weights.SemiBold), marginTop: 2, fontSize: 20, lineHeight: 26, color: colors.heavyMetal },
   text: { ...font(), fontSize: 16, lineHeight: 22, color: colors.charcoal },
   way: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 6 },
-  distance: { ...font(Weights.SemiBold) },
+  distance: { ...font(Weights.SemiBold), flexShrink: 0 },
   hint: { flexShrink: 1, color: colors.gray },
   buttons: { gap: 10 },
   round: {

@@ -57,7 +57,7 @@ export function StoreDetailContent({ record, store }: Props) {
       <ScrollView contentContainerStyle={styles.tiles}>
         <StoreAddressCellView
           storeNumber={record.storeNumber ?? ''}
-          location={record.addresses?.[0]}
+          location={record.addresses?.[0] ?? store.address}
           distance={getDistanceBetweenCoordinates(origin, parseStoreCoords(record))}
           showStoreNumber={showStoreNumber}
           favoriteStores={favoriteStores}

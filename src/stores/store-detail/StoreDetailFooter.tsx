@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigationPress } from '../../common/debounce';
 import { OutlinedButton } from '../../common/OutlinedButton';
@@ -6,26 +5,24 @@ import { PanelButton } from '../../common/PanelButton';
 import { colors } from '../../foundation/colors';
 import { Auth0Prompt } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
-import { footerShadow } from '../../foundation/layout';
 import { Text } from '../../foundation/Text';
-
-const Footer = ({ children }: { children: ReactNode }) => <View style={styles.footer}>{children}</View>;
+import { PageFooter } from '../PageFooter';
 
 type OrderProps = { canOrder: boolean; onStartOrder: () => void };
 
 export const OrderFooter = ({ canOrder, onStartOrder }: OrderProps) => (
-  <Footer>
+  <PageFooter>
     <PanelButton onPress={onStartOrder} disabled={!canOrder} testID="start_order_btn">
       Start Order
     </PanelButton>
-  </Footer>
+  </PageFooter>
 );
 
 /** Whoever isn't signed in can look at a store, but not order from it. */
 export function SignInFooter({ onLogIn }: { onLogIn: (prompt: Auth0Prompt) => void }) {
   const logIn = useNavigationPress(onLogIn);
   return (
-    <Footer>
+    <PageFooter>
       <View style={styles.bubble}>
         <Text style={styles.invitation}>Sign in to order from this store</Text>
         <View style={styles.tip} />
@@ -38,12 +35,11 @@ export function SignInFooter({ onLogIn }: { onLogIn: (prompt: Auth0Prompt) => vo
           Sign In
         </PanelButton>
       </View>
-    </Footer>
+    </PageFooter>
   );
 }
 
 const styles = StyleSheet.create({
-  footer: { ...footerShadow, paddingVertical: 12, paddingHorizontal: 20, backgroundColor: colors.white },
   row: { flexDirection: 'row', gap: 12 },
   half: { flex: 1 },
   bubble: {

@@ -31,7 +31,7 @@ const styles = StyleSheet.create({
   tile: { paddingTop: 18, paddingBottom: 12, marginHorizontal: 25 },
   separated: { borderBottomWidth: 2, borderBottomColor: colors.separator },
   title: { ...font(Weights.Bold), marginBottom: 6, fontSize: 13, lineHeight: 18, color: colors.gray },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 38 },
-  icon: { width: 30 },
+  row: { flexDirection: 'row', alignItems: 'center', columnGap: 8, minHeight: 38 },
+  icon: { width: 22 },
   label: { ...font(Weights.Medium), flex: 1, fontSize: 16, lineHeight: 22, color: colors.heavyMetal },
 });

@@ -17,7 +17,9 @@ export function getPickupHours(store: Store, timeZone: StoreTimeZone | null | un
   return hours === '' || hours === ALL_DAY ? hours : withZone(hours, timeZone);
 }
 
-export function getCurbsideHours({ curbsideOpen, curbsideClose, timeZone }: StoreDetailRecord): string {
+type CurbsideTimes = Pick<StoreDetailRecord, 'curbsideOpen' | 'curbsideClose' | 'timeZone'>;
+
+export function getCurbsideHours({ curbsideOpen, curbsideClose, timeZone }: CurbsideTimes): string {
   if (!curbsideOpen || !curbsideClose) return '';
   return withZone([curbsideOpen, curbsideClose].map(getFormattedTimeCurbsideInUppercase).join(' - '), timeZone);
 }

@@ -19,11 +19,11 @@ const told = {
   onOverlayVisibilityChange: vi.fn(),
 };
 
-function draw() {
+function draw({ isOnList = true } = {}) {
   const store = startStore();
   render(
     <Provider store={store}>
-      <StoreSearch {...told} showUseMyLocation />
+      <StoreSearch {...told} showUseMyLocation={isOnList} />
     </Provider>,
   );
   const field = screen.getByRole<HTMLInputElement>('textbox');
@@ -78,4 +78,11 @@ it('shows the results of a text that was sent off before they came', async () =>
   fireEvent.focus(field);
   fireEvent.blur(field);
   expect(screen.queryByText('Main Street')).toBeNull();
+});
+
+it('keeps the way back to the phone while it is pressed, which the field alone had brought', () => {
+  const { field } = draw({ isOnList: false });
+  fireEvent.focus(field);
+  const movesFocus = fireEvent.mouseDown(screen.getByRole('button', { name: 'Use my location' }));
+  expect(movesFocus).toBe(false);
 });

@@ -15,6 +15,7 @@ import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundat
 import { font } from '../../foundation/fonts';
 import { getDeviceWidth } from '../../foundation/layout';
 import { TextInput, type TextInputHandle } from '../../foundation/TextInput';
+import { keepsFocus } from '../../platform/keepsFocus';
 import { phone } from '../../platform/phone';
 import {
   clearSearchResultsAction,
@@ -67,18 +68,20 @@ const RECENTER_FADE_MS = 600;
 const isLongEnough = (text: string) => text.length >= GOOGLE_SEARCH_INPUT_MIN_CHARACTERS;
 
 const RecenterButton = ({ onPress }: { onPress: () => void }) => (
-  <PanelButton
-    onPress={onPress}
-    color={colors.white}
-    pressedColor={colors.whiteTwo}
-    style={[cardStyles.container, styles.recenter]}
-    containerStyle={styles.recenterContent}
-    hasTextContent={false}
-    accessibilityLabel="Use my location"
-    testID="map_recenter_bttn"
-  >
-    <Icon name="locate" size={22} color={colors.red} />
-  </PanelButton>
+  <View {...keepsFocus}>
+    <PanelButton
+      onPress={onPress}
+      color={colors.white}
+      pressedColor={colors.whiteTwo}
+      style={[cardStyles.container, styles.recenter]}
+      containerStyle={styles.recenterContent}
+      hasTextContent={false}
+      accessibilityLabel="Use my location"
+      testID="map_recenter_bttn"
+    >
+      <Icon name="locate" size={22} color={colors.red} />
+    </PanelButton>
+  </View>
 );
 
 /** The place search of the store locator. It fills what its owner gives it, and lets touches through where it is empty. */
