@@ -18,3 +18,5 @@ export async function openSettings() {
     { text: 'While using the app', onPress: () => setLocation('granted') },
   ]);
 }
+
+export const openLocationSettings = openSettings;

@@ -5,10 +5,17 @@ const packages = vi.hoisted(() => ({
   platform: { OS: 'android', Version: 34 as number | string },
   insets: { bottom: 0 },
   permission: {},
+  opened: [] as string[],
   notification: {},
 }));
 
-vi.mock('react-native', () => ({ Platform: packages.platform }));
+vi.mock('react-native', () => ({
+  Platform: packages.platform,
+  Linking: {
+    openSettings: () => packages.opened.push('app'),
+    sendIntent: (page: string) => packages.opened.push(page),
+  },
+}));
 vi.mock('react-native-safe-area-context', () => ({ initialWindowMetrics: packages }));
 vi.mock('expo-application', () => ({
   applicationId: 'com.ruvo.app',
@@ -45,6 +52,16 @@ it.each([
   packages.insets = { bottom };
   const { getNavigationMode } = await vi.importActual<typeof import('./navigationBar')>('./navigationBar.ts');
   expect(await getNavigationMode()).toBe(mode);
+});
+
+it.each([
+  ['android', 'android.settings.LOCATION_SOURCE_SETTINGS'],
+  ['ios', 'app'],
+])('leads to the location settings of %s', async (OS, page) => {
+  packages.platform.OS = OS;
+  const { openLocationSettings } = await vi.importActual<typeof import('./openSettings')>('./openSettings.ts');
+  openLocationSettings();
+  expect(packages.opened.at(-1)).toBe(page);
 });
 
 const loadPush = () => vi.importActual<typeof import('./push')>('./push.ts');

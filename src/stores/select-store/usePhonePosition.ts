@@ -4,7 +4,7 @@ import { useChange } from '../../common/useChange';
 import { RuvoAppState } from '../../foundation/constants';
 import type { Position } from '../../foundation/distance';
 import { showAlert } from '../../platform/alert';
-import { openSettings } from '../../platform/openSettings';
+import { openLocationSettings } from '../../platform/openSettings';
 import { checkPermission, requestPermission } from '../../platform/permissions';
 import { getCurrentPosition, handleLocationError } from '../../state/services/location';
 
@@ -36,7 +36,7 @@ export function usePhonePosition(settings: PhoneSettings, onFound: (place: Posit
     };
     const change = () => {
       settle();
-      openSettings();
+      openLocationSettings();
     };
     showAlert(REMINDER.title, REMINDER.message, [
       { text: 'Cancel', style: 'cancel', onPress: settle },
