@@ -7,6 +7,7 @@ export async function signIn(page: Page, email = 'ann@example.com') {
   const logIn = page.frameLocator('iframe');
   await logIn.getByLabel('Email').fill(email);
   await logIn.getByLabel('Password').fill(DEMO_PASSWORD);
-  await logIn.getByRole('button', { name: 'Sign In' }).click();
+  // By key: a click can miss the button while the sheet around this page still rises.
+  await logIn.getByRole('button', { name: 'Sign In' }).press('Enter');
   await page.getByRole('tab', { name: 'HOME' }).waitFor();
 }
