@@ -25,10 +25,9 @@ it.each([
   ['a screen that loads on its first visit', "get: () => require('../App')", 'src/home/routes.ts', 1],
   ['a folder by its index', "import { navigate } from '../navigation';", 'src/home/Home.tsx', 1],
   ['an unknown folder', '', 'src/misc/one.ts', 1],
-  ['the engine below the navigation', "import { back } from '../navigation/engine';", 'src/home/Home.tsx', 0],
+  ['the router below the screens', "import { back } from '../router/actions';", 'src/home/Home.tsx', 0],
   ['a neighbour', "import { Row } from './Row';", 'src/home/Home.tsx', 0],
-  ['the type of the whole state', "import type { RootState } from './rootReducer';", 'src/state/storeRef.ts', 0],
-  ['the reducers themselves', "import { rootReducer } from './rootReducer';", 'src/state/storeRef.ts', 1],
+  ['the whole state from below', "import { storesReducer } from './reducers/stores';", 'src/state/storeRef.ts', 1],
 ])('judges %s', (_, text, file, faults) => {
   expect(findFloorFaults(file, text)).toHaveLength(faults);
 });

@@ -9,7 +9,7 @@ const FLOORS: Record<string, number> = {
   'src/state/actions/': 1,
   'src/state/storeRef': 1,
   'src/state/hooks': 1,
-  'src/navigation/engine/': 1,
+  'src/router/': 1,
 
   'src/state/reducers/': 2,
   'src/state/services/': 2,
@@ -34,16 +34,13 @@ const FLOORS: Record<string, number> = {
   'src/tobacco-loyalty/': 5,
 
   'src/App': 6,
+  'src/appStore': 6,
   'src/app-entry-point/': 6,
   'src/gallery/': 6,
   'src/navigation/': 6,
   'src/offline/': 6,
   'src/setup/': 6,
-  'src/state/': 6,
 };
-
-/** It names the whole state, which only the top knows, and takes the type alone. */
-const MAY_TAKE_TYPES_FROM_ABOVE = 'src/state/storeRef.ts';
 
 const places = Object.keys(FLOORS).sort((left, right) => right.length - left.length);
 
@@ -60,10 +57,9 @@ export function findFloorFaults(file: string, text: string): string[] {
   const floor = floorOf(file);
   if (floor === undefined) return [`${file} stands on no floor: enter its folder in scripts/floors.ts`];
 
-  return Array.from(text.matchAll(IMPORTS)).flatMap(([, keyword = '', path = '']) => {
+  return Array.from(text.matchAll(IMPORTS)).flatMap(([, , path = '']) => {
     const target = join(dirname(file), path);
-    const isAllowed = file === MAY_TAKE_TYPES_FROM_ABOVE && keyword.startsWith('import type');
     const isUp = target.startsWith('src/') && (floorOf(target) ?? floor) > floor;
-    return isUp && !isAllowed ? [`${file} (floor ${floor}) imports ${target} (floor ${floorOf(target)})`] : [];
+    return isUp ? [`${file} (floor ${floor}) imports ${target} (floor ${floorOf(target)})`] : [];
   });
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { AppEntryPointScreen } from './app-entry-point/AppEntryPointScreen';
+import { configureStore } from './appStore';
 import { BottomSheetProvider } from './common/BottomSheetProvider';
 import { SafeScreenWrapper } from './common/SafeScreenWrapper';
 import { colors } from './foundation/colors';
@@ -14,7 +15,6 @@ import { keepSplash } from './platform/splash';
 import { RootErrorBoundary } from './setup/RootErrorBoundary';
 import { useActivation } from './setup/useActivation';
 import { useFonts } from './setup/useFonts';
-import { configureStore } from './state/store';
 
 /** A page for developers, which no customer's browser need load. */
 const Gallery = lazy(async () => ({ default: (await import('./gallery/Gallery')).Gallery }));

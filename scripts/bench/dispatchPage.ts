@@ -1,13 +1,15 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
+import { navigationReducer } from '../../src/navigation/navigationReducer';
 import { noAction } from '../../src/state/actions/common';
+import { rootEpics } from '../../src/state/epics/rootEpic';
 import { createEpicRunner } from '../../src/state/epics/runner';
-import { rootEpics } from '../../src/state/rootEpic';
-import { rootReducer } from '../../src/state/rootReducer';
+import { createRootReducer } from '../../src/state/reducers/rootReducer';
 
 const ROUNDS = 20;
 const DISPATCHES = 20_000;
 
 const runner = createEpicRunner(() => {});
+const rootReducer = createRootReducer(navigationReducer);
 const reducers = createStore(rootReducer);
 const all = createStore(rootReducer, undefined, applyMiddleware(runner.middleware));
 runner.start(rootEpics, all);

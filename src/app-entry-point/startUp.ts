@@ -9,9 +9,9 @@ import {
   captureSentryBreadcrumb,
 } from '../foundation/crashReport';
 import { getPlainItem } from '../foundation/localStorage';
-import { navigateAction } from '../navigation/engine/actions';
 import { phone } from '../platform/phone';
 import { getInitialPushMessage, type PushMessage } from '../platform/push';
+import { navigateAction } from '../router/actions';
 import { updateDistilApiTokenAction } from '../state/actions/botDefence';
 import {
   deviceLocationPermissionAction,

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { backAction } from '../navigation/engine/actions';
 import { onHardwareBack } from '../platform/hardwareBack';
+import { backAction } from '../router/actions';
 import { dismissModalAction } from '../state/actions/modal';
 import { getDispatch, getStoreState } from '../state/storeRef';
 

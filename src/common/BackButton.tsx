@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
-import { backAction } from '../navigation/engine/actions';
+import { backAction } from '../router/actions';
 import { trackBackButtonPress } from '../state/analytics/interactions';
 import { HeaderControl } from './HeaderControl';
 import { Picture, type PictureSource } from './Picture';

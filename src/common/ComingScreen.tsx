@@ -3,7 +3,7 @@ import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
 import { Text } from '../foundation/Text';
 import picture from '../images/onboarding/pickup.png';
-import type { ScreenProps } from '../navigation/engine/types';
+import type { ScreenProps } from '../router/types';
 import { BackButton } from './BackButton';
 import { LocalImage } from './LocalImage';
 

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors } from '../foundation/colors';
-import type { Destination, Navigation } from '../navigation/engine/types';
+import type { Destination, Navigation } from '../router/types';
 import { MenuLink } from './MenuLink';
 
 /** `opens` names the route, which is the key of its screen too. */

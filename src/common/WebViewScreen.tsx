@@ -1,5 +1,5 @@
-import type { ScreenOptions, ScreenProps } from '../navigation/engine/types';
 import { WebView } from '../platform/webView';
+import type { ScreenOptions, ScreenProps } from '../router/types';
 import { WEB_VIEW_SCREEN } from '../state/analytics/vocabulary';
 import { BackButton } from './BackButton';
 import { CloseButton } from './CloseButton';

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
 import { getDeviceWidth, headerShadow, scaledSize } from '../foundation/layout';
-import type { StackConfig } from '../navigation/engine/StackNavigator';
-import type { TabConfig } from '../navigation/engine/TabNavigator';
+import type { StackConfig } from '../router/StackNavigator';
+import type { TabConfig } from '../router/TabNavigator';
 import { rightToLeftTransition } from './screenTransitions';
 
 export const HEADER_HEIGHT = 58;

@@ -1,8 +1,8 @@
 import { render, screen } from '@testing-library/react';
 import { Animated } from 'react-native';
 import { describe, expect, it } from 'vitest';
-import type { Scene, TransitionProps } from '../navigation/engine/transitions';
-import type { Route, RouteParams } from '../navigation/engine/types';
+import type { Scene, TransitionProps } from '../router/transitions';
+import type { Route, RouteParams } from '../router/types';
 import { isDestructiveStackChange, rightToLeftTransition } from './screenTransitions';
 
 const layout = { initWidth: 390, initHeight: 844 };

@@ -6,7 +6,7 @@ import type {
   ScreenInterpolator,
   Transition,
   TransitionProps,
-} from '../navigation/engine/transitions';
+} from '../router/transitions';
 
 /** As the stack's position goes from one below the scene to one above it. */
 const inputRange = ({ index }: Scene) => [index - 1, index, index + 1];

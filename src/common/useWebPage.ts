@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { DEFAULT_WEBVIEW_URL } from '../foundation/config';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../foundation/crashReport';
-import type { Navigation } from '../navigation/engine/types';
 import type { WebViewHandle } from '../platform/webView';
+import type { Navigation } from '../router/types';
 
 /** One page back; false when there is none, so that the press leaves the screen. */
 export type GoBackInPage = () => boolean;

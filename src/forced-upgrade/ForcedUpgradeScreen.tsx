@@ -10,9 +10,9 @@ import { openRuvoAppStorePage, safelyRenderCSV } from '../foundation/forcedUpgra
 import { footerShadow } from '../foundation/layout';
 import { Text } from '../foundation/Text';
 import forcedUpgrade from '../images/forcedUpgrade.png';
-import type { ScreenProps } from '../navigation/engine/types';
-import { useNavigationEvent } from '../navigation/engine/useNavigationEvent';
 import { setStatusBar } from '../platform/statusBar';
+import type { ScreenProps } from '../router/types';
+import { useNavigationEvent } from '../router/useNavigationEvent';
 import { openModalAction } from '../state/actions/modal';
 import type { AppSupport } from '../state/actions/session';
 import { useAppDispatch, useAppSelector } from '../state/hooks';

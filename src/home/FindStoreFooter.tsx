@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextButton } from '../common/TextButton';
 import { LandingScreenLinks } from '../foundation/constants';
 import { font, Weights } from '../foundation/fonts';
-import type { Navigation } from '../navigation/engine/types';
+import type { Navigation } from '../router/types';
 import { setFromOrderFlowAction } from '../state/actions/stores';
 import { trackFindAStoreLinkTap } from '../state/analytics/stores';
 import { useAppDispatch } from '../state/hooks';

@@ -1,4 +1,4 @@
-import type { ScreenProps } from '../navigation/engine/types';
+import type { ScreenProps } from '../router/types';
 import { useAppSelector } from '../state/hooks';
 import { SignedInHome } from './SignedInHome';
 import { SignedOutHome } from './SignedOutHome';

@@ -3,7 +3,7 @@ import { useNavigationPress } from '../common/debounce';
 import { OutlinedButton } from '../common/OutlinedButton';
 import { PanelButton } from '../common/PanelButton';
 import { Auth0Prompt } from '../foundation/constants';
-import type { Navigation } from '../navigation/engine/types';
+import type { Navigation } from '../router/types';
 import { auth0UniversalLoginAction } from '../state/actions/login';
 import { trackCreateAccountButtonTap, trackSignInButtonTap } from '../state/analytics/account';
 import { segmentSignInorSignUpViewed } from '../state/analytics/customerDataEvents';

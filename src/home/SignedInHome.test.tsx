@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { drawScreen } from '../navigation/drawScreen.testing';
-import { createTestNavigation } from '../navigation/engine/screen.testing';
+import { createTestNavigation } from '../router/screen.testing';
 import type { AppAction } from '../state/actions';
 import { getRewardsAction, getRewardsFailureAction, getRewardsSuccessAction } from '../state/actions/rewards';
 import { setRewardsCircuitBreakerAction } from '../state/actions/session';

@@ -6,7 +6,7 @@ import { Text } from '../foundation/Text';
 import fuel from '../images/onboarding/fuel.png';
 import order from '../images/onboarding/order.png';
 import pickup from '../images/onboarding/pickup.png';
-import type { Destination, Navigation } from '../navigation/engine/types';
+import type { Destination, Navigation } from '../router/types';
 import { openRewardsUnavailableModalAction } from '../state/actions/rewards';
 import { setAppDidLoadFlagAction } from '../state/actions/session';
 import { trackRewardsPointsLinkTapHomeRoot, trackRewardTileComponentTap } from '../state/analytics/rewards';

@@ -10,7 +10,7 @@ import fuel from '../images/onboarding/fuel.png';
 import order from '../images/onboarding/order.png';
 import pickup from '../images/onboarding/pickup.png';
 import rewards from '../images/onboarding/rewards.png';
-import type { Navigation } from '../navigation/engine/types';
+import type { Navigation } from '../router/types';
 import { SignUpTile } from './SignUpTile';
 
 type Page = { picture: ImageSourcePropType; text: string };

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { getVersionUpgradeStatus } from '../foundation/forcedUpgradeHelpers';
-import { navigateAction } from '../navigation/engine/actions';
+import { navigateAction } from '../router/actions';
 import { UserMobileVersionUpgrade } from '../state/actions/session';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 

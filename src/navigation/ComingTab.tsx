@@ -2,9 +2,9 @@ import type { ComponentType } from 'react';
 import { ComingScreen } from '../common/ComingScreen';
 import { stackConfig } from '../common/navigatorConfig';
 import { StartOrderScreen } from '../order/StartOrder';
-import { StackNavigator } from './engine/StackNavigator';
-import { stackRouter } from './engine/stackRouter';
-import type { NavigationOptions, ScreenProps } from './engine/types';
+import { StackNavigator } from '../router/StackNavigator';
+import { stackRouter } from '../router/stackRouter';
+import type { NavigationOptions, ScreenProps } from '../router/types';
 import { fuelHeader, orderHeader, payHeader, rewardsHeader } from './headers/tabHeaders';
 
 const comingStack = (

@@ -1,8 +1,8 @@
 import { stackConfig } from '../common/navigatorConfig';
 import { HomeScreen } from '../home/HomeScreen';
-import { StackNavigator } from './engine/StackNavigator';
-import { stackRouter } from './engine/stackRouter';
-import type { ScreenProps } from './engine/types';
+import { StackNavigator } from '../router/StackNavigator';
+import { stackRouter } from '../router/stackRouter';
+import type { ScreenProps } from '../router/types';
 import { homeHeader } from './headers/tabHeaders';
 
 export const homeRouter = stackRouter({ HomeRoot: { screen: () => HomeScreen, options: homeHeader } });

@@ -1,7 +1,7 @@
 import { stackConfig } from '../common/navigatorConfig';
-import { StackNavigator } from './engine/StackNavigator';
-import { stackRouter } from './engine/stackRouter';
-import type { ScreenProps } from './engine/types';
+import { StackNavigator } from '../router/StackNavigator';
+import { stackRouter } from '../router/stackRouter';
+import type { ScreenProps } from '../router/types';
 import { rootRoutes } from './routes/rootRoutes';
 
 export const rootRouter = stackRouter(rootRoutes, 'Tabs');

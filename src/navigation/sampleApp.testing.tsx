@@ -3,17 +3,17 @@ import { Pressable, View } from 'react-native';
 import { stackConfig, topTabConfig } from '../common/navigatorConfig';
 import { Text } from '../foundation/Text';
 import { createListeners } from '../platform/listeners';
-import { type NavigationAction, navigateAction } from './engine/actions';
-import { applyAction } from './engine/applyAction';
-import { NavigationRoot } from './engine/NavigationRoot';
-import { StackNavigator } from './engine/StackNavigator';
-import { SwitchNavigator } from './engine/SwitchNavigator';
-import { stackRouter } from './engine/stackRouter';
-import { switchRouter } from './engine/switchRouter';
-import { TabNavigator } from './engine/TabNavigator';
-import { tabRouter } from './engine/tabRouter';
-import type { Navigation, NavigationEvent, RouteEntry, RouteParams, ScreenProps } from './engine/types';
-import { useNavigationEvent } from './engine/useNavigationEvent';
+import { type NavigationAction, navigateAction } from '../router/actions';
+import { applyAction } from '../router/applyAction';
+import { NavigationRoot } from '../router/NavigationRoot';
+import { StackNavigator } from '../router/StackNavigator';
+import { SwitchNavigator } from '../router/SwitchNavigator';
+import { stackRouter } from '../router/stackRouter';
+import { switchRouter } from '../router/switchRouter';
+import { TabNavigator } from '../router/TabNavigator';
+import { tabRouter } from '../router/tabRouter';
+import type { Navigation, NavigationEvent, RouteEntry, RouteParams, ScreenProps } from '../router/types';
+import { useNavigationEvent } from '../router/useNavigationEvent';
 
 // A small app for trying out the navigators, in a test and in a browser. Its screens note what happens to them.
 

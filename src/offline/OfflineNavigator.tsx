@@ -1,8 +1,8 @@
 import { ComingScreen } from '../common/ComingScreen';
 import { stackConfig } from '../common/navigatorConfig';
-import { StackNavigator } from '../navigation/engine/StackNavigator';
-import { stackRouter } from '../navigation/engine/stackRouter';
-import type { ScreenProps } from '../navigation/engine/types';
+import { StackNavigator } from '../router/StackNavigator';
+import { stackRouter } from '../router/stackRouter';
+import type { ScreenProps } from '../router/types';
 import { OfflineCardsScreen } from './OfflineCards';
 import { OfflineLandingScreen } from './OfflineLanding';
 

@@ -1,7 +1,7 @@
 import { BackButton } from '../common/BackButton';
 import { type ListedLink, MenuLinkList } from '../common/MenuLinkList';
 import { ToolbarTitle } from '../common/ToolbarTitle';
-import type { ScreenProps } from '../navigation/engine/types';
+import type { ScreenProps } from '../router/types';
 
 const links: readonly ListedLink[] = [
   {

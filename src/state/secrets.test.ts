@@ -5,7 +5,7 @@ import { IdentityError } from '../platform/identityProvider';
 import { updateDistilApiTokenAction } from './actions/botDefence';
 import { auth0UniversalLoginAction } from './actions/login';
 import { getAnonymousUserTokenAction, getDeviceIdAction, reAuthorizeAction } from './actions/session';
-import { rootEpics } from './rootEpic';
+import { rootEpics } from './epics/rootEpic';
 import { requestOTP, verifyOtpCode } from './services/startUp';
 import { createRefreshToken, createToken, serve, startStore, tokenFor } from './store.testing';
 

@@ -3,17 +3,14 @@ import { expect, vi } from 'vitest';
 import type { AppAction } from './actions';
 import { type Credentials, updateCredentialsAction } from './actions/session';
 import { createEpicRunner, type Epic } from './epics/runner';
-import { rootReducer } from './rootReducer';
+import { createRootReducer } from './reducers/rootReducer';
 import { fillStoreRef } from './storeRef';
-
-// The routes know every screen.
-vi.mock('../navigation/navigationReducer', () => ({
-  navigationReducer: (state = { index: 0, routes: [] }) => state,
-}));
 
 /** The app's slices, and the epics under test. `dispatched` holds every action, oldest first. */
 export function startStore(...epics: Epic[]) {
   const runner = createEpicRunner(error => expect.unreachable(String(error)));
+  // The routes know every screen, so that the navigation stands still here.
+  const rootReducer = createRootReducer((nav = { index: 0, routes: [] }) => nav);
   const store = createStore(rootReducer, undefined, applyMiddleware(runner.middleware));
   const dispatched: AppAction[] = [];
   const dispatch = <Action extends AppAction>(action: Action) => {

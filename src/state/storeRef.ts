@@ -1,9 +1,13 @@
 // The way to the store for what lives outside components. A leaf that the store fills when it is made, so that nobody has
 // to load the store module, which loads every reducer and epic.
-import type { AppAction, Dispatch } from './actions';
-import type { RootState } from './rootReducer';
 
-export type { RootState };
+import type { NavigationState } from '../router/types';
+import type { AppAction, Dispatch } from './actions';
+
+/** The whole state. The root reducer enters the other slices here. */
+export interface RootState {
+  nav: NavigationState;
+}
 
 type StoreFace = { getState: () => RootState; dispatch: Dispatch };
 

@@ -4,10 +4,10 @@ import { ModalDisplay } from '../../common/modal/ModalDisplay';
 import { stackConfig } from '../../common/navigatorConfig';
 import { ERROR_SWALLOWED_DURING_PROPAGATION } from '../../foundation/crashReport';
 import { flex1 } from '../../foundation/layout';
-import { StackNavigator } from '../../navigation/engine/StackNavigator';
-import { stackRouter } from '../../navigation/engine/stackRouter';
-import type { ScreenProps } from '../../navigation/engine/types';
 import { MODAL_INDEX } from '../../navigation/modalIndex';
+import { StackNavigator } from '../../router/StackNavigator';
+import { stackRouter } from '../../router/stackRouter';
+import type { ScreenProps } from '../../router/types';
 import { StartupLandingScreen } from './StartupLanding';
 
 export const startupRouter = stackRouter({ StartupLanding: { screen: () => StartupLandingScreen } });

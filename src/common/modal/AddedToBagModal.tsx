@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { Text } from '../../foundation/Text';
-import { navigateAction } from '../../navigation/engine/actions';
+import { navigateAction } from '../../router/actions';
 import { showLoadingAction } from '../../state/actions/common';
 import { loadMenuAction } from '../../state/actions/order';
 import { setFromRecentFavoritesAction } from '../../state/actions/stores';

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { navigateAction } from '../../navigation/engine/actions';
+import { navigateAction } from '../../router/actions';
 import { useAppDispatch } from '../../state/hooks';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { MODAL_DISPLAY_MODE } from '../../foundation/constants';
-import { backAction } from '../../navigation/engine/actions';
+import { backAction } from '../../router/actions';
 import { useAppDispatch } from '../../state/hooks';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { font, Weights } from '../../foundation/fonts';
 import { safelyRenderCSV } from '../../foundation/forcedUpgradeHelpers';
-import { navigateAction } from '../../navigation/engine/actions';
+import { navigateAction } from '../../router/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { BulletPointList } from '../BulletPointList';
 import { TextButton } from '../TextButton';

@@ -1,7 +1,7 @@
 // Questions that screens of several features ask in the same words.
 
 import type { Position } from '../../foundation/distance';
-import { backAction, navigateAction, resetAction } from '../../navigation/engine/actions';
+import { backAction, navigateAction, resetAction } from '../../router/actions';
 import type { AppAction } from '../../state/actions';
 import { noAction } from '../../state/actions/common';
 import { type ModalProps, openModalAction } from '../../state/actions/modal';

@@ -1,5 +1,5 @@
-import { navigateAction, type ResetAction, resetAction } from '../../navigation/engine/actions';
-import type { RouteParams } from '../../navigation/engine/types';
+import { navigateAction, type ResetAction, resetAction } from '../../router/actions';
+import type { RouteParams } from '../../router/types';
 
 /** Shows a tab's screen with nothing left above the tabs. */
 export const resetTabBarAndNavigateToTabScreen = (routeName: string, params?: RouteParams): ResetAction =>

@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { createTestNavigation } from '../../router/screen.testing';
 import { startStore } from '../../state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
-import { createTestNavigation } from '../engine/screen.testing';
 import { curbsideHeader } from './curbsideHeader';
 
 /** The header above one of the steps of a check-in. */

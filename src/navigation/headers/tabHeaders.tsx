@@ -4,6 +4,7 @@ import { HomeHeaderButton } from '../../common/headers/HomeHeaderButton';
 import { LogoTitle } from '../../common/LogoTitle';
 import { colors } from '../../foundation/colors';
 import { COMMON_UPPER_HEADER_HEIGHT } from '../../foundation/constants';
+import type { Navigation, ScreenOptions, ScreenProps } from '../../router/types';
 import { setFromOrderFlowAction } from '../../state/actions/stores';
 import { trackFindAStoreLinkTapHomeRoot } from '../../state/analytics/stores';
 import {
@@ -13,7 +14,6 @@ import {
   REWARDS_LANDING,
 } from '../../state/analytics/vocabulary';
 import { getDispatch, getStoreState } from '../../state/storeRef';
-import type { Navigation, ScreenOptions, ScreenProps } from '../engine/types';
 
 const upperHeader = { backgroundColor: colors.white, height: COMMON_UPPER_HEADER_HEIGHT };
 

@@ -1,6 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { logEvent } from '../../platform/phoneAnalytics';
+import { createTestNavigation } from '../../router/screen.testing';
 import {
   type AppPreferences,
   getAppPreferenceSuccessAction,
@@ -9,7 +10,6 @@ import {
 import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
 import { startStore } from '../../state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
-import { createTestNavigation } from '../engine/screen.testing';
 import { ApplicationMenuScreen } from './ApplicationMenu';
 
 vi.mock('../../platform/phoneAnalytics', { spy: true });

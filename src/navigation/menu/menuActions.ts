@@ -1,9 +1,9 @@
 import { DeleteAccountWarning, MODAL_DISPLAY_MODE } from '../../foundation/constants';
+import { backAction, navigateAction } from '../../router/actions';
 import { deleteCustomerAccountAction, getCustomerAccountAction } from '../../state/actions/customerAccount';
 import { logoutAction } from '../../state/actions/logout';
 import { openModalAction } from '../../state/actions/modal';
 import { setFromOrderFlowAction } from '../../state/actions/stores';
-import { backAction, navigateAction } from '../engine/actions';
 
 const goTo = (routeName: string) => () => navigateAction({ routeName, key: routeName });
 

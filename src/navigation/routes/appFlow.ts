@@ -1,5 +1,5 @@
+import type { RouteEntry } from '../../router/types';
 import { AuthorizedFlowApp } from '../AuthorizedFlowApp';
-import type { RouteEntry } from '../engine/types';
 import { rootRouter } from '../RootNavigator';
 
 export const appFlow: RouteEntry = { screen: () => AuthorizedFlowApp, router: rootRouter };

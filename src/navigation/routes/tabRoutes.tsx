@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { IconName } from '../../common/Icon';
+import type { RouteTable, TabOptions } from '../../router/types';
 import { ComingTab, comingTabs } from '../ComingTab';
-import type { RouteTable, TabOptions } from '../engine/types';
 import { HomeNavigator, homeRouter } from '../HomeNavigator';
 import { ConnectedRewardBadge } from '../tab-bar/RewardBadge';
 import { TabIcon } from '../tab-bar/TabIcon';

@@ -2,10 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { getDeviceWidth } from '../../foundation/layout';
 import { logEvent } from '../../platform/phoneAnalytics';
+import { createTestNavigation } from '../../router/screen.testing';
 import { getStructuredMessagesAction, getStructuredMessagesSuccessAction } from '../../state/actions/appStart';
 import { startStore } from '../../state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
-import { createTestNavigation } from '../engine/screen.testing';
 import { SpotlightScreen } from './SpotlightScreen';
 
 vi.mock('../../platform/phoneAnalytics', { spy: true });

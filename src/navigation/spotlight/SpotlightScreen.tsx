@@ -12,12 +12,12 @@ import { captureException } from '../../foundation/crashReport';
 import { getVersionUpgradeStatus } from '../../foundation/forcedUpgradeHelpers';
 import { getDeviceWidth } from '../../foundation/layout';
 import { snappingItem, snappingList } from '../../platform/snapping';
+import { backAction, popAction } from '../../router/actions';
+import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { UserMobileVersionUpgrade } from '../../state/actions/appStart';
 import { trackSpotlightCloseButton, trackSpotlightProcessButton } from '../../state/analytics/app';
 import { SPOTLIGHT_SCREEN } from '../../state/analytics/vocabulary';
 import type { RootState } from '../../state/storeRef';
-import { backAction, popAction } from '../engine/actions';
-import type { ScreenOptions, ScreenProps } from '../engine/types';
 import { SpotlightMessage } from './SpotlightMessage';
 
 const mapState = ({ session }: Pick<RootState, 'session'>) => ({

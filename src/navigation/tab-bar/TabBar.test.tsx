@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { collectEvent } from '../../platform/eventCollector';
-import { createTestNavigation } from '../engine/screen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
 import { UnconnectedTabBar } from './TabBar';
 
 vi.mock('../../platform/eventCollector');

@@ -3,7 +3,7 @@ import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { Text } from '../../foundation/Text';
 import { phone } from '../../platform/phone';
-import { type Tab, tabLabel } from '../engine/tabBar';
+import { type Tab, tabLabel } from '../../router/tabBar';
 
 type Props = { tab: Tab; isDisabled: boolean; onPress: () => void };
 

@@ -12,7 +12,7 @@ type ActionsOf<Module> = {
 }[keyof Module];
 
 export type AppAction =
-  | ActionsOf<typeof import('../../navigation/engine/actions')>
+  | ActionsOf<typeof import('../../router/actions')>
   | ActionsOf<typeof import('./analyticsData')>
   | ActionsOf<typeof import('./appMaintenance')>
   | ActionsOf<typeof import('./authStatus')>

@@ -1,6 +1,6 @@
 import { catchError, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { captureException } from '../../foundation/crashReport';
-import { navigateAction, resetAction } from '../../navigation/engine/actions';
+import { navigateAction, resetAction } from '../../router/actions';
 import {
   type AnonymousUserToken,
   GET_ANONYMOUS_USER_TOKEN,

@@ -2,7 +2,7 @@ import { catchError, mergeMap, of, switchMap } from 'rxjs';
 import { isRewardsFuelBurnEnabled, isSpotlightEnabled } from '../../foundation/commonUtils';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { ErrorMapping, validateErrorWrapper } from '../../foundation/errors';
-import { backAction, navigateAction } from '../../navigation/engine/actions';
+import { backAction, navigateAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { noAction } from '../actions/common';
 import {

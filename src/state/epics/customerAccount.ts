@@ -1,8 +1,8 @@
 import { catchError, mergeMap, switchMap } from 'rxjs';
 import { VerificationStatus } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
-import { navigateAction } from '../../navigation/engine/actions';
-import type { RouteParams } from '../../navigation/engine/types';
+import { navigateAction } from '../../router/actions';
+import type { RouteParams } from '../../router/types';
 import type { AppAction } from '../actions';
 import {
   type CustomerAccountReply,

@@ -1,8 +1,8 @@
 import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
 import { Auth0ConnectionType, Auth0Prompt, PlatFormType } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { navigateAction } from '../../navigation/engine/actions';
 import { phone } from '../../platform/phone';
+import { navigateAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { hideLoadingAction, noAction } from '../actions/common';
 import {

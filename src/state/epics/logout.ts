@@ -1,7 +1,7 @@
 import { catchError, from, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { AppFlow, MODAL_DISPLAY_MODE, PlatFormType } from '../../foundation/constants';
-import { navigateAction, resetAction } from '../../navigation/engine/actions';
 import { phone } from '../../platform/phone';
+import { navigateAction, resetAction } from '../../router/actions';
 import { AuthStatusCode, type AuthStatusResponse } from '../actions/authStatus';
 import { noAction } from '../actions/common';
 import { LOGOUT, LOGOUT_SUCCESS, logoutSuccessAction } from '../actions/logout';

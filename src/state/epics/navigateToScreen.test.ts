@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { expect, it } from 'vitest';
-import { navigateAction, resetAction } from '../../navigation/engine/actions';
+import { navigateAction, resetAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { navigateToScreenAction } from '../actions/navigation';
 import { createNavigateToScreenEpic } from './navigateToScreen';

@@ -1,5 +1,5 @@
 import { mergeMap } from 'rxjs';
-import { navigateAction, resetAction } from '../../navigation/engine/actions';
+import { navigateAction, resetAction } from '../../router/actions';
 import { NAVIGATE_TO_SCREEN, type navigateToScreenAction } from '../actions/navigation';
 import type { Epic } from './runner';
 

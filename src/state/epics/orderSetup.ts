@@ -1,5 +1,5 @@
 import { catchError, mergeMap, switchMap } from 'rxjs';
-import { navigateAction, resetAction } from '../../navigation/engine/actions';
+import { navigateAction, resetAction } from '../../router/actions';
 import { hideLoadingAction } from '../actions/common';
 import { loadCustomerHomeAction } from '../actions/customerHome';
 import { loadOrderingSummaryAction } from '../actions/orderingSummary';

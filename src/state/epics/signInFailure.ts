@@ -3,7 +3,7 @@ import { isRecord } from '../../foundation/commonUtils';
 import { Auth0Errors } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
 import { auth0LoginError } from '../../foundation/errors';
-import { navigateAction } from '../../navigation/engine/actions';
+import { navigateAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { hideLoadingAction } from '../actions/common';
 import { auth0UniversalLoginFailureAction } from '../actions/login';

@@ -1,5 +1,5 @@
 import { catchError, map, switchMap } from 'rxjs';
-import { backAction } from '../../navigation/engine/actions';
+import { backAction } from '../../router/actions';
 import {
   GET_STORE_DELIVERY_DETAILS,
   GET_STORE_DETAIL,

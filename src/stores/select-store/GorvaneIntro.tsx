@@ -13,9 +13,9 @@ import { font, Styles, Weights } from '../../foundation/fonts';
 import { footerShadow, getDeviceWidth } from '../../foundation/layout';
 import { Text } from '../../foundation/Text';
 import lane from '../../images/gorvane/lane.png';
-import type { ScreenProps } from '../../navigation/engine/types';
 import { hasNativeDriver } from '../../platform/animation';
 import { phone } from '../../platform/phone';
+import type { ScreenProps } from '../../router/types';
 import { isGorvaneIntroSeenAction } from '../../state/actions/session';
 
 const getBandHeight = () => {

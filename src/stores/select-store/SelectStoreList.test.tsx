@@ -3,7 +3,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlainLocalStorage } from '../../foundation/constants';
 import { setPlainItem } from '../../foundation/localStorage';
 import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../navigation/engine/screen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
 import type { AppAction } from '../../state/actions';
 import {
   deviceLocationPermissionSuccessAction,

@@ -7,8 +7,8 @@ import { TextButtonWithIcon } from '../../common/TextButtonWithIcon';
 import { colors } from '../../foundation/colors';
 import { LocationGrant } from '../../foundation/constants';
 import type { Position } from '../../foundation/distance';
-import { Layer } from '../../navigation/engine/Layer';
-import type { ScreenProps } from '../../navigation/engine/types';
+import { Layer } from '../../router/Layer';
+import type { ScreenProps } from '../../router/types';
 import {
   deviceLocationPermissionAction,
   LocationPermissionActionType,

@@ -1,8 +1,8 @@
 import { connect } from 'react-redux';
 import { LoadingIndicator } from '../../common/LoadingIndicator';
 import { useChange } from '../../common/useChange';
-import type { ScreenProps } from '../../navigation/engine/types';
-import { useNavigationEvent } from '../../navigation/engine/useNavigationEvent';
+import type { ScreenProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { getRecentStoresAction } from '../../state/actions/stores';
 import type { RootState } from '../../state/storeRef';
 import { Trouble } from '../Trouble';

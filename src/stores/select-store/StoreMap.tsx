@@ -10,8 +10,8 @@ import { colors } from '../../foundation/colors';
 import { getAccessibilityProps } from '../../foundation/commonUtils';
 import { DeliveryMethods } from '../../foundation/constants';
 import { isPosition, type Position } from '../../foundation/distance';
-import type { ScreenProps } from '../../navigation/engine/types';
 import { type MapHandle, type MapPin, type MapRegion, MapView } from '../../platform/map';
+import type { ScreenProps } from '../../router/types';
 import { deviceLocationPermissionAction, LocationPermissionActionType } from '../../state/actions/deviceSettings';
 import { setDidChangeSearchLocationAction } from '../../state/actions/placeSearch';
 import {

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { DelayValue } from '../../foundation/constants';
-import { Layer } from '../../navigation/engine/Layer';
-import { innerStateOf } from '../../navigation/engine/options';
-import { SwitchNavigator } from '../../navigation/engine/SwitchNavigator';
-import { switchRouter } from '../../navigation/engine/switchRouter';
-import type { ScreenProps } from '../../navigation/engine/types';
+import { Layer } from '../../router/Layer';
+import { innerStateOf } from '../../router/options';
+import { SwitchNavigator } from '../../router/SwitchNavigator';
+import { switchRouter } from '../../router/switchRouter';
+import type { ScreenProps } from '../../router/types';
 import { SelectStoreListScreen } from './SelectStoreList';
 import { SelectStoreMapScreen } from './SelectStoreMap';
 

@@ -1,5 +1,5 @@
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import type { Navigation } from '../../navigation/engine/types';
+import type { Navigation } from '../../router/types';
 import { openModalAction } from '../../state/actions/modal';
 import type { Store } from '../../state/actions/stores';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { useChange } from '../../common/useChange';
 import type { Position } from '../../foundation/distance';
-import type { Navigation } from '../../navigation/engine/types';
-import { useNavigationEvent } from '../../navigation/engine/useNavigationEvent';
+import type { Navigation } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { STORE_SEARCH_LIST_SCREEN } from '../../state/analytics/vocabulary';
 import { usePlaceLookup } from '../usePlaceLookup';
 import { countGorvaneIntro, isGorvaneIntroLeft } from './introViews';

@@ -9,7 +9,7 @@ import { useChange } from '../../common/useChange';
 import { colors } from '../../foundation/colors';
 import { DeliveryMethods, RuvoAppState } from '../../foundation/constants';
 import { flex1 } from '../../foundation/layout';
-import type { ScreenProps } from '../../navigation/engine/types';
+import type { ScreenProps } from '../../router/types';
 import { auth0UniversalLoginAction } from '../../state/actions/login';
 import {
   OrderConfigurationFlow,

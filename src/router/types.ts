@@ -1,8 +1,8 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import type { NavigationAction } from './actions';
+import type { Destination, NavigationAction, RouteParams } from './actions';
 
-export type RouteParams = Readonly<Record<string, unknown>>;
+export type { Destination, RouteParams };
 
 /** A route of a navigator; one that holds a navigator of its own carries that navigator's state as well. */
 export type Route = {
@@ -19,15 +19,6 @@ export type NavigationState = {
   readonly routes: readonly Route[];
   /** How often it was built anew. Its screens start afresh each time, though their keys may be the same. */
   readonly resets?: number;
-};
-
-/** Where to go. `key` names one certain screen: if it is already there, the stack returns to it. */
-export type Destination = {
-  routeName: string;
-  key?: string;
-  params?: RouteParams;
-  /** What the opened navigator does next. */
-  action?: NavigationAction;
 };
 
 /** "will…" when a movement begins, "did…" when it has ended. */

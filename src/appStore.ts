@@ -1,12 +1,13 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import { captureException } from '../foundation/crashReport';
-import { navigationMiddleware } from '../navigation/navigationState';
-import { hideLoadingAction } from './actions/common';
-import { screenTrackingMiddleware } from './analytics/screenTracking';
-import { createEpicRunner } from './epics/runner';
-import { rootEpics } from './rootEpic';
-import { rootReducer } from './rootReducer';
-import { fillStoreRef } from './storeRef';
+import { captureException } from './foundation/crashReport';
+import { navigationReducer } from './navigation/navigationReducer';
+import { navigationMiddleware } from './navigation/navigationState';
+import { hideLoadingAction } from './state/actions/common';
+import { screenTrackingMiddleware } from './state/analytics/screenTracking';
+import { rootEpics } from './state/epics/rootEpic';
+import { createEpicRunner } from './state/epics/runner';
+import { createRootReducer } from './state/reducers/rootReducer';
+import { fillStoreRef } from './state/storeRef';
 
 const epicRunner = createEpicRunner(error => {
   captureException(error, { extra: { caughtIn: 'epicRunner' } });
@@ -15,7 +16,7 @@ const epicRunner = createEpicRunner(error => {
 });
 
 export const store = createStore(
-  rootReducer,
+  createRootReducer(navigationReducer),
   undefined,
   applyMiddleware(epicRunner.middleware, navigationMiddleware, screenTrackingMiddleware),
 );

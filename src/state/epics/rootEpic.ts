@@ -1,59 +1,14 @@
-import { EPIC_ORDER, type EpicName } from './epicOrder';
-import { createGetAnonymousUserTokenEpic } from './epics/anonymousUser';
-import { createCheckAppMaintenanceStatusEpic } from './epics/appMaintenance';
-import {
-  createGetAppPreferenceEpic,
-  createGetStructuredMessagesEpic,
-  createInitializerEpic,
-  createReAuthorizationAndNavigateBackEpic,
-  loadLocallySavedDataEpic,
-} from './epics/appStart';
-import {
-  createAuth0UniversalLoginEpic,
-  createLinkSocialEpic,
-  createLoginEpic,
-  createRegisterSocialLoginEpic,
-  createUpdateUnauthenticatedUserTokensEpic,
-  verifyAuth0UserAccountEpic,
-} from './epics/authentication';
-import { createCheckAuthStatusEpic } from './epics/authStatus';
-import { createUpdateDistilApiTokenEpic } from './epics/botDefence';
-import { createDeleteCustomerAccountEpic, createGetCustomerAccountEpic } from './epics/customerAccount';
-import { createLoadCustomerHomeEpic } from './epics/customerHome';
-import {
-  createDeviceLocationPermissionSettingsEpic,
-  createGetDeviceCoordinatesEpic,
-  createGetDeviceIdEpic,
-  createGetDeviceInfoSettingsEpic,
-  createGetDevicePaymentSettingsEpic,
-  createSyncDeviceDataEpic,
-  createUpdateDeviceInformationEpic,
-} from './epics/deviceData';
-import { createLogoutEpic, createOnLogoutSuccessEpic } from './epics/logout';
-import { createNavigateToScreenEpic } from './epics/navigateToScreen';
-import { createSetOrderConfigurationEpic } from './epics/orderSetup';
-import { createGetSuggestionsEpic } from './epics/placeSearch';
-import { createGetRewardsEpic, createOfflineRewardsSyncEpic, keepRedeemedOffersEpic } from './epics/rewards';
-import type { Epic } from './epics/runner';
-import { createScreenMessagesEpic } from './epics/screenMessages';
-import { createGetStoreDeliveryDetailsEpic, createGetStoreDetailEpic } from './epics/storeDetails';
-import {
-  createAddFavoritesEpic,
-  createGetRecentStoresEpic,
-  createGetStoresEpic,
-  createRemoveFavoritesEpic,
-} from './epics/stores';
-import { checkAppMaintenanceStatus } from './services/appMaintenance';
-import { checkAuthStatus } from './services/authStatus';
-import { deleteCustomerAccount, getCustomerAccount } from './services/customerAccount';
-import { getCustomerHome } from './services/customerHome';
-import { getCurrentPosition } from './services/location';
-import { auth0Login, linkSocial, login, updateUnauthenticatedUserTokens } from './services/login';
-import { logout } from './services/logout';
-import { setOrderConfiguration } from './services/orderSetup';
-import { getSuggestions } from './services/places';
-import { getUserRewards, offlineRewardsSync } from './services/rewards';
-import { getScreenMessages } from './services/screenMessages';
+import { checkAppMaintenanceStatus } from '../services/appMaintenance';
+import { checkAuthStatus } from '../services/authStatus';
+import { deleteCustomerAccount, getCustomerAccount } from '../services/customerAccount';
+import { getCustomerHome } from '../services/customerHome';
+import { getCurrentPosition } from '../services/location';
+import { auth0Login, linkSocial, login, updateUnauthenticatedUserTokens } from '../services/login';
+import { logout } from '../services/logout';
+import { setOrderConfiguration } from '../services/orderSetup';
+import { getSuggestions } from '../services/places';
+import { getUserRewards, offlineRewardsSync } from '../services/rewards';
+import { getScreenMessages } from '../services/screenMessages';
 import {
   deviceLocationPermission,
   getAnonymousUserToken,
@@ -67,15 +22,60 @@ import {
   reAuth,
   shouldSyncDeviceData,
   updateDeviceInformation,
-} from './services/startUp';
-import { getStoreDeliveryDetails, getStoreDetail } from './services/storeDetails';
+} from '../services/startUp';
+import { getStoreDeliveryDetails, getStoreDetail } from '../services/storeDetails';
 import {
   addFavorites,
   getRecentStores,
   getStores,
   getStoresForUnauthenticatedCustomer,
   removeFavorites,
-} from './services/stores';
+} from '../services/stores';
+import { createGetAnonymousUserTokenEpic } from './anonymousUser';
+import { createCheckAppMaintenanceStatusEpic } from './appMaintenance';
+import {
+  createGetAppPreferenceEpic,
+  createGetStructuredMessagesEpic,
+  createInitializerEpic,
+  createReAuthorizationAndNavigateBackEpic,
+  loadLocallySavedDataEpic,
+} from './appStart';
+import {
+  createAuth0UniversalLoginEpic,
+  createLinkSocialEpic,
+  createLoginEpic,
+  createRegisterSocialLoginEpic,
+  createUpdateUnauthenticatedUserTokensEpic,
+  verifyAuth0UserAccountEpic,
+} from './authentication';
+import { createCheckAuthStatusEpic } from './authStatus';
+import { createUpdateDistilApiTokenEpic } from './botDefence';
+import { createDeleteCustomerAccountEpic, createGetCustomerAccountEpic } from './customerAccount';
+import { createLoadCustomerHomeEpic } from './customerHome';
+import {
+  createDeviceLocationPermissionSettingsEpic,
+  createGetDeviceCoordinatesEpic,
+  createGetDeviceIdEpic,
+  createGetDeviceInfoSettingsEpic,
+  createGetDevicePaymentSettingsEpic,
+  createSyncDeviceDataEpic,
+  createUpdateDeviceInformationEpic,
+} from './deviceData';
+import { EPIC_ORDER, type EpicName } from './epicOrder';
+import { createLogoutEpic, createOnLogoutSuccessEpic } from './logout';
+import { createNavigateToScreenEpic } from './navigateToScreen';
+import { createSetOrderConfigurationEpic } from './orderSetup';
+import { createGetSuggestionsEpic } from './placeSearch';
+import { createGetRewardsEpic, createOfflineRewardsSyncEpic, keepRedeemedOffersEpic } from './rewards';
+import type { Epic } from './runner';
+import { createScreenMessagesEpic } from './screenMessages';
+import { createGetStoreDeliveryDetailsEpic, createGetStoreDetailEpic } from './storeDetails';
+import {
+  createAddFavoritesEpic,
+  createGetRecentStoresEpic,
+  createGetStoresEpic,
+  createRemoveFavoritesEpic,
+} from './stores';
 
 // Every epic, given its services, under the name of its factory. The order that counts is that of EPIC_ORDER.
 const epics: Partial<Record<EpicName, Epic>> = {

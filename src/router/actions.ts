@@ -1,4 +1,13 @@
-import type { Destination, RouteParams } from './types';
+export type RouteParams = Readonly<Record<string, unknown>>;
+
+/** Where to go. `key` names one certain screen: if it is already there, the stack returns to it. */
+export type Destination = {
+  routeName: string;
+  key?: string;
+  params?: RouteParams;
+  /** What the opened navigator does next. */
+  action?: NavigationAction;
+};
 
 export const NAVIGATE = 'NAVIGATE';
 export const PUSH = 'PUSH';
