@@ -4,10 +4,15 @@
 import type { NavigationState } from '../router/types';
 import type { AppAction, Dispatch } from './actions';
 
-/** The whole state. The root reducer enters the other slices here. */
+/** The whole state. Each feature enters its own slices here, beside the table that names them. */
 export interface RootState {
   nav: NavigationState;
 }
+
+/** What the reducers of a table keep. */
+export type SlicesOf<Table> = {
+  [Slice in keyof Table]: Table[Slice] extends (...args: never[]) => infer State ? State : never;
+};
 
 type StoreFace = { getState: () => RootState; dispatch: Dispatch };
 

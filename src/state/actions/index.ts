@@ -1,45 +1,31 @@
-// Every action of the app, as one type. A new module of creators joins with one line below.
+// Every action of the app, as one type. Each feature lists its modules of creators in its own table.
 
-/** What the action creators of a module return. A parser's record with a free-text `type` is no action. */
-type ActionsOf<Module> = {
-  [Name in keyof Module]: Module[Name] extends (...args: never[]) => infer Made
-    ? Made extends { type: infer Type }
-      ? string extends Type
-        ? never
-        : Made
-      : never
-    : never;
-}[keyof Module];
+import type { ActionsOf } from './actionsOf';
+import type { AppActions } from './tables/app';
+import type { BagActions } from './tables/bag';
+import type { CheckoutActions } from './tables/checkout';
+import type { HomeActions } from './tables/home';
+import type { ItemsActions } from './tables/items';
+import type { MenuActions } from './tables/menu';
+import type { PayActions } from './tables/pay';
+import type { RewardsActions } from './tables/rewards';
+import type { SessionActions } from './tables/session';
+import type { StoresActions } from './tables/stores';
+import type { TrackingActions } from './tables/tracking';
 
 export type AppAction =
   | ActionsOf<typeof import('../../router/actions')>
-  | ActionsOf<typeof import('./analyticsData')>
-  | ActionsOf<typeof import('./appMaintenance')>
-  | ActionsOf<typeof import('./authStatus')>
-  | ActionsOf<typeof import('./botDefence')>
-  | ActionsOf<typeof import('./common')>
-  | ActionsOf<typeof import('./confetti')>
-  | ActionsOf<typeof import('./customerAccount')>
-  | ActionsOf<typeof import('./customerHome')>
-  | ActionsOf<typeof import('./fuelOffer')>
-  | ActionsOf<typeof import('./login')>
-  | ActionsOf<typeof import('./logout')>
-  | ActionsOf<typeof import('./modal')>
-  | ActionsOf<typeof import('./navigation')>
-  | ActionsOf<typeof import('./network')>
-  | ActionsOf<typeof import('./notifications')>
-  | ActionsOf<typeof import('./order')>
-  | ActionsOf<typeof import('./orderingSummary')>
-  | ActionsOf<typeof import('./orderSetup')>
-  | ActionsOf<typeof import('./placeSearch')>
-  | ActionsOf<typeof import('./registration')>
-  | ActionsOf<typeof import('./rewards')>
-  | ActionsOf<typeof import('./screenMessages')>
-  | ActionsOf<typeof import('./session')>
-  | ActionsOf<typeof import('./startUpAnimation')>
-  | ActionsOf<typeof import('./storeDetails')>
-  | ActionsOf<typeof import('./stores')>
-  | ActionsOf<typeof import('./tabBar')>;
+  | AppActions
+  | BagActions
+  | CheckoutActions
+  | HomeActions
+  | ItemsActions
+  | MenuActions
+  | PayActions
+  | RewardsActions
+  | SessionActions
+  | StoresActions
+  | TrackingActions;
 
 export type ActionType = AppAction['type'];
 export type ActionOf<Type extends ActionType> = Extract<AppAction, { type: Type }>;

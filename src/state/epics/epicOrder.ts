@@ -1,3 +1,5 @@
+import type { Epic } from './runner';
+
 /**
  * Every epic of the app at its place. An action reaches the epics that answer it in this order, and what they emit at once
  * follows in this order too.
@@ -181,3 +183,6 @@ export const EPIC_ORDER = [
 ] as const;
 
 export type EpicName = (typeof EPIC_ORDER)[number];
+
+/** Epics, given their services, each under the name of its factory. */
+export type EpicTable = Partial<Record<EpicName, Epic>>;

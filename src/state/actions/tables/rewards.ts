@@ -1,0 +1,3 @@
+import type { ActionsOf } from '../actionsOf';
+
+export type RewardsActions = ActionsOf<typeof import('../fuelOffer')> | ActionsOf<typeof import('../rewards')>;

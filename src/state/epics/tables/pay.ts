@@ -1,0 +1,3 @@
+import type { EpicTable } from '../epicOrder';
+
+export const payEpics = {} satisfies EpicTable;
