@@ -1,11 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors } from '../foundation/colors';
+import type { RouteName } from '../router/routeNames';
 import type { Destination, Navigation } from '../router/types';
 import { MenuLink } from './MenuLink';
 
 /** `opens` names the route, which is the key of its screen too. */
-export type ListedLink = { title: string; testID: string; opens: string; params?: Destination['params'] };
+export type ListedLink = { title: string; testID: string; opens: RouteName; params?: Destination['params'] };
 
 type Props = { navigation: Navigation; links: readonly ListedLink[] };
 

@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { AppFlow } from '../foundation/constants';
 import { getCurrentRoute } from '../foundation/routeHelpers';
 import { backAction, navigateAction } from '../router/actions';
+import type { RouteName } from '../router/routeNames';
 import type { NavigationState } from '../router/types';
 import type { AppAction } from '../state/actions';
 import { goBackToRouteAction, resetNavigationRouteAction } from '../state/actions/navigation';
@@ -18,7 +19,7 @@ vi.mock('./routes', async () => {
     router: stackRouter(Object.fromEntries(names.map(name => [name, leaf]))),
   });
   const flows = {
-    App: flow('HomeRoot', 'Bag', 'Web', 'NotificationPermissions'),
+    App: flow('HomeRoot', 'OrderBag', 'WebView', 'NotificationPermissions'),
     Offline: flow('OfflineLanding'),
     UnauthorizedFlow: flow('UnauthorizedFlowLanding'),
     AppLoadingFlow: leaf,
@@ -27,12 +28,12 @@ vi.mock('./routes', async () => {
   return { baseRouter: switchRouter(flows, 'AppLoadingFlow') };
 });
 
-const to = (routeName: string) => navigateAction({ routeName, key: routeName });
+const to = (routeName: RouteName) => navigateAction({ routeName, key: routeName });
 const play = (actions: readonly AppAction[], from: NavigationState = initialState) =>
   actions.reduce(navigationReducer, from);
 const shown = (state: NavigationState) => getCurrentRoute(state)?.routeName;
 
-const deepInside = play([to('App'), to('Bag'), to('Web'), to('NotificationPermissions')]);
+const deepInside = play([to('App'), to('OrderBag'), to('WebView'), to('NotificationPermissions')]);
 
 it('starts with the loading flow', () => {
   expect(initialState.index).toBe(AppFlow.APP_LOADING);
@@ -43,8 +44,8 @@ describe('back', () => {
     expect(play([backAction()], deepInside)).toBe(deepInside);
   });
 
-  it.each([
-    ['a route two steps back, past a screen that refuses back', 'Bag', 'Bag'],
+  it.each<[string, RouteName | null, RouteName]>([
+    ['a route two steps back, past a screen that refuses back', 'OrderBag', 'OrderBag'],
     ['no route that is not on the way', 'OfflineLanding', 'NotificationPermissions'],
     ['no route at all', null, 'NotificationPermissions'],
   ])('leads to %s', (_, routeName, expected) => {

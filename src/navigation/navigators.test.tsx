@@ -15,18 +15,18 @@ beforeEach(() => {
 // Movements end at once here; what happens on the way is for a real browser.
 describe('a stack', () => {
   it('keeps the screens below mounted, out of reach', () => {
-    go(to('Bag'));
+    go(to('OrderBag'));
     expect(screen.queryByText('HomeRoot')).not.toBeNull();
-    expect(inUse()).toEqual(['Bag']);
+    expect(inUse()).toEqual(['OrderBag']);
     go(backAction());
-    expect(screen.queryByText('Bag')).toBeNull();
+    expect(screen.queryByText('OrderBag')).toBeNull();
     expect(inUse()).toEqual(['HomeRoot']);
   });
 
   it('works out the header anew when the state below changes', () => {
-    go(to('Steps'));
+    go(to('CurbsideCheckIn'));
     expect(screen.queryByText('Step 1')).not.toBeNull();
-    go(to('Second'));
+    go(to('HomeProcessOrder'));
     expect(screen.queryByText('Step 2')).not.toBeNull();
   });
 });
@@ -34,17 +34,17 @@ describe('a stack', () => {
 describe('focus', () => {
   it('is told to nested screens too, when a movement begins and when it has ended', () => {
     expect(takeNotes()).toEqual(['willFocus HomeRoot', 'didFocus HomeRoot']);
-    go(to('Bag'));
-    expect(takeNotes()).toEqual(['willBlur HomeRoot', 'willFocus Bag', 'didBlur HomeRoot', 'didFocus Bag']);
+    go(to('OrderBag'));
+    expect(takeNotes()).toEqual(['willBlur HomeRoot', 'willFocus OrderBag', 'didBlur HomeRoot', 'didFocus OrderBag']);
     go(backAction());
-    expect(takeNotes()).toEqual(['willBlur Bag', 'willFocus HomeRoot', 'didBlur Bag', 'didFocus HomeRoot']);
+    expect(takeNotes()).toEqual(['willBlur OrderBag', 'willFocus HomeRoot', 'didBlur OrderBag', 'didFocus HomeRoot']);
   });
 
   it('is lost at once by a screen that is taken away at once', () => {
-    go(to('Bag'));
+    go(to('OrderBag'));
     takeNotes();
     go(to('Offline'));
-    expect(takeNotes()).toEqual(['willBlur Bag', 'didBlur Bag', 'willFocus Offline', 'didFocus Offline']);
+    expect(takeNotes()).toEqual(['willBlur OrderBag', 'didBlur OrderBag', 'willFocus Offline', 'didFocus Offline']);
   });
 
   it('passes from tab to tab at once', () => {
@@ -56,7 +56,7 @@ describe('focus', () => {
   it('is answered for as it is now, though nothing is drawn yet', () => {
     const { HomeRoot } = notes.navigations;
     act(() => {
-      dispatch(to('Bag'));
+      dispatch(to('OrderBag'));
       expect(HomeRoot?.isFocused()).toBe(false);
       dispatch(backAction());
       expect(HomeRoot?.isFocused()).toBe(true);
@@ -66,11 +66,11 @@ describe('focus', () => {
 
 describe('a screen', () => {
   it('is drawn again only when its own route has changed', () => {
-    go(to('Bag', { from: 'home' }));
-    go(to('Web'));
-    expect(notes.drawn).toEqual(['HomeRoot', 'Bag', 'Web']);
-    go(setParamsAction('Bag', { from: 'web' }));
-    expect(notes.drawn).toEqual(['HomeRoot', 'Bag', 'Web', 'Bag']);
+    go(to('OrderBag', { from: 'home' }));
+    go(to('WebView'));
+    expect(notes.drawn).toEqual(['HomeRoot', 'OrderBag', 'WebView']);
+    go(setParamsAction('OrderBag', { from: 'web' }));
+    expect(notes.drawn).toEqual(['HomeRoot', 'OrderBag', 'WebView', 'OrderBag']);
   });
 
   it('starts afresh after a reset, and is not drawn where it is hidden', () => {
@@ -83,22 +83,22 @@ describe('a screen', () => {
   });
 
   it('reads its parameters as they are now', () => {
-    go(to('Bag', { from: 'home', count: 2 }));
-    const { Bag } = notes.navigations;
-    act(() => Bag?.setParams({ from: 'web' }));
-    expect(Bag?.getParam('from')).toBe('web');
-    expect(Bag?.getParam('count', 0)).toBe(2);
-    expect(Bag?.getParam('count', 'none')).toBe('none');
-    expect(Bag?.getParam('missing', false)).toBe(false);
+    go(to('OrderBag', { from: 'home', count: 2 }));
+    const { OrderBag: bag } = notes.navigations;
+    act(() => bag?.setParams({ from: 'web' }));
+    expect(bag?.getParam('from')).toBe('web');
+    expect(bag?.getParam('count', 0)).toBe(2);
+    expect(bag?.getParam('count', 'none')).toBe('none');
+    expect(bag?.getParam('missing', false)).toBe(false);
   });
 
   it('goes back from its own place, and only once', () => {
-    go(to('Bag'));
-    go(to('Web'));
+    go(to('OrderBag'));
+    go(to('WebView'));
     act(() => {
-      notes.navigations.Web?.goBack();
-      notes.navigations.Web?.goBack();
+      notes.navigations.WebView?.goBack();
+      notes.navigations.WebView?.goBack();
     });
-    expect(inUse()).toEqual(['Bag']);
+    expect(inUse()).toEqual(['OrderBag']);
   });
 });

@@ -6,6 +6,7 @@ import { createListeners } from '../platform/listeners';
 import { type NavigationAction, navigateAction } from '../router/actions';
 import { applyAction } from '../router/applyAction';
 import { NavigationRoot } from '../router/NavigationRoot';
+import type { RouteName } from '../router/routeNames';
 import { StackNavigator } from '../router/StackNavigator';
 import { SwitchNavigator } from '../router/SwitchNavigator';
 import { stackRouter } from '../router/stackRouter';
@@ -17,14 +18,14 @@ import { useNavigationEvent } from '../router/useNavigationEvent';
 
 // A small app for trying out the navigators, in a test and in a browser. Its screens note what happens to them.
 
-export const to = (routeName: string, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
+export const to = (routeName: RouteName, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
 
 type Notes = { told: string[]; drawn: string[]; navigations: Record<string, Navigation> };
 
 /** Of what the screens were told, which of them were drawn, and with which navigation last. */
 export const notes: Notes = { told: [], drawn: [], navigations: {} };
 
-const LINKS = ['HomeRoot', 'Bag', 'Web'];
+const LINKS = ['HomeRoot', 'OrderBag', 'WebView'] as const;
 
 function Noting({ navigation }: ScreenProps) {
   const { routeName } = navigation.state;
@@ -60,7 +61,7 @@ const HomeStack = ({ navigation }: ScreenProps) => (
 const tabs = tabRouter({ Home: { screen: () => HomeStack, router: home }, Scan: noting }, { home: 'Home' });
 const Tabs = ({ navigation }: ScreenProps) => <TabNavigator {...topTabConfig} navigation={navigation} router={tabs} />;
 
-const steps = stackRouter({ First: noting, Second: noting });
+const steps = stackRouter({ OrderHelp: noting, HomeProcessOrder: noting });
 const Steps = ({ navigation }: ScreenProps) => (
   <StackNavigator {...stackConfig} navigation={navigation} router={steps} />
 );
@@ -68,9 +69,9 @@ const stepsOptions = ({ navigation }: ScreenProps) => ({ title: `Step ${(navigat
 
 const root = stackRouter({
   Tabs: { screen: () => Tabs, router: tabs, options: { header: null } },
-  Bag: noting,
-  Web: noting,
-  Steps: { screen: () => Steps, router: steps, options: stepsOptions },
+  OrderBag: noting,
+  WebView: noting,
+  CurbsideCheckIn: { screen: () => Steps, router: steps, options: stepsOptions },
 });
 const Root = ({ navigation }: ScreenProps) => <StackNavigator {...stackConfig} navigation={navigation} router={root} />;
 

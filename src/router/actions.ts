@@ -1,8 +1,10 @@
+import type { RouteName } from './routeNames';
+
 export type RouteParams = Readonly<Record<string, unknown>>;
 
 /** Where to go. `key` names one certain screen: if it is already there, the stack returns to it. */
 export type Destination = {
-  routeName: string;
+  routeName: RouteName;
   key?: string;
   params?: RouteParams;
   /** What the opened navigator does next. */

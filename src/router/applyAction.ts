@@ -101,7 +101,11 @@ export function applyAction<State extends NavigationState>(
 }
 
 /** An open route that is gone to again, with what the destination brings for it. */
-export function revisitRoute(router: Router, route: Route, { params, action }: Destination): Route {
+export function revisitRoute(
+  router: Router,
+  route: Route,
+  { params, action }: Pick<Destination, 'params' | 'action'>,
+): Route {
   const revisited = withParams(route, params);
   const inner = innerNavigator(router, revisited);
   return action && inner ? applyAction(inner.router, inner.state, action) : revisited;

@@ -2,7 +2,10 @@ import type { Destination, NavigationState, Route, RouteParams, Router, RouteTab
 
 export const hasRoute = (routes: RouteTable, routeName: string) => Object.hasOwn(routes, routeName);
 
-export const openRoute = (routes: RouteTable, { routeName, key = routeName, params, action }: Destination): Route => ({
+/** What opens a route of one certain table, whatever the table calls it. */
+export type Opening = Omit<Destination, 'routeName'> & { routeName: string };
+
+export const openRoute = (routes: RouteTable, { routeName, key = routeName, params, action }: Opening): Route => ({
   routeName,
   key,
   ...(params && { params }),

@@ -12,6 +12,7 @@ import {
   setParamsAction,
 } from './actions';
 import { applyAction } from './applyAction';
+import type { RouteName } from './routeNames';
 import { stackRouter } from './stackRouter';
 import { switchRouter } from './switchRouter';
 import { tabRouter } from './tabRouter';
@@ -24,15 +25,19 @@ const tabs = () =>
   tabRouter(
     {
       Home: holds(stackRouter({ HomeRoot: leaf })),
-      Order: holds(stackRouter({ Menu: leaf, Family: leaf })),
-      Scan: holds(stackRouter({ PayRoot: leaf, Card: leaf })),
+      Order: holds(stackRouter({ OrderRoot: leaf, StoreDetail: leaf })),
+      Scan: holds(stackRouter({ PayRoot: leaf, ManageCards: leaf })),
     },
     { home: 'Home' },
   );
 
 const stores = stackRouter({
-  StoresRoot: holds(
-    tabRouter({ Nearest: holds(switchRouter({ List: leaf, Map: leaf })), Favorites: leaf, Recents: leaf }),
+  SelectStoreRoot: holds(
+    tabRouter({
+      StoreMapSwitcher: holds(switchRouter({ SelectStoreList: leaf, SelectStoreMap: leaf })),
+      SelectStoreFavorites: leaf,
+      SelectStoreRecent: leaf,
+    }),
   ),
 });
 
@@ -41,21 +46,21 @@ const app = switchRouter(
     App: holds(
       stackRouter({
         Tabs: holds(tabs()),
-        Bag: leaf,
-        Web: leaf,
-        Help: leaf,
-        Orders: holds(stackRouter({ Orders: leaf, Review: leaf, Help: leaf })),
-        Stores: holds(stores),
+        OrderBag: leaf,
+        WebView: leaf,
+        OrderHelp: leaf,
+        RecentOrders: holds(stackRouter({ RecentOrders: leaf, HomeReviewOrder: leaf, OrderHelp: leaf })),
+        SelectStore: holds(stores),
       }),
     ),
-    Offline: holds(stackRouter({ Landing: leaf, Web: leaf })),
-    SignedOut: holds(stackRouter({ Wait: leaf, Tabs: holds(tabs()), Web: leaf })),
+    Offline: holds(stackRouter({ OfflineLanding: leaf, WebView: leaf })),
+    UnauthorizedFlow: holds(stackRouter({ UnauthorizedFlowLanding: leaf, Tabs: holds(tabs()), WebView: leaf })),
   },
   'App',
 );
 
 /** What these routes hold lies side by side; everything else holds a stack. */
-const sideBySide = ['Tabs', 'StoresRoot', 'Nearest'];
+const sideBySide = ['Tabs', 'SelectStoreRoot', 'StoreMapSwitcher'];
 
 /** "Tabs(Home(HomeRoot)) > Bag": the screens of the shown flow from the lowest up, of tabs the shown one. */
 function draw({ routes = [], index = 0, routeName }: Partial<Route>): string {
@@ -63,7 +68,7 @@ function draw({ routes = [], index = 0, routeName }: Partial<Route>): string {
   return shown.map(route => (route.routes ? `${route.key}(${draw(route)})` : route.key)).join(' > ');
 }
 
-const go = (routeName: string, more: Partial<Destination> = {}) =>
+const go = (routeName: RouteName, more: Partial<Destination> = {}) =>
   navigateAction({ routeName, key: routeName, ...more });
 const play = (actions: readonly NavigationAction[], from: NavigationState = app.open()) =>
   actions.reduce<NavigationState>((state, action) => applyAction(app, state, action), from);
@@ -77,80 +82,125 @@ const home = 'Tabs(Home(HomeRoot))';
 
 describe('a destination', () => {
   it.each<[string, NavigationAction[], string]>([
-    ['opens above what is shown', [go('Bag')], `${home} > Bag`],
-    ['is gone back to when its key is open', [go('Bag'), go('Web'), go('Help'), go('Bag')], `${home} > Bag`],
+    ['opens above what is shown', [go('OrderBag')], `${home} > OrderBag`],
+    [
+      'is gone back to when its key is open',
+      [go('OrderBag'), go('WebView'), go('OrderHelp'), go('OrderBag')],
+      `${home} > OrderBag`,
+    ],
     [
       'is gone back to by its name when it has no key',
-      [go('Web'), go('Bag'), navigateAction({ routeName: 'Web' })],
-      `${home} > Web`,
+      [go('WebView'), go('OrderBag'), navigateAction({ routeName: 'WebView' })],
+      `${home} > WebView`,
     ],
     [
       'opens once more under another key',
-      [go('Web', { key: 'Web-a' }), go('Web', { key: 'Web-b' })],
-      `${home} > Web-a > Web-b`,
+      [go('WebView', { key: 'WebView-a' }), go('WebView', { key: 'WebView-b' })],
+      `${home} > WebView-a > WebView-b`,
     ],
-    ['is looked for in the innermost navigator first', [go('Orders'), go('Help')], `${home} > Orders(Orders > Help)`],
-    ['is found further out', [go('Orders'), go('Bag')], `${home} > Orders(Orders) > Bag`],
+    [
+      'is looked for in the innermost navigator first',
+      [go('RecentOrders'), go('OrderHelp')],
+      `${home} > RecentOrders(RecentOrders > OrderHelp)`,
+    ],
+    ['is found further out', [go('RecentOrders'), go('OrderBag')], `${home} > RecentOrders(RecentOrders) > OrderBag`],
     ['is found behind another tab', [go('PayRoot')], 'Tabs(Scan(PayRoot))'],
-    ['closes what lies above its tab', [go('Bag'), go('Web'), go('Scan')], 'Tabs(Scan(PayRoot))'],
-    ['keeps the tab as it was left', [go('Card'), go('Home'), go('Scan')], 'Tabs(Scan(PayRoot > Card))'],
-    ['does next what it carries', [go('Bag'), go('Tabs', { action: go('Card') })], 'Tabs(Scan(PayRoot > Card))'],
-    ['opens a stack for one of its screens alone', [go('Orders', { action: go('Help') })], `${home} > Orders(Help)`],
+    ['closes what lies above its tab', [go('OrderBag'), go('WebView'), go('Scan')], 'Tabs(Scan(PayRoot))'],
+    ['keeps the tab as it was left', [go('ManageCards'), go('Home'), go('Scan')], 'Tabs(Scan(PayRoot > ManageCards))'],
+    [
+      'does next what it carries',
+      [go('OrderBag'), go('Tabs', { action: go('ManageCards') })],
+      'Tabs(Scan(PayRoot > ManageCards))',
+    ],
+    [
+      'opens a stack for one of its screens alone',
+      [go('RecentOrders', { action: go('OrderHelp') })],
+      `${home} > RecentOrders(OrderHelp)`,
+    ],
     [
       'ignores an unknown step that it carries',
-      [go('Tabs', { action: go('PayRoot', { action: go('Nowhere') }) })],
+      [go('Tabs', { action: go('PayRoot', { action: go('FuelLanding') }) })],
       'Tabs(Scan(PayRoot))',
     ],
-    ['changes nothing when nobody knows it', [go('Bag'), go('Nowhere'), go('toString')], `${home} > Bag`],
-    ['is a flow only by the name of the flow', [go('Bag'), go('Offline'), go('Web')], 'Landing > Web'],
-    ['finds the flow as it was left', [go('Bag'), go('Offline'), go('Web'), go('App')], `${home} > Bag`],
-    ['switches without a trace', [go('Stores'), go('Map')], `${home} > Stores(StoresRoot(Nearest(Map)))`],
+    [
+      'changes nothing when nobody knows it',
+      [go('OrderBag'), go('FuelLanding'), go('ReviewOrder')],
+      `${home} > OrderBag`,
+    ],
+    [
+      'is a flow only by the name of the flow',
+      [go('OrderBag'), go('Offline'), go('WebView')],
+      'OfflineLanding > WebView',
+    ],
+    ['finds the flow as it was left', [go('OrderBag'), go('Offline'), go('WebView'), go('App')], `${home} > OrderBag`],
+    [
+      'switches without a trace',
+      [go('SelectStore'), go('SelectStoreMap')],
+      `${home} > SelectStore(SelectStoreRoot(StoreMapSwitcher(SelectStoreMap)))`,
+    ],
   ])('%s', (_, actions, expected) => expect(flow(actions)).toBe(expected));
 
   it('brings its parameters, which join those of an open screen', () => {
     const state = play([
-      go('Bag', { params: { from: 'home', isEmpty: true } }),
-      go('Web'),
-      go('Bag', { params: { from: 'web' } }),
+      go('OrderBag', { params: { from: 'home', isEmpty: true } }),
+      go('WebView'),
+      go('OrderBag', { params: { from: 'web' } }),
     ]);
-    expect(paramsOf(state, 'Bag')).toEqual({ from: 'web', isEmpty: true });
+    expect(paramsOf(state, 'OrderBag')).toEqual({ from: 'web', isEmpty: true });
   });
 
   it('hands its parameters to the first screen of the navigator that it opens', () => {
-    const state = play([go('Stores', { params: { slideUp: true } })]);
-    expect([paramsOf(state, 'Stores'), paramsOf(state, 'List')]).toEqual([{ slideUp: true }, { slideUp: true }]);
+    const state = play([go('SelectStore', { params: { slideUp: true } })]);
+    expect([paramsOf(state, 'SelectStore'), paramsOf(state, 'SelectStoreList')]).toEqual([
+      { slideUp: true },
+      { slideUp: true },
+    ]);
   });
 
   it('leaves the very same state when it is shown already and tells nothing new', () => {
-    const state = play([go('Bag', { params: { from: 'home' } })]);
-    expect(play([go('Bag', { params: { from: 'home' } }), go('Bag'), go('App')], state)).toBe(state);
+    const state = play([go('OrderBag', { params: { from: 'home' } })]);
+    expect(play([go('OrderBag', { params: { from: 'home' } }), go('OrderBag'), go('App')], state)).toBe(state);
   });
 });
 
 describe('back', () => {
   it.each<[string, NavigationAction[], string]>([
-    ['closes the shown screen', [go('Bag'), go('Web'), backAction()], `${home} > Bag`],
+    ['closes the shown screen', [go('OrderBag'), go('WebView'), backAction()], `${home} > OrderBag`],
     [
       'closes the screen with the key and all above it',
-      [go('Bag'), go('Web'), go('Help'), backAction('Web')],
-      `${home} > Bag`,
+      [go('OrderBag'), go('WebView'), go('OrderHelp'), backAction('WebView')],
+      `${home} > OrderBag`,
     ],
-    ['closes the route of a stack from its first screen', [go('Bag'), go('Orders'), backAction()], `${home} > Bag`],
-    ['closes a stack by the key of its first screen', [go('Orders'), go('Review'), backAction('Orders')], home],
-    ['leaves tabs that have no home', [go('Stores'), go('Recents'), backAction('Recents')], home],
+    [
+      'closes the route of a stack from its first screen',
+      [go('OrderBag'), go('RecentOrders'), backAction()],
+      `${home} > OrderBag`,
+    ],
+    [
+      'closes a stack by the key of its first screen',
+      [go('RecentOrders'), go('HomeReviewOrder'), backAction('RecentOrders')],
+      home,
+    ],
+    [
+      'leaves tabs that have no home',
+      [go('SelectStore'), go('SelectStoreRecent'), backAction('SelectStoreRecent')],
+      home,
+    ],
     ['leads from another tab to Home', [go('Scan'), backAction()], home],
-    ['closes what a tab holds first', [go('Card'), backAction(null)], 'Tabs(Scan(PayRoot))'],
+    ['closes what a tab holds first', [go('ManageCards'), backAction(null)], 'Tabs(Scan(PayRoot))'],
     [
       'does nothing for a screen that has gone',
-      [go('Bag'), go('Web'), backAction('Web'), backAction('Web')],
-      `${home} > Bag`,
+      [go('OrderBag'), go('WebView'), backAction('WebView'), backAction('WebView')],
+      `${home} > OrderBag`,
     ],
     ['does nothing for the first screen of a hidden tab', [go('Scan'), backAction('HomeRoot')], 'Tabs(Scan(PayRoot))'],
   ])('%s', (_, actions, expected) => expect(flow(actions)).toBe(expected));
 
   it('gives back the very same state where nothing is left, and never leaves the flow', () => {
-    const state = play([go('SignedOut')]);
-    expect(play([backAction(), backAction('Wait'), backAction('SignedOut'), popAction()], state)).toBe(state);
+    const state = play([go('UnauthorizedFlow')]);
+    expect(
+      play([backAction(), backAction('UnauthorizedFlowLanding'), backAction('UnauthorizedFlow'), popAction()], state),
+    ).toBe(state);
   });
 });
 
@@ -158,72 +208,88 @@ describe('a stack', () => {
   it.each<[string, NavigationAction[], string]>([
     [
       'opens a screen twice when told to',
-      [go('Web'), pushAction({ routeName: 'Web' }), pushAction({ routeName: 'Web', key: 'Web' })],
-      `${home} > Web > Web-2 > Web-3`,
+      [go('WebView'), pushAction({ routeName: 'WebView' }), pushAction({ routeName: 'WebView', key: 'WebView' })],
+      `${home} > WebView > WebView-2 > WebView-3`,
     ],
-    ['closes several, but never its first', [go('Bag'), go('Web'), go('Help'), popAction(2)], `${home} > Bag`],
+    [
+      'closes several, but never its first',
+      [go('OrderBag'), go('WebView'), go('OrderHelp'), popAction(2)],
+      `${home} > OrderBag`,
+    ],
     [
       'lets the stack around close where it has nothing to close',
-      [go('Bag'), go('Orders'), popAction()],
-      `${home} > Bag`,
+      [go('OrderBag'), go('RecentOrders'), popAction()],
+      `${home} > OrderBag`,
     ],
     [
       'goes back to its first screen',
-      [go('Bag'), go('Orders'), go('Review'), go('Help'), popToTopAction()],
-      `${home} > Bag > Orders(Orders)`,
+      [go('OrderBag'), go('RecentOrders'), go('HomeReviewOrder'), go('OrderHelp'), popToTopAction()],
+      `${home} > OrderBag > RecentOrders(RecentOrders)`,
     ],
-    ['stays at its first screen', [go('Bag'), go('Orders'), popToTopAction()], `${home} > Bag > Orders(Orders)`],
+    [
+      'stays at its first screen',
+      [go('OrderBag'), go('RecentOrders'), popToTopAction()],
+      `${home} > OrderBag > RecentOrders(RecentOrders)`,
+    ],
     [
       'goes back to its first screen by its key',
-      [go('Card'), go('Bag'), popToTopAction('Scan')],
-      'Tabs(Scan(PayRoot)) > Bag',
+      [go('ManageCards'), go('OrderBag'), popToTopAction('Scan')],
+      'Tabs(Scan(PayRoot)) > OrderBag',
     ],
     [
       'puts a screen in the place of the shown one',
-      [go('Bag'), go('Web'), replaceAction({ routeName: 'Help' })],
-      `${home} > Bag > Help`,
+      [go('OrderBag'), go('WebView'), replaceAction({ routeName: 'OrderHelp' })],
+      `${home} > OrderBag > OrderHelp`,
     ],
     [
       'puts a screen in the place of a certain one',
-      [go('Bag'), go('Web'), replaceAction({ routeName: 'Help' }, 'Bag')],
-      `${home} > Help > Web`,
+      [go('OrderBag'), go('WebView'), replaceAction({ routeName: 'OrderHelp' }, 'OrderBag')],
+      `${home} > OrderHelp > WebView`,
     ],
-    ['replaces nothing that has gone', [go('Bag'), replaceAction({ routeName: 'Help' }, 'Web')], `${home} > Bag`],
-    ['makes a new screen of a replaced one', [go('Web'), replaceAction({ routeName: 'Web' })], `${home} > Web-2`],
+    [
+      'replaces nothing that has gone',
+      [go('OrderBag'), replaceAction({ routeName: 'OrderHelp' }, 'WebView')],
+      `${home} > OrderBag`,
+    ],
+    [
+      'makes a new screen of a replaced one',
+      [go('WebView'), replaceAction({ routeName: 'WebView' })],
+      `${home} > WebView-2`,
+    ],
     [
       'lets the stack around replace what it lacks itself',
-      [go('Orders'), replaceAction({ routeName: 'Bag' })],
-      `${home} > Bag`,
+      [go('RecentOrders'), replaceAction({ routeName: 'OrderBag' })],
+      `${home} > OrderBag`,
     ],
   ])('%s', (_, actions, expected) => expect(flow(actions)).toBe(expected));
 });
 
 describe('a reset', () => {
   it.each<[string, NavigationAction[], string]>([
-    ['rebuilds the outermost stack', [go('Orders'), go('Help'), resetAction(0, [go('Tabs')])], home],
+    ['rebuilds the outermost stack', [go('RecentOrders'), go('OrderHelp'), resetAction(0, [go('Tabs')])], home],
     [
       'opens what its routes carry',
-      [resetAction(1, [go('Tabs', { action: go('PayRoot') }), go('Bag')])],
-      'Tabs(Scan(PayRoot)) > Bag',
+      [resetAction(1, [go('Tabs', { action: go('PayRoot') }), go('OrderBag')])],
+      'Tabs(Scan(PayRoot)) > OrderBag',
     ],
     [
       'forgets what the tabs held',
-      [go('Card'), resetAction(0, [go('Tabs', { action: go('Scan') })])],
+      [go('ManageCards'), resetAction(0, [go('Tabs', { action: go('Scan') })])],
       'Tabs(Scan(PayRoot))',
     ],
     [
       'rebuilds a certain stack, shown or not',
-      [go('Bag'), resetAction(1, [go('Menu'), go('Family')], 'Order'), go('Order')],
-      'Tabs(Order(Menu > Family))',
+      [go('OrderBag'), resetAction(1, [go('OrderRoot'), go('StoreDetail')], 'Order'), go('Order')],
+      'Tabs(Order(OrderRoot > StoreDetail))',
     ],
-    ['does nothing where the stack lacks a route', [go('Offline'), resetAction(0, [go('Tabs')])], 'Landing'],
+    ['does nothing where the stack lacks a route', [go('Offline'), resetAction(0, [go('Tabs')])], 'OfflineLanding'],
     [
       'does nothing in a flow that is not shown',
-      [go('Bag'), resetAction(0, [go('Tabs')], 'SignedOut')],
-      `${home} > Bag`,
+      [go('OrderBag'), resetAction(0, [go('Tabs')], 'UnauthorizedFlow')],
+      `${home} > OrderBag`,
     ],
     ['shows no more than it has', [resetAction(1, [go('Tabs')])], home],
-    ['leaves nobody without a screen', [go('Bag'), resetAction(0, [])], `${home} > Bag`],
+    ['leaves nobody without a screen', [go('OrderBag'), resetAction(0, [])], `${home} > OrderBag`],
   ])('%s', (_, actions, expected) => expect(flow(actions)).toBe(expected));
 });
 
@@ -232,26 +298,30 @@ describe('tabs', () => {
     ['show another place', [jumpToAction(2)], 'Tabs(Scan(PayRoot))'],
     [
       'are found by the key of their route',
-      [go('Stores'), jumpToAction(1, 'Tabs')],
-      'Tabs(Order(Menu)) > Stores(StoresRoot(Nearest(List)))',
+      [go('SelectStore'), jumpToAction(1, 'Tabs')],
+      'Tabs(Order(OrderRoot)) > SelectStore(SelectStoreRoot(StoreMapSwitcher(SelectStoreList)))',
     ],
-    ['are asked innermost first', [go('Stores'), jumpToAction(1)], `${home} > Stores(StoresRoot(Favorites))`],
+    [
+      'are asked innermost first',
+      [go('SelectStore'), jumpToAction(1)],
+      `${home} > SelectStore(SelectStoreRoot(SelectStoreFavorites))`,
+    ],
     ['have no place beyond the last', [jumpToAction(3)], home],
-    ['never change the flow', [go('Offline'), jumpToAction(2)], 'Landing'],
+    ['never change the flow', [go('Offline'), jumpToAction(2)], 'OfflineLanding'],
   ])('%s', (_, actions, expected) => expect(flow(actions)).toBe(expected));
 });
 
 it('sets parameters of a screen wherever it is, functions too', () => {
   const onClose = () => {};
-  const state = play([go('Bag'), go('Web'), setParamsAction('Bag', { onClose })]);
-  expect(draw(shownFlow(state))).toBe(`${home} > Bag > Web`);
-  expect(paramsOf(state, 'Bag')).toEqual({ onClose });
-  expect(play([setParamsAction('Bag', { onClose }), setParamsAction('Gone', { onClose })], state)).toBe(state);
+  const state = play([go('OrderBag'), go('WebView'), setParamsAction('OrderBag', { onClose })]);
+  expect(draw(shownFlow(state))).toBe(`${home} > OrderBag > WebView`);
+  expect(paramsOf(state, 'OrderBag')).toEqual({ onClose });
+  expect(play([setParamsAction('OrderBag', { onClose }), setParamsAction('Gone', { onClose })], state)).toBe(state);
 });
 
 it('leaves every record as it was that the action does not concern', () => {
-  const state = play([go('Card'), go('Bag')]);
-  const next = play([setParamsAction('Card', { isOpen: true })], state);
+  const state = play([go('ManageCards'), go('OrderBag')]);
+  const next = play([setParamsAction('ManageCards', { isOpen: true })], state);
   expect(shownFlow(next).routes?.[1]).toBe(shownFlow(state).routes?.[1]);
   expect(next.routes.slice(1).every((route, place) => route === state.routes[place + 1])).toBe(true);
 });

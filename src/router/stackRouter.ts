@@ -1,10 +1,10 @@
 import { BACK, NAVIGATE, type NavigationAction, POP, POP_TO_TOP, PUSH, REPLACE, RESET } from './actions';
 import { applyAction, revisitRoute } from './applyAction';
-import { hasRoute, openRoute, withRoute } from './routeRecords';
-import type { Destination, NavigationState, Route, RouteParams, Router, RouteTable } from './types';
+import { hasRoute, type Opening, openRoute, withRoute } from './routeRecords';
+import type { NavigationState, Route, RouteParams, Router, RouteTable } from './types';
 
 /** The wanted key or, where a screen has it already, the next one like it. */
-function freeKey(routes: readonly Route[], { routeName, key: wanted = routeName }: Destination) {
+function freeKey(routes: readonly Route[], { routeName, key: wanted = routeName }: Opening) {
   let key = wanted;
   for (let copy = 2; routes.some(route => route.key === key); copy++) key = `${wanted}-${copy}`;
   return key;
@@ -15,22 +15,22 @@ const keepLowest = <State extends NavigationState>(state: State, count: number):
 
 /** Screens on top of each other; the last is shown. */
 export function stackRouter(routes: RouteTable, initialRouteName = Object.keys(routes)[0] ?? ''): Router {
-  const openAmong = (open: readonly Route[], to: Destination) => openRoute(routes, { ...to, key: freeKey(open, to) });
+  const openAmong = (open: readonly Route[], to: Opening) => openRoute(routes, { ...to, key: freeKey(open, to) });
 
-  const put = <State extends NavigationState>(state: State, to: Destination): State => ({
+  const put = <State extends NavigationState>(state: State, to: Opening): State => ({
     ...state,
     routes: [...state.routes, openAmong(state.routes, to)],
     index: state.routes.length,
   });
 
-  function navigate<State extends NavigationState>(state: State, to: Destination): State {
+  function navigate<State extends NavigationState>(state: State, to: Opening): State {
     const isMeant = (route: Route) => (to.key ? route.key === to.key : route.routeName === to.routeName);
     const place = state.routes.findLastIndex(isMeant);
     const known = state.routes[place];
     return known ? show(state, place, revisitRoute(router, known, to)) : put(state, to);
   }
 
-  function reset<State extends NavigationState>(state: State, destinations: readonly Destination[]): State {
+  function reset<State extends NavigationState>(state: State, destinations: readonly Opening[]): State {
     const isKnown = destinations.every(({ routeName }) => hasRoute(routes, routeName));
     if (!isKnown || destinations.length === 0) return state;
     const empty: State = { ...state, routes: [], index: -1, resets: (state.resets ?? 0) + 1 };

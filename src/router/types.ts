@@ -1,6 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { Destination, NavigationAction, RouteParams } from './actions';
+import type { RouteName } from './routeNames';
 
 export type { Destination, RouteParams };
 
@@ -90,6 +91,8 @@ export type RouteEntry = {
 };
 
 export type RouteTable = Readonly<Record<string, RouteEntry>>;
+/** A table of the app's own places. */
+export type AppRoutes = Readonly<Partial<Record<RouteName, RouteEntry>>>;
 
 /** The rules of one navigator over its own routes. Who is asked, and in which order, is not its business. */
 export type Router = {

@@ -1,8 +1,9 @@
 import { navigateAction, type ResetAction, resetAction } from '../../router/actions';
+import type { RouteName } from '../../router/routeNames';
 import type { RouteParams } from '../../router/types';
 
 /** Shows a tab's screen with nothing left above the tabs. */
-export const resetTabBarAndNavigateToTabScreen = (routeName: string, params?: RouteParams): ResetAction =>
+export const resetTabBarAndNavigateToTabScreen = (routeName: RouteName, params?: RouteParams): ResetAction =>
   resetAction(0, [
     navigateAction({
       routeName: 'Tabs',

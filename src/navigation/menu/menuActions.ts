@@ -1,11 +1,12 @@
 import { DeleteAccountWarning, MODAL_DISPLAY_MODE } from '../../foundation/constants';
 import { backAction, navigateAction } from '../../router/actions';
+import type { RouteName } from '../../router/routeNames';
 import { deleteCustomerAccountAction, getCustomerAccountAction } from '../../state/actions/customerAccount';
 import { logoutAction } from '../../state/actions/logout';
 import { openModalAction } from '../../state/actions/modal';
 import { setFromOrderFlowAction } from '../../state/actions/stores';
 
-const goTo = (routeName: string) => () => navigateAction({ routeName, key: routeName });
+const goTo = (routeName: RouteName) => () => navigateAction({ routeName, key: routeName });
 
 export const menuActions = {
   dismiss: () => backAction(),

@@ -6,7 +6,7 @@ import { ForcedUpgradeScreen } from '../../forced-upgrade/ForcedUpgradeScreen';
 import { StartOrderScreen } from '../../order/StartOrder';
 import { PaymentMethodsLandingScreen } from '../../pay/PaymentMethodsLandingScreen';
 import { TransactionHistoryLandingScreen } from '../../profile/TransactionHistoryLandingScreen';
-import type { RouteTable } from '../../router/types';
+import type { AppRoutes } from '../../router/types';
 import { GorvaneIntroScreen } from '../../stores/select-store/GorvaneIntro';
 import { SelectStoreNavigator, selectStoreRouter } from '../../stores/select-store/SelectStoreNavigator';
 import { StoreDetailScreen } from '../../stores/store-detail/StoreDetails';
@@ -144,4 +144,4 @@ export const rootRoutes = {
     path: 'base/src/profile/AuthorizedAgeVerificationScreen',
   },
   GorvaneIntro: { screen: () => GorvaneIntroScreen, options: noHeader },
-} satisfies RouteTable;
+} satisfies AppRoutes;

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { IconName } from '../../common/Icon';
-import type { RouteTable, TabOptions } from '../../router/types';
+import type { AppRoutes, TabOptions } from '../../router/types';
 import { ComingTab, comingTabs } from '../ComingTab';
 import { HomeNavigator, homeRouter } from '../HomeNavigator';
 import { ConnectedRewardBadge } from '../tab-bar/RewardBadge';
@@ -26,4 +26,4 @@ export const tabRoutes = {
     options: withIcon('rewards', ConnectedRewardBadge),
   },
   Scan: { screen: () => ComingTab, router: comingTabs.Scan, path: 'base/tabs/pay', options: withIcon('scan') },
-} satisfies RouteTable;
+} satisfies AppRoutes;

@@ -1,13 +1,15 @@
+import type { RouteName } from '../../router/routeNames';
+
 export const GO_BACK_TO_ROUTE = 'GO_BACK_TO_ROUTE';
 export const RESET_NAVIGATION_ROUTE = 'RESET_NAVIGATION_ROUTE';
 export const NAVIGATE_TO_SCREEN = 'NAVIGATE_TO_SCREEN';
 
-export const goBackToRouteAction = (routeName: string | null) => ({ type: GO_BACK_TO_ROUTE, routeName }) as const;
+export const goBackToRouteAction = (routeName: RouteName | null) => ({ type: GO_BACK_TO_ROUTE, routeName }) as const;
 export const resetNavigationRouteAction = (flow: number) => ({ type: RESET_NAVIGATION_ROUTE, flow }) as const;
 
 export const navigateToScreenAction = (
-  navigationPath: readonly string[],
+  navigationPath: readonly RouteName[],
   navigationParameter?: unknown,
-  navigationRoot?: string | null,
+  navigationRoot?: RouteName | null,
   slideUp?: boolean,
 ) => ({ type: NAVIGATE_TO_SCREEN, navigationPath, navigationParameter, navigationRoot, slideUp }) as const;

@@ -1,6 +1,7 @@
 import { catchError, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { captureException } from '../../foundation/crashReport';
 import { navigateAction, resetAction } from '../../router/actions';
+import type { RouteName } from '../../router/routeNames';
 import {
   type AnonymousUserToken,
   GET_ANONYMOUS_USER_TOKEN,
@@ -14,7 +15,7 @@ import { decodeClaims } from '../services/tokens';
 import type { Epic } from './runner';
 
 /** Leaves one route on the stack of the flow that is shown. */
-const showOnly = (routeName: string) => resetAction(0, [navigateAction({ routeName, key: routeName })]);
+const showOnly = (routeName: RouteName) => resetAction(0, [navigateAction({ routeName, key: routeName })]);
 
 function findProblem({ access_token }: AnonymousUserToken) {
   if (!access_token) return 'nullToken';

@@ -2,6 +2,7 @@ import { catchError, mergeMap, switchMap } from 'rxjs';
 import { VerificationStatus } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
 import { navigateAction } from '../../router/actions';
+import type { RouteName } from '../../router/routeNames';
 import type { RouteParams } from '../../router/types';
 import type { AppAction } from '../actions';
 import {
@@ -22,7 +23,7 @@ import type * as service from '../services/customerAccount';
 import { epicFailureActionErrorHandler } from './failure';
 import type { Epic } from './runner';
 
-const open = (routeName: string, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
+const open = (routeName: RouteName, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
 
 function trackVerification({ verifications }: CustomerAccountReply) {
   const isVerified = verifications?.some(entry => entry.verificationStatus === VerificationStatus.VERIFIED);

@@ -3,6 +3,7 @@ import { Auth0ConnectionType, Auth0Prompt, PlatFormType } from '../../foundation
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { phone } from '../../platform/phone';
 import { navigateAction } from '../../router/actions';
+import type { RouteName } from '../../router/routeNames';
 import type { AppAction } from '../actions';
 import { hideLoadingAction, noAction } from '../actions/common';
 import {
@@ -28,9 +29,9 @@ import { processAuth0Errors } from './signInFailure';
 
 const { USERNAME_PASSWORD_AUTHENTICATION, DEFAULT_AUTHENTICATION } = Auth0ConnectionType;
 
-const open = (routeName: string) => navigateAction({ routeName, key: routeName });
+const open = (routeName: RouteName) => navigateAction({ routeName, key: routeName });
 
-const register = (routeName: string, details: Auth0UserDetails): AppAction[] => [
+const register = (routeName: RouteName, details: Auth0UserDetails): AppAction[] => [
   loadAuth0UserDetailsAction(details),
   open(routeName),
   hideLoadingAction(),

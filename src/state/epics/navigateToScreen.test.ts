@@ -1,6 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { expect, it } from 'vitest';
 import { navigateAction, resetAction } from '../../router/actions';
+import type { RouteName } from '../../router/routeNames';
 import type { AppAction } from '../actions';
 import { navigateToScreenAction } from '../actions/navigation';
 import { createNavigateToScreenEpic } from './navigateToScreen';
@@ -19,17 +20,17 @@ function answerTo(request: AppAction) {
   return reduced.slice(reduced.indexOf(request) + 1);
 }
 
-const to = (routeName: string, params = {}) => navigateAction({ routeName, key: routeName, params });
+const to = (routeName: RouteName, params = {}) => navigateAction({ routeName, key: routeName, params });
 
 it.each<[string, AppAction, AppAction[]]>([
   [
     'the first screen alone',
-    navigateToScreenAction(['Bag', 'Web', 'Help'], 'ad', '', true),
-    [to('Bag', { from: 'ad', slideUp: true })],
+    navigateToScreenAction(['OrderBag', 'WebView', 'OrderHelp'], 'ad', null, true),
+    [to('OrderBag', { from: 'ad', slideUp: true })],
   ],
   [
     'the second above a root that is open at the first',
-    navigateToScreenAction(['Rewards', 'RewardStore', 'Help'], 'ad', 'Tabs'),
+    navigateToScreenAction(['Rewards', 'RewardStore', 'OrderHelp'], 'ad', 'Tabs'),
     [
       resetAction(1, [
         navigateAction({ routeName: 'Tabs', key: 'Tabs', action: to('Rewards', { from: 'ad' }) }),
