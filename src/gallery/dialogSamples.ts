@@ -2,7 +2,7 @@ import { DeliveryMethods, MODAL_DISPLAY_MODE, OfferSubType, PaymentType } from '
 import type { AppAction } from '../state/actions';
 import { getAppPreferenceSuccessAction } from '../state/actions/appStart';
 import { noAction } from '../state/actions/common';
-import { type ModalConfig, type ModalProps, OpenActionSheetModalAction, openModalAction } from '../state/actions/modal';
+import { OpenActionSheetModalAction, type OpenModalAction, openModalAction } from '../state/actions/modal';
 import { confirmOrderSetupAction } from '../state/actions/orderSetup';
 import type { Store } from '../state/actions/stores';
 
@@ -45,36 +45,52 @@ const offer = {
   disclaimer: 'Valid once, at participating stores, while supplies last.',
 };
 
-/** What each dialog is opened with here: records of their real shape. */
-const dialogs: Readonly<Record<string, [(ModalProps | null)?, ModalConfig?, AppAction?]>> = {
-  ADDED_TO_BAG_MODAL: [
-    null,
-    { closeWithBackButton: true },
+const sample = (open: OpenModalAction, ...before: AppAction[]): OpenSample => ({
+  name: open.modalName,
+  open: [...before, open],
+});
+
+/** Every dialog, handed records of their real shape. */
+export const dialogSamples: readonly OpenSample[] = [
+  sample(
+    openModalAction('ADDED_TO_BAG_MODAL', null, { closeWithBackButton: true }),
     confirmOrderSetupAction(DeliveryMethods.IN_STORE_PICKUP, store),
-  ],
-  AGE_VERIFIED_MODAL: [],
-  CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL: [{ continueAction: nothing, payNowAction: nothing }],
-  CONFIRMATION_MODAL: [
-    { title: 'Are you sure?', content: 'To sign in another way, tap OK.', showImage: 'IMAGE_STORE' },
-  ],
-  CURBSIDE_INSTRUCTIONS_MODAL: [],
-  CVV_MODAL: [],
-  DEFAULT_PAYMENT_MODAL: [{ paymentType: PaymentType.GIFT_CARD }],
-  EDIT_NAME_MODAL: [{ title: 'Ends in xx4821', displayMode: MODAL_DISPLAY_MODE.HORIZONTAL, confirmAction: nothing }],
-  ERROR_MODAL: [{ errorCode: 'ME0000' }],
-  EXAMPLE_MODAL: [{}, { hasDismissButton: true }],
-  FAVORITE_MODAL: [
-    {
+  ),
+  sample(openModalAction('AGE_VERIFIED_MODAL')),
+  sample(
+    openModalAction('CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL', { continueAction: nothing, payNowAction: nothing }),
+  ),
+  sample(
+    openModalAction('CONFIRMATION_MODAL', {
+      title: 'Are you sure?',
+      content: 'To sign in another way, tap OK.',
+      showImage: 'IMAGE_STORE',
+    }),
+  ),
+  sample(openModalAction('CURBSIDE_INSTRUCTIONS_MODAL')),
+  sample(openModalAction('CVV_MODAL')),
+  sample(openModalAction('DEFAULT_PAYMENT_MODAL', { paymentType: PaymentType.GIFT_CARD })),
+  sample(
+    openModalAction('EDIT_NAME_MODAL', {
+      title: 'Ends in xx4821',
+      displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
+      confirmAction: nothing,
+    }),
+  ),
+  sample(openModalAction('ERROR_MODAL', { errorCode: 'ME0000' })),
+  sample(openModalAction('EXAMPLE_MODAL', {}, { hasDismissButton: true })),
+  sample(
+    openModalAction('FAVORITE_MODAL', {
       title: 'Remove Favorite',
       content: 'Are you sure?',
       isFavoriteIcon: true,
       displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
-    },
-  ],
-  FUEL_REWARD_INAPPLICABLE_MODAL: [],
-  LOADING_MODAL: [],
-  LOCATION_CONFIRMATION_MODAL: [
-    {
+    }),
+  ),
+  sample(openModalAction('FUEL_REWARD_INAPPLICABLE_MODAL')),
+  sample(openModalAction('LOADING_MODAL')),
+  sample(
+    openModalAction('LOCATION_CONFIRMATION_MODAL', {
       coordinates: coords,
       streetAddress: '1400 South Ninth St',
       crossRoadsText: '',
@@ -83,10 +99,10 @@ const dialogs: Readonly<Record<string, [(ModalProps | null)?, ModalConfig?, AppA
       locationDescription: hint,
       continueAction: openModalAction('FUEL_REWARD_INAPPLICABLE_MODAL'),
       changeStoreAction: noAction(),
-    },
-  ],
-  MENU_ITEM_OPTIONALS_MODAL: [
-    {
+    }),
+  ),
+  sample(
+    openModalAction('MENU_ITEM_OPTIONALS_MODAL', {
       id: 'sauce',
       title: 'Dipping Sauce',
       subText: 'Choose up to 3',
@@ -95,11 +111,11 @@ const dialogs: Readonly<Record<string, [(ModalProps | null)?, ModalConfig?, AppA
       selectedMenuItemCondiments: sauces.slice(1, 2),
       maxSelectionAllowed: 3,
       choicesNutritionDetails: { 1: 90, 2: 0, 3: 140, 4: 70, 5: 80, 6: 160 },
-    },
-  ],
-  OFFER_DISCLAIMER_MODAL: [{ disclaimer: offer.disclaimer }],
-  ORDER_BAG_FEE_MODAL: [
-    {
+    }),
+  ),
+  sample(openModalAction('OFFER_DISCLAIMER_MODAL', { disclaimer: offer.disclaimer })),
+  sample(
+    openModalAction('ORDER_BAG_FEE_MODAL', {
       params: {
         deliveryFee: '3.99',
         deliveryFeeDescription: 'Goes to the driver’s company.',
@@ -108,33 +124,37 @@ const dialogs: Readonly<Record<string, [(ModalProps | null)?, ModalConfig?, AppA
           { orderChargeTitle: 'Bag Fee', orderChargeValue: 0.1, orderChargeDescription: 'Asked by the city.' },
         ],
       },
-    },
-  ],
-  ORDER_CONFIRMATION_MODAL: [],
-  RENAME_FAVORITE_MODAL: [
-    {
+    }),
+  ),
+  sample(openModalAction('ORDER_CONFIRMATION_MODAL')),
+  sample(
+    openModalAction('RENAME_FAVORITE_MODAL', {
       alias: 'Monday Breakfast',
       favoriteId: '7',
       isCombo: false,
       imageUrl: photo('burrito'),
       subtitle: 'Salsa, Cheddar, Extra Egg',
-    },
-  ],
-  REWARDS_LOADING_MODAL: [{ content: 'Adding Your Reward' }],
-  REWARDS_OFFLINE_DISCLAIMER_MODAL: [{ content: 'When offline you can only activate the same offer once.' }],
-  REWARD_INAPPLICABLE_MODAL: [],
-  REWARD_OFFER_DETAILS_INFORMATION_MODAL: [{ redeemedOffer: offer }],
-  SAVE_WARNING_MODAL: [
-    {
+    }),
+  ),
+  sample(openModalAction('REWARDS_LOADING_MODAL', { content: 'Adding Your Reward' })),
+  sample(
+    openModalAction('REWARDS_OFFLINE_DISCLAIMER_MODAL', {
+      content: 'When offline you can only activate the same offer once.',
+    }),
+  ),
+  sample(openModalAction('REWARD_INAPPLICABLE_MODAL')),
+  sample(openModalAction('REWARD_OFFER_DETAILS_INFORMATION_MODAL', { redeemedOffer: offer })),
+  sample(
+    openModalAction('SAVE_WARNING_MODAL', {
       title: 'Save changes?',
       content: 'You have changes that are not saved. Would you like to save them now?',
       displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
-    },
-  ],
-  STORE_CONFIRMATION_MODAL: [{ orderStore: store, stores: [store, otherStore] }],
-  SUCCESS_MODAL: [{ content: 'Your gift card has been added.' }],
-  VERIFY_ORDER_STORE_LOCATION_MODAL: [
-    {
+    }),
+  ),
+  sample(openModalAction('STORE_CONFIRMATION_MODAL', { orderStore: store, stores: [store, otherStore] })),
+  sample(openModalAction('SUCCESS_MODAL', { content: 'Your gift card has been added.' })),
+  sample(
+    openModalAction('VERIFY_ORDER_STORE_LOCATION_MODAL', {
       distance: 2.4,
       time: 7,
       orderStore: {
@@ -147,15 +167,13 @@ const dialogs: Readonly<Record<string, [(ModalProps | null)?, ModalConfig?, AppA
         zipCode: '67401',
         locationDescription: hint,
       },
-    },
-  ],
-  WHATS_NEW_MODAL: [null, {}, getAppPreferenceSuccessAction({ appSupport: news, externalFeedbackPageLink: '/' })],
-};
-
-export const dialogSamples: readonly OpenSample[] = Object.entries(dialogs).map(([name, [props, config, before]]) => ({
-  name,
-  open: [...(before ? [before] : []), openModalAction(name, props, config)],
-}));
+    }),
+  ),
+  sample(
+    openModalAction('WHATS_NEW_MODAL', null, {}),
+    getAppPreferenceSuccessAction({ appSupport: news, externalFeedbackPageLink: '/' }),
+  ),
+];
 
 export const sheetSamples: readonly OpenSample[] = [
   {

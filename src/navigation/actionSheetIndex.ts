@@ -1,8 +1,15 @@
 import { ExampleActionSheetModal } from '../common/actionSheet/ExampleActionSheetModal';
 import { dialog } from '../common/modal/dialog';
-import type { DialogTable } from '../common/modal/dialogLayer';
+import type { DialogEntry } from '../common/modal/dialogLayer';
+import type { HandedTo, Sheets } from '../state/actions/modal';
+
+declare module '../state/actions/modal' {
+  interface Sheets {
+    EXAMPLE_ACTION_SHEET_MODAL: HandedTo<typeof ExampleActionSheetModal>;
+  }
+}
 
 /** Every bottom sheet by the name that opens it. */
-export const ACTION_SHEET_MODAL_INDEX: DialogTable = {
+export const ACTION_SHEET_MODAL_INDEX: Readonly<Record<keyof Sheets, DialogEntry>> = {
   EXAMPLE_ACTION_SHEET_MODAL: dialog(() => ExampleActionSheetModal),
 };

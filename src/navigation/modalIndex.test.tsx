@@ -5,7 +5,7 @@ import { dialogSamples, sheetSamples } from '../gallery/dialogSamples';
 import type { AppAction } from '../state/actions';
 import { hideLoadingAction, noAction, showLoadingAction } from '../state/actions/common';
 import { logoutSuccessAction } from '../state/actions/logout';
-import { type ModalProps, openModalAction } from '../state/actions/modal';
+import { type OpenModalAction, openModalAction } from '../state/actions/modal';
 import { startStore } from '../state/store.testing';
 import { ACTION_SHEET_MODAL_INDEX } from './actionSheetIndex';
 import { drawScreen } from './drawScreen.testing';
@@ -16,10 +16,10 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-function open(name: string, props: ModalProps = {}) {
+function open(opening: OpenModalAction) {
   const { dispatched, ...store } = startStore();
   drawScreen({ ...store, dispatched }, <ModalDisplay dialogs={MODAL_INDEX}>{null}</ModalDisplay>);
-  act(() => void store.dispatch(openModalAction(name, props)));
+  act(() => void store.dispatch(opening));
   dispatched.length = 0;
   return {
     dispatch: (action: AppAction) => act(() => void store.dispatch(action)),
@@ -33,60 +33,77 @@ const pressBack = () => fireEvent.keyDown(window, { key: 'Escape' });
 const wait = (ms: number) => act(() => vi.advanceTimersByTime(ms));
 
 const confirmed = noAction();
-const store = { storeNumber: '00123', address: { address: '1 main st', city: 'salina', state: 'KS', zip: '67401' } };
+const store = {
+  coords: null,
+  isFavorite: false,
+  nearest: true,
+  storeNumber: '00123',
+  address: { address: '1 main st', city: 'salina', state: 'KS', zip: '67401' },
+};
 const question = {
   action: confirmed,
   dismissAction: showLoadingAction(),
 };
 
 // Each row: the dialog, what its opener hands over, the answer, what that does at once, and what once the dialog has gone.
-it.each<[string, ModalProps, string, string[], string[]]>([
-  ['CONFIRMATION_MODAL', question, 'OK', ['CLOSE_MODAL'], ['NO_ACTION']],
-  ['CONFIRMATION_MODAL', question, 'Cancel', ['DISMISS_MODAL'], ['SHOW_LOADING']],
-  ['CONFIRMATION_MODAL', question, 'back', ['DISMISS_MODAL'], ['SHOW_LOADING']],
-  ['ERROR_MODAL', { confirmAction: confirmed }, 'OK', ['CLOSE_MODAL'], ['NO_ACTION']],
-  ['SUCCESS_MODAL', { confirmAction: confirmed }, 'OK', ['NO_ACTION', 'CLOSE_MODAL'], []],
-  ['SUCCESS_MODAL', { isAddGiftCard: true }, 'back', ['CLOSE_MODAL'], ['ANALYTIC_SUCCESS_ACTION']],
-  ['SAVE_WARNING_MODAL', { saveAction: confirmed }, 'Yes', ['CLOSE_MODAL'], ['NO_ACTION']],
-  ['SAVE_WARNING_MODAL', { dismissAction: confirmed }, 'back', ['DISMISS_MODAL'], ['NO_ACTION', 'BACK']],
-  ['DEFAULT_PAYMENT_MODAL', { dismissAction: confirmed }, 'No', ['DISMISS_MODAL'], ['NO_ACTION']],
-  ['RENAME_FAVORITE_MODAL', { alias: 'Lunch', confirmAction: noAction }, 'Save', ['CLOSE_MODAL'], []],
+it.each<[OpenModalAction, string, string[], string[]]>([
+  [openModalAction('CONFIRMATION_MODAL', question), 'OK', ['CLOSE_MODAL'], ['NO_ACTION']],
+  [openModalAction('CONFIRMATION_MODAL', question), 'Cancel', ['DISMISS_MODAL'], ['SHOW_LOADING']],
+  [openModalAction('CONFIRMATION_MODAL', question), 'back', ['DISMISS_MODAL'], ['SHOW_LOADING']],
+  [openModalAction('ERROR_MODAL', { confirmAction: confirmed }), 'OK', ['CLOSE_MODAL'], ['NO_ACTION']],
+  [openModalAction('SUCCESS_MODAL', { confirmAction: confirmed }), 'OK', ['NO_ACTION', 'CLOSE_MODAL'], []],
+  [openModalAction('SUCCESS_MODAL', { isAddGiftCard: true }), 'back', ['CLOSE_MODAL'], ['ANALYTIC_SUCCESS_ACTION']],
+  [openModalAction('SAVE_WARNING_MODAL', { saveAction: confirmed }), 'Yes', ['CLOSE_MODAL'], ['NO_ACTION']],
   [
-    'STORE_CONFIRMATION_MODAL',
-    { orderStore: store },
+    openModalAction('SAVE_WARNING_MODAL', { dismissAction: confirmed }),
+    'back',
+    ['DISMISS_MODAL'],
+    ['NO_ACTION', 'BACK'],
+  ],
+  [openModalAction('DEFAULT_PAYMENT_MODAL', { dismissAction: confirmed }), 'No', ['DISMISS_MODAL'], ['NO_ACTION']],
+  [openModalAction('RENAME_FAVORITE_MODAL', { alias: 'Lunch', confirmAction: noAction }), 'Save', ['CLOSE_MODAL'], []],
+  [
+    openModalAction('STORE_CONFIRMATION_MODAL', { orderStore: store }),
     'Confirm',
     ['DISMISS_MODAL', 'SET_TEMPORARY_ORDER_STORE', 'SET_ORDER_CONFIGURATION'],
     [],
   ],
-  ['ADDED_TO_BAG_MODAL', {}, 'Use This Store for Pickup', ['SET_FROM_RECENT_FAVORITE_FLOW', 'DISMISS_MODAL'], []],
   [
-    'ADDED_TO_BAG_MODAL',
-    { isHomeStartOrderTile: true },
+    openModalAction('ADDED_TO_BAG_MODAL'),
+    'Use This Store for Pickup',
+    ['SET_FROM_RECENT_FAVORITE_FLOW', 'DISMISS_MODAL'],
+    [],
+  ],
+  [
+    openModalAction('ADDED_TO_BAG_MODAL', { isHomeStartOrderTile: true }),
     'Use This Store for Pickup',
     ['SHOW_LOADING', 'LOAD_MENU', 'DISMISS_MODAL'],
     [],
   ],
   [
-    'ADDED_TO_BAG_MODAL',
-    {},
+    openModalAction('ADDED_TO_BAG_MODAL'),
     'Change Store or Order Type',
     ['DISMISS_MODAL', 'SET_FROM_RECENT_FAVORITE_FLOW', 'NAVIGATE'],
     [],
   ],
-  ['LOCATION_CONFIRMATION_MODAL', { continueAction: confirmed }, 'Yes, Continue', ['CLOSE_MODAL', 'NO_ACTION'], []],
-  ['LOCATION_CONFIRMATION_MODAL', {}, 'No, Change Store', [], []],
-  ['REWARD_INAPPLICABLE_MODAL', {}, 'Back to Bag', ['DISMISS_MODAL'], ['NAVIGATE']],
-  ['REWARD_INAPPLICABLE_MODAL', {}, 'back', ['CLOSE_MODAL'], []],
-  ['AGE_VERIFIED_MODAL', {}, 'Go to Rewards', ['DISMISS_MODAL'], ['RESET']],
   [
-    'FUEL_REWARD_INAPPLICABLE_MODAL',
-    {},
+    openModalAction('LOCATION_CONFIRMATION_MODAL', { continueAction: confirmed }),
+    'Yes, Continue',
+    ['CLOSE_MODAL', 'NO_ACTION'],
+    [],
+  ],
+  [openModalAction('LOCATION_CONFIRMATION_MODAL'), 'No, Change Store', [], []],
+  [openModalAction('REWARD_INAPPLICABLE_MODAL'), 'Back to Bag', ['DISMISS_MODAL'], ['NAVIGATE']],
+  [openModalAction('REWARD_INAPPLICABLE_MODAL'), 'back', ['CLOSE_MODAL'], []],
+  [openModalAction('AGE_VERIFIED_MODAL'), 'Go to Rewards', ['DISMISS_MODAL'], ['RESET']],
+  [
+    openModalAction('FUEL_REWARD_INAPPLICABLE_MODAL'),
     'Continue without Reward',
     ['CLOSE_MODAL', 'DESELECT_OFFER_FROM_FUEL_AND_NAVIGATE'],
     [],
   ],
-])('%s, opened with %j and answered with "%s"', (name, props, answer, atOnce, afterwards) => {
-  const { take } = open(name, props);
+])('$0.modalName, answered with "$1"', (opening, answer, atOnce, afterwards) => {
+  const { take } = open(opening);
   if (answer === 'back') pressBack();
   else press(answer);
   expect(take()).toEqual(atOnce);
@@ -100,14 +117,14 @@ it.each([
   ['the customer signs out', logoutSuccessAction()],
   ['the loading dialog gives way to another', openModalAction('ERROR_MODAL')],
 ])('does nothing of what a question asked when %s', (_, action) => {
-  const { dispatch, take } = open('CONFIRMATION_MODAL', question);
+  const { dispatch, take } = open(openModalAction('CONFIRMATION_MODAL', question));
   dispatch(action);
   wait(5000);
   expect(take()).toEqual([action.type]);
 });
 
 it('starts afresh when it is opened again while it leaves', () => {
-  const { dispatch } = open('EDIT_NAME_MODAL', { title: 'Groceries' });
+  const { dispatch } = open(openModalAction('EDIT_NAME_MODAL', { title: 'Groceries' }));
   const field = () => screen.getByRole<HTMLInputElement>('textbox');
   fireEvent.change(field(), { target: { value: 'Coffee' } });
   press('Save');
@@ -118,13 +135,17 @@ it('starts afresh when it is opened again while it leaves', () => {
 });
 
 it('tells screen readers of a failure by its text when the server sends no title', () => {
-  open('ERROR_MODAL', { title: '', description: 'Please try again.' });
+  open(openModalAction('ERROR_MODAL', { title: '', description: 'Please try again.' }));
   expect(screen.queryByRole('dialog', { name: 'Please try again.' })).not.toBeNull();
 });
 
 it('lists every fee, a free one too', () => {
   const orderCharge = [{ orderChargeTitle: 'Bag Fee', orderChargeValue: 1.5 }];
-  open('ORDER_BAG_FEE_MODAL', { params: { deliveryFee: 0, deliveryFeeTitle: '', tax: null, orderCharge } });
+  open(
+    openModalAction('ORDER_BAG_FEE_MODAL', {
+      params: { deliveryFee: 0, deliveryFeeTitle: '', tax: null, orderCharge },
+    }),
+  );
   expect(screen.getAllByText(/\$/).map(({ textContent }) => textContent)).toEqual([
     'Service Fee: $0',
     'Bag Fee: $1.50',
@@ -132,10 +153,12 @@ it('lists every fee, a free one too', () => {
 });
 
 it('waits with a function until the dialog in between is there', () => {
-  const { dispatch, take } = open('CONFIRMATION_MODAL', {
-    action: () => dispatch(hideLoadingAction()),
-    isTwoConsecutiveModal: true,
-  });
+  const { dispatch, take } = open(
+    openModalAction('CONFIRMATION_MODAL', {
+      action: () => dispatch(hideLoadingAction()),
+      isTwoConsecutiveModal: true,
+    }),
+  );
   press('OK');
   wait(1299);
   expect(take()).toEqual(['CLOSE_MODAL']);

@@ -6,7 +6,7 @@ import { CurbsideInstructionsModal } from '../common/modal/CurbsideInstructionsM
 import { CvvHelpModal } from '../common/modal/CvvHelpModal';
 import { DefaultPaymentModal } from '../common/modal/DefaultPaymentModal';
 import { dialog } from '../common/modal/dialog';
-import type { DialogTable } from '../common/modal/dialogLayer';
+import type { DialogEntry } from '../common/modal/dialogLayer';
 import { EditNameModal } from '../common/modal/EditNameModal';
 import { ErrorModal } from '../common/modal/ErrorModal';
 import { ExampleModal } from '../common/modal/ExampleModal';
@@ -28,9 +28,43 @@ import { StoreConfirmationModal } from '../common/modal/StoreConfirmationModal';
 import { SuccessModal } from '../common/modal/SuccessModal';
 import { VerifyOrderStoreLocationModal } from '../common/modal/VerifyOrderStoreLocationModal';
 import { WhatsNewModal } from '../common/modal/WhatsNewModal';
+import type { Dialogs, HandedTo } from '../state/actions/modal';
+
+declare module '../state/actions/modal' {
+  interface Dialogs {
+    ADDED_TO_BAG_MODAL: HandedTo<typeof AddedToBagModal>;
+    AGE_VERIFIED_MODAL: HandedTo<typeof AgeVerifiedModal>;
+    CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL: HandedTo<typeof CheckoutRewardRedemptionWarningModal>;
+    CONFIRMATION_MODAL: HandedTo<typeof ConfirmationModal>;
+    CURBSIDE_INSTRUCTIONS_MODAL: HandedTo<typeof CurbsideInstructionsModal>;
+    CVV_MODAL: HandedTo<typeof CvvHelpModal>;
+    DEFAULT_PAYMENT_MODAL: HandedTo<typeof DefaultPaymentModal>;
+    EDIT_NAME_MODAL: HandedTo<typeof EditNameModal>;
+    ERROR_MODAL: HandedTo<typeof ErrorModal>;
+    EXAMPLE_MODAL: HandedTo<typeof ExampleModal>;
+    FAVORITE_MODAL: HandedTo<typeof FavoriteModal>;
+    FUEL_REWARD_INAPPLICABLE_MODAL: HandedTo<typeof FuelRewardInapplicableModal>;
+    LOADING_MODAL: HandedTo<typeof LoadingModal>;
+    LOCATION_CONFIRMATION_MODAL: HandedTo<typeof LocationConfirmationModal>;
+    MENU_ITEM_OPTIONALS_MODAL: HandedTo<typeof MultiSelectOptionalsModal>;
+    OFFER_DISCLAIMER_MODAL: HandedTo<typeof OfferDisclaimerModal>;
+    ORDER_BAG_FEE_MODAL: HandedTo<typeof OrderBagFeeModal>;
+    ORDER_CONFIRMATION_MODAL: HandedTo<typeof OrderConfirmationModal>;
+    RENAME_FAVORITE_MODAL: HandedTo<typeof RenameFavoriteModal>;
+    REWARDS_LOADING_MODAL: HandedTo<typeof RewardsLoadingModal>;
+    REWARDS_OFFLINE_DISCLAIMER_MODAL: HandedTo<typeof RewardsOfflineDisclaimerModal>;
+    REWARD_INAPPLICABLE_MODAL: HandedTo<typeof RewardInapplicableModal>;
+    REWARD_OFFER_DETAILS_INFORMATION_MODAL: HandedTo<typeof RewardOfferDetailsInformationModal>;
+    SAVE_WARNING_MODAL: HandedTo<typeof SaveWarningModal>;
+    STORE_CONFIRMATION_MODAL: HandedTo<typeof StoreConfirmationModal>;
+    SUCCESS_MODAL: HandedTo<typeof SuccessModal>;
+    VERIFY_ORDER_STORE_LOCATION_MODAL: HandedTo<typeof VerifyOrderStoreLocationModal>;
+    WHATS_NEW_MODAL: HandedTo<typeof WhatsNewModal>;
+  }
+}
 
 /** Every dialog by the name that opens it. */
-export const MODAL_INDEX: DialogTable = {
+export const MODAL_INDEX: Readonly<Record<keyof Dialogs, DialogEntry>> = {
   ADDED_TO_BAG_MODAL: dialog(() => AddedToBagModal),
   AGE_VERIFIED_MODAL: dialog(() => AgeVerifiedModal),
   CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL: dialog(() => CheckoutRewardRedemptionWarningModal),

@@ -2,13 +2,14 @@ import type { Ref } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
+import type { Deed } from '../../state/actions/modal';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
 import { ConfirmationPicture } from './ConfirmationPicture';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle, MainAnswer, OtherAnswer } from './dialogParts';
 import { SupportLine } from './SupportLine';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
-import { type Deed, useDeed, useDialogHandle } from './useDialogHandle';
+import { useDeed, useDialogHandle } from './useDialogHandle';
 
 export type ConfirmationModalProps = {
   ref?: Ref<DialogHandle>;

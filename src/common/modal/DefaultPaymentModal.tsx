@@ -1,12 +1,13 @@
 import { type Ref, useEffect } from 'react';
 import { PaymentType, PaymentTypeText } from '../../foundation/constants';
+import type { Deed } from '../../state/actions/modal';
 import { trackPopUpModal } from '../../state/analytics/interactions';
 import { DEFAULT_PAYMENT_METHOD, REVIEW_ORDER, REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
-import { type Deed, useDeed, useDialogHandle } from './useDialogHandle';
+import { useDeed, useDialogHandle } from './useDialogHandle';
 
 const paymentTexts: Readonly<Record<number, string>> = {
   [PaymentType.APPLE_PAY]: PaymentTypeText.APPLE_PAY,

@@ -6,6 +6,7 @@ import { ErrorMapping } from '../../foundation/errors';
 import { font, Weights } from '../../foundation/fonts';
 import { formatContactCenterPhoneNumber } from '../../foundation/formatters';
 import { Text } from '../../foundation/Text';
+import type { Deed } from '../../state/actions/modal';
 import { closeModalAction } from '../../state/actions/modal';
 import { segmentLogErrorViewed } from '../../state/analytics/customerDataEvents';
 import { trackErrorModalClose, trackErrorModalView } from '../../state/analytics/interactions';
@@ -14,7 +15,7 @@ import { callPhoneNumber } from '../phoneCalls';
 import { useBlockedBack } from '../useBlockedBack';
 import type { DialogHandle } from './dialogLayer';
 import { DIALOG_NAME_ID, DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
-import { type Deed, useDeed, useDialogHandle } from './useDialogHandle';
+import { useDeed, useDialogHandle } from './useDialogHandle';
 
 /** The order could not be paid by this card; the description ends in an invitation to call. */
 const CARD_NOT_ALLOWED = 'OE032';

@@ -16,6 +16,8 @@ type Props = {
   isFavoriteIcon?: boolean;
   displayMode?: string;
   onClose?: () => void;
+  /** Openers hand one over, but a "No" leaves all as it was. */
+  onDismiss?: () => void;
 };
 
 /** Asks before a favourite is taken away. */

@@ -1,14 +1,14 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '../../foundation/colors';
 import type { LoosePosition } from '../../foundation/distance';
-import type { AppAction } from '../../state/actions';
-import { useAppDispatch } from '../../state/hooks';
+import type { Deed } from '../../state/actions/modal';
 import { Icon } from '../Icon';
 import { MapTileView } from '../MapTileView';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogTitle } from './dialogParts';
 import { StoreAddress, StoreHint, StoreNumber } from './storeParts';
 import { useDialogEnd } from './useDialogEnd';
+import { useDeed } from './useDialogHandle';
 
 type Props = {
   coordinates?: LoosePosition;
@@ -19,20 +19,20 @@ type Props = {
   /** Empty when numbers are not to be shown. */
   storeNumber?: string;
   locationDescription?: string | null;
-  continueAction?: AppAction;
-  changeStoreAction?: AppAction;
+  continueAction?: Deed;
+  changeStoreAction?: Deed;
 };
 
 /** The phone seems to be elsewhere: asks before a pump is paid at the wrong store. */
 export function LocationConfirmationModal(props: Props) {
   const { coordinates, streetAddress, crossRoadsText, cityState, storeNumber, locationDescription } = props;
-  const dispatch = useAppDispatch();
+  const perform = useDeed();
   const { close } = useDialogEnd();
   // What follows can be another dialog, which takes this one's place.
-  const goOn = (next?: AppAction) => () => {
+  const goOn = (next?: Deed) => () => {
     if (!next) return;
     close();
-    dispatch(next);
+    perform(next);
   };
   return (
     <>

@@ -1,5 +1,5 @@
 import { type Ref, useEffect } from 'react';
-import type { AppAction } from '../../state/actions';
+import type { Deed } from '../../state/actions/modal';
 import { loadBagDetailsAction } from '../../state/actions/order';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { ButtonPair } from './ButtonPair';
@@ -10,7 +10,7 @@ import { useDialogEnd, useOwnBack } from './useDialogEnd';
 import { useDeed, useDialogHandle } from './useDialogHandle';
 
 /** Leaving the start of an order takes its item out of the bag again. */
-export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHandle>; saveAction?: AppAction }) {
+export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHandle>; saveAction?: Deed }) {
   const dispatch = useAppDispatch();
   const order = useAppSelector(state => state.currentOrder.currentOrder);
   const { close, dismiss } = useDialogEnd();

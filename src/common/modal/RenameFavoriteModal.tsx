@@ -1,10 +1,9 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Action } from 'redux';
 import { colors } from '../../foundation/colors';
-import type { AppAction } from '../../state/actions';
 import { trackAction } from '../../state/analytics/interactions';
 import { RENAME_FAVORITE_MODAL } from '../../state/analytics/vocabulary';
-import { useAppDispatch } from '../../state/hooks';
 import { Icon } from '../Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
 import { ButtonPair } from './ButtonPair';
@@ -12,7 +11,7 @@ import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { NameField } from './NameField';
 import { useDialogEnd } from './useDialogEnd';
-import { useDialogHandle } from './useDialogHandle';
+import { useDeed, useDialogHandle } from './useDialogHandle';
 
 type Favorite = { alias: string; favoriteId?: string | number; isCombo?: boolean };
 
@@ -20,7 +19,7 @@ type Props = Partial<Favorite> & {
   ref?: Ref<DialogHandle>;
   imageUrl?: string | null;
   subtitle?: string;
-  confirmAction?: (favorite: Favorite) => AppAction;
+  confirmAction?: (favorite: Favorite) => Action;
 };
 
 const track = (action: 'cancel' | 'save') =>
@@ -30,13 +29,13 @@ const track = (action: 'cancel' | 'save') =>
 export function RenameFavoriteModal(props: Props) {
   const { ref, alias = '', favoriteId, isCombo, imageUrl, subtitle, confirmAction } = props;
   const [name, setName] = useState(alias);
-  const dispatch = useAppDispatch();
+  const perform = useDeed();
   const { close } = useDialogEnd();
   useDialogHandle(ref, {
     onClose: () => {
       if (!confirmAction || !name || name === alias) return;
       track('save');
-      dispatch(confirmAction({ alias: name, favoriteId, isCombo }));
+      perform(confirmAction({ alias: name, favoriteId, isCombo }));
     },
     onDismiss: () => track('cancel'),
   });

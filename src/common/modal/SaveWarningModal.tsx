@@ -1,12 +1,13 @@
 import type { Ref } from 'react';
 import { MODAL_DISPLAY_MODE } from '../../foundation/constants';
 import { backAction } from '../../router/actions';
+import type { Deed } from '../../state/actions/modal';
 import { useAppDispatch } from '../../state/hooks';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
-import { type Deed, useDeed, useDialogHandle } from './useDialogHandle';
+import { useDeed, useDialogHandle } from './useDialogHandle';
 
 type Props = {
   ref?: Ref<DialogHandle>;

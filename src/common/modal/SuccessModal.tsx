@@ -1,8 +1,7 @@
 import type { Ref } from 'react';
 import { SecureLocalStorage } from '../../foundation/constants';
 import { getSensitiveItem } from '../../foundation/localStorage';
-import type { AppAction } from '../../state/actions';
-import { analyticSuccessAction } from '../../state/actions/modal';
+import { analyticSuccessAction, type Deed } from '../../state/actions/modal';
 import { trackUserPaymentCardAddedSuccess } from '../../state/analytics/payment';
 import { useAppDispatch } from '../../state/hooks';
 import { VectorAnimation } from '../VectorAnimation';
@@ -10,9 +9,16 @@ import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
-import { useDialogHandle } from './useDialogHandle';
+import { useDeed, useDialogHandle } from './useDialogHandle';
 
-type Props = { ref?: Ref<DialogHandle>; content?: string; confirmAction?: AppAction; isAddGiftCard?: boolean };
+type Props = {
+  ref?: Ref<DialogHandle>;
+  /** Openers name one, but a success has one heading. */
+  title?: string;
+  content?: string;
+  confirmAction?: Deed;
+  isAddGiftCard?: boolean;
+};
 
 async function noteAddedCard() {
   const credentials = await getSensitiveItem(SecureLocalStorage.CREDENTIALS);
@@ -22,6 +28,7 @@ async function noteAddedCard() {
 export function SuccessModal({ ref, content = '', confirmAction, isAddGiftCard = false }: Props) {
   const dispatch = useAppDispatch();
   const { close } = useDialogEnd();
+  const perform = useDeed();
   useDialogHandle(ref, {
     onClose: () => {
       if (!isAddGiftCard) return;
@@ -31,7 +38,7 @@ export function SuccessModal({ ref, content = '', confirmAction, isAddGiftCard =
   });
 
   const confirm = () => {
-    if (confirmAction) dispatch(confirmAction);
+    perform(confirmAction);
     close();
   };
   useOwnBack(confirm);

@@ -1,15 +1,13 @@
-import type { ReactNode, Ref } from 'react';
+import type { ReactNode } from 'react';
 import { isDeepEqual } from '../../foundation/isDeepEqual';
-import type { ModalConfig, ModalProps } from '../../state/actions/modal';
+import type { ModalConfig } from '../../state/actions/modal';
 
 /** What a dialog does after it has gone: one of the two, once. */
 export type DialogHandle = { onClose?: () => void; onDismiss?: () => void };
 
-type DialogProps = ModalProps & { ref?: Ref<DialogHandle> };
-
 /** A dialog or sheet in a name table. What its opener hands over is its own affair. */
-interface DialogEntry {
-  draw(props: DialogProps): ReactNode;
+export interface DialogEntry {
+  draw(props: object): ReactNode;
 }
 export type DialogTable = Readonly<Record<string, DialogEntry>>;
 
@@ -20,7 +18,7 @@ export type LayerState = {
   wasAnswered: boolean;
   wasDismissed: boolean;
   name: string | null;
-  props: ModalProps | null;
+  props: object | null;
   config: ModalConfig | null;
 };
 

@@ -4,13 +4,13 @@ import type { Position } from '../../foundation/distance';
 import { backAction, navigateAction, resetAction } from '../../router/actions';
 import type { AppAction } from '../../state/actions';
 import { noAction } from '../../state/actions/common';
-import { type ModalProps, openModalAction } from '../../state/actions/modal';
+import { type Deed, type HandedTo, openModalAction } from '../../state/actions/modal';
 import { trackEditEmailModalButtonChoice, trackSocialUnlinkConfirmationChoice } from '../../state/analytics/account';
 import { trackFuelLocationModalButton } from '../../state/analytics/fuel';
-import type { Deed } from './useDialogHandle';
+import type { ConfirmationModal } from './ConfirmationModal';
 
-const ask = (props: ModalProps, name = 'CONFIRMATION_MODAL') =>
-  openModalAction(name, props, { hasBlurredBackground: true });
+const config = { hasBlurredBackground: true };
+const ask = (props: HandedTo<typeof ConfirmationModal>) => openModalAction('CONFIRMATION_MODAL', props, config);
 
 /** Leaves a sign-up that came from a social account. */
 export const socialBackWarningModal = ask({
@@ -20,15 +20,7 @@ export const socialBackWarningModal = ask({
 });
 
 /** Leaves an order that began with a favourite or recent item. */
-export const OrderConfirmationModal = ask(
-  {
-    title: 'Are you sure you want to leave?',
-    content: 'If you leave then your item will be removed from your bag and you will return to the home screen.',
-    closeText: 'No, Continue Ordering',
-    dismissText: 'Yes, Remove from Bag',
-  },
-  'ORDER_CONFIRMATION_MODAL',
-);
+export const OrderConfirmationModal = openModalAction('ORDER_CONFIRMATION_MODAL', null, config);
 
 export const editEmailWarningModal = ask({
   title: 'Edit your Email Address',

@@ -2,7 +2,7 @@ import { REWARDS_DISABLED_ERROR, REWARDS_DISABLED_ERROR_TITLE } from '../../foun
 import type { ApiError } from '../../foundation/errors';
 import type { Sent } from '../../foundation/sent';
 import { noAction } from './common';
-import { openModalAction } from './modal';
+import { type Deed, openModalAction } from './modal';
 import type { RedeemedOffer } from './redeemedOffer';
 import type { GatewayRewardExtra } from './rewardExtra';
 import type { GatewayBonusOffer, RewardStoreCategory } from './rewardOffer';
@@ -55,7 +55,7 @@ export const getRewardsFailureAction = (error?: ApiError) => ({ type: GET_REWARD
 export const CLOSE_BUTTON_DIMENSIONS = { maxWidth: 240, maxHeight: 48 } as const;
 
 /** `onConfirm`, an action or a function, follows once the dialog has closed. */
-export const openRewardsUnavailableModalAction = ({ onConfirm }: { onConfirm?: unknown } = {}) =>
+export const openRewardsUnavailableModalAction = ({ onConfirm }: { onConfirm?: Deed } = {}) =>
   openModalAction('CONFIRMATION_MODAL', {
     action: onConfirm ?? noAction(),
     title: REWARDS_DISABLED_ERROR_TITLE,

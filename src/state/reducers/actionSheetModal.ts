@@ -4,7 +4,6 @@ import {
   CLOSE_ACTION_SHEET_MODAL,
   DISMISS_ACTION_SHEET_MODAL,
   type ModalConfig,
-  type ModalProps,
   OPEN_ACTION_SHEET_MODAL,
 } from '../actions/modal';
 import { withDefaults } from './modalConfig';
@@ -15,7 +14,7 @@ export type ActionSheetModalState = {
   wasAnswered: boolean;
   lastActionSheetModalWasDismissed: boolean;
   actionSheetModalName: string | null;
-  actionSheetModalProps: ModalProps | null;
+  actionSheetModalProps: object | null;
   actionSheetModalConfig: ModalConfig | null;
 };
 

@@ -1,6 +1,6 @@
 import type { AppAction } from '../actions';
 import { LOGOUT_SUCCESS } from '../actions/logout';
-import { CLOSE_MODAL, DISMISS_MODAL, type ModalConfig, type ModalProps, OPEN_MODAL } from '../actions/modal';
+import { CLOSE_MODAL, DISMISS_MODAL, type ModalConfig, OPEN_MODAL } from '../actions/modal';
 import { withDefaults } from './modalConfig';
 
 export type ModalState = {
@@ -9,7 +9,7 @@ export type ModalState = {
   wasAnswered: boolean;
   lastModalWasDismissed: boolean;
   modalName: string | null;
-  modalProps: ModalProps | null;
+  modalProps: object | null;
   modalConfig: ModalConfig | null;
 };
 

@@ -1,4 +1,5 @@
 import type { ActionsOf } from '../actionsOf';
+import type { OpenModalAction, OpenSheetAction } from '../modal';
 
 export type AppActions =
   | ActionsOf<typeof import('../analyticsData')>
@@ -6,7 +7,9 @@ export type AppActions =
   | ActionsOf<typeof import('../botDefence')>
   | ActionsOf<typeof import('../common')>
   | ActionsOf<typeof import('../confetti')>
-  | ActionsOf<typeof import('../modal')>
+  | ActionsOf<Omit<typeof import('../modal'), 'openModalAction' | 'OpenActionSheetModalAction'>>
+  | OpenModalAction
+  | OpenSheetAction
   | ActionsOf<typeof import('../navigation')>
   | ActionsOf<typeof import('../network')>
   | ActionsOf<typeof import('../notifications')>
