@@ -5,6 +5,7 @@ import { StartUpAnimation } from '../common/StartUpAnimation/StartUpAnimation';
 import { useChange } from '../common/useChange';
 import { colors } from '../foundation/colors';
 import { DelayValue, RuvoAppState } from '../foundation/constants';
+import { fetchTheRest } from '../foundation/later';
 import { BaseNavigator } from '../navigation/BaseNavigator';
 import { Network } from '../navigation/monitors/Network';
 import { phone } from '../platform/phone';
@@ -45,6 +46,10 @@ export function AppEntryPointScreen() {
     dispatch(forceAppStartupAction(false));
     checkAppState();
   }, [checkAppState, dispatch, forceAppStartup]);
+
+  useChange(isStarting, now => {
+    if (!now) fetchTheRest();
+  });
 
   useChange(isOnline, now => {
     if (isModalActive) dispatch(dismissModalAction());

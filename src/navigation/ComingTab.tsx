@@ -1,22 +1,18 @@
-import type { ComponentType } from 'react';
 import { ComingScreen } from '../common/ComingScreen';
 import { stackConfig } from '../common/navigatorConfig';
-import { StartOrderScreen } from '../order/StartOrder';
+import { orderScreen } from '../order/routes';
 import { StackNavigator } from '../router/StackNavigator';
 import { stackRouter } from '../router/stackRouter';
-import type { NavigationOptions, ScreenProps } from '../router/types';
+import type { NavigationOptions, Screen, ScreenProps } from '../router/types';
 import { fuelHeader, orderHeader, payHeader, rewardsHeader } from './headers/tabHeaders';
 
-const comingStack = (
-  routeName: string,
-  options: NavigationOptions,
-  Screen: ComponentType<ScreenProps> = ComingScreen,
-) => stackRouter({ [routeName]: { screen: () => Screen, options } });
+const comingStack = (routeName: string, options: NavigationOptions, screen: () => Screen = () => ComingScreen) =>
+  stackRouter({ [routeName]: { screen, options } });
 
 /** The first screens of the tabs that have no stack of their own yet, by the names of the tabs. */
 export const comingTabs = {
   Fuel: comingStack('FuelLanding', fuelHeader),
-  Order: comingStack('OrderRoot', orderHeader, StartOrderScreen),
+  Order: comingStack('OrderRoot', orderHeader, orderScreen('StartOrderScreen')),
   Rewards: comingStack('RewardsLanding', rewardsHeader),
   Scan: comingStack('PayRoot', payHeader),
 };

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { ModalDisplay } from '../common/modal/ModalDisplay';
+import { fetchTheRest } from '../foundation/later';
 import { dialogSamples, sheetSamples } from '../gallery/dialogSamples';
 import type { AppAction } from '../state/actions';
 import { hideLoadingAction, noAction, showLoadingAction } from '../state/actions/common';
@@ -11,6 +12,7 @@ import { ACTION_SHEET_MODAL_INDEX } from './actionSheetIndex';
 import { drawScreen } from './drawScreen.testing';
 import { MODAL_INDEX } from './modalIndex';
 
+beforeAll(fetchTheRest);
 beforeEach(() => {
   vi.useFakeTimers();
   return () => vi.useRealTimers();

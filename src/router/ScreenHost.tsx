@@ -1,7 +1,7 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { Suspense, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
 import { PlaceContext, usePlace } from './place';
 import type { ScreenNode } from './screenNode';
-import type { Route, RouteEntry } from './types';
+import type { Route, RouteEntry, ScreenProps } from './types';
 
 type Phase = 'away' | 'coming' | 'here' | 'leaving';
 
@@ -45,6 +45,15 @@ function useFocusEvents(tell: ScreenNode['tell'], isFocused: boolean, isMoving: 
   }, [tell]);
 }
 
+function Content({ entry, navigation }: { entry: RouteEntry } & ScreenProps) {
+  if (entry.router) {
+    const Navigator = entry.screen();
+    return <Navigator navigation={navigation} router={entry.router} />;
+  }
+  const Screen = entry.screen();
+  return <Screen navigation={navigation} />;
+}
+
 type Props = {
   node: ScreenNode;
   entry: RouteEntry;
@@ -61,9 +70,8 @@ function Host({ node, entry, route, isShown, isMoving = false, start }: Props) {
   const isUnsettled = around.isMoving || isMoving;
   useFocusEvents(node.tell, isFocused, isUnsettled);
 
-  const [{ Screen }] = useState(() => ({ Screen: entry.screen() }));
   const navigation = node.navigationFor(route);
-  const screen = useMemo(() => <Screen navigation={navigation} />, [Screen, navigation]);
+  const screen = useMemo(() => <Content entry={entry} navigation={navigation} />, [entry, navigation]);
   const place = useMemo(
     () => ({ around: node, isFocused, isMoving: isUnsettled, start }),
     [node, isFocused, isUnsettled, start],
@@ -71,7 +79,11 @@ function Host({ node, entry, route, isShown, isMoving = false, start }: Props) {
   return <PlaceContext value={place}>{screen}</PlaceContext>;
 }
 
-/** Draws the screen of a route. A reset starts screens afresh, but not the navigators in which they are. */
+/** Draws the screen of a route, as soon as its script has come. A reset starts screens afresh, but not the navigators in which they are. */
 export function ScreenHost(props: Props) {
-  return <Host key={props.route.routes ? 'navigator' : props.start} {...props} />;
+  return (
+    <Suspense>
+      <Host key={props.route.routes ? 'navigator' : props.start} {...props} />
+    </Suspense>
+  );
 }

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, Suspense } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Layer } from './Layer';
 import { innerStateOf, resolveOptions } from './options';
@@ -25,18 +25,29 @@ type CardProps = Pick<StackConfig, 'defaultNavigationOptions' | 'cardStyle'> & {
 };
 
 /** One screen with its header. */
-const Card = memo(function Card({ entry, scene, motion, isMoving, defaultNavigationOptions, cardStyle }: CardProps) {
+function ScreenWithHeader({ entry, scene, isMoving, defaultNavigationOptions }: CardProps) {
   const { route, isActive, start } = scene;
   const node = useScreenNode(route);
   const { navigationOptions } = entry.screen();
   const options = resolveOptions(node.navigationFor(route), defaultNavigationOptions, navigationOptions, entry.options);
   return (
+    <>
+      {options.header !== null && <StackHeader options={options} />}
+      <View style={styles.fill}>
+        <ScreenHost node={node} entry={entry} route={route} isShown={isActive} isMoving={isMoving} start={start} />
+      </View>
+    </>
+  );
+}
+
+const Card = memo(function Card(props: CardProps) {
+  const { scene, motion, isMoving, cardStyle } = props;
+  return (
     <Animated.View style={[StyleSheet.absoluteFill, cardStyle, motion]}>
-      <Layer isInUse={isActive} isSeen={isActive || isMoving}>
-        {options.header !== null && <StackHeader options={options} />}
-        <View style={styles.fill}>
-          <ScreenHost node={node} entry={entry} route={route} isShown={isActive} isMoving={isMoving} start={start} />
-        </View>
+      <Layer isInUse={scene.isActive} isSeen={scene.isActive || isMoving}>
+        <Suspense>
+          <ScreenWithHeader {...props} />
+        </Suspense>
       </Layer>
     </Animated.View>
   );

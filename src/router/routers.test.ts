@@ -18,7 +18,7 @@ import { switchRouter } from './switchRouter';
 import { tabRouter } from './tabRouter';
 import type { Destination, NavigationState, Route, RouteEntry, Router } from './types';
 
-const leaf: RouteEntry = { screen: () => () => null };
+const leaf = { screen: () => () => null };
 const holds = (router: Router): RouteEntry => ({ ...leaf, router });
 
 const tabs = () =>

@@ -75,15 +75,19 @@ export type ScreenOptions = HeaderOptions & TabOptions;
 /** Options that are a function are worked out anew whenever the state of the route, or of a navigator in it, changes. */
 export type NavigationOptions = ScreenOptions | ((props: ScreenProps) => ScreenOptions);
 
-/** A component that a route shows. Its own header options hang on it. */
-export type Screen = ComponentType<ScreenProps> & { navigationOptions?: NavigationOptions };
+/** What a screen is given that holds a navigator of its own. */
+export type NavigatorProps = ScreenProps & { router: Router };
 
-/** One line of a navigator's table. */
-export type RouteEntry = {
-  /** A function, so that the screen's module loads on the first visit. */
-  screen: () => Screen;
-  /** The router of the navigator that the screen draws inside itself. */
-  router?: Router;
+/** A component that a route shows. Its own header options hang on it. */
+type Shown<Props> = ComponentType<Props> & { navigationOptions?: NavigationOptions };
+export type Screen = Shown<ScreenProps>;
+
+/** One line of a navigator's table. The screen is named by a function, so that its module loads on the first visit. */
+export type RouteEntry = (
+  | { screen: () => Screen; router?: undefined }
+  /** `router` is that of the navigator that the screen draws inside itself. */
+  | { screen: () => Shown<NavigatorProps>; router: Router }
+) & {
   /** These win over the screen's own. */
   options?: NavigationOptions;
   /** The route's link path. */

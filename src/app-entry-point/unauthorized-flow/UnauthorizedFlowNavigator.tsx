@@ -2,19 +2,16 @@ import { StyleSheet } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { ComingScreen } from '../../common/ComingScreen';
 import { stackConfig, topTabStyles } from '../../common/navigatorConfig';
-import { WebViewAgeVerifyScreen } from '../../common/WebViewAgeVerifyScreen';
-import { WebViewScreen } from '../../common/WebViewScreen';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { Text } from '../../foundation/Text';
 import { HomeScreen } from '../../home/HomeScreen';
+import { appScreen } from '../../navigation/routes/appScreen';
 import { TabsNavigator, tabsRouter } from '../../navigation/TabsNavigator';
 import { StackNavigator } from '../../router/StackNavigator';
 import { stackRouter } from '../../router/stackRouter';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
-import { SelectStoreNavigator, selectStoreRouter } from '../../stores/select-store/SelectStoreNavigator';
-import { StoreMapSwitcher, storeMapRouter } from '../../stores/select-store/StoreMapSwitcher';
-import { StoreDetailScreen } from '../../stores/store-detail/StoreDetails';
+import { storeMapRouter, storeRoutes, storeScreen } from '../../stores/routes';
 import { UnauthorizedFlowLandingScreen } from './UnauthorizedFlowLanding';
 
 const noHeader = { header: null } as const;
@@ -37,21 +34,16 @@ export const unauthorizedRouter = stackRouter({
   RegistrationStep2: { screen: () => ComingScreen, path: 'base/registrationStep2' },
   RegistrationStep3: { screen: () => ComingScreen, path: 'base/registrationStep3', options: noHeader },
   AgeVerification: { screen: () => ComingScreen, path: 'base/ageVerification', options: noHeader },
-  WebView: { screen: () => WebViewScreen, path: 'base/web-view' },
-  WebViewAgeVerify: { screen: () => WebViewAgeVerifyScreen, path: 'base/web-view', options: noHeader },
-  SelectStore: {
-    screen: () => SelectStoreNavigator,
-    router: selectStoreRouter,
-    path: 'base/selectStore',
-    options: noHeader,
-  },
-  StoreDetail: { screen: () => StoreDetailScreen, path: 'base/store-detail', options: noHeader },
+  WebView: { screen: appScreen('WebViewScreen'), path: 'base/web-view' },
+  WebViewAgeVerify: { screen: appScreen('WebViewAgeVerifyScreen'), path: 'base/web-view', options: noHeader },
+  SelectStore: { ...storeRoutes.SelectStore, path: 'base/selectStore' },
+  StoreDetail: storeRoutes.StoreDetail,
   ForcedPasswordReset: { screen: () => ComingScreen, path: 'base/ForcedPasswordReset' },
   HomeScreen: { screen: () => HomeScreen, path: 'base/HomeScreen', options: noHeader },
   ActiveFencesScreen: { screen: () => ComingScreen },
   LiveActivitiesScreen: { screen: () => ComingScreen },
   SelectStoreLoggedOut: {
-    screen: () => StoreMapSwitcher,
+    screen: storeScreen('StoreMapSwitcher'),
     router: storeMapRouter,
     path: 'base/selectStore',
     options: findStoreHeader,

@@ -1,9 +1,19 @@
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, Suspense } from 'react';
+import type { DialogEntry } from './dialogLayer';
+
+type Props<Handed> = { getDialog: () => ComponentType<Handed>; handed: Handed };
+
+function Dialog<Handed extends object>({ getDialog, handed }: Props<Handed>) {
+  const Named = getDialog();
+  return <Named {...handed} />;
+}
 
 /** An entry of a name table. The dialog is named by a function, so that its module runs when it is first shown. */
-export const dialog = <Props extends object>(getDialog: () => ComponentType<Props>) => ({
-  draw(props: Props): ReactNode {
-    const Dialog = getDialog();
-    return <Dialog {...props} />;
-  },
-});
+export const dialog = <Handed extends object>(getDialog: () => ComponentType<Handed>) =>
+  ({
+    draw: (handed: Handed) => (
+      <Suspense>
+        <Dialog getDialog={getDialog} handed={handed} />
+      </Suspense>
+    ),
+  }) satisfies DialogEntry;

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { fetchTheRest } from '../../foundation/later';
 import { getCurrentRoute } from '../../foundation/routeHelpers';
 import { rootRouter } from '../RootNavigator';
 
@@ -8,7 +9,8 @@ it('starts with nothing but the tabs, on Home', () => {
   expect(getCurrentRoute(state)?.routeName).toBe('HomeRoot');
 });
 
-it('has a screen for every route', () => {
+it('has a screen for every route', async () => {
+  await fetchTheRest();
   const missing = Object.entries(rootRouter.routes).filter(([, { screen }]) => !screen());
   expect(missing).toEqual([]);
 });

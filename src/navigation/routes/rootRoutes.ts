@@ -1,37 +1,30 @@
 import { ComingScreen } from '../../common/ComingScreen';
-import { WebViewAgeVerifyScreen } from '../../common/WebViewAgeVerifyScreen';
-import { WebViewScreen } from '../../common/WebViewScreen';
-import { WebViewSweepstakesScreen } from '../../common/WebViewSweepstakesScreen';
-import { ForcedUpgradeScreen } from '../../forced-upgrade/ForcedUpgradeScreen';
-import { StartOrderScreen } from '../../order/StartOrder';
-import { PaymentMethodsLandingScreen } from '../../pay/PaymentMethodsLandingScreen';
-import { TransactionHistoryLandingScreen } from '../../profile/TransactionHistoryLandingScreen';
+import { orderRoutes } from '../../order/routes';
+import { payRoutes } from '../../pay/routes';
+import { profileRoutes } from '../../profile/routes';
 import type { AppRoutes } from '../../router/types';
-import { GorvaneIntroScreen } from '../../stores/select-store/GorvaneIntro';
-import { SelectStoreNavigator, selectStoreRouter } from '../../stores/select-store/SelectStoreNavigator';
-import { StoreDetailScreen } from '../../stores/store-detail/StoreDetails';
+import { storeRoutes } from '../../stores/routes';
 import { curbsideHeader } from '../headers/curbsideHeader';
-import { ApplicationMenuScreen } from '../menu/ApplicationMenu';
-import { SpotlightScreen } from '../spotlight/SpotlightScreen';
 import { TabsNavigator, tabsRouter } from '../TabsNavigator';
+import { appScreen } from './appScreen';
 
 const noHeader = { header: null } as const;
 const noTabBar = { tabBarVisible: false } as const;
 
 /**
- * All that the signed-in app can show above its tabs. Features go by these names, and each enters its own screens here; those
- * that draw their own header with `noHeader`.
+ * All that the signed-in app can show above its tabs. Features go by these names, and each enters its own screens
+ * by a table beside them.
  */
 export const rootRoutes = {
   Tabs: { screen: () => TabsNavigator, router: tabsRouter, path: 'base/tabs', options: noHeader },
-  Spotlight: { screen: () => SpotlightScreen, path: 'base/spotlight' },
+  Spotlight: { screen: appScreen('SpotlightScreen'), path: 'base/spotlight' },
   NotificationPermissions: { screen: () => ComingScreen, path: 'base/notification-permissions' },
   IDFAPrompt: { screen: () => ComingScreen },
   FuelHowItWorks: { screen: () => ComingScreen },
   OrderNextStep: { screen: () => ComingScreen },
-  WebView: { screen: () => WebViewScreen, path: 'base/web-view' },
-  WebViewAgeVerify: { screen: () => WebViewAgeVerifyScreen, path: 'base/web-view', options: noHeader },
-  WebViewSweepstakes: { screen: () => WebViewSweepstakesScreen, path: 'base/web-view' },
+  WebView: { screen: appScreen('WebViewScreen'), path: 'base/web-view' },
+  WebViewAgeVerify: { screen: appScreen('WebViewAgeVerifyScreen'), path: 'base/web-view', options: noHeader },
+  WebViewSweepstakes: { screen: appScreen('WebViewSweepstakesScreen'), path: 'base/web-view' },
   AddressNotInRange: { screen: () => ComingScreen, path: 'base/tabs/address-not-in-range-screen' },
   DeliveryUnavailable: { screen: () => ComingScreen, path: 'base/tabs/delivery-unavailable-screen' },
   RewardsTransactionsDetails: { screen: () => ComingScreen, path: 'base/tabs/transaction-detail' },
@@ -40,7 +33,6 @@ export const rootRoutes = {
   OrderHelpStep2: { screen: () => ComingScreen, path: 'base/order/order-help' },
   DoorDashSupport: { screen: () => ComingScreen, path: 'base/order/order-help' },
   OrderHelpConfirmation: { screen: () => ComingScreen, path: 'base/order/order-help/order-help-confirmation' },
-  DeliveryOption: { screen: () => StartOrderScreen, path: 'base/delivery-option' },
   DeliveryLocation: { screen: () => ComingScreen, options: noTabBar },
   DeliveryAdditionalInformation: { screen: () => ComingScreen, options: noTabBar },
   AvailableDeliveryArea: { screen: () => ComingScreen, path: 'base/available-delivery-area' },
@@ -56,15 +48,8 @@ export const rootRoutes = {
   OtpVerification: { screen: () => ComingScreen, path: 'base/otp-verification' },
   ManageCards: { screen: () => ComingScreen, path: 'base/giftcards/manage-gift-cards' },
   GiftCardDetail: { screen: () => ComingScreen, path: 'base/pay/giftcards/giftcard-detail' },
-  SelectStore: {
-    screen: () => SelectStoreNavigator,
-    router: selectStoreRouter,
-    path: 'base/select-store',
-    options: noHeader,
-  },
-  StoreDetail: { screen: () => StoreDetailScreen, path: 'base/store-detail', options: noHeader },
   OrderSuccessfulSubmission: { screen: () => ComingScreen, path: 'base/order-confirmation' },
-  ForcedUpgrade: { screen: () => ForcedUpgradeScreen, path: 'base/forced-upgrades' },
+  ForcedUpgrade: { screen: appScreen('ForcedUpgradeScreen'), path: 'base/forced-upgrades' },
   RewardStore: { screen: () => ComingScreen },
   TobaccoRewardsStore: { screen: () => ComingScreen },
   FuelTransactions: { screen: () => ComingScreen, path: 'base/fuel-receipt/fuel' },
@@ -94,14 +79,10 @@ export const rootRoutes = {
   AddNewGiftCard: { screen: () => ComingScreen, path: 'base/giftcards/add-gift-card/add-new-gift-card' },
   OrderBag: { screen: () => ComingScreen },
   LastMinuteSuggestionsScreen: { screen: () => ComingScreen },
-  ApplicationMenu: { screen: () => ApplicationMenuScreen, path: 'base/src/ApplicationMenuScreen', options: noHeader },
-  PaymentMethodsLanding: {
-    screen: () => PaymentMethodsLandingScreen,
-    path: 'base/src/pay/payment-method/PaymentMethodsLandingScreen',
-  },
-  TransactionHistoryLanding: {
-    screen: () => TransactionHistoryLandingScreen,
-    path: 'base/src/profile/transaction-history/TransactionHistoryLandingScreen',
+  ApplicationMenu: {
+    screen: appScreen('ApplicationMenuScreen'),
+    path: 'base/src/ApplicationMenuScreen',
+    options: noHeader,
   },
   SweepstakesTransactions: {
     screen: () => ComingScreen,
@@ -143,5 +124,8 @@ export const rootRoutes = {
     screen: () => ComingScreen,
     path: 'base/src/profile/AuthorizedAgeVerificationScreen',
   },
-  GorvaneIntro: { screen: () => GorvaneIntroScreen, options: noHeader },
+  ...orderRoutes,
+  ...payRoutes,
+  ...profileRoutes,
+  ...storeRoutes,
 } satisfies AppRoutes;

@@ -1,8 +1,11 @@
 import type { ComponentType } from 'react';
 import type { IconName } from '../../common/Icon';
+import { StackScreen } from '../../common/StackScreen';
+import { HomeScreen } from '../../home/HomeScreen';
+import { stackRouter } from '../../router/stackRouter';
 import type { AppRoutes, TabOptions } from '../../router/types';
 import { ComingTab, comingTabs } from '../ComingTab';
-import { HomeNavigator, homeRouter } from '../HomeNavigator';
+import { homeHeader } from '../headers/tabHeaders';
 import { ConnectedRewardBadge } from '../tab-bar/RewardBadge';
 import { TabIcon } from '../tab-bar/TabIcon';
 
@@ -14,9 +17,11 @@ const withIcon = (name: IconName, Badge?: ComponentType): TabOptions => ({
   ),
 });
 
+const homeRouter = stackRouter({ HomeRoot: { screen: () => HomeScreen, options: homeHeader } });
+
 /** In the order of `TABS_INDEX`. */
 export const tabRoutes = {
-  Home: { screen: () => HomeNavigator, router: homeRouter, path: 'base/tabs/home', options: withIcon('home') },
+  Home: { screen: () => StackScreen, router: homeRouter, path: 'base/tabs/home', options: withIcon('home') },
   Fuel: { screen: () => ComingTab, router: comingTabs.Fuel, path: 'base/tabs/fuel', options: withIcon('fuel') },
   Order: { screen: () => ComingTab, router: comingTabs.Order, path: 'base/tabs/order', options: withIcon('food') },
   Rewards: {

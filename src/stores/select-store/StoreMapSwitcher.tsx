@@ -3,15 +3,7 @@ import { DelayValue } from '../../foundation/constants';
 import { Layer } from '../../router/Layer';
 import { innerStateOf } from '../../router/options';
 import { SwitchNavigator } from '../../router/SwitchNavigator';
-import { switchRouter } from '../../router/switchRouter';
-import type { ScreenProps } from '../../router/types';
-import { SelectStoreListScreen } from './SelectStoreList';
-import { SelectStoreMapScreen } from './SelectStoreMap';
-
-export const storeMapRouter = switchRouter({
-  SelectStoreList: { screen: () => SelectStoreListScreen, path: 'base/select-store/list' },
-  SelectStoreMap: { screen: () => SelectStoreMapScreen, path: 'base/select-store/map' },
-});
+import type { NavigatorProps } from '../../router/types';
 
 /** The second tap of a double tap isn't meant for what the first one has brought. */
 function useIsSettled(shown: number) {
@@ -24,8 +16,8 @@ function useIsSettled(shown: number) {
 }
 
 /** The found stores, as a list or on the map. */
-export const StoreMapSwitcher = ({ navigation }: ScreenProps) => (
+export const StoreMapSwitcher = ({ navigation, router }: NavigatorProps) => (
   <Layer isInUse={useIsSettled(innerStateOf(navigation).index)} isSeen>
-    <SwitchNavigator navigation={navigation} router={storeMapRouter} />
+    <SwitchNavigator navigation={navigation} router={router} />
   </Layer>
 );

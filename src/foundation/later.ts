@@ -1,0 +1,48 @@
+import { use } from 'react';
+import { arriveInParts } from '../platform/scripts';
+import { DelayValue } from './constants';
+
+const parts: (() => Promise<unknown>)[] = [];
+
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+/** A connection that breaks off costs a moment, not the screen. */
+async function loadAtLast<Part>(load: () => Promise<Part>): Promise<Part> {
+  for (;;) {
+    try {
+      return await load();
+    } catch {
+      await pause(DelayValue.ONE_SECOND);
+    }
+  }
+}
+
+/**
+ * A part of the app that the first screen does without, such as the screens of a feature:
+ *
+ *     const storeScreen = later(() => import('./screens'));
+ *     StoreDetail: { screen: storeScreen('StoreDetailScreen') }
+ *
+ * Whoever draws it before it has come waits in the nearest `Suspense`.
+ */
+export function later<Part extends object>(load: () => Promise<Part>) {
+  let part: Part | undefined;
+  let coming: Promise<Part> | undefined;
+  const ask = () => {
+    coming ??= loadAtLast(load).then(come => {
+      part = come;
+      return come;
+    });
+    return coming;
+  };
+  parts.push(ask);
+  return <Name extends keyof Part>(name: Name) =>
+    () =>
+      (part ?? use(ask()))[name];
+}
+
+/** Once the first screen stands: one part after another, so that nobody waits for a screen later. */
+export async function fetchTheRest() {
+  if (!arriveInParts) return;
+  for (const ask of parts.splice(0)) await ask();
+}

@@ -1,0 +1,1 @@
+export { StartOrderScreen } from './StartOrder';

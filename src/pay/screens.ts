@@ -1,0 +1,1 @@
+export { PaymentMethodsLandingScreen } from './PaymentMethodsLandingScreen';

@@ -1,0 +1,1 @@
+export { TransactionHistoryLandingScreen } from './TransactionHistoryLandingScreen';
