@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { Suspense } from 'react';
 import { expect, it, vi } from 'vitest';
 import { fetchTheRest, later } from './later';
@@ -18,11 +18,12 @@ const draw = (getBag: () => () => string) =>
   );
 
 it('comes when it is drawn, though the connection broke off at first', async () => {
-  vi.useFakeTimers({ shouldAdvanceTime: true, advanceTimeDelta: 500 });
+  vi.useFakeTimers();
   const load = vi.fn().mockRejectedValueOnce(new Error('Loading failed')).mockResolvedValue(part);
-  draw(later<typeof part>(load)('Bag'));
+  await act(async () => draw(later<typeof part>(load)('Bag')));
   expect(screen.queryByText('Coming')).not.toBeNull();
-  await screen.findByText('Two bagels');
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText('Two bagels')).not.toBeNull();
   vi.useRealTimers();
 });
 
