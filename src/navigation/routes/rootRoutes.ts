@@ -1,5 +1,5 @@
 import { ComingScreen } from '../../common/ComingScreen';
-import { orderRoutes } from '../../order/routes';
+import { deliveryRoutes } from '../../in-app-delivery/routes';
 import { payRoutes } from '../../pay/routes';
 import { profileRoutes } from '../../profile/routes';
 import type { AppRoutes } from '../../router/types';
@@ -124,7 +124,7 @@ export const rootRoutes = {
     screen: () => ComingScreen,
     path: 'base/src/profile/AuthorizedAgeVerificationScreen',
   },
-  ...orderRoutes,
+  ...deliveryRoutes,
   ...payRoutes,
   ...profileRoutes,
   ...storeRoutes,
