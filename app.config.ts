@@ -73,7 +73,7 @@ const config: ExpoConfig = {
 };
 
 /** Android admits to having an app only where the manifest asks for its links. */
-const LINKS_TO_ASK_FOR = ['geo', 'mailto', 'tel', 'waze'];
+const LINKS_TO_ASK_FOR = ['geo', 'mailto', 'ms-outlook', 'tel', 'waze'];
 
 export default withAndroidManifest(withIosFonts(config), android => {
   android.modResults.manifest.queries.push({

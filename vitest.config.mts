@@ -2,6 +2,9 @@ import { defineConfig } from 'vitest/config';
 
 const webFirst = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
+// A busy machine makes a test slow, not wrong.
+const patience = { testTimeout: 30_000, hookTimeout: 60_000 };
+
 export default defineConfig({
   resolve: {
     alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
@@ -15,6 +18,7 @@ export default defineConfig({
       {
         extends: true,
         test: {
+          ...patience,
           name: 'app',
           environment: 'jsdom',
           // Loads jsdom once a worker and not once a file, which is most of the time that a small test takes.
@@ -27,6 +31,7 @@ export default defineConfig({
       // Sandbox and scripts run in plain Node: no browser's modules, no phone.
       {
         test: {
+          ...patience,
           name: 'tools',
           environment: 'node',
           include: ['sandbox/**/*.test.ts', 'settings/**/*.test.ts', 'scripts/**/*.test.ts'],

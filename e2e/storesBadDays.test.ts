@@ -22,16 +22,17 @@ it('finds stores by place where the location is refused, and later by the phone�
 });
 
 it.each([
-  ['breaks off', { drop: true, times: 20 }],
-  ['fails', { status: 500 }],
-])('offers another try when the reply %s', async (_, failure) => {
+  ['breaks off', { drop: true, times: 20 }, 'Please check your connection, or try again in a moment.'],
+  // A dialog has told that already.
+  ['fails', { status: 500 }, 'Your stores aren’t here yet'],
+])('offers another try when the reply %s', async (_, failure, text) => {
   const app = await openApp();
   const { page, sandbox } = app;
   await sandbox.fail({ path: SEARCH, ...failure });
   await browseStores(app);
   await press(page, 'While using the app');
   if ('status' in failure) await press(page, 'OK');
-  await page.getByText('We couldn’t load the stores').waitFor();
+  await page.getByText(text).waitFor();
   await sandbox.endFailures();
   await press(page, 'Try Again');
   await storeCard(page).waitFor();
@@ -69,7 +70,7 @@ it('says so when there are no stores, or no such place', async () => {
   await sandbox.setOff('stores', { found: 0 });
   await browseStores(app);
   await press(page, 'While using the app');
-  await page.getByText('No stores near there').waitFor();
+  await page.getByText('No stores near you').waitFor();
 
   await page.getByTestId('search_txt_field').fill('Atlantis');
   await page.getByText('We can’t find that place').waitFor();

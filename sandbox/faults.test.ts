@@ -39,6 +39,20 @@ it('breaks the connection off', async () => {
   await expect(fetch(`${address}/generate_204`, { headers: { 'user-agent': 'lightMyRequest' } })).rejects.toThrow();
 });
 
+it('loses an answer after the work is done', async () => {
+  await plan({ path: '/sandbox/preferences', loseAnswer: true });
+  const url = `${await app.listen()}/sandbox/preferences`;
+  const set = (preferences: object) =>
+    fetch(url, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json', 'user-agent': 'lightMyRequest' },
+      body: JSON.stringify(preferences),
+    });
+
+  await expect(set({ soup: 'on' })).rejects.toThrow();
+  expect(await (await set({})).json()).toMatchObject({ soup: 'on' });
+});
+
 it('meets all paths with one beginning, as often as asked, one fault after another', async () => {
   await plan({ path: '/gen*', status: 500, times: 2 });
   await plan({ path: '/generate_204', status: 401 });

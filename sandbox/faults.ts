@@ -4,6 +4,12 @@ import { bodyWith } from './schema';
 import { errorBody } from './serviceError';
 import type { Fault } from './world/faults';
 
+declare module 'fastify' {
+  interface FastifyRequest {
+    losesAnswer: boolean;
+  }
+}
+
 const matches = ({ path }: Fault, asked: string) =>
   path.endsWith('*') ? asked.startsWith(path.slice(0, -1)) : asked === path;
 
@@ -22,14 +28,22 @@ const failure = (status: number) => (status < 400 ? {} : errorBody(`SE${status}`
  * after another; DELETE ends them all.
  */
 export function faultsOnDemand(app: FastifyInstance) {
+  app.decorateRequest('losesAnswer', false);
+  app.addHook('onSend', async (request, reply) => {
+    if (!request.losesAnswer) return;
+    request.raw.socket.destroy();
+    reply.hijack();
+  });
+
   app.addHook('onRequest', async (request, reply) => {
     const path = request.url.split('?', 1)[0] ?? '';
     if (path === '/sandbox/faults' || path === '/sandbox/reset') return;
     const fault = takeFault(request.world.faults, path);
     if (!fault) return;
 
-    const { status, body, delayMs = 0, drop } = fault;
+    const { status, body, delayMs = 0, drop, loseAnswer = false } = fault;
     await wait(delayMs);
+    request.losesAnswer = loseAnswer;
     if (drop) {
       request.raw.destroy();
       return reply.hijack();
@@ -43,7 +57,7 @@ export function faultsOnDemand(app: FastifyInstance) {
     {
       schema: bodyWith(
         { path: 'string' },
-        { status: 'integer', delayMs: 'integer', drop: 'boolean', times: 'integer' },
+        { status: 'integer', delayMs: 'integer', drop: 'boolean', loseAnswer: 'boolean', times: 'integer' },
       ),
     },
     async ({ world, body }) => {

@@ -11,7 +11,8 @@ const WORLD_SOURCES = join(import.meta.dirname, 'world');
 /** Worlds made by other code may lack what today's reads. */
 function makeOfWorlds() {
   const hash = createHash('sha256');
-  for (const file of readdirSync(WORLD_SOURCES).sort()) hash.update(readFileSync(join(WORLD_SOURCES, file)));
+  const files = readdirSync(WORLD_SOURCES, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.ts'));
+  for (const file of files.sort()) hash.update(readFileSync(join(WORLD_SOURCES, file)));
   return hash.digest('hex');
 }
 

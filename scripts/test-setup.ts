@@ -16,6 +16,25 @@ if (typeof window !== 'undefined' && !window.matchMedia) {
   });
 }
 
+// jsdom looks through every rule at every question, and a query by role asks for each element: that was most of the time of
+// the tests that draw. The app's styles are classes of one rule each, so that elements of the same make look the same, but
+// for the visibility that they inherit.
+const MAKE = ['class', 'style', 'hidden', 'open', 'type'];
+
+if (typeof window !== 'undefined') {
+  const compute = window.getComputedStyle.bind(window);
+  const looks = new Map<string, CSSStyleDeclaration>();
+  const getLook = (element: Element, pseudoElement?: string | null): CSSStyleDeclaration => {
+    const inherited = element.parentElement && getLook(element.parentElement).visibility;
+    const make = MAKE.map(name => element.getAttribute(name));
+    const key = JSON.stringify([element.tagName, make, inherited, pseudoElement]);
+    const look = looks.get(key) ?? compute(element, pseudoElement);
+    looks.set(key, look);
+    return look;
+  };
+  window.getComputedStyle = getLook;
+}
+
 // jsdom knows the dialog element, but opens none.
 if (typeof HTMLDialogElement !== 'undefined' && !HTMLDialogElement.prototype.showModal) {
   HTMLDialogElement.prototype.showModal = function () {

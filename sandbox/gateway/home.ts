@@ -3,8 +3,10 @@ import type { CustomerHomeReply, HomeOrder, HomeStore } from '../../src/state/ac
 import { pictureOf } from '../addresses';
 import type { Customer } from '../world/customers';
 import type { History, PastOrder } from '../world/history';
+import type { Order } from '../world/orders';
 import { pickups, stores } from '../world/stores';
 import { requireCustomer } from './guards';
+import { countItems, findBag } from './orders/book';
 import { describeStore } from './storeRecords';
 
 function ageOf(birthdate: string) {
@@ -55,30 +57,49 @@ const describeOrder = ({ orderId, number, storeNumber, pickup, pickedUpAt }: Pas
   store: describeHomeStore(storeNumber),
 });
 
+const isOf =
+  ({ customerId }: Customer) =>
+  (order: Order) =>
+    order.customerId === customerId && order.placing !== undefined && order.state !== 'ARCHIVED';
+
+const describePlacedOrder = ({ orderId, number, storeNumber, state, deliveryMethod, placing }: Order): HomeOrder => ({
+  orderId,
+  transactionId: orderId,
+  transactionIdToDisplay: number,
+  orderStatus: state,
+  paymentStatus: placing?.paymentMethodId ? 'PAID' : 'UNPAID',
+  paymentType: placing?.paymentMethodId,
+  deliveryMethod,
+  receiptDateTime: placing?.placedAt,
+  pickupDateTime: placing?.pickupDateTime,
+  store: describeHomeStore(storeNumber),
+});
+
 const describeGiftCards = ({ giftCards }: History, request: FastifyRequest) =>
   giftCards.map(card => ({ ...card, imageUrl: pictureOf(request, 'gift') }));
 
 export function homeRoutes(app: FastifyInstance) {
   app.get('/v6/application/customer/home', async request => {
     const { customer } = await requireCustomer(request);
-    const { histories, customerStores } = request.world;
+    const { histories, customerStores, orderBook } = request.world;
+    const { chosen, deliveryMethod } = customerStores.get(customer.customerId) ?? {};
+    const bag = findBag(request.world, customer.customerId);
     const history = histories.get(customer.customerId) ?? { orders: [], giftCards: [] };
     return {
       ...describeCustomer(customer),
       rewardCardImageUrl: pictureOf(request, 'points'),
-      itemsInCart: 0,
+      itemsInCart: bag ? countItems(bag) : 0,
+      deliveryMethod: bag?.deliveryMethod ?? deliveryMethod,
       hasDeliveryAddress: false,
       showStoreNumberPreference: true,
-      selectedStore: describeHomeStore(customerStores.get(customer.customerId)?.chosen),
-      orders: history.orders.map(describeOrder),
+      selectedStore: describeHomeStore(bag?.storeNumber ?? chosen),
+      orders: [
+        ...orderBook.orders.filter(isOf(customer)).map(describePlacedOrder).reverse(),
+        ...history.orders.map(describeOrder),
+      ],
       giftCards: describeGiftCards(history, request),
       verifications: [],
       donationPrompt: { showPrompt: false },
     } satisfies CustomerHomeReply;
-  });
-
-  app.get('/v6/application/customer/recentsAndFavorites', async request => {
-    await requireCustomer(request);
-    return { favoriteMenuItems: [], recentMenuItems: [] };
   });
 }

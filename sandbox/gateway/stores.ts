@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import type { DeliveryMethods } from '../../src/foundation/constants';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';
 import type { World } from '../world';
@@ -7,6 +8,7 @@ import { milesBetween, toPlace } from '../world/addresses';
 import type { CustomerStores } from '../world/customerStores';
 import { STORE_COUNT, type Store, stores } from '../world/stores';
 import { requireCustomer, requireGuest } from './guards';
+import { moveBag } from './orders/book';
 import { describePickups, describeStore, describeWholeStore } from './storeRecords';
 
 const MOST_FAVORITES = 10;
@@ -24,7 +26,7 @@ function findNear(world: World, latitude: number, longitude: number, limit = wor
     .map(({ store }) => store);
 }
 
-function findStore(storeNumber: string): Store {
+export function findStore(storeNumber: string): Store {
   const store = stores.find(one => one.storeNumber === storeNumber);
   if (!store) throw new ServiceError(400, 'VE400', { description: 'We can’t find this store.' });
   return store;
@@ -138,14 +140,16 @@ export function storeRoutes(app: FastifyInstance) {
   favoriteRoutes(app);
   detailRoutes(app);
 
-  app.put<{ Body: { storeNumber: string } }>(
+  app.put<{ Body: { storeNumber: string; deliveryMethod: DeliveryMethods } }>(
     '/v6/orders/store',
     { schema: bodyWith({ storeNumber: 'string', deliveryMethod: 'integer' }) },
     async request => {
       const { customer } = await requireCustomer(request);
       const { storeNumber, takesOrders } = findStore(request.body.storeNumber);
       if (!takesOrders) throw new ServiceError(409, 'VE409', { description: 'This store takes no orders.' });
-      findCustomerStores(request.world, customer.customerId).chosen = storeNumber;
+      const { deliveryMethod } = request.body;
+      Object.assign(findCustomerStores(request.world, customer.customerId), { chosen: storeNumber, deliveryMethod });
+      moveBag(request.world, customer.customerId, { storeNumber, deliveryMethod });
       return {};
     },
   );

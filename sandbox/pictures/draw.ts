@@ -1,10 +1,11 @@
 import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { Resvg } from '@resvg/resvg-js';
-import { grounds, pictures } from './table';
+import type { Poster } from '../world/ads';
+import { type Ground, grounds, pictures } from './table';
 
-/** Ten pixels a unit. */
-const WIDTH = 480;
+const { resolve } = createRequire(import.meta.url);
+const fonts = ['400Regular', '700Bold'].map(font => resolve(`@expo-google-fonts/asap/${font}/Asap_${font}.ttf`));
 
 let drawings: Map<string, string> | undefined;
 
@@ -18,10 +19,10 @@ const alignFilters = (body: string) =>
 
 /** The set holds thousands of icons in some hundred megabytes, so it is read once and only ours are kept. */
 function readDrawings() {
-  const file = createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json');
+  const file = resolve('@iconify-json/fluent-emoji/icons.json');
   const { icons }: { icons: Record<string, { body: string }> } = JSON.parse(readFileSync(file, 'utf8'));
   return new Map(
-    Object.values(pictures).map(({ icon }) => {
+    [...pictures.values()].map(({ icon }) => {
       const drawing = icons[icon];
       if (!drawing) throw new Error(`The set has no icon "${icon}"`);
       return [icon, alignFilters(drawing.body)];
@@ -29,16 +30,57 @@ function readDrawings() {
   );
 }
 
+/** An icon is 32 units wide. `scale` is whole for the same reason as the regions of its filters. */
+function place(icon: string, scale: number, x: number, y: number) {
+  drawings ??= readDrawings();
+  return `<g transform="translate(${x} ${y}) scale(${scale})">${drawings.get(icon)}</g>`;
+}
+
+const draw = (width: number, height: number, ground: Ground, content: string) =>
+  new Resvg(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" font-family="Asap" fill="#2b2b2b">
+    <radialGradient id="light" cy="0.4"><stop stop-color="#fff" stop-opacity="0.7"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>
+    <rect width="${width}" height="${height}" fill="${grounds[ground]}"/>
+    <rect width="${width}" height="${height}" fill="url(#light)"/>
+    ${content}
+  </svg>`,
+    { font: { fontFiles: fonts, loadSystemFonts: false, defaultFontFamily: 'Asap' } },
+  )
+    .render()
+    .asPng();
+
 /** A picture as PNG; nothing for a name that isn't in the table. */
 export function drawPicture(name: string) {
-  const picture = Object.hasOwn(pictures, name) && pictures[name];
-  if (!picture) return;
-  drawings ??= readDrawings();
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 48 48">
-    <radialGradient id="light" cy="0.4"><stop stop-color="#fff" stop-opacity="0.7"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>
-    <rect width="48" height="48" fill="${grounds[picture.ground]}"/>
-    <rect width="48" height="48" fill="url(#light)"/>
-    <g transform="translate(8 8)">${drawings.get(picture.icon)}</g>
-  </svg>`;
-  return new Resvg(svg, { fitTo: { mode: 'width', value: WIDTH } }).render().asPng();
+  const picture = pictures.get(name);
+  return picture && draw(480, 480, picture.ground, place(picture.icon, 10, 80, 80));
+}
+
+const isGround = (name: string): name is Ground => Object.hasOwn(grounds, name);
+
+/** Food, alone or with what makes it special beside it: "mint.sandwich.bacon". All places for it are wide. */
+export function drawDish(name: string) {
+  const [ground = '', ...names] = name.split('.');
+  const [lead, companion] = names.map(one => pictures.get(one)?.icon);
+  if (!isGround(ground) || !lead || names.length > 2 || (names.length === 2 && !companion)) return;
+  const icons = companion ? place(lead, 9, 120, 48) + place(companion, 5, 368, 184) : place(lead, 9, 160, 48);
+  return draw(608, 384, ground, icons);
+}
+
+/** Sizes are those of the app's places, doubled or tripled. */
+const POSTERS = {
+  card: { width: 622, height: 406, x: 40, y: 92, fontSize: 60, iconsX: 244, iconsY: 160 },
+  banner: { width: 1125, height: 282, x: 56, y: 132, fontSize: 76, iconsX: 736, iconsY: 29 },
+};
+
+export function drawPoster({ shape, ground, drawing, headline, text }: Poster) {
+  const { width, height, x, y, fontSize, iconsX, iconsY } = POSTERS[shape];
+  const [lead, companion] = [drawing].flat().map(name => pictures.get(name)?.icon);
+  return draw(
+    width,
+    height,
+    ground,
+    `<text x="${x}" y="${y}" font-size="${fontSize}" font-weight="700">${headline}</text>
+    <text x="${x}" y="${y + fontSize * 0.8}" font-size="${fontSize / 2}">${text}</text>
+    ${lead ? place(lead, 7, iconsX + 110, iconsY) : ''}${companion ? place(companion, 4, iconsX, iconsY + 96) : ''}`,
+  );
 }

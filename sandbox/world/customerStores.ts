@@ -1,3 +1,5 @@
+import type { DeliveryMethods } from '../../src/foundation/constants';
+
 /** The stores that a customer has to do with. */
 export type CustomerStores = {
   favorites: { customerFavoriteID: string; storeNumber: string }[];
@@ -5,6 +7,8 @@ export type CustomerStores = {
   recents: string[];
   /** Where the next order goes. */
   chosen?: string;
+  /** And how it gets to the customer. */
+  deliveryMethod?: DeliveryMethods;
 };
 
 export const createCustomerStores = () =>

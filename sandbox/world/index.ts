@@ -1,16 +1,21 @@
 // One small consistent world: what one request changes, the next one shows. Every browser has its own.
 import { createAccounts } from './accounts';
+import { createAdReports } from './ads';
 import { createCustomerStores } from './customerStores';
 import { createCustomers } from './customers';
 import { createFaults } from './faults';
 import { createGrants } from './grants';
 import { createHistories } from './history';
+import { createKitchen } from './kitchen';
 import { createMail } from './mail';
 import { createMaintenance } from './maintenance';
 import { createScreenTexts, createSpotlights } from './messages';
+import { createOrderBook } from './orders';
 import { createAppSupport, createPreferences } from './preferences';
+import { createPurses } from './purses';
 import { createRecords } from './records';
 import { createRewardExtras, createRewardStore, createRewardsAccounts } from './rewards';
+import { createSavedItems } from './savedItems';
 import { createDevices, createSessions } from './sessions';
 
 /** A part of the world lives in a module of its own and joins with one line. */
@@ -30,6 +35,11 @@ export const createWorld = () => ({
   spotlights: createSpotlights(),
   screenTexts: createScreenTexts(),
   histories: createHistories(),
+  kitchen: createKitchen(),
+  orderBook: createOrderBook(),
+  savedItems: createSavedItems(),
+  adReports: createAdReports(),
+  purses: createPurses(),
   rewards: createRewardsAccounts(),
   rewardStore: createRewardStore(),
   rewardExtras: createRewardExtras(),

@@ -4,6 +4,7 @@ import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
 import { DELIVERY_VARIANT, STORE_SEARCH_VARIANT } from '../foundation/constants';
 import { font, Weights } from '../foundation/fonts';
+import { innerRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import type { PlacePrediction } from '../state/actions/placeSearch';
 import { Icon } from './Icon';
@@ -56,11 +57,11 @@ const styles = StyleSheet.create({
     marginHorizontal: 20,
     paddingVertical: 10,
     paddingHorizontal: 14,
-    borderRadius: 10,
+    borderRadius: innerRadius,
     backgroundColor: colors.white,
   },
   inStoreSearch: { marginHorizontal: 10, paddingVertical: 12 },
   pressed: { backgroundColor: colors.whiteRock },
-  text: { ...font(), flex: 1, marginRight: 10, fontSize: 16, lineHeight: 22, color: colors.charcoal },
+  text: { ...textStyles.body, flex: 1, marginRight: 10 },
   name: { ...font(Weights.SemiBold), color: colors.heavyMetal },
 });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
+import { cardRadius, pillRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { onHardwareBack } from '../platform/hardwareBack';
 
@@ -57,18 +57,18 @@ const styles = StyleSheet.create({
     maxWidth: 360,
     maxHeight: '85%',
     padding: 20,
-    borderRadius: 12,
+    borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
   text: { flexGrow: 0, flexShrink: 1 },
-  message: { ...font(), fontSize: 12, lineHeight: 15, color: colors.heavyMetal, textAlign: 'center' },
+  message: { ...textStyles.small, color: colors.heavyMetal, textAlign: 'center' },
   button: {
     height: 44,
     marginTop: 20,
-    borderRadius: 22,
+    borderRadius: pillRadius,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.red,
   },
-  buttonText: { ...font(Weights.Bold), fontSize: 17, color: colors.white },
+  buttonText: { ...textStyles.heading, color: colors.white },
 });

@@ -1,7 +1,7 @@
 import { type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, type TextProps } from 'react-native';
 import { getFormattedPoints } from '../foundation/commonUtils';
-import { font, Weights } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 
 const DEFAULT_DURATION_MS = 1500;
@@ -65,4 +65,4 @@ export function AnimatedCounter(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ number: { ...font(Weights.Bold), fontSize: 40 } });
+const styles = StyleSheet.create({ number: textStyles.display });

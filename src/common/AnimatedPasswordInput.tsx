@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { textStyles } from '../foundation/scale';
 import { AnimatedTextInput, type AnimatedTextInputProps } from './AnimatedTextInput';
 import { FloatingIcon } from './FloatingIcon';
 import type { PictureSource } from './Picture';
@@ -29,6 +30,6 @@ export function AnimatedPasswordInput({ onTogglePress, showHideSource, children,
 }
 
 const styles = StyleSheet.create({
-  text: { fontSize: 14 },
+  text: { fontSize: textStyles.small.fontSize },
   toggle: { position: 'absolute', right: 0, top: 0, width: 44, height: 55 },
 });

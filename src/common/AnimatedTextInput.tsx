@@ -2,8 +2,8 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
-import { font } from '../foundation/fonts';
 import { formatCreditCardNumber, formatPhoneNumber } from '../foundation/formatters';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { TextInput, type TextInputHandle, type TextInputProps } from '../foundation/TextInput';
 import { hasNativeDriver } from '../platform/animation';
@@ -208,17 +208,9 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
 const styles = StyleSheet.create({
   box: { height: 55, marginVertical: 5, justifyContent: 'flex-end' },
   label: { position: 'absolute', left: 0, top: 21 },
-  labelText: { ...font(), fontSize: 16, color: colors.tundora },
+  labelText: { ...textStyles.body, color: colors.tundora },
   wrong: { color: colors.red },
-  field: {
-    ...font(),
-    minHeight: 36,
-    padding: 0,
-    fontSize: 16,
-    color: colors.heavyMetal,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.tundora,
-  },
+  field: { ...textStyles.body, minHeight: 36, padding: 0, borderBottomWidth: 1, borderBottomColor: colors.tundora },
   active: { borderBottomWidth: 2, borderBottomColor: colors.heavyMetal },
   error: { borderBottomWidth: 2, borderBottomColor: colors.red },
 });

@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { colors } from '../foundation/colors';
-import { font } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 
 type Props = {
@@ -22,7 +21,7 @@ export const BulletInfoItem = ({ children, viewStyle, bulletStyle, textStyle }: 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginTop: 8 },
-  text: { ...font(), fontSize: 16, lineHeight: 23, color: colors.charcoal },
+  text: textStyles.body,
   bullet: { width: 16 },
   fill: { flex: 1 },
 });

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
+import { innerRadius } from '../foundation/scale';
 import { hasNativeDriver } from '../platform/animation';
 import { Icon } from './Icon';
 
@@ -39,7 +40,7 @@ const styles = StyleSheet.create({
   box: {
     width: BOX,
     height: BOX,
-    borderRadius: 6,
+    borderRadius: innerRadius,
     borderWidth: 1.5,
     borderColor: colors.boulder,
     alignItems: 'center',
@@ -49,7 +50,7 @@ const styles = StyleSheet.create({
   tick: {
     width: BOX,
     height: BOX,
-    borderRadius: 6,
+    borderRadius: innerRadius,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.red,

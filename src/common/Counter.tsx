@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
+import { pillRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 
 type Props = {
@@ -13,12 +13,12 @@ type Props = {
 
 /** A number in a small circle. */
 export const Counter = ({ count, size = 18, color = colors.red, style, textStyle }: Props) => (
-  <View style={[styles.circle, { width: size, height: size, borderRadius: size / 2, backgroundColor: color }, style]}>
+  <View style={[styles.circle, { width: size, height: size, borderRadius: pillRadius, backgroundColor: color }, style]}>
     <Text style={[styles.count, textStyle]}>{count}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center' },
-  count: { ...font(Weights.Bold), fontSize: 12, lineHeight: 16, color: colors.white, textAlign: 'center' },
+  count: { ...textStyles.caption, color: colors.white, textAlign: 'center' },
 });

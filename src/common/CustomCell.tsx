@@ -2,6 +2,7 @@ import { type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, View, 
 import { colors } from '../foundation/colors';
 import { isSamsungS24 } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
+import { cardRadius, pillRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { Icon } from './Icon';
 import { LocalImage } from './LocalImage';
@@ -78,7 +79,7 @@ const styles = StyleSheet.create({
     padding: 14,
     borderWidth: 2,
     borderColor: colors.separator,
-    borderRadius: 16,
+    borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
   selected: { borderColor: colors.red },
@@ -86,10 +87,10 @@ const styles = StyleSheet.create({
   iconBox: { width: 50, height: 50, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
   icon: { width: 50, height: 50 },
   texts: { flex: 1, gap: 2 },
-  title: { ...font(Weights.SemiBold), fontSize: 17, lineHeight: 22, color: colors.heavyMetal },
-  description: { ...font(), fontSize: 15, lineHeight: 20, color: colors.gray },
-  note: { ...font(Weights.Bold), fontSize: 13, lineHeight: 18, color: colors.heavyMetal },
-  promotion: { ...font(Weights.SemiBold), marginTop: 2, fontSize: 13, lineHeight: 18, color: colors.brightRed },
+  title: textStyles.heading,
+  description: { ...textStyles.body, color: colors.gray },
+  note: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal },
+  promotion: { ...textStyles.small, ...font(Weights.SemiBold), marginTop: 2, color: colors.brightRed },
   inset: { paddingRight: 8 },
   badge: {
     position: 'absolute',
@@ -97,7 +98,7 @@ const styles = StyleSheet.create({
     right: -9,
     width: 26,
     height: 26,
-    borderRadius: 13,
+    borderRadius: pillRadius,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.red,

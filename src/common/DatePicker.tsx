@@ -4,6 +4,7 @@ import { colors } from '../foundation/colors';
 import { readDate } from '../foundation/dates';
 import { getDateWithFormat } from '../foundation/dateUtils';
 import { font, Weights } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { DateSpinner } from '../platform/datePicker';
 import { phone } from '../platform/phone';
@@ -100,9 +101,9 @@ const BarButton = ({ text, onPress }: { text: string; onPress: () => void }) => 
 );
 
 const styles = StyleSheet.create({
-  error: { ...font(), fontSize: 12, lineHeight: 16, color: colors.red },
+  error: { ...textStyles.small, color: colors.red },
   panel: { backgroundColor: colors.white },
   bar: { flexDirection: 'row', justifyContent: 'space-between' },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
-  buttonText: { ...font(Weights.SemiBold), fontSize: 16, color: colors.red },
+  buttonText: { ...textStyles.body, ...font(Weights.SemiBold), color: colors.red },
 });

@@ -2,7 +2,7 @@ import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewSt
 import { colors } from '../foundation/colors';
 import { getErrorMessage } from '../foundation/errorMessages';
 import { type ApiError, ErrorDisplayType } from '../foundation/errors';
-import { font } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import type { IconName } from './Icon';
 import { Picture } from './Picture';
@@ -34,5 +34,5 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     backgroundColor: colors.red,
   },
-  text: { ...font(), flex: 1, marginLeft: 15, fontSize: 12, lineHeight: 16, color: colors.white },
+  text: { ...textStyles.small, flex: 1, marginLeft: 15, color: colors.white },
 });

@@ -4,6 +4,7 @@ import { getTestID } from '../foundation/commonUtils';
 import { ImageSize } from '../foundation/constants';
 import { font, Weights } from '../foundation/fonts';
 import { formatCurrency } from '../foundation/formatters';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { useRowPress } from './debounce';
 import { getPlaceholderImage, ImageWithPlaceholder } from './ImageWithPlaceholder';
@@ -151,17 +152,16 @@ const styles = StyleSheet.create({
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
   picture: { ...PICTURE, marginRight: 12 },
   details: { flex: 1, gap: 2 },
-  tag: { ...font(Weights.SemiBold), fontSize: 11, lineHeight: 15, color: colors.red },
-  name: { ...font(Weights.Medium), fontSize: 16, lineHeight: 21, color: colors.heavyMetal },
+  tag: { ...textStyles.caption, color: colors.red },
+  name: { ...textStyles.body, ...font(Weights.Medium) },
   choices: {
-    ...font(Weights.Bold),
-    fontSize: 14,
-    lineHeight: 19,
+    ...textStyles.small,
+    ...font(Weights.SemiBold),
     color: colors.heavyMetal,
     textDecorationLine: 'underline',
   },
   allergen: { color: colors.red },
-  note: { ...font(), fontSize: 13, lineHeight: 18, color: colors.gray },
+  note: textStyles.small,
   mark: { width: 56, alignItems: 'center', justifyContent: 'center' },
   locked: { borderColor: colors.grayLight, backgroundColor: colors.grayLight },
 });

@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { font, Weights } from '../foundation/fonts';
 import { getDeviceWidth } from '../foundation/layout';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { dismissKeyboard } from '../platform/keyboard';
 import { KeyboardAccessory } from '../platform/keyboardAccessory';
@@ -47,5 +47,5 @@ const styles = StyleSheet.create({
     backgroundColor: '#F8F8F8',
   },
   button: { minWidth: 44, height: 44, paddingHorizontal: 16, justifyContent: 'center' },
-  title: { ...font(Weights.SemiBold), fontSize: 17, color: '#007AFF' },
+  title: { ...textStyles.heading, color: '#007AFF' },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
+import { pillRadius } from '../foundation/scale';
 import { VectorAnimation } from './VectorAnimation';
 
 /** The app's sign of work in progress. */
@@ -13,7 +14,7 @@ const styles = StyleSheet.create({
   circle: {
     width: 154,
     height: 154,
-    borderRadius: 77,
+    borderRadius: pillRadius,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.white,

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
-import { FadingView } from './FadingView';
+import { FadingView, QUICK_ANSWER_MS } from './FadingView';
 import { LoadingCircle } from './LoadingCircle';
 
 type Props = {
@@ -13,35 +13,25 @@ type Props = {
   loadingMessageBelowStyle?: StyleProp<TextStyle>;
 };
 
-/** Covers a screen's own area while its data loads. */
+/** Covers a screen's own area while its data loads. What turns on it is seen only if that takes a while. */
 export function LoadingIndicator(props: Props) {
   const { isLoading, style, loadingMessage, loadingMessageBelow, loadingMessageBelowStyle } = props;
   return (
     <FadingView isVisible={isLoading} style={[StyleSheet.absoluteFill, styles.ground, style]}>
-      {loadingMessage ? <Text style={styles.above}>{loadingMessage}</Text> : null}
-      <LoadingCircle />
-      {loadingMessageBelow ? <Text style={[styles.below, loadingMessageBelowStyle]}>{loadingMessageBelow}</Text> : null}
+      <FadingView isVisible={isLoading} delay={QUICK_ANSWER_MS} style={styles.sign}>
+        {loadingMessage ? <Text style={styles.above}>{loadingMessage}</Text> : null}
+        <LoadingCircle />
+        {loadingMessageBelow ? (
+          <Text style={[styles.below, loadingMessageBelowStyle]}>{loadingMessageBelow}</Text>
+        ) : null}
+      </FadingView>
     </FadingView>
   );
 }
 
 const styles = StyleSheet.create({
   ground: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.concrete },
-  above: {
-    ...font(Weights.SemiBold),
-    fontSize: 22,
-    marginBottom: 15,
-    marginHorizontal: 24,
-    color: colors.heavyMetal,
-    textAlign: 'center',
-  },
-  below: {
-    ...font(),
-    fontSize: 16,
-    lineHeight: 23,
-    marginTop: 15,
-    marginHorizontal: 24,
-    color: colors.heavyMetal,
-    textAlign: 'center',
-  },
+  sign: { alignItems: 'center' },
+  above: { ...textStyles.title, marginBottom: 16, marginHorizontal: 24, textAlign: 'center' },
+  below: { ...textStyles.body, marginTop: 16, marginHorizontal: 24, textAlign: 'center' },
 });

@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, type TextStyle, type ViewStyle }
 import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { Icon } from './Icon';
 
@@ -40,5 +41,5 @@ const styles = StyleSheet.create({
   },
   faint: { opacity: 0.3 },
   pressed: { backgroundColor: colors.lightGrey },
-  title: { ...font(Weights.Medium), flex: 1, fontSize: 16, lineHeight: 24, color: colors.heavyMetal },
+  title: { ...textStyles.body, ...font(Weights.Medium), flex: 1 },
 });

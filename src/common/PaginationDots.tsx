@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../foundation/colors';
 import { scaledSize } from '../foundation/layout';
+import { pillRadius } from '../foundation/scale';
 
 type Props = { length: number; activeSlide: number; containerStyle?: StyleProp<ViewStyle> };
 
@@ -20,7 +21,7 @@ const styles = StyleSheet.create({
   dot: {
     width: dot,
     height: dot,
-    borderRadius: dot / 2,
+    borderRadius: pillRadius,
     marginHorizontal: scaledSize(4),
     backgroundColor: colors.mediumGray,
   },

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
-import { font, Weights } from '../foundation/fonts';
+import { pillRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { type ButtonColor, buttonHoc, inStyle } from './buttonHoc';
 
@@ -43,7 +43,7 @@ function Label({
 export const PanelButton = buttonHoc<Look>(Pill, Label);
 
 const styles = StyleSheet.create({
-  pill: { height: 44, borderRadius: 22 },
+  pill: { height: 44, borderRadius: pillRadius },
   content: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginHorizontal: 14 },
-  label: { ...font(Weights.SemiBold), fontSize: 17, color: colors.white, textAlign: 'center' },
+  label: { ...textStyles.heading, color: colors.white, textAlign: 'center' },
 });

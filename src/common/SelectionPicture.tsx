@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
+import { innerRadius, pillRadius } from '../foundation/scale';
 import { Icon } from './Icon';
 
 type Props = { isSelected?: boolean; style?: StyleProp<ViewStyle>; testID?: string };
@@ -23,14 +24,14 @@ const styles = StyleSheet.create({
   mark: {
     width: 22,
     height: 22,
-    borderRadius: 5,
+    borderRadius: innerRadius,
     borderWidth: 1.5,
     borderColor: colors.boulder,
     alignItems: 'center',
     justifyContent: 'center',
   },
   checked: { borderColor: colors.red, backgroundColor: colors.red },
-  round: { borderRadius: 11 },
+  round: { borderRadius: pillRadius },
   chosen: { borderColor: colors.red },
-  dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: colors.red },
+  dot: { width: 12, height: 12, borderRadius: pillRadius, backgroundColor: colors.red },
 });

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
-import { font, Weights } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import type { ButtonColor } from './buttonHoc';
 import { Picture, type PictureSource } from './Picture';
 import { TextButton } from './TextButton';
@@ -33,7 +33,7 @@ TextButtonWithIcon.displayName = 'TextButtonWithIcon';
 
 export const textButtonRow = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-start' },
-  label: { ...font(Weights.SemiBold), fontSize: 12, lineHeight: 16 },
+  label: textStyles.caption,
 });
 
 const styles = StyleSheet.create({ before: { marginRight: 4 }, after: { marginLeft: 6 } });

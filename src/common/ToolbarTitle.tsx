@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
 import { scaledSize } from '../foundation/layout';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 
 export const ToolbarTitle = ({ children }: { children: ReactNode }) => (
@@ -13,14 +13,15 @@ export const ToolbarTitle = ({ children }: { children: ReactNode }) => (
   </View>
 );
 
+/** Long names of screens keep to one line on small phones too. */
+export const headerTitle = {
+  ...textStyles.title,
+  fontSize: scaledSize(20),
+  lineHeight: scaledSize(24),
+  textAlign: 'center',
+} as const;
+
 const styles = StyleSheet.create({
   area: { flex: 1, justifyContent: 'center', backgroundColor: colors.white },
-  title: {
-    ...font(Weights.SemiBold),
-    width: '100%',
-    fontSize: scaledSize(20),
-    lineHeight: scaledSize(24),
-    color: colors.heavyMetal,
-    textAlign: 'center',
-  },
+  title: { ...headerTitle, width: '100%' },
 });

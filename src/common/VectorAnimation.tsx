@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { colors } from '../foundation/colors';
+import { pillRadius } from '../foundation/scale';
 import { hasNativeDriver } from '../platform/animation';
 import { Icon, type IconName } from './Icon';
 
@@ -82,7 +83,7 @@ function CheckMark({ size, onFinish }: DrawingProps) {
 
   return (
     <Animated.View
-      style={[styles.disc, { width: size, height: size, borderRadius: size / 2, transform: [{ scale: circle }] }]}
+      style={[styles.disc, { width: size, height: size, borderRadius: pillRadius, transform: [{ scale: circle }] }]}
     >
       <Animated.View style={{ transform: [{ scale: tick }] }}>
         <Icon name="check" size={size * 0.56} color={colors.white} strokeWidth={3} />
@@ -117,5 +118,5 @@ export function VectorAnimation({ name, ...props }: Props) {
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   disc: { alignItems: 'center', justifyContent: 'center', backgroundColor: colors.Mantis },
-  shadow: { height: 4, marginTop: 6, borderRadius: 2, backgroundColor: colors.semiTransparent },
+  shadow: { height: 4, marginTop: 6, borderRadius: pillRadius, backgroundColor: colors.semiTransparent },
 });

@@ -31,20 +31,22 @@ export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome }: Pr
   const page = useWebPage(navigation, 'WebViewAgeVerifyScreen');
   useBlockedBack();
 
-  const close = (status: unknown) => {
+  const close = (tellStatus: () => void) => {
     if (navigation.getParam('navigateToRegister', false)) {
       navigation.navigate({ routeName: 'RegistrationStep3', key: 'RegistrationStep3', params: { registration: true } });
       return;
     }
     loadCustomerHome();
-    navigation.getParam('updateVerificationStatus', tellNobody)(status);
+    tellStatus();
     navigation.goBack();
   };
 
   const hear = ({ text, origin }: PageMessage) => {
-    // A page that the customer went on to could claim any age.
-    const closing = origin === originOf(page.url) ? readClosing(text) : undefined;
-    if (closing) close(closing.status);
+    const closing = readClosing(text);
+    if (!closing) return;
+    // A page that the customer went on to may end the visit, but could claim any age.
+    const isTrusted = origin === originOf(page.url);
+    close(() => isTrusted && navigation.getParam('updateVerificationStatus', tellNobody)(closing.status));
   };
 
   return (

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 import { colors } from '../foundation/colors';
 import { getFormattedPoints } from '../foundation/commonUtils';
-import { font, Weights } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { WebView } from '../platform/webView';
 import type { ScreenOptions, ScreenProps } from '../router/types';
@@ -54,6 +54,6 @@ export const WebViewSweepstakesScreen = connect(null, mapDispatch)(UnconnectedWe
 
 const styles = StyleSheet.create({
   header: { height: HEADER_HEIGHT, borderBottomWidth: 0, backgroundColor: colors.white },
-  points: { ...font(Weights.Bold), marginLeft: 14, fontSize: 20, lineHeight: 24, color: colors.heavyMetal },
-  unit: { ...font(Weights.Bold), fontSize: 12 },
+  points: { ...textStyles.title, marginLeft: 14 },
+  unit: textStyles.caption,
 });

@@ -2,6 +2,7 @@ import { type ComponentType, type ReactNode, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
+import { pillRadius } from '../foundation/scale';
 import { hasNativeDriver } from '../platform/animation';
 import { useButtonPress } from './debounce';
 
@@ -103,6 +104,6 @@ export function buttonHoc<Own extends object>(
 
 const styles = StyleSheet.create({
   // Seen only as the shape of a browser's ring around the focus.
-  touch: { flex: 1, alignSelf: 'stretch', borderRadius: 22 },
+  touch: { flex: 1, alignSelf: 'stretch', borderRadius: pillRadius },
   fill: { flex: 1, alignSelf: 'stretch' },
 });

@@ -18,7 +18,7 @@ export function onLeadingEdge<Args extends unknown[]>(handler: Handler<Args>, wa
 }
 
 /** One debounced handler for the life of the component, which always calls the latest function. */
-function useLeadingEdge<Args extends unknown[]>(handler: Handler<Args> | undefined, waitMs: number) {
+export function useLeadingEdge<Args extends unknown[]>(handler: Handler<Args> | undefined, waitMs: number) {
   const latest = useRef(handler);
   useEffect(() => {
     latest.current = handler;

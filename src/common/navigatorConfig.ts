@@ -1,10 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
-import { getDeviceWidth, headerShadow, scaledSize } from '../foundation/layout';
+import { getDeviceWidth, headerShadow } from '../foundation/layout';
+import { textStyles } from '../foundation/scale';
 import type { StackConfig } from '../router/StackNavigator';
 import type { TabConfig } from '../router/TabNavigator';
 import { rightToLeftTransition } from './screenTransitions';
+import { headerTitle } from './ToolbarTitle';
 
 export const HEADER_HEIGHT = 58;
 
@@ -13,13 +15,7 @@ export const stackConfig = {
   transitionConfig: rightToLeftTransition,
   defaultNavigationOptions: {
     headerStyle: { backgroundColor: colors.white, height: HEADER_HEIGHT, ...headerShadow },
-    headerTitleStyle: {
-      ...font(Weights.SemiBold),
-      color: colors.heavyMetal,
-      fontSize: scaledSize(20),
-      lineHeight: scaledSize(29),
-      textAlign: 'center',
-    },
+    headerTitleStyle: headerTitle,
   },
   cardStyle: { backgroundColor: colors.concrete },
 } as const satisfies StackConfig;
@@ -27,8 +23,8 @@ export const stackConfig = {
 export const topTabStyles = StyleSheet.create({
   searchTabContainer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   searchIcon: { marginRight: 4 },
-  tabFindStoreLabel: { ...font(Weights.Bold), fontSize: 14, lineHeight: 20 },
-  tabLabel: { ...font(Weights.SemiBold), fontSize: 14, lineHeight: 20 },
+  tabFindStoreLabel: { ...textStyles.small, ...font(Weights.SemiBold) },
+  tabLabel: { ...textStyles.small, ...font(Weights.SemiBold) },
 });
 
 const BAR_PADDING = 10;

@@ -51,16 +51,25 @@ it('leads a new customer on to the last step instead', () => {
 });
 
 it.each([
-  ['another event', JSON.stringify({ event: 'READY', status: 'PASS' }), undefined],
-  ['no JSON', 'CLOSE', undefined],
-  ['nothing', 'null', undefined],
-  ['another site that the customer went on to', PASS, 'https://age.example.com.evil.example'],
-  ['the same site without encryption', PASS, 'http://age.example.com'],
-])('does not believe %s', (_, message, origin) => {
+  ['another event', JSON.stringify({ event: 'READY', status: 'PASS' })],
+  ['no JSON', 'CLOSE'],
+  ['nothing', 'null'],
+])('does not believe %s', (_, message) => {
   const { moves, loadCustomerHome } = openAgeCheck();
-  say(message, origin);
+  say(message);
   expect(loadCustomerHome).not.toHaveBeenCalled();
   expect(moves()).toEqual([]);
+});
+
+it.each([
+  ['another site that the customer went on to', 'https://age.example.com.evil.example'],
+  ['the same site without encryption', 'http://age.example.com'],
+])('is closed by %s, but takes no status from there', (_, origin) => {
+  const updateVerificationStatus = vi.fn();
+  const { moves } = openAgeCheck({ updateVerificationStatus });
+  say(PASS, origin);
+  expect(moves()).toEqual([{ type: 'BACK', key: 'Screen' }]);
+  expect(updateVerificationStatus).not.toHaveBeenCalled();
 });
 
 it('takes no back button while an age is checked', () => {

@@ -5,9 +5,9 @@ import { OutlinedButton } from '../common/OutlinedButton';
 import { PanelButton } from '../common/PanelButton';
 import { useBlockedBack } from '../common/useBlockedBack';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
 import { openRuvoAppStorePage, safelyRenderCSV } from '../foundation/forcedUpgradeHelpers';
 import { footerShadow } from '../foundation/layout';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import forcedUpgrade from '../images/forcedUpgrade.png';
 import { setStatusBar } from '../platform/statusBar';
@@ -76,16 +76,8 @@ const styles = StyleSheet.create({
   // Shown by an iPhone when the content is pulled down.
   sky: { position: 'absolute', bottom: '100%', width: '100%', height: 500, backgroundColor: '#B6E4ED' },
   picture: { width: '100%', height: 'auto', aspectRatio: 75 / 56 },
-  title: {
-    ...font(Weights.Bold),
-    marginTop: 28,
-    marginHorizontal: 24,
-    fontSize: 26,
-    lineHeight: 32,
-    color: colors.heavyMetal,
-    textAlign: 'center',
-  },
+  title: { ...textStyles.title, marginTop: 28, marginHorizontal: 24, textAlign: 'center' },
   block: { width: '60%', minWidth: 232, marginTop: 16 },
-  text: { ...font(), fontSize: 16, lineHeight: 23, color: colors.charcoal },
+  text: textStyles.body,
   footer: { ...footerShadow, flexDirection: 'row', gap: 12, padding: 16, backgroundColor: colors.white },
 });

@@ -104,16 +104,9 @@ const fromParts = (parts: DateParts, clock: Clock) =>
   new DateTime(instantAt(toWallTime(parts, wallTimeAt(Date.now(), clock)), clock), clock);
 
 /** Forms beside ISO 8601 that people and servers write. */
-const WRITTEN_FORMS = [
-  'YYYY/M/D',
-  'M/D/YYYY',
-  'M/D/YYYY h:mm A',
-  'M/D/YYYY h:mm:ss A',
-  'M/D/YYYY H:mm',
-  'MMMM D, YYYY',
-  'MMMM D, YYYY h:mm a',
-  'MMMM D',
-] as const;
+const WRITTEN_DATES = ['YYYY/M/D', 'M/D/YYYY', 'M/D/YY', 'MMMM D, YYYY', 'MMMM D YYYY'];
+const WRITTEN_TIMES = ['', ' h:mm A', ' h:mm:ss A', ' H:mm', ' H:mm:ss'];
+const WRITTEN_FORMS = [...WRITTEN_DATES.flatMap(date => WRITTEN_TIMES.map(time => date + time)), 'MMMM D'];
 
 /** "Fri, 02 May 2025 10:00:00 GMT". Other texts are not left to the engine, which finds a date in nearly anything. */
 const WEB_FORM = /\d\d:\d\d:\d\d (?:GMT|[+-]\d{4})/;

@@ -75,6 +75,13 @@ export const unknownError = {
   description: 'Unknown error',
 } as const satisfies ApiError;
 
+/** A reply that isn't what was asked for. The page that waits for it says so. */
+export const unreadableReply: ApiError = {
+  displayType: ErrorDisplayType.IGNORE,
+  error: ErrorMapping.UNKNOWN_ERROR,
+  description: 'Unreadable reply',
+};
+
 export const unknownResourceError: ApiError = {
   displayType: ErrorDisplayType.CUSTOM_DIALOG,
   error: ErrorMapping.UNKNOWN_RESOURCE,

@@ -1,4 +1,8 @@
-import { DeliveryMethods, FuelType } from './constants';
+import { isStoreTimeInLocalTimeZone, isTimeBetweenHours, readPickupDay } from './commonUtils/pickupTimes';
+import { DeliveryMethods, FuelType, type ImageSize } from './constants';
+import { readPattern } from './dates';
+import { formatTime } from './formatters';
+import { hasPartiallyMappedItems } from './homeOrderHelpers';
 
 type Discount = { promoCode?: string | null };
 type DiscountedItem = { menuItemDiscounts?: readonly Discount[] | null };
@@ -8,12 +12,16 @@ export type DiscountedOrder = {
   menuItems?: readonly DiscountedLine[] | null;
 };
 
-/** The first promo code that the order, one of its lines or a part of a combo has; else an empty text. */
-export function getPromoCode(order: DiscountedOrder): string {
+/** Those of the order first, then those of its lines and of the parts of a combo. */
+export function getMenuItemLevelOrOrderLevelPromoCodeDiscounts(order: DiscountedOrder): Discount[] {
   const lines = (order.menuItems ?? []).flatMap(line => [line, ...(line.comboMenuItems ?? [])]);
   const discounts = [order.orderDiscounts, ...lines.map(line => line.menuItemDiscounts)].flatMap(list => list ?? []);
-  return discounts.find(({ promoCode }) => promoCode)?.promoCode ?? '';
+  return discounts.filter(({ promoCode }) => promoCode);
 }
+
+/** The first promo code there is; else an empty text. */
+export const getPromoCode = (order: DiscountedOrder): string =>
+  getMenuItemLevelOrOrderLevelPromoCodeDiscounts(order)[0]?.promoCode ?? '';
 
 const TRACKING_TEXTS: Partial<Record<number, string>> = {
   [DeliveryMethods.IN_STORE_PICKUP]: 'in store',
@@ -24,12 +32,104 @@ const TRACKING_TEXTS: Partial<Record<number, string>> = {
 export const deliveryMethodTrackingText = (method: number | null | undefined): string =>
   TRACKING_TEXTS[method ?? DeliveryMethods.UNDEFINED] ?? 'unknown';
 
-type DeliveryOption = { deliveryMethodCode?: number | null };
+// When an order can be had from a store, and how
 
-export const checkStoreDeliveryAvailability = (
+type DeliveryOption = {
+  deliveryMethodCode?: number | null;
+  /** "06:00:00" */
+  openHours?: string | null;
+  closeHours?: string | null;
+};
+type DeliveryOptions = readonly DeliveryOption[] | null | undefined;
+type TimeZone = { timeZoneAbbreviation?: string | null; timeZoneMobileAbbreviation?: string | null };
+
+export const getStoreDeliveryType = (method: DeliveryMethods, options: DeliveryOptions): DeliveryOption | null =>
+  options?.find(({ deliveryMethodCode }) => deliveryMethodCode === method) ?? null;
+
+export const checkStoreDeliveryAvailability = (method: DeliveryMethods, options: DeliveryOptions): boolean =>
+  getStoreDeliveryType(method, options) !== null;
+
+const ALL_DAY = 'OPEN 24/7';
+
+const isOpenAllDay = ({ openHours, closeHours }: DeliveryOption) =>
+  openHours === '00:00:00' && (closeHours === '23:59:00' || closeHours === '23:59:59');
+
+/** "Available: 7:00 am - 9:00 pm", with the store's zone where it isn't the phone's. Nothing is said of the store itself. */
+export function getStorePickupHours(
   method: DeliveryMethods,
-  options: readonly DeliveryOption[] | null | undefined,
-): boolean => options?.some(({ deliveryMethodCode }) => deliveryMethodCode === method) ?? false;
+  option: DeliveryOption | null | undefined,
+  timeZone?: TimeZone | null,
+): string | null {
+  if (!option) return null;
+  const { openHours, closeHours } = option;
+  if (!openHours || !closeHours) return ALL_DAY;
+  if (method === DeliveryMethods.IN_STORE_PICKUP) return null;
+  const hours = `${formatTime(openHours)} - ${formatTime(closeHours)}`;
+  if (isOpenAllDay(option) || hours.toLowerCase() === '12:00 am - 11:59 pm') return ALL_DAY;
+  const isNear = isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation);
+  return `Available: ${hours}${isNear ? '' : ` ${timeZone?.timeZoneAbbreviation}`}`;
+}
+
+/** Null while the order can be had that way now, else when it can. */
+export function storeBetweenHours(
+  method: DeliveryMethods,
+  options: DeliveryOptions,
+  timeZone?: TimeZone | null,
+): string | null {
+  const option = getStoreDeliveryType(method, options);
+  if (option && isOpenAllDay(option)) return ALL_DAY;
+  if (isTimeBetweenHours(option?.openHours, option?.closeHours)) return null;
+  return getStorePickupHours(method, option, timeZone);
+}
+
+type PickupChoice = { date?: string | null; time?: string | null };
+
+/** The day and the time are those of the store's clock; without a zone, of the phone's. */
+export function getPickupDateTime(
+  pickup: PickupChoice | null | undefined,
+  zone?: string | null,
+): { pickupDateTime?: string; isASAPOrder?: boolean } {
+  if (!pickup?.date || !pickup.time) return {};
+  if (pickup.time === 'ASAP') return { isASAPOrder: true };
+  const time = readPattern(pickup.time, 'h:mm a');
+  const pickupTime = readPickupDay(pickup.date, zone).at(time.hour, time.minute);
+  return pickupTime.isValid ? { pickupDateTime: pickupTime.format(), isASAPOrder: false } : {};
+}
+
+// Tips
+
+export const tipPercentageValidation = (subtotal: number, tip: number): number => (tip / subtotal) * 100;
+export const tipPercentage = (subtotal: number, tip: number): number =>
+  subtotal > 0 ? Math.round(tipPercentageValidation(subtotal, tip)) : 0;
+
+// Saved items whose ingredients have changed since
+
+type Id = string | number | null;
+type Orderable = { readonly menuItemId?: Id; readonly productGroupId?: string | null; readonly orderMenuItemId?: Id };
+type Favorite = Orderable & { readonly isReadyForBag?: boolean | null };
+
+const isSameItem = (one: Orderable, other: Orderable) =>
+  one.menuItemId === other.menuItemId && (one.productGroupId || '') === (other.productGroupId || '');
+
+/** The favourites that the customer has chosen anew for this order, each with the line that shows how. */
+export const findFavoritePartiallyMappedMenuItem = <Item extends Favorite>(
+  lines: readonly Orderable[] | null | undefined,
+  favorites: readonly Item[] | null | undefined,
+): Item[] =>
+  (favorites ?? []).flatMap(favorite => {
+    const line = favorite.isReadyForBag ? undefined : lines?.find(one => isSameItem(one, favorite));
+    return line ? { ...favorite, orderMenuItemId: line.orderMenuItemId } : [];
+  });
+
+type ListedItems = Parameters<typeof hasPartiallyMappedItems>[0];
+
+export const isPartiallyMappedItems = (recents: ListedItems, favorites: ListedItems): boolean =>
+  hasPartiallyMappedItems(recents) || hasPartiallyMappedItems(favorites);
+
+/** Pictures come in the width that is asked for: "?w=160". */
+export const appendImageSizeQuery = (url: string, size: ImageSize): string => url + size;
+
+// Fuel
 
 const FUELS = {
   [FuelType.fuel]: ['fuel', 'diesel', 'ethanolFreeGas', 'propane'],

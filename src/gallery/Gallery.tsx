@@ -4,7 +4,7 @@ import { ActionSheetModalDisplay } from '../common/actionSheet/ActionSheetModalD
 import { ModalDisplay } from '../common/modal/ModalDisplay';
 import { OutlinedButton } from '../common/OutlinedButton';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
+import { cardRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { ACTION_SHEET_MODAL_INDEX } from '../navigation/actionSheetIndex';
 import { MODAL_INDEX } from '../navigation/modalIndex';
@@ -66,8 +66,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.concrete },
   content: { padding: 16, gap: 24 },
   group: { gap: 12 },
-  title: { ...font(Weights.Bold), fontSize: 24, lineHeight: 30, color: colors.heavyMetal },
-  sample: { gap: 10, padding: 16, borderRadius: 14, backgroundColor: colors.white },
-  open: { fontSize: 11 },
-  name: { ...font(Weights.Medium), fontSize: 13, color: colors.gray },
+  title: textStyles.title,
+  sample: { gap: 10, padding: 16, borderRadius: cardRadius, backgroundColor: colors.white },
+  open: { fontSize: textStyles.caption.fontSize },
+  name: textStyles.small,
 });

@@ -15,7 +15,7 @@ import { ToolbarTitle } from '../common/ToolbarTitle';
 import { type AnimationName, VectorAnimation } from '../common/VectorAnimation';
 import { colors } from '../foundation/colors';
 import { ErrorDisplayType } from '../foundation/errors';
-import { font } from '../foundation/fonts';
+import { cardRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import fuel from '../images/onboarding/fuel.png';
 import order from '../images/onboarding/order.png';
@@ -71,7 +71,9 @@ export const displaySamples: SampleGroup = {
     {
       name: 'Start-up animations',
       draw: () => (
-        <View style={[row, { justifyContent: 'center', borderRadius: 12, backgroundColor: colors.splashScreenRed }]}>
+        <View
+          style={[row, { justifyContent: 'center', borderRadius: cardRadius, backgroundColor: colors.splashScreenRed }]}
+        >
           {animations.map(name => (
             <VectorAnimation key={name} name={name} size={56} />
           ))}
@@ -133,7 +135,9 @@ export const displaySamples: SampleGroup = {
           sliderWidth={248}
           itemWidth={180}
           testID="carousel"
-          renderItem={picture => <Image source={picture} style={{ width: 180, height: 110, borderRadius: 12 }} />}
+          renderItem={picture => (
+            <Image source={picture} style={{ width: 180, height: 110, borderRadius: cardRadius }} />
+          )}
         />
       ),
     },
@@ -143,5 +147,5 @@ export const displaySamples: SampleGroup = {
 const styles = StyleSheet.create({
   icons: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 16 },
   icon: { width: '20%', alignItems: 'center', gap: 4 },
-  iconName: { ...font(), fontSize: 11, color: colors.gray },
+  iconName: textStyles.small,
 });

@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../foundation/colors';
 import { getGreetingMessage } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
-import { scaledSize } from '../foundation/layout';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { useAppSelector } from '../state/hooks';
 
@@ -18,12 +17,5 @@ export function CustomerGreetingTile() {
 }
 
 const styles = StyleSheet.create({
-  greeting: {
-    ...font(Weights.SemiBold),
-    marginHorizontal: 20,
-    fontSize: scaledSize(16),
-    lineHeight: scaledSize(24),
-    color: colors.heavyMetal,
-    textAlign: 'center',
-  },
+  greeting: { ...textStyles.body, ...font(Weights.SemiBold), marginHorizontal: 20, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TextButton } from '../common/TextButton';
 import { LandingScreenLinks } from '../foundation/constants';
-import { font, Weights } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import type { Navigation } from '../router/types';
 import { setFromOrderFlowAction } from '../state/actions/stores';
 import { trackFindAStoreLinkTap } from '../state/analytics/stores';
@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'space-evenly' },
   link: { height: 44 },
   linkContent: { flex: 1, justifyContent: 'center', paddingHorizontal: 12 },
-  linkLabel: { ...font(Weights.SemiBold), fontSize: 12, letterSpacing: 0.5 },
+  linkLabel: { ...textStyles.caption, letterSpacing: 0.5 },
 });
 
 const link = { style: styles.link, containerStyle: styles.linkContent, contentStyle: styles.linkLabel };

@@ -3,6 +3,7 @@ import { Icon } from '../common/Icon';
 import { colors } from '../foundation/colors';
 import { getFormattedPoints } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
+import { cardRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards';
 import type { RootState } from '../state/storeRef';
@@ -46,11 +47,11 @@ export const PointsCard = ({ points, offers, onPress }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  card: { padding: 20, paddingBottom: 0, borderRadius: 20, overflow: 'hidden', backgroundColor: colors.red },
+  card: { padding: 20, paddingBottom: 0, borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.red },
   pressed: { opacity: 0.9 },
   star: { position: 'absolute', right: -24, top: -28, opacity: 0.12, transform: [{ rotate: '14deg' }] },
-  unit: { ...font(Weights.Medium), fontSize: 15, lineHeight: 20, color: colors.white },
-  count: { ...font(Weights.Bold), fontSize: 52, lineHeight: 60, color: colors.white },
+  unit: { ...textStyles.body, ...font(Weights.Medium), color: colors.white },
+  count: { ...textStyles.display, color: colors.white },
   offers: {
     minHeight: 48,
     marginTop: 10,
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: 'rgba(255, 255, 255, .3)',
   },
-  text: { ...font(Weights.SemiBold), fontSize: 16, lineHeight: 22, color: colors.white },
+  text: { ...textStyles.body, ...font(Weights.SemiBold), color: colors.white },
 });

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
+import { cardRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import fuel from '../images/onboarding/fuel.png';
 import order from '../images/onboarding/order.png';
@@ -84,13 +84,13 @@ const styles = StyleSheet.create({
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: 20,
+    borderRadius: cardRadius,
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
   pressed: { backgroundColor: colors.whiteRock },
   picture: { width: 108, height: 108 },
   words: { flex: 1, paddingHorizontal: 18 },
-  title: { ...font(Weights.Bold), fontSize: 20, lineHeight: 26, color: colors.heavyMetal },
-  text: { ...font(), marginTop: 2, fontSize: 15, lineHeight: 20, color: colors.gray },
+  title: textStyles.title,
+  text: { ...textStyles.body, marginTop: 2, color: colors.gray },
 });

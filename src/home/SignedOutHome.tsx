@@ -3,8 +3,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { CarouselWithDots } from '../common/CarouselWithDots';
 import { Logo } from '../common/Logo';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
 import { getDeviceHeight, getDeviceWidth } from '../foundation/layout';
+import { cardRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import fuel from '../images/onboarding/fuel.png';
 import order from '../images/onboarding/order.png';
@@ -61,16 +61,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   content: { flexGrow: 1 },
   header: { alignItems: 'center', paddingTop: 20, paddingBottom: 20 },
-  page: { borderRadius: 20, overflow: 'hidden', backgroundColor: colors.concrete },
+  page: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.concrete },
   picture: { width: '100%', height: PICTURE_HEIGHT },
-  caption: {
-    ...font(Weights.SemiBold),
-    paddingVertical: 18,
-    paddingHorizontal: 16,
-    fontSize: 19,
-    lineHeight: 24,
-    color: colors.heavyMetal,
-    textAlign: 'center',
-  },
+  caption: { ...textStyles.title, paddingVertical: 18, paddingHorizontal: 16, textAlign: 'center' },
   wayIn: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 28, paddingBottom: 8 },
 });

@@ -4,7 +4,6 @@ import { CloseButton } from '../common/CloseButton';
 import { CustomCell } from '../common/CustomCell';
 import { useNavigationPress } from '../common/debounce';
 import { ErrorBanner } from '../common/ErrorBanner';
-import { colors } from '../foundation/colors';
 import {
   getInAppDeliveryDisabledText,
   getInStoreOrderingEnabled,
@@ -13,7 +12,7 @@ import {
 } from '../foundation/commonUtils';
 import { BranchDeepLinks, DelayValue, DeliveryMethods, PROMOTIONAL_TEXT_KEYS } from '../foundation/constants';
 import { ErrorDisplayType } from '../foundation/errors';
-import { font, Weights } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import cateringPicture from '../images/start-order/catering.png';
 import deliveryPicture from '../images/start-order/delivery.png';
@@ -158,23 +157,6 @@ DeliveryOptionScreen.navigationOptions = { title: 'Start Order', headerRight: <L
 
 const styles = StyleSheet.create({
   screen: { flexGrow: 1, gap: 12, paddingBottom: 24 },
-  title: {
-    ...font(Weights.Bold),
-    marginTop: 24,
-    marginBottom: 8,
-    marginHorizontal: 20,
-    fontSize: 24,
-    lineHeight: 30,
-    color: colors.heavyMetal,
-  },
-  fees: {
-    ...font(),
-    marginTop: 'auto',
-    marginHorizontal: 20,
-    paddingTop: 16,
-    fontSize: 13,
-    lineHeight: 18,
-    fontStyle: 'italic',
-    color: colors.gray,
-  },
+  title: { ...textStyles.title, marginTop: 24, marginBottom: 8, marginHorizontal: 20 },
+  fees: { ...textStyles.small, marginTop: 'auto', marginHorizontal: 20, paddingTop: 16, fontStyle: 'italic' },
 });

@@ -141,6 +141,12 @@ it('tells screen readers of a failure by its text when the server sends no title
   expect(screen.queryByRole('dialog', { name: 'Please try again.' })).not.toBeNull();
 });
 
+it('says before an order is set up that the store is closed', () => {
+  const orderStore = { ...store, isStoreOpen: false, storeClosedMessage: 'Opens again on Monday.' };
+  open(openModalAction('STORE_CONFIRMATION_MODAL', { orderStore }));
+  expect(screen.queryByText('Opens again on Monday.')).not.toBeNull();
+});
+
 it('lists every fee, a free one too', () => {
   const orderCharge = [{ orderChargeTitle: 'Bag Fee', orderChargeValue: 1.5 }];
   open(
@@ -149,7 +155,7 @@ it('lists every fee, a free one too', () => {
     }),
   );
   expect(screen.getAllByText(/\$/).map(({ textContent }) => textContent)).toEqual([
-    'Service Fee: $0',
+    'Service Fee: $0.00',
     'Bag Fee: $1.50',
   ]);
 });

@@ -4,8 +4,8 @@ import { useNavigationPress } from '../common/debounce';
 import { Icon } from '../common/Icon';
 import { PanelButton } from '../common/PanelButton';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
 import { scaledSize } from '../foundation/layout';
+import { textStyles } from '../foundation/scale';
 import { OfflineBanner } from './OfflineBanner';
 
 type Props = { onTryAgainPress: () => void; backgroundColor?: string; style?: StyleProp<ViewStyle> };
@@ -35,5 +35,5 @@ export function ApplicationOfflineHeader({ onTryAgainPress, ...look }: Props) {
 const styles = StyleSheet.create({
   button: { width: 107, height: 44 },
   content: { marginHorizontal: 0 },
-  text: { ...font(Weights.SemiBold), fontSize: 18, color: colors.boulder },
+  text: { ...textStyles.heading, color: colors.boulder },
 });

@@ -9,6 +9,7 @@ import { getBonusOfferUpdatedDateWithFormat, getFirstExpiringOffer } from '../fo
 import { font, Weights } from '../foundation/fonts';
 import { formatExpiryMonthAndDate } from '../foundation/formatters';
 import { scaledSize } from '../foundation/layout';
+import { cardRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards';
 import type { RootState } from '../state/storeRef';
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     maxWidth: 370,
     marginTop: 24,
     alignSelf: 'center',
-    borderRadius: 12,
+    borderRadius: cardRadius,
     overflow: 'hidden',
     borderWidth: 1,
     borderColor: colors.separator,
@@ -94,14 +95,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 4,
   },
-  have: { ...font(Weights.Bold), fontSize: scaledSize(15), color: colors.heavyMetal },
-  number: { ...font(Weights.Bold), flexShrink: 1, fontSize: scaledSize(48), lineHeight: 60, color: colors.black },
+  have: { ...textStyles.body, ...font(Weights.SemiBold) },
+  number: { ...textStyles.display, flexShrink: 1 },
   loading: { color: colors.blizzardBlue },
   expiring: {
+    ...textStyles.small,
     ...font(Weights.SemiBold),
     marginTop: -10,
     paddingBottom: 12,
-    fontSize: 13,
     color: colors.heavyMetal,
     textAlign: 'center',
   },
@@ -112,6 +113,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.red,
   },
-  bonus: { ...font(Weights.Bold), fontSize: scaledSize(13), lineHeight: 18, color: colors.white },
+  bonus: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.white },
   count: { color: colors.red },
 });

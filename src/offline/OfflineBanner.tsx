@@ -2,7 +2,7 @@ import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { colors } from '../foundation/colors';
-import { font, Weights } from '../foundation/fonts';
+import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 
 type Props = {
@@ -38,5 +38,5 @@ const styles = StyleSheet.create({
     gap: 10,
     backgroundColor: colors.boulder,
   },
-  text: { ...font(Weights.SemiBold), flex: 1, fontSize: 12, lineHeight: 16, color: colors.white },
+  text: { ...textStyles.caption, flex: 1, color: colors.white },
 });

@@ -3,6 +3,7 @@ import { BulletInfoItem } from '../common/BulletInfoItem';
 import { Icon } from '../common/Icon';
 import { colors } from '../foundation/colors';
 import { font, Weights } from '../foundation/fonts';
+import { pillRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 
 const benefits = [
@@ -36,7 +37,7 @@ const PICTURE = 211;
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: 28, paddingVertical: 32 },
-  title: { ...font(Weights.SemiBold), fontSize: 22, lineHeight: 28, color: colors.heavyMetal, textAlign: 'center' },
+  title: { ...textStyles.title, textAlign: 'center' },
   picture: {
     width: PICTURE,
     height: PICTURE,
@@ -44,9 +45,9 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: PICTURE / 2,
+    borderRadius: pillRadius,
     backgroundColor: colors.white,
   },
-  lead: { ...font(Weights.SemiBold), marginBottom: 14, fontSize: 16, lineHeight: 22, color: colors.heavyMetal },
-  end: { ...font(), marginTop: 14, fontSize: 16, lineHeight: 22, color: colors.heavyMetal },
+  lead: { ...textStyles.body, ...font(Weights.SemiBold), marginBottom: 14 },
+  end: { ...textStyles.body, marginTop: 14 },
 });

@@ -8,6 +8,7 @@ import { colors } from '../foundation/colors';
 import { DeliveryMethods, PlainLocalStorage } from '../foundation/constants';
 import { font, Weights } from '../foundation/fonts';
 import { getPlainItem } from '../foundation/localStorage';
+import { pillRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import picture from '../images/onboarding/order.png';
 import { navigateAction } from '../router/actions';
@@ -69,15 +70,8 @@ StartOrderScreen.navigationOptions = { title: 'Start Order', headerRight: <Close
 
 const styles = StyleSheet.create({
   screen: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  picture: { width: 220, height: 220, borderRadius: 110 },
-  title: {
-    ...font(Weights.Bold),
-    marginTop: 28,
-    fontSize: 26,
-    lineHeight: 32,
-    color: colors.heavyMetal,
-    textAlign: 'center',
-  },
-  text: { ...font(), marginTop: 8, fontSize: 17, lineHeight: 24, color: colors.gray, textAlign: 'center' },
+  picture: { width: 220, height: 220, borderRadius: pillRadius },
+  title: { ...textStyles.title, marginTop: 28, textAlign: 'center' },
+  text: { ...textStyles.heading, ...font(Weights.Regular), marginTop: 8, color: colors.gray, textAlign: 'center' },
   button: { alignSelf: 'stretch', marginTop: 28 },
 });

@@ -1,4 +1,9 @@
 import { ImpactFeedbackStyle, impactAsync } from 'expo-haptics';
 
-/** A short, heavy knock in the hand. What can't make one stays still. */
-export const knock = () => void impactAsync(ImpactFeedbackStyle.Heavy).catch(() => {});
+/** What can't make one stays still. */
+const impact = (style: ImpactFeedbackStyle) => void impactAsync(style).catch(() => {});
+
+/** A short, heavy knock in the hand. */
+export const knock = () => impact(ImpactFeedbackStyle.Heavy);
+/** One that is hardly felt. */
+export const nudge = () => impact(ImpactFeedbackStyle.Light);

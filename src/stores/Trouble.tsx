@@ -1,23 +1,37 @@
-import { StyleSheet } from 'react-native';
 import type { IconName } from '../common/Icon';
-import { PanelButton } from '../common/PanelButton';
+import { PageFace } from '../common/PageFace';
+import { type ApiError, ErrorDisplayType } from '../foundation/errors';
 import { useAppSelector } from '../state/hooks';
-import { StoresMessage } from './StoresMessage';
 
-type TroubleText = { icon: IconName; title: string; text: string; canRetry?: boolean };
+type TroubleText = { picture: IconName; title: string; text: string; canRetry?: boolean };
 
 const OFFLINE = {
-  icon: 'offline',
+  picture: 'offline',
   text: 'Please check your connection, or try again in a moment.',
+  canRetry: true,
+} as const;
+const OUR_FAULT = {
+  picture: 'warning',
+  text: 'That’s on our side, and not your connection. Please try again in a moment.',
   canRetry: true,
 } as const;
 
 const texts = {
-  storesFailed: { ...OFFLINE, title: 'We couldn’t load the stores' },
-  storeFailed: { ...OFFLINE, title: 'We couldn’t load this store' },
-  noStores: { icon: 'store', title: 'No stores near there', text: 'Try another town, address or ZIP code.' },
+  storesOffline: { ...OFFLINE, title: 'We couldn’t load the stores' },
+  storesFailed: { ...OUR_FAULT, title: 'We couldn’t load the stores' },
+  /** A dialog has said why. */
+  storesMissing: {
+    picture: 'store',
+    title: 'Your stores aren’t here yet',
+    text: 'Please try again in a moment.',
+    canRetry: true,
+  },
+  storeOffline: { ...OFFLINE, title: 'We couldn’t load this store' },
+  storeFailed: { ...OUR_FAULT, title: 'We couldn’t load this store' },
+  noStores: { picture: 'store', title: 'No stores near there', text: 'Try another town, address or ZIP code.' },
+  noStoresAround: { picture: 'store', title: 'No stores near you', text: 'Try a town, an address or a ZIP code.' },
   placeLost: {
-    icon: 'search',
+    picture: 'search',
     title: 'We can’t find that place',
     text: 'Choose it once more, or try a town or a ZIP code nearby.',
   },
@@ -25,13 +39,22 @@ const texts = {
 
 type TroubleKind = keyof typeof texts;
 
+/** The API client's own code for a request that found no way out, or none back. */
+export const isConnectionLost = (code: string | undefined) => code === 'Error-0';
+
+export function getStoresFailure({ error, displayType }: ApiError): TroubleKind {
+  if (displayType === ErrorDisplayType.CUSTOM_DIALOG) return 'storesMissing';
+  return isConnectionLost(error) ? 'storesOffline' : 'storesFailed';
+}
+
 /** What kept the last search from showing stores. */
 export function useSearchTrouble(isPlaceLost: boolean): TroubleKind | undefined {
-  const { isLoading, error, foundNoStores } = useAppSelector(state => state.stores);
+  const { isLoading, error, foundNoStores, isAroundPhone } = useAppSelector(state => state.stores);
   if (isLoading) return undefined;
   if (isPlaceLost) return 'placeLost';
-  if (error) return 'storesFailed';
-  return foundNoStores ? 'noStores' : undefined;
+  if (error) return getStoresFailure(error);
+  if (!foundNoStores) return undefined;
+  return isAroundPhone ? 'noStoresAround' : 'noStores';
 }
 
 type Props = { kind: TroubleKind; onRetry: () => void };
@@ -39,15 +62,6 @@ type Props = { kind: TroubleKind; onRetry: () => void };
 /** Says calmly what went wrong, and how to go on. */
 export function Trouble({ kind, onRetry }: Props) {
   const { canRetry, ...message }: TroubleText = texts[kind];
-  return (
-    <StoresMessage {...message}>
-      {canRetry && (
-        <PanelButton style={styles.button} onPress={onRetry} testID="try_again_bttn">
-          Try Again
-        </PanelButton>
-      )}
-    </StoresMessage>
-  );
+  const retry = { text: 'Try Again', onPress: onRetry, testID: 'try_again_bttn' };
+  return <PageFace {...message} button={canRetry ? retry : undefined} />;
 }
-
-const styles = StyleSheet.create({ button: { marginTop: 20, minWidth: 160 } });

@@ -1,5 +1,3 @@
-import type { StoreAddress } from '../state/actions/stores';
-
 /** "SOUTH MAIN ST." reads "South Main St". */
 export const toStartCase = (text: string | null | undefined): string =>
   (text ?? '')
@@ -10,11 +8,9 @@ export const toStartCase = (text: string | null | undefined): string =>
     .join(' ')
     .trim();
 
-/** "Larkmoor, KS 67401"; what is unknown is left out. */
-export const cityLine = ({ city, state, zip }: Omit<StoreAddress, 'address'> = {}) =>
-  [city, [state, zip].filter(Boolean).join(' ')].filter(Boolean).join(', ');
-
 /** "6AM - 10PM | RUVO #571", or what there is of it. */
 export const headline = (hours: string, label: string) => [hours, label].filter(Boolean).join(' | ');
 
 export const formatMiles = (miles: number) => `${miles} mi`;
+
+export const NO_ORDERS_NOW = 'You can’t order from this store right now.';

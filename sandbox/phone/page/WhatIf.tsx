@@ -12,6 +12,10 @@ const turns: Turn[] = [
   { label: 'Signed in on another phone', path: 'other-device' },
   { label: 'This version is too old', path: 'upgrade', body: { verdict: 'FORCE' } },
   { label: 'This version will do', path: 'upgrade', body: { verdict: 'OK' } },
+  { label: 'No store has a menu', path: 'kitchen', body: { menu: 'none' } },
+  { label: 'Half of the menu is missing', path: 'kitchen', body: { menu: 'half' } },
+  { label: 'Clubs, coffee and fries are sold out', path: 'kitchen', body: { soldOut: ['club', 'coffee', 'fries'] } },
+  { label: 'The kitchen is itself again', path: 'kitchen', body: { menu: 'whole', soldOut: [] } },
 ];
 
 const setOff = ({ path, body = {} }: Turn) =>

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { ComingScreen } from '../../common/ComingScreen';
-import { stackConfig, topTabStyles } from '../../common/navigatorConfig';
+import { stackConfig } from '../../common/navigatorConfig';
+import { headerTitle } from '../../common/ToolbarTitle';
 import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
 import { Text } from '../../foundation/Text';
 import { HomeScreen } from '../../home/HomeScreen';
 import { appScreen } from '../../navigation/routes/appScreen';
@@ -19,7 +19,7 @@ const noHeader = { header: null } as const;
 const findStoreHeader = (): ScreenOptions => ({
   headerLeft: <BackButton />,
   headerTitle: (
-    <Text style={[topTabStyles.tabLabel, styles.title]} accessibilityRole="header">
+    <Text style={headerTitle} accessibilityRole="header">
       Find a Store
     </Text>
   ),
@@ -56,5 +56,4 @@ export const UnauthorizedFlowNavigator = ({ navigation }: ScreenProps) => (
 
 const styles = StyleSheet.create({
   card: { backgroundColor: colors.white },
-  title: { ...font(Weights.SemiBold), fontSize: 20, lineHeight: 24, color: colors.heavyMetal, textAlign: 'center' },
 });

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { closeActionSheetModalAction } from '../../state/actions/modal';
 import { useAppDispatch } from '../../state/hooks';
@@ -77,18 +78,11 @@ const styles = StyleSheet.create({
   header: { height: 140, alignItems: 'center', justifyContent: 'flex-end', paddingBottom: 12 },
   scroll: { flexGrow: 0, flexShrink: 1, backgroundColor: colors.white },
   content: { alignItems: 'center', paddingHorizontal: 24, paddingTop: 24 },
-  title: { ...font(Weights.Bold), fontSize: 24, lineHeight: 30, color: colors.heavyMetal, textAlign: 'center' },
-  description: {
-    ...font(),
-    marginTop: 8,
-    fontSize: 16,
-    lineHeight: 23,
-    color: colors.charcoal,
-    textAlign: 'center',
-  },
-  disclaimer: { ...font(), marginTop: 16, fontSize: 13, lineHeight: 18, color: colors.gray, textAlign: 'center' },
+  title: { ...textStyles.title, textAlign: 'center' },
+  description: { ...textStyles.body, marginTop: 8, textAlign: 'center' },
+  disclaimer: { ...textStyles.small, marginTop: 16, textAlign: 'center' },
   more: { height: 44, justifyContent: 'center' },
-  moreText: { ...font(Weights.SemiBold), fontSize: 14 },
+  moreText: { ...textStyles.small, ...font(Weights.SemiBold) },
   footer: { gap: 12, padding: 16, backgroundColor: colors.white },
   wayOut: { position: 'absolute', top: 44, right: 0 },
 });

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
+import { pillRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { hasNativeDriver } from '../../platform/animation';
 import { navigateAction } from '../../router/actions';
@@ -82,15 +82,15 @@ const BADGE = 18;
 
 const styles = StyleSheet.create({
   badge: { position: 'absolute', left: 13, top: 11 },
-  ripple: { borderRadius: BADGE, backgroundColor: colors.yellowMedium },
+  ripple: { borderRadius: pillRadius, backgroundColor: colors.yellowMedium },
   ground: {
     minWidth: BADGE,
     height: BADGE,
     paddingHorizontal: 4,
-    borderRadius: BADGE / 2,
+    borderRadius: pillRadius,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.red,
   },
-  count: { ...font(Weights.Bold), fontSize: 12, lineHeight: 16, color: colors.white },
+  count: { ...textStyles.caption, color: colors.white },
 });

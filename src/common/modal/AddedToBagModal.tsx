@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
+import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { navigateAction } from '../../router/actions';
 import { showLoadingAction } from '../../state/actions/common';
-import { loadMenuAction } from '../../state/actions/order';
+import { loadMenuAction } from '../../state/actions/menu';
 import { setFromRecentFavoritesAction } from '../../state/actions/stores';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { Icon } from '../Icon';
@@ -41,26 +43,30 @@ export function AddedToBagModal({ isHomeStartOrderTile = false }: { isHomeStartO
 
   const { address, storeNumber } = store;
   return (
-    <DialogBody>
-      <DialogTitle>Store Confirmation</DialogTitle>
-      <DialogText>Would you like to order store pickup from the store your last order came from?</DialogText>
-      <View style={styles.method}>
-        <Icon name="bag" size={22} color={colors.red} />
-        <Text style={styles.methodText}>STORE PICKUP</Text>
-      </View>
-      <StorePinMap store={store} stores={stores} height={128} />
-      {showsNumber && <StoreNumber storeNumber={storeNumber} />}
-      <StoreAddress lines={[address?.address, address?.crossRoadsText, `${address?.city}, ${address?.state}`]} />
-      <StoreHint text={hint} />
+    <>
+      <DialogBody>
+        <DialogTitle>Store Confirmation</DialogTitle>
+        <DialogText>Would you like to order store pickup from the store your last order came from?</DialogText>
+        <View style={styles.method}>
+          <Icon name="bag" size={22} color={colors.red} />
+          <Text style={styles.methodText}>STORE PICKUP</Text>
+        </View>
+        <StorePinMap store={store} stores={stores} height={128} />
+        {showsNumber && <StoreNumber storeNumber={storeNumber} />}
+        <StoreAddress
+          lines={[address?.address, address?.crossRoadsText, cityLine({ city: address?.city, state: address?.state })]}
+        />
+        <StoreHint text={hint} />
+      </DialogBody>
       <ButtonPair
         main={{ text: 'Use This Store for Pickup', onPress: takeThisStore }}
         other={{ text: 'Change Store or Order Type', onPress: change }}
       />
-    </DialogBody>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   method: { flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: 12 },
-  methodText: { ...font(Weights.SemiBold), fontSize: 14, lineHeight: 19, color: colors.heavyMetal },
+  methodText: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal },
 });

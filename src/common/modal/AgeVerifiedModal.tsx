@@ -32,12 +32,14 @@ export function AgeVerifiedModal({ ref }: { ref?: Ref<DialogHandle> }) {
     },
   });
   return (
-    <DialogBody>
-      <Icon name="age" size={62} color={colors.Mantis} strokeWidth={1.5} />
-      <DialogTitle style={styles.title}>You’re Age Verified!</DialogTitle>
-      <DialogText>Want to check out Tobacco Bonus Offers?</DialogText>
+    <>
+      <DialogBody>
+        <Icon name="age" size={62} color={colors.Mantis} strokeWidth={1.5} />
+        <DialogTitle style={styles.title}>You’re Age Verified!</DialogTitle>
+        <DialogText>Want to check out Tobacco Bonus Offers?</DialogText>
+      </DialogBody>
       <ButtonPair main={answer('Go to Rewards', dismiss)} other={answer('Dismiss', close)} />
-    </DialogBody>
+    </>
   );
 }
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { MainAnswer, OtherAnswer } from './dialogParts';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { DialogAnswers, MainAnswer, OtherAnswer } from './dialogParts';
 
 type Answer = { text: ReactNode; onPress: () => void; testID?: string };
 
@@ -20,18 +20,14 @@ export function ButtonPair({ main, other, isRow = false, style }: Props) {
     </OtherAnswer>
   );
   return (
-    <View style={[styles.pair, isRow && styles.row, style]}>
+    <DialogAnswers isRow={isRow} style={style}>
       {isRow && wayOut}
       <MainAnswer onPress={main.onPress} testID={main.testID} style={isRow && styles.fill}>
         {main.text}
       </MainAnswer>
       {!isRow && wayOut}
-    </View>
+    </DialogAnswers>
   );
 }
 
-const styles = StyleSheet.create({
-  pair: { alignSelf: 'stretch', gap: 12, marginTop: 24 },
-  row: { flexDirection: 'row' },
-  fill: { flex: 1 },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });

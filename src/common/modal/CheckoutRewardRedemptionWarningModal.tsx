@@ -12,13 +12,17 @@ export function CheckoutRewardRedemptionWarningModal({ ref, continueAction, payN
   const { close, dismiss } = useDialogEnd();
   useDialogHandle(ref, { onClose: continueAction, onDismiss: payNowAction });
   return (
-    <DialogBody>
-      <DialogTitle>Are you sure you want to pay in store?</DialogTitle>
-      <DialogText>Discounts and applied rewards will be removed. Remember to scan rewards at the register.</DialogText>
-      <DialogText>
-        Don't worry - points will be returned to your account and eligible discounts applied at the register.
-      </DialogText>
+    <>
+      <DialogBody>
+        <DialogTitle>Are you sure you want to pay in store?</DialogTitle>
+        <DialogText>
+          Discounts and applied rewards will be removed. Remember to scan rewards at the register.
+        </DialogText>
+        <DialogText>
+          Don't worry - points will be returned to your account and eligible discounts applied at the register.
+        </DialogText>
+      </DialogBody>
       <ButtonPair isRow main={{ text: 'Continue', onPress: close }} other={{ text: 'Pay Now', onPress: dismiss }} />
-    </DialogBody>
+    </>
   );
 }

@@ -6,7 +6,7 @@ import type { Deed } from '../../state/actions/modal';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
 import { ConfirmationPicture } from './ConfirmationPicture';
 import type { DialogHandle } from './dialogLayer';
-import { DialogBody, DialogText, DialogTitle, MainAnswer, OtherAnswer } from './dialogParts';
+import { DialogAnswers, DialogBody, DialogText, DialogTitle, MainAnswer, OtherAnswer } from './dialogParts';
 import { SupportLine } from './SupportLine';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
 import { useDeed, useDialogHandle } from './useDialogHandle';
@@ -63,24 +63,26 @@ export function ConfirmationModal(props: ConfirmationModalProps) {
 
   const picture = showImage ? <ConfirmationPicture name={showImage} style={customImageStyle} /> : null;
   return (
-    <DialogBody>
-      {!imageBelowTitle && picture}
-      <DialogTitle>{title}</DialogTitle>
-      {imageBelowTitle && picture}
-      {imageUrl ? (
-        <View style={styles.remotePicture}>
-          <ImageWithPlaceholder
-            source={{ uri: imageUrl }}
-            placeholderSource={getPlaceholderImage(imageUrl)}
-            imageStyle={styles.image}
-            resizeMode="contain"
-          />
-        </View>
-      ) : null}
-      <DialogText style={props.contentTextStyle}>{content}</DialogText>
-      {showHelpNumber && <SupportLine />}
+    <>
+      <DialogBody>
+        {!imageBelowTitle && picture}
+        <DialogTitle>{title}</DialogTitle>
+        {imageBelowTitle && picture}
+        {imageUrl ? (
+          <View style={styles.remotePicture}>
+            <ImageWithPlaceholder
+              source={{ uri: imageUrl }}
+              placeholderSource={getPlaceholderImage(imageUrl)}
+              imageStyle={styles.image}
+              resizeMode="contain"
+            />
+          </View>
+        ) : null}
+        <DialogText style={props.contentTextStyle}>{content}</DialogText>
+        {showHelpNumber && <SupportLine />}
+      </DialogBody>
       <Answers {...props} />
-    </DialogBody>
+    </>
   );
 }
 
@@ -111,7 +113,7 @@ function Answers(props: ConfirmationModalProps) {
     </DismissButton>
   );
   return (
-    <View style={[isRow ? styles.row : styles.column, props.buttonContainerStyle]}>
+    <DialogAnswers isRow={isRow} style={props.buttonContainerStyle}>
       {isRow && wayOut}
       <MainAnswer
         onPress={close}
@@ -121,13 +123,11 @@ function Answers(props: ConfirmationModalProps) {
         {closeText}
       </MainAnswer>
       {!isRow && wayOut}
-    </View>
+    </DialogAnswers>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignSelf: 'stretch', justifyContent: 'center', gap: 12, marginTop: 24 },
-  column: { width: 256, maxWidth: '100%', gap: 12, marginTop: 24 },
   image: { height: '100%', aspectRatio: undefined },
   remotePicture: { width: '50%', height: 87, marginTop: 12, backgroundColor: colors.white },
 });

@@ -4,6 +4,7 @@ import { colors } from '../../foundation/colors';
 import { PlainLocalStorage } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
 import { setPlainItem } from '../../foundation/localStorage';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { trackCurbsideInstructionsModalClose } from '../../state/analytics/pickup';
 import { CheckIcon } from '../CheckIcon';
@@ -45,37 +46,39 @@ export function CurbsideInstructionsModal(props: Props) {
   };
 
   return (
-    <DialogBody>
-      <DialogTitle>Curbside Pickup</DialogTitle>
-      <DialogText>How’s it work?</DialogText>
-      <InstructionStep number={1} icon="creditCard">
-        <Bold>Pay for your items in the app.</Bold>
-      </InstructionStep>
-      <InstructionStep number={2} icon="car">
-        Get to the store.{'\n'}
-        <Bold>Park in any numbered spot or any available fuel pump.</Bold>
-      </InstructionStep>
-      <InstructionStep number={3} icon="pin" isLastStep>
-        Open the Ruvo app and <Bold>enter your spot number</Bold>. We'll be right out!
-      </InstructionStep>
-      {shouldShowDontShowThisAgainOption && (
-        <Pressable
-          style={styles.option}
-          accessibilityRole="checkbox"
-          aria-checked={shouldSkip}
-          accessibilityLabel="Don’t show this again"
-          onPress={() => setShouldSkip(!shouldSkip)}
-        >
-          <Text style={styles.optionText}>Don’t show this again</Text>
-          <CheckIcon isSelected={shouldSkip} />
-        </Pressable>
-      )}
+    <>
+      <DialogBody>
+        <DialogTitle>Curbside Pickup</DialogTitle>
+        <DialogText>How’s it work?</DialogText>
+        <InstructionStep number={1} icon="creditCard">
+          <Bold>Pay for your items in the app.</Bold>
+        </InstructionStep>
+        <InstructionStep number={2} icon="car">
+          Get to the store.{'\n'}
+          <Bold>Park in any numbered spot or any available fuel pump.</Bold>
+        </InstructionStep>
+        <InstructionStep number={3} icon="pin" isLastStep>
+          Open the Ruvo app and <Bold>enter your spot number</Bold>. We'll be right out!
+        </InstructionStep>
+        {shouldShowDontShowThisAgainOption && (
+          <Pressable
+            style={styles.option}
+            accessibilityRole="checkbox"
+            aria-checked={shouldSkip}
+            accessibilityLabel="Don’t show this again"
+            onPress={() => setShouldSkip(!shouldSkip)}
+          >
+            <Text style={styles.optionText}>Don’t show this again</Text>
+            <CheckIcon isSelected={shouldSkip} />
+          </Pressable>
+        )}
+      </DialogBody>
       <ButtonPair
         isRow
         main={{ text: 'OK, got it!', onPress: confirm }}
         other={shouldShowCancelButton ? { text: 'Cancel', onPress: cancel } : undefined}
       />
-    </DialogBody>
+    </>
   );
 }
 
@@ -92,5 +95,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderColor: colors.separator,
   },
-  optionText: { ...font(), fontSize: 15, color: colors.heavyMetal },
+  optionText: textStyles.body,
 });

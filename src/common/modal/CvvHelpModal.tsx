@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
+import { cardRadius, innerRadius, pillRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { DismissButton } from './DismissButton';
 import { DIALOG_NAME_ID, DialogBody } from './dialogParts';
@@ -37,10 +38,17 @@ export function CvvHelpModal() {
 
 const styles = StyleSheet.create({
   body: { paddingTop: 56, gap: 16 },
-  heading: { ...font(Weights.SemiBold), fontSize: 17, lineHeight: 23, color: colors.heavyMetal, textAlign: 'center' },
-  card: { width: 214, height: 135, marginBottom: 12, borderRadius: 12, backgroundColor: colors.blizzardBlue },
+  heading: { ...textStyles.heading, textAlign: 'center' },
+  card: { width: 214, height: 135, marginBottom: 12, borderRadius: cardRadius, backgroundColor: colors.blizzardBlue },
   stripe: { height: 26, marginTop: 16, backgroundColor: colors.heavyMetal },
-  chip: { width: 34, height: 26, marginTop: 52, marginLeft: 18, borderRadius: 5, backgroundColor: colors.sunglow },
+  chip: {
+    width: 34,
+    height: 26,
+    marginTop: 52,
+    marginLeft: 18,
+    borderRadius: innerRadius,
+    backgroundColor: colors.sunglow,
+  },
   code: {
     position: 'absolute',
     alignItems: 'center',
@@ -49,7 +57,7 @@ const styles = StyleSheet.create({
     borderColor: colors.red,
     backgroundColor: colors.white,
   },
-  codeOnBack: { right: 18, bottom: 34, width: 50, height: 30, borderRadius: 15 },
-  codeInFront: { right: 18, top: 30, width: 58, height: 30, borderRadius: 15 },
-  digits: { ...font(Weights.SemiBold), fontSize: 14, color: colors.heavyMetal },
+  codeOnBack: { right: 18, bottom: 34, width: 50, height: 30, borderRadius: pillRadius },
+  codeInFront: { right: 18, top: 30, width: 58, height: 30, borderRadius: pillRadius },
+  digits: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal },
 });

@@ -41,16 +41,18 @@ export function DefaultPaymentModal({ ref, paymentType = -1, saveAction, dismiss
   };
   const method = paymentTexts[paymentType] ?? 'this payment method';
   return (
-    <DialogBody>
-      <DialogTitle>Default Payment Method</DialogTitle>
-      <DialogText>
-        Would you like {method} to be your default payment? You can change this at any time in your Profile.
-      </DialogText>
+    <>
+      <DialogBody>
+        <DialogTitle>Default Payment Method</DialogTitle>
+        <DialogText>
+          Would you like {method} to be your default payment? You can change this at any time in your Profile.
+        </DialogText>
+      </DialogBody>
       <ButtonPair
         isRow
         main={{ text: 'Yes', onPress: answer('YES', close) }}
         other={{ text: 'No', onPress: answer('NO', dismiss) }}
       />
-    </DialogBody>
+    </>
   );
 }

@@ -21,14 +21,16 @@ export function EditNameModal({ ref, title = '', confirmAction, displayMode }: P
   const { close, dismiss } = useDialogEnd();
   useDialogHandle(ref, { onClose: () => confirmAction?.(name) });
   return (
-    <DialogBody>
-      <DialogTitle>Edit Card Nickname</DialogTitle>
-      <NameField label="Card nickname" value={name} onChange={setName} />
+    <>
+      <DialogBody>
+        <DialogTitle>Edit Card Nickname</DialogTitle>
+        <NameField label="Card nickname" value={name} onChange={setName} />
+      </DialogBody>
       <ButtonPair
         isRow={displayMode === MODAL_DISPLAY_MODE.HORIZONTAL}
         main={{ text: 'Save', onPress: close }}
         other={{ text: 'Cancel', onPress: dismiss }}
       />
-    </DialogBody>
+    </>
   );
 }

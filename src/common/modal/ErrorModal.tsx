@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { getContactCenterPhoneNumber } from '../../foundation/commonUtils';
 import { ErrorMapping } from '../../foundation/errors';
-import { font, Weights } from '../../foundation/fonts';
 import { formatContactCenterPhoneNumber } from '../../foundation/formatters';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { Deed } from '../../state/actions/modal';
 import { closeModalAction } from '../../state/actions/modal';
@@ -14,7 +14,7 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { callPhoneNumber } from '../phoneCalls';
 import { useBlockedBack } from '../useBlockedBack';
 import type { DialogHandle } from './dialogLayer';
-import { DIALOG_NAME_ID, DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
+import { DIALOG_NAME_ID, DialogAnswers, DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
 import { useDeed, useDialogHandle } from './useDialogHandle';
 
 /** The order could not be paid by this card; the description ends in an invitation to call. */
@@ -69,22 +69,25 @@ export function ErrorModal(props: Props) {
   };
 
   return (
-    <DialogBody>
-      {title ? <DialogTitle>{title}</DialogTitle> : null}
-      <DialogText id={title ? undefined : DIALOG_NAME_ID}>
-        {description}
-        {errorCode === CARD_NOT_ALLOWED && <SupportNumber />}
-      </DialogText>
-      <MainAnswer style={styles.button} onPress={confirm} testID="ok_bttn">
-        {confirmText}
-      </MainAnswer>
-      {errorCode ? <Text style={styles.code}>Error Code: {errorCode}</Text> : null}
-    </DialogBody>
+    <>
+      <DialogBody>
+        {title ? <DialogTitle>{title}</DialogTitle> : null}
+        <DialogText id={title ? undefined : DIALOG_NAME_ID}>
+          {description}
+          {errorCode === CARD_NOT_ALLOWED && <SupportNumber />}
+        </DialogText>
+      </DialogBody>
+      <DialogAnswers>
+        <MainAnswer onPress={confirm} testID="ok_bttn">
+          {confirmText}
+        </MainAnswer>
+        {errorCode ? <Text style={styles.code}>Error Code: {errorCode}</Text> : null}
+      </DialogAnswers>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
   link: { color: colors.blueLagoon, textDecorationLine: 'underline' },
-  button: { alignSelf: 'stretch', marginTop: 24 },
-  code: { ...font(Weights.Bold), marginTop: 12, fontSize: 12, color: colors.boulder },
+  code: { ...textStyles.caption, textAlign: 'center' },
 });

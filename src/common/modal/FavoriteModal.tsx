@@ -25,16 +25,18 @@ export function FavoriteModal({ ref, title, content, isFavoriteIcon = false, dis
   const { close, dismiss } = useDialogEnd();
   useDialogHandle(ref, { onClose });
   return (
-    <DialogBody>
-      {isFavoriteIcon && <Icon name="heart" size={40} color={colors.red} isFilled />}
-      <DialogTitle style={styles.title}>{title}</DialogTitle>
-      {content ? <DialogText>{content}</DialogText> : null}
+    <>
+      <DialogBody>
+        {isFavoriteIcon && <Icon name="heart" size={40} color={colors.red} isFilled />}
+        <DialogTitle style={styles.title}>{title}</DialogTitle>
+        {content ? <DialogText>{content}</DialogText> : null}
+      </DialogBody>
       <ButtonPair
         isRow={displayMode === MODAL_DISPLAY_MODE.HORIZONTAL}
         main={{ text: 'Yes', onPress: close }}
         other={{ text: 'No', onPress: dismiss }}
       />
-    </DialogBody>
+    </>
   );
 }
 

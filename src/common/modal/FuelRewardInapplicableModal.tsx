@@ -17,10 +17,12 @@ export function FuelRewardInapplicableModal() {
     dispatch(removeInapplicableClaimedFuelOfferAction(offer));
   };
   return (
-    <DialogBody>
-      <DialogTitle>Ineligible Reward</DialogTitle>
-      <DialogText>Rewards cannot be redeemed on fuel transactions in NJ or where prohibited by state law.</DialogText>
+    <>
+      <DialogBody>
+        <DialogTitle>Ineligible Reward</DialogTitle>
+        <DialogText>Rewards cannot be redeemed on fuel transactions in NJ or where prohibited by state law.</DialogText>
+      </DialogBody>
       <ButtonPair main={{ text: 'Continue without Reward', onPress: goOn }} />
-    </DialogBody>
+    </>
   );
 }

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
 import { scaledSize } from '../../foundation/layout';
+import { pillRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { Icon, type IconName } from '../Icon';
 
@@ -30,14 +30,14 @@ const styles = StyleSheet.create({
   circle: {
     width: 21,
     height: 21,
-    borderRadius: 10.5,
+    borderRadius: pillRadius,
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: colors.separatorDark,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  number: { ...font(Weights.SemiBold), fontSize: 12, lineHeight: 16, color: colors.red },
+  number: { ...textStyles.caption, color: colors.red },
   line: { flex: 1, width: 1, marginVertical: 7, backgroundColor: colors.separatorDark },
   picture: { width: scaledSize(48) },
-  text: { ...font(), flex: 1, fontSize: scaledSize(15), lineHeight: scaledSize(21), color: colors.heavyMetal },
+  text: { ...textStyles.body, flex: 1 },
 });

@@ -43,11 +43,11 @@ export function LocationConfirmationModal(props: Props) {
         <StoreNumber storeNumber={storeNumber} />
         <StoreAddress lines={[streetAddress, crossRoadsText, cityState]} />
         <StoreHint text={locationDescription} />
-        <ButtonPair
-          main={{ text: 'Yes, Continue', onPress: goOn(props.continueAction) }}
-          other={{ text: 'No, Change Store', onPress: goOn(props.changeStoreAction) }}
-        />
       </DialogBody>
+      <ButtonPair
+        main={{ text: 'Yes, Continue', onPress: goOn(props.continueAction) }}
+        other={{ text: 'No, Change Store', onPress: goOn(props.changeStoreAction) }}
+      />
     </>
   );
 }

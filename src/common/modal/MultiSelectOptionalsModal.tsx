@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { ImageSize, INVALID_CALORIES_COUNT } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { showAlert } from '../../platform/alert';
 import { trackCustomizeItem } from '../../state/analytics/item';
@@ -65,34 +66,36 @@ export function MultiSelectOptionalsModal(props: Props) {
   }
 
   return (
-    <DialogBody hasOwnScroll>
-      <View style={styles.picture}>
-        <ImageWithPlaceholder
-          source={{ uri: imageUrl && imageUrl + ImageSize.CHOICE_TYPE_HEADER }}
-          placeholderSource={imageUrl ? undefined : getPlaceholderImage()}
-          customStyle={PICTURE}
-          imageStyle={PICTURE}
-          resizeMode="contain"
-        />
-      </View>
-      <DialogTitle style={styles.title}>{title}</DialogTitle>
-      {isLockedParentCondimentSelection && <Text style={styles.required}>REQUIRED</Text>}
-      {subText ? <DialogText style={styles.note}>{subText}</DialogText> : null}
-      <ChoiceList>
-        {condiments.map((condiment, index) => (
-          <ItemCustomizationCell
-            key={condiment.condimentId}
-            condiment={condiment}
-            selectedMenuItemCondiments={selected}
-            isCheckBox={maxSelectionAllowed !== 1}
-            caloriesCount={calories && (calories[condiment.condimentId] ?? INVALID_CALORIES_COUNT)}
-            isLastElement={index === condiments.length - 1}
-            onCellPress={press}
+    <>
+      <DialogBody hasOwnScroll>
+        <View style={styles.picture}>
+          <ImageWithPlaceholder
+            source={{ uri: imageUrl && imageUrl + ImageSize.CHOICE_TYPE_HEADER }}
+            placeholderSource={imageUrl ? undefined : getPlaceholderImage()}
+            customStyle={PICTURE}
+            imageStyle={PICTURE}
+            resizeMode="contain"
           />
-        ))}
-      </ChoiceList>
+        </View>
+        <DialogTitle style={styles.title}>{title}</DialogTitle>
+        {isLockedParentCondimentSelection && <Text style={styles.required}>REQUIRED</Text>}
+        {subText ? <DialogText style={styles.note}>{subText}</DialogText> : null}
+        <ChoiceList>
+          {condiments.map((condiment, index) => (
+            <ItemCustomizationCell
+              key={condiment.condimentId}
+              condiment={condiment}
+              selectedMenuItemCondiments={selected}
+              isCheckBox={maxSelectionAllowed !== 1}
+              caloriesCount={calories && (calories[condiment.condimentId] ?? INVALID_CALORIES_COUNT)}
+              isLastElement={index === condiments.length - 1}
+              onCellPress={press}
+            />
+          ))}
+        </ChoiceList>
+      </DialogBody>
       <ButtonPair isRow main={{ text: 'Save', onPress: close }} other={{ text: 'Cancel', onPress: dismiss }} />
-    </DialogBody>
+    </>
   );
 }
 
@@ -101,6 +104,6 @@ const PICTURE = { width: 110, height: 70 };
 const styles = StyleSheet.create({
   picture: PICTURE,
   title: { ...font(Weights.Bold), marginTop: 8 },
-  required: { ...font(Weights.SemiBold), marginTop: 4, fontSize: 12, lineHeight: 16, color: colors.red },
-  note: { marginTop: 4, fontSize: 14, lineHeight: 19 },
+  required: { ...textStyles.caption, marginTop: 4, color: colors.red },
+  note: { ...textStyles.small, marginTop: 4 },
 });

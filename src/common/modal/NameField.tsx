@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
-import { font } from '../../foundation/fonts';
+import { font, Weights } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { TextInput } from '../../foundation/TextInput';
 import { phone } from '../../platform/phone';
 import { IconButton } from '../IconButton';
@@ -26,6 +27,7 @@ export const NameField = ({ label, value, onChange }: Props) => (
       color={colors.gray}
       pressedColor={colors.heavyMetal}
       accessibilityLabel="Clear"
+      testID="clear_name_bttn"
       onPress={() => onChange('')}
       style={styles.clear}
     />
@@ -41,6 +43,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.separatorDark,
   },
-  input: { ...font(), flex: 1, minWidth: 0, height: 48, fontSize: 17, color: colors.heavyMetal },
+  input: { ...textStyles.heading, ...font(Weights.Regular), flex: 1, minWidth: 0, height: 48 },
   clear: { width: 44, height: 44 },
 });

@@ -1,5 +1,5 @@
-import { ScrollView, StyleSheet } from 'react-native';
-import { colors } from '../../foundation/colors';
+import { StyleSheet, View } from 'react-native';
+import { textStyles } from '../../foundation/scale';
 import { ButtonPair } from './ButtonPair';
 import { DIALOG_NAME_ID, DialogBody, DialogText } from './dialogParts';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
@@ -9,19 +9,18 @@ export function OfferDisclaimerModal({ disclaimer }: { disclaimer?: string }) {
   const { dismiss } = useDialogEnd();
   useOwnBack(dismiss);
   return (
-    <DialogBody hasOwnScroll style={styles.panel}>
-      <ScrollView style={styles.scroll} showsVerticalScrollIndicator={false}>
+    <View style={styles.panel}>
+      <DialogBody>
         <DialogText id={DIALOG_NAME_ID} style={styles.text}>
           {disclaimer}
         </DialogText>
-      </ScrollView>
+      </DialogBody>
       <ButtonPair main={{ text: 'OK', onPress: dismiss }} />
-    </DialogBody>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { maxHeight: 500 },
-  scroll: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch', maxHeight: 400 },
-  text: { marginTop: 0, fontSize: 13, lineHeight: 18, color: colors.gray },
+  panel: { flexShrink: 1, maxHeight: 500 },
+  text: { ...textStyles.small, marginTop: 0 },
 });

@@ -1,6 +1,6 @@
 import { type Ref, useEffect } from 'react';
 import type { Deed } from '../../state/actions/modal';
-import { loadBagDetailsAction } from '../../state/actions/order';
+import { loadBagDetailsAction } from '../../state/actions/orderBag';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
@@ -26,15 +26,17 @@ export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHa
     perform(removeFirstLineAction(order));
   };
   return (
-    <DialogBody>
-      <DialogTitle>Are you sure you want to leave?</DialogTitle>
-      <DialogText>
-        If you leave then your item will be removed from your bag and you will return to the home screen.
-      </DialogText>
+    <>
+      <DialogBody>
+        <DialogTitle>Are you sure you want to leave?</DialogTitle>
+        <DialogText>
+          If you leave then your item will be removed from your bag and you will return to the home screen.
+        </DialogText>
+      </DialogBody>
       <ButtonPair
         main={{ text: 'No, Continue Ordering', onPress: close }}
         other={{ text: 'Yes, Remove from Bag', onPress: remove }}
       />
-    </DialogBody>
+    </>
   );
 }

@@ -40,22 +40,24 @@ export function RenameFavoriteModal(props: Props) {
     onDismiss: () => track('cancel'),
   });
   return (
-    <DialogBody>
-      <Icon name="heart" size={30} color={colors.red} isFilled />
-      <DialogTitle style={styles.title}>Rename favorite</DialogTitle>
-      <View style={styles.picture}>
-        <ImageWithPlaceholder
-          source={{ uri: imageUrl }}
-          placeholderSource={getPlaceholderImage(imageUrl)}
-          customStyle={PICTURE}
-          imageStyle={PICTURE}
-          resizeMode="contain"
-        />
-      </View>
-      <NameField label="Name" value={name} onChange={setName} />
-      {subtitle ? <DialogText>{subtitle}</DialogText> : null}
+    <>
+      <DialogBody>
+        <Icon name="heart" size={30} color={colors.red} isFilled />
+        <DialogTitle style={styles.title}>Rename favorite</DialogTitle>
+        <View style={styles.picture}>
+          <ImageWithPlaceholder
+            source={{ uri: imageUrl }}
+            placeholderSource={getPlaceholderImage(imageUrl)}
+            customStyle={PICTURE}
+            imageStyle={PICTURE}
+            resizeMode="contain"
+          />
+        </View>
+        <NameField label="Name" value={name} onChange={setName} />
+        {subtitle ? <DialogText>{subtitle}</DialogText> : null}
+      </DialogBody>
       <ButtonPair main={{ text: 'Save', onPress: close }} />
-    </DialogBody>
+    </>
   );
 }
 

@@ -19,13 +19,15 @@ export function RewardInapplicableModal({ ref, dismissAction }: Props) {
     onDismiss: () => dispatch(navigateAction({ routeName: 'OrderBag', key: 'OrderBag', params: { instant: true } })),
   });
   return (
-    <DialogBody>
-      <DialogTitle>Reward Not Applied</DialogTitle>
-      <DialogText>Make sure you add a qualifying item to your bag.</DialogText>
+    <>
+      <DialogBody>
+        <DialogTitle>Reward Not Applied</DialogTitle>
+        <DialogText>Make sure you add a qualifying item to your bag.</DialogText>
+      </DialogBody>
       <ButtonPair
         main={{ text: 'Back to Bag', onPress: dismiss }}
         other={{ text: 'Checkout without Reward', onPress: close }}
       />
-    </DialogBody>
+    </>
   );
 }

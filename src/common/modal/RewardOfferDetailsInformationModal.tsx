@@ -1,12 +1,13 @@
 import { type Ref, useEffect, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { OfferSubType } from '../../foundation/constants';
 import {
   trackUserBackRedeemedOfferDetailAction,
   trackUserViewRedeemedOfferDetail,
 } from '../../state/analytics/redemption';
+import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
-import { DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
+import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';
 import { useDialogHandle } from './useDialogHandle';
 
@@ -29,21 +30,17 @@ export function RewardOfferDetailsInformationModal({ ref, redeemedOffer }: Props
   const { offerSubType, offerTerms, description, disclaimer } = redeemedOffer;
   const terms = offerSubType === OfferSubType.TOBACCO ? offerTerms : description;
   return (
-    <DialogBody hasOwnScroll style={styles.panel}>
-      <DialogTitle>Offer Details</DialogTitle>
-      <ScrollView style={styles.terms}>
+    <View style={styles.panel}>
+      <DialogBody>
+        <DialogTitle>Offer Details</DialogTitle>
         <DialogText style={styles.text}>{[terms, disclaimer].filter(Boolean).join('\n\n')}</DialogText>
-      </ScrollView>
-      <MainAnswer style={styles.button} onPress={close}>
-        Back to Offer
-      </MainAnswer>
-    </DialogBody>
+      </DialogBody>
+      <ButtonPair main={{ text: 'Back to Offer', onPress: close }} />
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { maxHeight: 500 },
-  terms: { alignSelf: 'stretch', flexGrow: 0, flexShrink: 1 },
-  text: { textAlign: 'left' },
-  button: { width: '90%', marginTop: 20 },
+  panel: { flexShrink: 1, maxHeight: 500 },
+  text: { alignSelf: 'stretch', textAlign: 'left' },
 });

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { DelayValue } from '../../foundation/constants';
+import { pillRadius } from '../../foundation/scale';
 import { dismissModalAction } from '../../state/actions/modal';
 import { useAppDispatch } from '../../state/hooks';
 import { useBlockedBack } from '../useBlockedBack';
@@ -52,5 +53,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   text: { marginTop: 0 },
   dots: { flexDirection: 'row', gap: 3, marginLeft: 4, marginBottom: 6 },
-  dot: { width: 3, height: 3, borderRadius: 1.5, backgroundColor: colors.charcoal },
+  dot: { width: 3, height: 3, borderRadius: pillRadius, backgroundColor: colors.charcoal },
 });

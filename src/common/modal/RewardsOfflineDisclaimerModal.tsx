@@ -19,15 +19,17 @@ export function RewardsOfflineDisclaimerModal({ ref, content, extraContent, styl
   const { close } = useDialogEnd();
   useDialogHandle(ref, { onClose: dismissAction });
   return (
-    <DialogBody>
-      <DialogTitle style={style}>{content}</DialogTitle>
-      {extraContent ? (
-        <DialogTitle id="dialog_extra" style={styles.extra}>
-          {extraContent}
-        </DialogTitle>
-      ) : null}
+    <>
+      <DialogBody>
+        <DialogTitle style={style}>{content}</DialogTitle>
+        {extraContent ? (
+          <DialogTitle id="dialog_extra" style={styles.extra}>
+            {extraContent}
+          </DialogTitle>
+        ) : null}
+      </DialogBody>
       <ButtonPair main={{ text: 'OK', onPress: close }} />
-    </DialogBody>
+    </>
   );
 }
 

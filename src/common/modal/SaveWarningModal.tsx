@@ -32,14 +32,16 @@ export function SaveWarningModal({ ref, title, content, saveAction, dismissActio
     },
   });
   return (
-    <DialogBody>
-      <DialogTitle>{title}</DialogTitle>
-      <DialogText>{content}</DialogText>
+    <>
+      <DialogBody>
+        <DialogTitle>{title}</DialogTitle>
+        <DialogText>{content}</DialogText>
+      </DialogBody>
       <ButtonPair
         isRow={displayMode === MODAL_DISPLAY_MODE.HORIZONTAL}
         main={{ text: 'Yes', onPress: close }}
         other={{ text: 'No', onPress: dismiss }}
       />
-    </DialogBody>
+    </>
   );
 }

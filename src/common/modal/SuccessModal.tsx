@@ -44,11 +44,13 @@ export function SuccessModal({ ref, content = '', confirmAction, isAddGiftCard =
   useOwnBack(confirm);
 
   return (
-    <DialogBody>
-      <VectorAnimation name="checkMark" size={64} />
-      <DialogTitle style={{ marginTop: 12 }}>Success!</DialogTitle>
-      <DialogText>{content}</DialogText>
+    <>
+      <DialogBody>
+        <VectorAnimation name="checkMark" size={64} />
+        <DialogTitle style={{ marginTop: 12 }}>Success!</DialogTitle>
+        <DialogText>{content}</DialogText>
+      </DialogBody>
       <ButtonPair main={{ text: 'OK', onPress: confirm, testID: 'ok_bttn' }} />
-    </DialogBody>
+    </>
   );
 }

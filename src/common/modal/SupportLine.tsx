@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { RUVO_SUPPORT_LINE } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { callPhoneNumber } from '../phoneCalls';
 
@@ -14,10 +15,9 @@ export const SupportLine = () => (
 
 const styles = StyleSheet.create({
   number: {
+    ...textStyles.body,
     ...font(Weights.SemiBold),
     paddingVertical: 11,
-    fontSize: 16,
-    lineHeight: 22,
     color: colors.red,
     textDecorationLine: 'underline',
   },

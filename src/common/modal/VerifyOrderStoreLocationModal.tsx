@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
+import { innerRadius, textStyles } from '../../foundation/scale';
 import type { Sent } from '../../foundation/sent';
 import { Text } from '../../foundation/Text';
 import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../MapGetDirectionsActionSheet';
@@ -39,21 +41,29 @@ export function VerifyOrderStoreLocationModal({ distance = '', time = '', orderS
   const { storeNumber, name, addressLine1, city, state, zipCode, latitude, longitude } = orderStore;
   const coords = { latitude: latitude ?? undefined, longitude: longitude ?? undefined };
   return (
-    <DialogBody>
-      <DialogTitle>Oops! Wrong Store?</DialogTitle>
-      <DialogText>It looks like you’re at a different store than where you placed your order.</DialogText>
-      <View style={styles.map}>
-        <StorePinMap store={{ coords, storeNumber: storeNumber ?? '' }} stores={stores} />
-      </View>
-      <Text style={styles.label}>PICK UP YOUR ORDER HERE</Text>
-      <View style={styles.way}>
-        <StoreAddress lines={[addressLine1, `${city}, ${state} ${zipCode}`]} style={styles.address} />
-        <View>
-          <Text style={styles.time}>{time} min</Text>
-          <Text style={styles.distance}>{distance} mi</Text>
+    <>
+      <DialogBody>
+        <DialogTitle>Oops! Wrong Store?</DialogTitle>
+        <DialogText>It looks like you’re at a different store than where you placed your order.</DialogText>
+        <View style={styles.map}>
+          <StorePinMap store={{ coords, storeNumber: storeNumber ?? '' }} stores={stores} />
         </View>
-      </View>
-      <StoreHint text={orderStore.locationDescription} />
+        <Text style={styles.label}>PICK UP YOUR ORDER HERE</Text>
+        <View style={styles.way}>
+          <StoreAddress lines={[addressLine1, cityLine({ city, state, zip: zipCode })]} style={styles.address} />
+          <View>
+            <Text style={styles.time}>{time} min</Text>
+            <Text style={styles.distance}>{distance} mi</Text>
+          </View>
+        </View>
+        <StoreHint text={orderStore.locationDescription} />
+        <MapGetDirectionsActionSheet
+          ref={directions}
+          coords={coords}
+          name={name}
+          address={{ addressLine1, zipCode, city, state }}
+        />
+      </DialogBody>
       <ButtonPair
         main={{
           text: 'Get Directions',
@@ -61,21 +71,15 @@ export function VerifyOrderStoreLocationModal({ distance = '', time = '', orderS
         }}
         other={{ text: 'Dismiss', onPress: dismiss }}
       />
-      <MapGetDirectionsActionSheet
-        ref={directions}
-        coords={coords}
-        name={name}
-        address={{ addressLine1, zipCode, city, state }}
-      />
-    </DialogBody>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  map: { alignSelf: 'stretch', marginTop: 16, borderRadius: 8, overflow: 'hidden' },
-  label: { ...font(Weights.SemiBold), marginTop: 16, fontSize: 13, lineHeight: 18, color: colors.red },
+  map: { alignSelf: 'stretch', marginTop: 16, borderRadius: innerRadius, overflow: 'hidden' },
+  label: { ...textStyles.small, ...font(Weights.SemiBold), marginTop: 16, color: colors.red },
   way: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 8 },
   address: { flex: 1, marginTop: 0, textAlign: 'left' },
-  time: { ...font(Weights.SemiBold), fontSize: 16, lineHeight: 21, color: colors.heavyMetal, textAlign: 'right' },
-  distance: { ...font(), fontSize: 14, lineHeight: 19, color: colors.gray, textAlign: 'right' },
+  time: { ...textStyles.body, ...font(Weights.SemiBold), textAlign: 'right' },
+  distance: { ...textStyles.small, textAlign: 'right' },
 });

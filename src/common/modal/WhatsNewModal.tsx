@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { font, Weights } from '../../foundation/fonts';
 import { safelyRenderCSV } from '../../foundation/forcedUpgradeHelpers';
+import { textStyles, touchSize } from '../../foundation/scale';
 import { navigateAction } from '../../router/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { BulletPointList } from '../BulletPointList';
 import { TextButton } from '../TextButton';
-import { DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
+import { DialogAnswers, DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';
 
 /** What the new version of the app brings. */
@@ -28,15 +29,20 @@ export function WhatsNewModal() {
         <DialogTitle>{appSupport?.userMobileAdditionalInfoTitle}</DialogTitle>
         <DialogText>Version {appSupport?.userMobileAdditionalInfoDescription}</DialogText>
         <BulletPointList textItems={news ? safelyRenderCSV(news) : []} listStyle={styles.list} />
-        <MainAnswer style={styles.button} onPress={close}>
-          Thanks, Got It
-        </MainAnswer>
+      </DialogBody>
+      <DialogAnswers>
+        <MainAnswer onPress={close}>Thanks, Got It</MainAnswer>
         {url ? (
-          <TextButton containerStyle={styles.link} contentStyle={styles.linkText} onPress={contactUs}>
+          <TextButton
+            containerStyle={styles.link}
+            contentStyle={styles.linkText}
+            onPress={contactUs}
+            testID="contact_us_bttn"
+          >
             CONTACT US
           </TextButton>
         ) : null}
-      </DialogBody>
+      </DialogAnswers>
     </View>
   );
 }
@@ -44,7 +50,6 @@ export function WhatsNewModal() {
 const styles = StyleSheet.create({
   panel: { flexShrink: 1, minHeight: 300, maxHeight: 500 },
   list: { alignSelf: 'stretch', marginTop: 8 },
-  button: { alignSelf: 'stretch', marginTop: 24 },
-  link: { height: 44, justifyContent: 'center', marginTop: 4 },
-  linkText: { ...font(Weights.SemiBold), fontSize: 14 },
+  link: { height: touchSize, justifyContent: 'center' },
+  linkText: { ...textStyles.small, ...font(Weights.SemiBold) },
 });

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
 import { scaledSize } from '../../foundation/layout';
+import { gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { OutlinedButton } from '../OutlinedButton';
 import { PanelButton } from '../PanelButton';
@@ -14,7 +13,7 @@ type BodyProps = {
   children: ReactNode;
 };
 
-/** Scrolls where a small phone has no room for all of it. */
+/** Scrolls where a small phone has no room for all of it. The answers stand below, and stay in sight. */
 export const DialogBody = ({ style, hasOwnScroll = false, children }: BodyProps) =>
   hasOwnScroll ? (
     <View style={[styles.shrinking, styles.body, style]}>{children}</View>
@@ -28,6 +27,13 @@ export const DialogBody = ({ style, hasOwnScroll = false, children }: BodyProps)
       {children}
     </ScrollView>
   );
+
+type AnswersProps = { isRow?: boolean; style?: StyleProp<ViewStyle>; children: ReactNode };
+
+/** What ends the dialog, one below the other or side by side. */
+export const DialogAnswers = ({ isRow = false, style, children }: AnswersProps) => (
+  <View style={[styles.answers, isRow && styles.row, style]}>{children}</View>
+);
 
 /** What screen readers call a dialog and a sheet: the text with this id in it. */
 export const DIALOG_NAME_ID = 'dialog_name';
@@ -56,21 +62,28 @@ type ButtonProps = {
 };
 
 /** The way forward. */
-export const MainAnswer = ({ contentStyle, ...props }: ButtonProps) => (
-  <PanelButton {...props} containerStyle={styles.content} contentStyle={[styles.label, contentStyle]} />
+export const MainAnswer = ({ testID = 'main_answer_bttn', contentStyle, ...props }: ButtonProps) => (
+  <PanelButton {...props} testID={testID} containerStyle={styles.content} contentStyle={[styles.label, contentStyle]} />
 );
 
 /** The way out. */
-export const OtherAnswer = ({ contentStyle, ...props }: ButtonProps) => (
-  <OutlinedButton {...props} containerStyle={styles.content} contentStyle={[styles.label, contentStyle]} />
+export const OtherAnswer = ({ testID = 'other_answer_bttn', contentStyle, ...props }: ButtonProps) => (
+  <OutlinedButton
+    {...props}
+    testID={testID}
+    containerStyle={styles.content}
+    contentStyle={[styles.label, contentStyle]}
+  />
 );
 
 const styles = StyleSheet.create({
   shrinking: { flexGrow: 0, flexShrink: 1 },
-  body: { alignItems: 'center', paddingHorizontal: 20, paddingTop: 28, paddingBottom: 20 },
-  title: { ...font(Weights.SemiBold), fontSize: 22, lineHeight: 28, color: colors.heavyMetal, textAlign: 'center' },
-  text: { ...font(), marginTop: 12, fontSize: 16, lineHeight: 23, color: colors.charcoal, textAlign: 'center' },
+  body: { alignItems: 'center', paddingHorizontal: sideMargin, paddingTop: 28, paddingBottom: 12 },
+  title: { ...textStyles.title, textAlign: 'center' },
+  text: { ...textStyles.body, marginTop: 12, textAlign: 'center' },
+  answers: { alignSelf: 'stretch', gap, marginTop: 12, marginBottom: 20, marginHorizontal: sideMargin },
+  row: { flexDirection: 'row' },
   // Long answers stay on one line on small phones too.
   content: { marginHorizontal: 8 },
-  label: { fontSize: scaledSize(17) },
+  label: { fontSize: scaledSize(textStyles.heading.fontSize) },
 });

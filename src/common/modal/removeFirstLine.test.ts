@@ -1,14 +1,10 @@
 import { expect, it } from 'vitest';
-import type { CurrentOrder } from '../../state/actions/order';
+import { parseOrder, type SentOrderItem } from '../../state/actions/orderRecord';
 import { removeFirstLineAction } from './removeFirstLine';
 
-const item = { orderMenuItemId: 'line-1', menuItemId: 'bagel', productGroupId: null };
+const item = { orderMenuItemId: 'line-1', menuItemUUID: 'bagel' };
 const combo = { comboId: 'combo-1', isCombo: true, isAvailable: false };
-const bag = (...menuItems: NonNullable<CurrentOrder['menuItems']>[number][]): CurrentOrder => ({
-  orderId: 7,
-  orderStatus: 'INCART',
-  menuItems,
-});
+const bag = (...menuItems: SentOrderItem[]) => parseOrder({ orderId: 7, orderStatus: 'INCART', menuItems });
 
 it.each([
   ['the first of two items', bag(item, combo), { type: 'ADJUST_ITEM_QUANTITY_IN_ORDER', orderMenuItemId: 'line-1' }],
@@ -20,5 +16,4 @@ it.each([
 it.each([
   ['an empty bag', bag()],
   ['an order that was sent', { ...bag(item), orderStatus: 'SUBMITTED' }],
-  ['no order', null],
 ])('takes nothing out of %s', (_, order) => expect(removeFirstLineAction(order)).toBeUndefined());

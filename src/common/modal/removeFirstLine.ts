@@ -1,23 +1,22 @@
 import { OrderStatus } from '../../foundation/constants';
-import {
-  adjustComboQuantityInOrderAction,
-  adjustItemQuantityInOrderAction,
-  type CurrentOrder,
-} from '../../state/actions/order';
+import { adjustComboQuantityInOrderAction, adjustItemQuantityInOrderAction } from '../../state/actions/orderBag';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+
+type Bag = Pick<OrderRecord, 'orderId' | 'orderStatus' | 'storeNumber' | 'deliveryMethod' | 'menuItems'>;
 
 /** Takes the first line out of a bag that was not sent yet. */
-export function removeFirstLineAction(order: CurrentOrder | null | undefined) {
-  if (order?.orderStatus !== OrderStatus.INCART) return undefined;
-  const [line] = order.menuItems ?? [];
+export function removeFirstLineAction(order: Bag) {
+  if (order.orderStatus !== OrderStatus.INCART) return undefined;
+  const [line] = order.menuItems;
   if (!line) return undefined;
 
-  const { orderId = null, storeNumber = null, deliveryMethod = null } = order;
+  const { orderId, storeNumber, deliveryMethod } = order;
   const adjusted = {
     orderId,
     storeNumber,
     deliveryMethod,
     quantity: 0,
-    isAvailable: line.isAvailable ?? true,
+    isAvailable: line.isAvailable,
     isItemRemovedFromOrderConfirmationModal: true,
   };
   if (line.isCombo) return adjustComboQuantityInOrderAction({ ...adjusted, comboData: line, isEditMode: true });

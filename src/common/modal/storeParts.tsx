@@ -1,7 +1,8 @@
-import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
+import { innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
+import type { Store } from '../../state/actions/stores';
 import { Icon } from '../Icon';
 import { storeLabel } from '../storeLabel';
 
@@ -28,17 +29,40 @@ export const StoreHint = ({ text }: { text?: string | null }) =>
     </View>
   ) : null;
 
+type NoteProps = { text: string; style?: StyleProp<ViewStyle> };
+
+/** What is worth knowing of the store's times. */
+export const StoreNote = ({ text, style }: NoteProps) => (
+  <View style={[styles.note, style]}>
+    <Icon name="clock" size={15} color={colors.charcoal} />
+    <Text style={styles.noteText}>{text}</Text>
+  </View>
+);
+
+type Opening = Pick<Store, 'isStoreOpen' | 'storeClosedMessage'>;
+
+/** Says that a store is closed, in the chain's own words where it has sent some. */
+export const ClosedNote = ({ store, style }: { store: Opening; style?: StyleProp<ViewStyle> }) =>
+  store.isStoreOpen === false ? (
+    <StoreNote text={store.storeClosedMessage || 'This store is closed now.'} style={style} />
+  ) : null;
+
 const styles = StyleSheet.create({
-  number: { ...font(Weights.SemiBold), marginTop: 12, fontSize: 17, lineHeight: 23, color: colors.heavyMetal },
-  address: {
-    ...font(),
-    marginTop: 4,
-    fontSize: 15,
-    lineHeight: 21,
-    color: colors.charcoal,
-    textAlign: 'center',
-    textTransform: 'capitalize',
-  },
+  number: { ...textStyles.heading, marginTop: 12 },
+  address: { ...textStyles.body, marginTop: 4, textAlign: 'center', textTransform: 'capitalize' },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 12 },
-  hintText: { ...font(), flexShrink: 1, fontSize: 14, lineHeight: 19, color: colors.gray },
+  note: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'stretch',
+    gap: 6,
+    marginTop: 16,
+    paddingVertical: 8,
+    paddingHorizontal: 10,
+    borderRadius: innerRadius,
+    backgroundColor: colors.concrete,
+  },
+  noteText: { ...textStyles.small, flexShrink: 1, color: colors.charcoal },
+  hintText: { ...textStyles.small, flexShrink: 1 },
 });

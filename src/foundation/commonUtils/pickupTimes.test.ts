@@ -118,6 +118,7 @@ describe('the order whose store the customer may stand at', () => {
     ['picked up half an hour ago', dueAt('2025-05-02T13:30:00Z'), true],
     ['picked up earlier', dueAt('2025-05-02T13:29:00Z'), false],
     ['with its receipt alone', dueAt(null, { receiptDateTime: '2025-05-02T14:00:00Z' }), true],
+    ['with an empty pickup time', dueAt('', { receiptDateTime: '2025-05-02T14:00:00Z' }), true],
     ['timed by the store’s clock', dueAt('05/02/2025 9:05 AM', { timeZone: { timeZoneId: STORE_ZONE } }), true],
     ['for delivery', dueAt('2025-05-02T14:00:00Z', { deliveryMethod: 2 }), false],
     ['without a time', dueAt(null), false],

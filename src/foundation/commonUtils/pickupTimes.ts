@@ -88,7 +88,7 @@ type TimedOrder = PlacedOrder & {
 
 function isAboutToBePickedUp({ deliveryMethod, pickupDateTime, receiptDateTime, timeZone }: TimedOrder) {
   if (deliveryMethod === DeliveryMethods.IN_APP_DELIVERY) return false;
-  const time = pickupDateTime ?? receiptDateTime ?? null;
+  const time = pickupDateTime || receiptDateTime || null;
   const exact = readIso(time, UTC);
   const due = exact.isValid ? exact : readDate(time, timeZone?.timeZoneId);
   const minutes = Math.trunc((due.ms - Date.now()) / MINUTE);

@@ -44,3 +44,6 @@ export const isValidImageSource = (source: unknown): source is string =>
   typeof source === 'string' && /https?:[\w\s/|.()+%@$'&,-]/.test(source);
 export const validImageUri = isValidImageSource;
 export const isValidCitrusAdImage = isValidImageSource;
+
+/** Servers still write some addresses with the plain scheme. */
+export const replaceHttpWithHttps = (url?: string | null): string => (url ?? '').replace('http://', 'https://');

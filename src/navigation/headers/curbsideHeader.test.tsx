@@ -1,9 +1,14 @@
 import { fireEvent, screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { logEvent } from '../../platform/phoneAnalytics';
 import { createTestNavigation } from '../../router/screen.testing';
 import { startStore } from '../../state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
 import { curbsideHeader } from './curbsideHeader';
+
+vi.mock('../../platform/phoneAnalytics');
+
+beforeEach(() => vi.clearAllMocks());
 
 /** The header above one of the steps of a check-in. */
 function drawHeader(step: number) {
@@ -29,6 +34,16 @@ it.each([
   const dispatched = drawHeader(step);
   fireEvent.click(screen.getByRole('button', { name: 'Back', hidden: true }));
   expect(dispatched).toMatchObject(actions);
+});
+
+it('records the way back', () => {
+  drawHeader(1);
+  expect(logEvent).not.toHaveBeenCalled();
+  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  expect(logEvent).toHaveBeenCalledExactlyOnceWith(
+    'component_tap',
+    expect.objectContaining({ component_label: 'back' }),
+  );
 });
 
 it('closes the whole check-in at once', () => {

@@ -18,7 +18,7 @@ export const curbsideHeader = ({ navigation }: ScreenProps): ScreenOptions => ({
     <PopButton
       testID="curbside_pop_button"
       isVisible={(navigation.state.index ?? 0) > 0}
-      extendBackButtonPress={() => trackCurbsideBackPress({ app_screen_view: APP_ROOT_NAVIGATION })}
+      extendBackButtonPress={trackCurbsideBackPress({ app_screen_view: APP_ROOT_NAVIGATION })}
     />
   ),
   headerRight: <CloseCheckIn />,

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { OutlinedButton } from '../../common/OutlinedButton';
 import { TextButton } from '../../common/TextButton';
-import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { font, Weights } from '../../foundation/fonts';
-import { scaledSize } from '../../foundation/layout';
 import { getFullAppVersion } from '../../foundation/routeHelpers';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { trackExpectedError } from '../../state/analytics/interactions';
 import type { Links } from '../../state/reducers/sessionState';
@@ -62,6 +61,6 @@ export function MenuFooter({ links, goToUrl, deleteAccountModal, logout }: Props
 const styles = StyleSheet.create({
   footer: { marginTop: 20 },
   texts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  text: { ...font(Weights.Medium), fontSize: scaledSize(13), lineHeight: 44, textDecorationLine: 'underline' },
-  version: { ...font(), marginVertical: 12, fontSize: 13, lineHeight: 18, color: colors.boulder, textAlign: 'center' },
+  text: { ...textStyles.small, ...font(Weights.Medium), textDecorationLine: 'underline' },
+  version: { ...textStyles.small, marginVertical: 12, textAlign: 'center' },
 });

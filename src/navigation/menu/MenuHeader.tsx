@@ -3,8 +3,8 @@ import { Icon } from '../../common/Icon';
 import { Logo } from '../../common/Logo';
 import { colors } from '../../foundation/colors';
 import { getExpectedNumberOfLinesInText, getTestID } from '../../foundation/commonUtils';
-import { font, Weights } from '../../foundation/fonts';
 import { getDeviceWidth } from '../../foundation/layout';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
 export const FULL_NAME_FONT_SIZE = 22;
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   high: { height: 152 },
   nameBox: { height: 34, paddingTop: 4, marginRight: FULL_NAME_CONTAINER_MARGIN - 40 },
   highNameBox: { height: 52 },
-  name: { ...font(Weights.Bold), fontSize: FULL_NAME_FONT_SIZE, lineHeight: 28, color: colors.white },
+  name: { ...textStyles.title, fontSize: FULL_NAME_FONT_SIZE, color: colors.white },
   longName: { lineHeight: 24 },
   close: {
     position: 'absolute',

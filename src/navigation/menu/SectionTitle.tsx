@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
 export const SectionTitle = ({ children }: { children: string }) => (
@@ -11,12 +11,9 @@ export const SectionTitle = ({ children }: { children: string }) => (
 
 const styles = StyleSheet.create({
   title: {
-    ...font(Weights.Bold),
+    ...textStyles.heading,
     paddingTop: 26,
     paddingBottom: 10,
-    fontSize: 18,
-    lineHeight: 24,
-    color: colors.heavyMetal,
     borderBottomWidth: 1,
     borderBottomColor: colors.separator,
   },

@@ -5,6 +5,7 @@ import { colors } from '../../foundation/colors';
 import type { PreferenceList } from '../../foundation/commonUtils';
 import { font, Weights } from '../../foundation/fonts';
 import { getVersionUpgradeStatus, openRuvoAppStorePage } from '../../foundation/forcedUpgradeHelpers';
+import { cardRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { UserMobileVersionUpgrade } from '../../state/actions/appStart';
 
@@ -31,9 +32,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     flexDirection: 'row',
     alignItems: 'center',
-    borderRadius: 12,
+    borderRadius: cardRadius,
     backgroundColor: colors.faintPink,
   },
-  text: { ...font(Weights.Medium), flex: 1, fontSize: 15, color: colors.heavyMetal },
-  button: { ...font(Weights.Bold), paddingHorizontal: 10, fontSize: 14, lineHeight: 44 },
+  text: { ...textStyles.body, ...font(Weights.Medium), flex: 1 },
+  button: { ...textStyles.small, ...font(Weights.SemiBold), paddingHorizontal: 10 },
 });

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { QUICK_ANSWER_MS } from '../../common/FadingView';
 import { LoadingCircle } from '../../common/LoadingCircle';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { hasNativeDriver } from '../../platform/animation';
 import { useAppSelector } from '../../state/hooks';
@@ -21,15 +23,15 @@ function useFading(state: LoadingState) {
 
   const appearValue = useRef(new Animated.Value(isActive ? 1 : 0)).current;
   useEffect(() => {
-    const toValue = isActive ? 1 : 0;
-    const fade = Animated.timing(appearValue, { toValue, duration: FADE_MS, useNativeDriver: hasNativeDriver });
+    const way = isActive ? { toValue: 1, delay: QUICK_ANSWER_MS } : { toValue: 0 };
+    const fade = Animated.timing(appearValue, { ...way, duration: FADE_MS, useNativeDriver: hasNativeDriver });
     fade.start(({ finished }) => finished && !isActive && setLook(undefined));
     return fade.stop;
   }, [appearValue, isActive]);
   return { look, appearValue };
 }
 
-/** The one sign that the whole app is busy. While it is shown nothing below can be touched. */
+/** The one sign that the whole app is busy. Nothing below can be touched from the start on; a quick answer comes before it is seen. */
 export function UnconnectedLoadingDisplay({ loading }: { loading: LoadingState }) {
   const { isActive } = loading;
   const { look, appearValue } = useFading(loading);
@@ -53,7 +55,9 @@ export function UnconnectedLoadingDisplay({ loading }: { loading: LoadingState }
         ]}
       />
       {isActive && look.messageAbove ? (
-        <Text style={[styles.above, look.messageAboveStyle]}>{look.messageAbove}</Text>
+        <Animated.View style={{ opacity: appearValue }}>
+          <Text style={[styles.above, look.messageAboveStyle]}>{look.messageAbove}</Text>
+        </Animated.View>
       ) : null}
       <Animated.View style={[appearing, look.loadingViewStyle]}>
         <LoadingCircle />
@@ -80,12 +84,9 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   below: {
-    ...font(),
+    ...textStyles.body,
     width: 200,
     marginTop: 15,
-    fontSize: 16,
-    lineHeight: 23,
-    color: colors.heavyMetal,
     textAlign: 'center',
   },
 });

@@ -1,7 +1,9 @@
-import { expect, it } from 'vitest';
+import { beforeAll, expect, it } from 'vitest';
 import { fetchTheRest } from '../../foundation/later';
 import { getCurrentRoute } from '../../foundation/routeHelpers';
 import { rootRouter } from '../RootNavigator';
+
+beforeAll(fetchTheRest);
 
 it('starts with nothing but the tabs, on Home', () => {
   const state = rootRouter.open();
@@ -9,8 +11,7 @@ it('starts with nothing but the tabs, on Home', () => {
   expect(getCurrentRoute(state)?.routeName).toBe('HomeRoot');
 });
 
-it('has a screen for every route', async () => {
-  await fetchTheRest();
+it('has a screen for every route', () => {
   const missing = Object.entries(rootRouter.routes).filter(([, { screen }]) => !screen());
   expect(missing).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import { ComingScreen } from '../../common/ComingScreen';
 import { deliveryRoutes } from '../../in-app-delivery/routes';
+import { itemRoutes } from '../../order/item-customization/routes';
 import { payRoutes } from '../../pay/routes';
 import { profileRoutes } from '../../profile/routes';
 import type { AppRoutes } from '../../router/types';
@@ -39,9 +40,6 @@ export const rootRoutes = {
   RecentOrders: { screen: () => ComingScreen, path: 'base/recent-orders' },
   HomeReviewOrder: { screen: () => ComingScreen, path: 'base/recent-orders/review-order' },
   ReceiptReviewOrder: { screen: () => ComingScreen, path: 'base/recent-orders/review-order' },
-  MenuItemDetails: { screen: () => ComingScreen, path: 'base/menu-item-details' },
-  ComboDetails: { screen: () => ComingScreen, path: 'base/combo-details' },
-  ProductGroupDetails: { screen: () => ComingScreen, path: 'base/product-group-details' },
   AddGiftCard: { screen: () => ComingScreen, path: 'base/giftcards' },
   AddCreditCard: { screen: () => ComingScreen, path: 'base/add-credit-card' },
   AddInAppCreditCard: { screen: () => ComingScreen, path: 'base/add-inapp-credit-card' },
@@ -125,6 +123,7 @@ export const rootRoutes = {
     path: 'base/src/profile/AuthorizedAgeVerificationScreen',
   },
   ...deliveryRoutes,
+  ...itemRoutes,
   ...payRoutes,
   ...profileRoutes,
   ...storeRoutes,

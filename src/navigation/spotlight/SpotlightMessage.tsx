@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
+import { cardRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { SpotlightMessage as Message } from '../../state/actions/spotlight';
 
@@ -28,12 +29,11 @@ export const SpotlightMessage = ({ title, description, imageUrl }: Props) => (
 
 const styles = StyleSheet.create({
   slide: { flex: 1, alignItems: 'center', paddingHorizontal: 24 },
-  title: { ...font(Weights.Bold), fontSize: 26, lineHeight: 32, color: colors.heavyMetal, textAlign: 'center' },
+  title: { ...textStyles.title, textAlign: 'center' },
   description: {
-    ...font(),
+    ...textStyles.heading,
+    ...font(Weights.Regular),
     marginTop: 10,
-    fontSize: 17,
-    lineHeight: 24,
     color: colors.tundora,
     textAlign: 'center',
   },
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
     maxWidth: 345,
     aspectRatio: 1,
     marginTop: 20,
-    borderRadius: 16,
+    borderRadius: cardRadius,
     overflow: 'hidden',
   },
   placeholder: { width: 160, height: 160 },

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { getDeviceWidth } from '../../foundation/layout';
 import { logEvent } from '../../platform/phoneAnalytics';
 import { createTestNavigation } from '../../router/screen.testing';
@@ -9,6 +9,10 @@ import { drawScreen } from '../drawScreen.testing';
 import { SpotlightScreen } from './SpotlightScreen';
 
 vi.mock('../../platform/phoneAnalytics', { spy: true });
+
+const FRAME_MS = 16;
+
+afterEach(() => vi.useRealTimers());
 
 function openSpotlight(count: number) {
   const store = startStore();
@@ -20,13 +24,15 @@ function openSpotlight(count: number) {
 
 const buttons = () => screen.queryAllByRole('button').map(({ textContent }) => textContent);
 
-/** What a finger does; nothing has a size here, so nothing scrolls by itself. */
+/** What a finger does; nothing has a size here, so nothing scrolls by itself. The browser's list hears one move a frame. */
 function swipeTo(container: HTMLElement, slide: number) {
+  vi.advanceTimersByTime(FRAME_MS);
   const slides = container.querySelector('[style*="scroll-snap-type"]');
   if (slides) fireEvent.scroll(slides, { target: { scrollLeft: slide * getDeviceWidth() } });
 }
 
 it('offers on each of three slides what leads on from it', () => {
+  vi.useFakeTimers({ toFake: ['Date'] });
   const { container } = openSpotlight(3);
   const offered = [0, 1, 2].map(slide => {
     swipeTo(container, slide);

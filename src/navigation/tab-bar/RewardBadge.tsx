@@ -4,7 +4,7 @@ import { connect } from 'react-redux';
 import { Counter } from '../../common/Counter';
 import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
+import { pillRadius, textStyles } from '../../foundation/scale';
 import { getAvailableBonusOffersCount, getIsRewardsAvailable } from '../../state/reducers/rewards';
 import type { RootState } from '../../state/storeRef';
 
@@ -40,10 +40,10 @@ const styles = StyleSheet.create({
     bottom: 13,
     width: RING,
     height: RING,
-    borderRadius: RING / 2,
+    borderRadius: pillRadius,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.white,
   },
-  count: { ...font(Weights.SemiBold), fontSize: 10, lineHeight: 12, color: colors.black },
+  count: { ...textStyles.caption, color: colors.black },
 });

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { phone } from '../../platform/phone';
 import { type Tab, tabLabel } from '../../router/tabBar';
@@ -40,6 +40,6 @@ const styles = StyleSheet.create({
   content: { flexDirection: 'column-reverse', alignItems: 'center' },
   disabled: { opacity: 0.5 },
   icon: { height: 28, justifyContent: 'center' },
-  label: { ...font(Weights.SemiBold), marginTop: 1, fontSize: 10, lineHeight: 14, color: colors.boulder },
+  label: { ...textStyles.caption, marginTop: 1 },
   focused: { color: colors.red },
 });

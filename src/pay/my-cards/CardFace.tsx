@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getDeviceWidth } from '../../foundation/layout';
+import { cardRadius } from '../../foundation/scale';
 
 type Props = { color: string; style?: StyleProp<ViewStyle>; testID?: string; children: ReactNode };
 
@@ -22,6 +23,6 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     alignSelf: 'center',
     justifyContent: 'space-between',
-    borderRadius: 12,
+    borderRadius: cardRadius,
   },
 });

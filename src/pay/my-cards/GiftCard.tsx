@@ -6,6 +6,7 @@ import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { font, Weights } from '../../foundation/fonts';
 import { formatCurrency } from '../../foundation/formatters';
+import { innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { GiftCardInfo } from '../../state/actions/giftCard';
 import { barcodeWidth, CardFace } from './CardFace';
@@ -49,16 +50,16 @@ export function GiftCard({ cardInfo }: { cardInfo: GiftCardInfo }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  alias: { ...font(Weights.SemiBold), flexShrink: 1, fontSize: 16, color: colors.heavyMetal },
+  alias: { ...textStyles.body, ...font(Weights.SemiBold), flexShrink: 1 },
   code: {
     height: 68,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 6,
+    borderRadius: innerRadius,
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  number: { ...font(), fontSize: 21, color: colors.heavyMetal },
-  text: { ...font(Weights.Medium), fontSize: 14, lineHeight: 18, color: colors.heavyMetal },
+  number: { ...textStyles.title, ...font(Weights.Regular) },
+  text: { ...textStyles.small, ...font(Weights.Medium), color: colors.heavyMetal },
   low: { color: colors.red },
 });

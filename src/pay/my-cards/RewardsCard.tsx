@@ -5,6 +5,7 @@ import { Logo } from '../../common/Logo';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { font, Weights } from '../../foundation/fonts';
+import { innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { barcodeWidth, CardFace } from './CardFace';
 import { formatCardNumber } from './formatCardNumber';
@@ -30,14 +31,13 @@ export const RewardsCard = ({ cardNumber }: { cardNumber: string }) => (
 const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'flex-start', justifyContent: 'space-between' },
   names: { alignItems: 'flex-start' },
-  name: { ...font(Weights.Bold), fontSize: 14, lineHeight: 18, color: colors.white },
+  name: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.white },
   // A scanner needs blank ground on all sides.
-  barcode: { paddingVertical: 6, borderRadius: 6, overflow: 'hidden', backgroundColor: colors.white },
+  barcode: { paddingVertical: 6, borderRadius: innerRadius, overflow: 'hidden', backgroundColor: colors.white },
   number: {
+    ...textStyles.small,
     ...font(Weights.Medium),
     marginTop: 6,
-    fontSize: 14,
-    lineHeight: 18,
     letterSpacing: 1.5,
     color: colors.white,
     textAlign: 'center',

@@ -90,6 +90,9 @@ export type CustomerHomeReply = Sent<
   }
 >;
 
+/** How far the customer is from the store of an order, in miles and minutes. */
+export type OrderStoreCheck = Sent<{ distance: number; time: number; store: HomeStore }>;
+
 function parseOrder({ store, ...order }: HomeOrder) {
   return {
     orderId: order.orderId,

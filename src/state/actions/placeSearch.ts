@@ -1,5 +1,5 @@
 import type { ApiError } from '../../foundation/errors';
-import { entriesOf, type Sent } from '../../foundation/sent';
+import { requireEntries, type Sent } from '../../foundation/sent';
 
 export const GET_SUGGESTIONS = 'GET_SUGGESTIONS';
 export const GET_SUGGESTIONS_SUCCESS = 'GET_SUGGESTIONS_SUCCESS';
@@ -27,7 +27,7 @@ export type SuggestionsReply = Sent<{ predictions: readonly (SentPrediction | nu
 
 /** Drops what can't be shown or can't be looked up. */
 export const parsePredictions = ({ predictions }: SuggestionsReply): PlacePrediction[] =>
-  entriesOf(predictions).flatMap(({ place_id, description, types, structured_formatting, id }) => {
+  requireEntries(predictions).flatMap(({ place_id, description, types, structured_formatting, id }) => {
     if (!place_id || !description) return [];
     const { main_text, secondary_text } = structured_formatting ?? {};
     return {
@@ -40,7 +40,7 @@ export const parsePredictions = ({ predictions }: SuggestionsReply): PlacePredic
   });
 
 export const getSuggestionsAction = (searchString: string) => ({ type: GET_SUGGESTIONS, searchString }) as const;
-export const getSuggestionsSuccessAction = (response: SuggestionsReply) =>
+export const getSuggestionsSuccessAction = (response: { readonly predictions: readonly PlacePrediction[] }) =>
   ({ type: GET_SUGGESTIONS_SUCCESS, response }) as const;
 export const getSuggestionsFailureAction = (error: ApiError) => ({ type: GET_SUGGESTIONS_FAILURE, error }) as const;
 export const clearSearchResultsAction = () => ({ type: CLEAR_SEARCH_RESULTS }) as const;

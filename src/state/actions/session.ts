@@ -1,4 +1,6 @@
 import type { RuvoAppState } from '../../foundation/constants';
+import type { RouteName } from '../../router/routeNames';
+import type { Orderable } from './itemLoading';
 
 export * from './appStart';
 export * from './deviceSettings';
@@ -42,7 +44,8 @@ export type AnonymousUserToken = {
 
 export type MenuCampaign = { campaignType?: string; campaignName?: string };
 
-export const reAuthorizeAction = () => ({ type: REAUTHORIZE }) as const;
+/** Renews the tokens, and first leaves the form that has done its work. */
+export const reAuthorizeAction = (form?: RouteName) => ({ type: REAUTHORIZE, form }) as const;
 export const reAuthorizeSuccessAction = (authInfo: Credentials) =>
   ({ type: REAUTHORIZE_SUCCESS_ACTION, authInfo }) as const;
 export const reAuthorizeFailureAction = () => ({ type: REAUTHORIZE_FAILURE_ACTION }) as const;
@@ -71,6 +74,6 @@ export const isGorvaneIntroSeenAction = () => ({ type: SESSION_GORVANE_SHOWN }) 
 /** `status` is what the loyalty service says of itself: "open" when it is out of service. */
 export const setRewardsCircuitBreakerAction = (status?: string) =>
   ({ type: SET_REWARDS_CIRCUIT_BREAKER_ACTION, status }) as const;
-export const addComplexRecommendedItemAction = (menuItem: unknown) =>
+export const addComplexRecommendedItemAction = (menuItem: Orderable) =>
   ({ type: ADD_COMPLEX_RECOMMENDED_ITEM, menuItem }) as const;
 export const clearComplexRecommendedItemAction = () => ({ type: CLEAR_COMPLEX_RECOMMENDED_ITEM }) as const;

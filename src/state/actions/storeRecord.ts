@@ -1,5 +1,5 @@
 import { getMeters, isPosition, type Position } from '../../foundation/distance';
-import { entriesOf, type Sent } from '../../foundation/sent';
+import { entriesOf, requireEntries, type Sent } from '../../foundation/sent';
 
 export type StoreAddress = {
   readonly address: string | null | undefined;
@@ -83,11 +83,22 @@ export type GatewayFavorite = Sent<{
   customerFavoriteType: string;
 }>;
 
+export const STORE_FAVORITE_TYPE = 'STORE';
+
 type Listed<Entry> = readonly (Entry | null)[] | null | undefined;
 
+export type SentStores = Sent<{
+  nearestStores: readonly (GatewayStore | null)[];
+  favoriteStores: readonly (GatewayFavorite | null)[];
+}>;
+/** The answer to a guest. */
+export type SentLocations = Sent<{ locations: readonly (GatewayStore | null)[] }>;
+export type SentFavorite = Sent<{ customerFavoriteID: string; location: GatewayStore }>;
+export type SentRecentStores = Sent<{ recentStores: readonly (GatewayStore | null)[] }>;
+
 export function parseStoreCoords({ addresses }: Pick<GatewayStore, 'addresses'>): Partial<Position> {
-  const [longitude, latitude] = addresses?.[1]?.loc ?? [];
-  return { latitude, longitude };
+  const loc = addresses?.[1]?.loc;
+  return { latitude: loc?.[1], longitude: loc?.[0] };
 }
 
 export function parseStore(sent: GatewayStore | null | undefined, isFavorite = false): Store | null {
@@ -120,7 +131,13 @@ export function parseStore(sent: GatewayStore | null | undefined, isFavorite = f
   };
 }
 
-export const parseStores = (sent: Listed<GatewayStore>): Store[] => (sent ?? []).flatMap(one => parseStore(one) ?? []);
+/** Without a number a store can be neither opened nor ordered from. */
+const isUsable = ({ storeNumber }: Store) => storeNumber !== '';
+
+export const parseStores = (sent: Listed<GatewayStore>): Store[] =>
+  entriesOf(sent)
+    .flatMap(one => parseStore(one) ?? [])
+    .filter(isUsable);
 
 type FavoriteFields = Omit<GatewayFavorite, 'location'>;
 
@@ -131,9 +148,9 @@ const withFavorite = (store: Store, favorite: FavoriteFields | null | undefined)
 });
 
 export const parseFavoriteStores = (sent: Listed<GatewayFavorite>): FavoriteStore[] =>
-  (sent ?? []).flatMap(favorite => {
-    const store = parseStore(favorite?.location, true);
-    return store ? withFavorite(store, favorite) : [];
+  entriesOf(sent).flatMap(favorite => {
+    const store = parseStore(favorite.location, true);
+    return store && isUsable(store) ? withFavorite(store, favorite) : [];
   });
 
 /** The favourites know better than a recent store whether it is one of them. */
@@ -141,15 +158,25 @@ export const parseRecentStores = (
   sent: Listed<GatewayStore>,
   favorites: readonly FavoriteStore[] = [],
 ): FavoriteStore[] =>
-  (sent ?? []).flatMap(recent => {
-    const favorite = favorites.find(({ storeNumber }) => storeNumber === recent?.storeNumber);
-    const store = parseStore(recent, favorite !== undefined);
-    return store ? withFavorite(store, favorite) : [];
+  parseStores(sent).map(recent => {
+    const favorite = favorites.find(({ storeNumber }) => storeNumber === recent.storeNumber);
+    return withFavorite({ ...recent, isFavorite: recent.isFavorite || favorite !== undefined }, favorite);
   });
 
+export const parseStoresReply = ({ nearestStores, favoriteStores }: SentStores) => ({
+  nearestStores: parseStores(requireEntries(nearestStores)),
+  favoriteStores: parseFavoriteStores(favoriteStores),
+});
+/** The favourite that the gateway has made; none where it tells of no store. */
+export const parseAddedFavorite = ({ customerFavoriteID, location }: SentFavorite): FavoriteStore | undefined =>
+  parseFavoriteStores([{ location, customerFavoriteID, customerFavoriteType: STORE_FAVORITE_TYPE }])[0];
+
+export const parseLocationsReply = ({ locations }: SentLocations) => ({
+  locations: parseStores(requireEntries(locations)),
+});
+
 /** The found stores in the gateway's order, with the one to point out: the nearest to the centre, or else the first. */
-export function getStoreMarkers(sent: Listed<GatewayStore>, center: { coords: Position } | null) {
-  const stores = parseStores(sent);
+export function getStoreMarkers(stores: readonly Store[], center: { coords: Position } | null) {
   const metersTo = ({ coords }: Store) =>
     center && isPosition(coords) ? getMeters(center.coords, coords) : Number.POSITIVE_INFINITY;
   const nearest = stores.reduce<Store | undefined>(

@@ -67,6 +67,7 @@ describe('a store', () => {
 
   it('is left out of a list where nothing was sent', () => {
     expect(parseStores([null, sent]).map(({ storeNumber }) => storeNumber)).toEqual(['00571']);
+    expect(parseStores([{ storeName: 'No number' }])).toEqual([]);
     expect([parseStores(undefined), parseFavoriteStores(null), parseRecentStores(undefined)]).toEqual([[], [], []]);
   });
 });
@@ -94,7 +95,7 @@ describe('the store to point out', () => {
     ['is the first where no place is known', [{ storeNumber: 'a' }, { storeNumber: 'b' }], center, 'a'],
     ['is none among none', [], center, undefined],
   ])('%s', (_, found, from, chosen) => {
-    const { storeMarkers, selectedStore } = getStoreMarkers(found, from);
+    const { storeMarkers, selectedStore } = getStoreMarkers(parseStores(found), from);
     expect(selectedStore?.storeNumber).toBe(chosen);
     expect(storeMarkers.filter(({ nearest }) => nearest)).toEqual(selectedStore ? [selectedStore] : []);
     expect(storeMarkers).toHaveLength(found.length);

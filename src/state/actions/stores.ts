@@ -1,8 +1,7 @@
 import type { Position } from '../../foundation/distance';
 import type { ApiError } from '../../foundation/errors';
-import type { Sent } from '../../foundation/sent';
 import { openModalAction } from './modal';
-import type { GatewayFavorite, GatewayStore, Store } from './storeRecord';
+import type { FavoriteStore, SentFavorite, STORE_FAVORITE_TYPE, Store } from './storeRecord';
 
 export * from './storeRecord';
 
@@ -29,19 +28,15 @@ export const GET_RECENT_STORES = 'GET_RECENT_STORES';
 export const GET_RECENT_STORES_SUCCESS = 'GET_RECENT_STORES_SUCCESS';
 export const GET_RECENT_STORES_FAILURE = 'GET_RECENT_STORES_FAILURE';
 
-export const STORE_FAVORITE_TYPE = 'STORE';
-
 /** What a store search went out from. */
 export type StoresCenter = { coords: Position; name?: string };
 
-export type StoresReply = Sent<{
-  nearestStores: readonly (GatewayStore | null)[];
-  favoriteStores: readonly (GatewayFavorite | null)[];
-}>;
+export type StoresReply = {
+  readonly nearestStores: readonly Store[];
+  readonly favoriteStores: readonly FavoriteStore[];
+};
 /** The answer to a guest. */
-export type LocationsReply = Sent<{ locations: readonly (GatewayStore | null)[] }>;
-export type AddFavoriteReply = Sent<{ customerFavoriteID: string; location: GatewayStore }>;
-export type RecentStoresReply = Sent<{ recentStores: readonly (GatewayStore | null)[] }>;
+export type LocationsReply = { readonly locations: readonly Store[] };
 
 export type AddFavoriteRequest = {
   favoriteType: typeof STORE_FAVORITE_TYPE;
@@ -95,8 +90,8 @@ export const recenterMapAction = () => ({ type: RECENTER_MAP }) as const;
 // Favourites and recent stores
 
 export const addFavoritesAction = (request: AddFavoriteRequest) => ({ ...request, type: ADD_FAVORITES }) as const;
-export const addFavoritesSuccessAction = (reply: AddFavoriteReply) =>
-  ({ ...reply, type: ADD_FAVORITES_SUCCESS }) as const;
+export const addFavoritesSuccessAction = (reply: SentFavorite, favorite?: FavoriteStore) =>
+  ({ ...reply, type: ADD_FAVORITES_SUCCESS, favorite }) as const;
 export const addFavoritesFailureAction = (favoritesError: ApiError) =>
   ({ type: ADD_FAVORITES_FAILURE, favoritesError }) as const;
 export const removeFavoritesAction = (request: RemoveFavoriteRequest) =>
@@ -111,7 +106,7 @@ export const storesFavoriteMaxLimitReachedOpenModalAction = () =>
     description: 'You now have 10 favorite stores',
   });
 export const getRecentStoresAction = () => ({ type: GET_RECENT_STORES }) as const;
-export const getRecentStoresSuccessAction = (recentStores: RecentStoresReply['recentStores']) =>
+export const getRecentStoresSuccessAction = (recentStores: readonly FavoriteStore[]) =>
   ({ type: GET_RECENT_STORES_SUCCESS, recentStores }) as const;
 export const getRecentStoresFailureAction = (error: ApiError) => ({ type: GET_RECENT_STORES_FAILURE, error }) as const;
 

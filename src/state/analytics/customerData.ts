@@ -60,7 +60,7 @@ const FULFILMENT_LABELS: Readonly<Record<number, DeliverySegmentOptions>> = {
 };
 
 /** The phone analytics know the same methods by other labels. Catering has none here. */
-export const getDeliveryMethod = (method?: number): DeliverySegmentOptions =>
+export const getDeliveryMethod = (method?: number | null): DeliverySegmentOptions =>
   FULFILMENT_LABELS[method ?? DeliveryMethods.UNDEFINED] ?? DeliverySegmentOptions.UNDEFINED;
 
 export const getLoginStatus = () => (getStoreState()?.session.authorized ? LOGGED_IN : NOT_LOGGED_IN);

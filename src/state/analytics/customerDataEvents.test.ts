@@ -36,7 +36,8 @@ it('reckons fee and tip, and tells the lines by the ids that each event has', as
 it.each([
   ['submitted', ['Order Completed']],
   ['failed', ['Order Failed']],
-  ['pending', []],
+  ['pending', ['Order Completed']],
+  [undefined, ['Order Completed']],
 ])('names the outcome of a reply that says "%s"', async (status, names) => {
   await segmentOrderStatus({ status }, submission);
   expect(track.mock.calls.map(([name]) => name)).toEqual(names);

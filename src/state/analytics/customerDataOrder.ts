@@ -16,10 +16,10 @@ import {
 } from './customerData';
 import { filled, record, toDetail } from './customerDataEvents';
 import type { Id } from './event';
-import type { Line, Order, Submission, SubmitReply } from './submission';
+import { isPurchase, type Line, type Order, type Submission, type SubmitReply } from './submission';
 import { CURRENCY, ORDER_BAG_SCREEN, REVIEW_ORDER_SCREEN } from './vocabulary';
 
-const getProducts = (order: Order, getId: (line: Line) => Id | undefined) =>
+const getProducts = (order: Order, getId: (line: Line) => Id | null | undefined) =>
   order.menuItems?.map(line => ({
     product_id: getId(line)?.toString() ?? '',
     name: line.displayName?.toLowerCase() ?? '',
@@ -37,7 +37,7 @@ const orderFields = (order: Order) => ({
   revenue: order.subTotal ?? 0,
   tax: order.tax ?? 0,
   delivery_fee: order.deliveryFee ?? 0,
-  fee: order.orderCharge?.reduce((sum, { orderChargeValue = 0 }) => sum + orderChargeValue, 0) ?? 0,
+  fee: order.orderCharge?.reduce((sum, { orderChargeValue }) => sum + (orderChargeValue ?? 0), 0) ?? 0,
   tip: Number.parseInt(String(order.tip || 0), 10),
 });
 
@@ -101,14 +101,10 @@ export const segmentCheckoutStepCompleted = (
     time_of_day_selection: timeOfDay?.toLowerCase() ?? '',
   });
 
-const OUTCOMES: Readonly<Record<string, string>> = { submitted: ORDER_COMPLETED, failed: ORDER_FAILED };
-
-/** A reply that tells neither of success nor of failure is no outcome, and leaves no event. */
 export async function segmentOrderStatus(reply: SubmitReply | null | undefined, submission: Submission) {
-  const outcome = OUTCOMES[reply?.status ?? ''];
+  if (!reply) return;
   const { order, isASAPOrder, pickupDateTime, paymentType } = submission;
-  if (!outcome) return;
-  await record('segmentOrderStatus', outcome, REVIEW_ORDER_SCREEN, {
+  await record('segmentOrderStatus', isPurchase(reply) ? ORDER_COMPLETED : ORDER_FAILED, REVIEW_ORDER_SCREEN, {
     ...orderFields(order),
     store_number: order.storeNumber?.toString() ?? '',
     payment_method: checkPaymentMethod(order.deliveryMethod, paymentType),

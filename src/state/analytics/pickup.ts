@@ -36,7 +36,7 @@ const DELIVERY_LABELS: Readonly<Record<number, string>> = {
   [DeliveryMethods.CURBSIDE]: 'curbside pickup',
 };
 
-const labelIn = (labels: Readonly<Record<number, string>>) => (method?: number) =>
+const labelIn = (labels: Readonly<Record<number, string>>) => (method?: number | null) =>
   labels[method ?? DeliveryMethods.UNDEFINED] ?? 'catering';
 
 export const getPickupMethod = labelIn(PICKUP_LABELS);

@@ -35,6 +35,12 @@ it.each([
   expect(log).toHaveBeenCalledTimes(1);
 });
 
+it.each(['processing', undefined])('counts an order as a purchase whose status is %s', status => {
+  trackPurchaseDetail({ status }, [], [], orderOf(`order ${status}`));
+  trackPurchaseDetail(undefined, [], [], orderOf('unanswered'));
+  expect(logEvent).toHaveBeenCalledTimes(1);
+});
+
 it('tells of an active pump once a transaction', async () => {
   const payment = { store_number: '7', pump_number: 3, payment_method: 'gift card', fuel_amount: 20 };
   for (const transactionId of ['a', 'a', 'b']) await branchComponentFuelPaymentConfirmation({ transactionId }, payment);

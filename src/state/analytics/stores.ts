@@ -14,7 +14,10 @@ import {
 
 export const trackStartOrderScreenView = event(
   EventHeaderTags.APP_SCREEN_VIEW,
-  (screen: { app_screen_view?: string }) => ({ ...screen, firebasescreen: START_ORDER_SCREEN }),
+  (screen: { app_screen_view?: string; alt_customer_id?: string }) => ({
+    ...screen,
+    firebasescreen: START_ORDER_SCREEN,
+  }),
 );
 export const trackStartOrderViewStores = tap(EventHeaderTags.LINK, 'view all stores', {
   app_screen_view: START_ORDER_SCREEN,

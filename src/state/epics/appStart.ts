@@ -1,4 +1,4 @@
-import { catchError, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
 import { isRewardsFuelBurnEnabled, isSpotlightEnabled } from '../../foundation/commonUtils';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { ErrorMapping, validateErrorWrapper } from '../../foundation/errors';
@@ -88,10 +88,14 @@ export const createReAuthorizationAndNavigateBackEpic =
   (reAuth: typeof startUp.reAuth): Epic =>
   on =>
     on(REAUTHORIZE).pipe(
-      switchMap(() =>
-        reAuth().pipe(
-          mergeMap(authInfo => [reAuthorizeSuccessAction(authInfo), backAction()]),
-          catchError(() => of(reAuthorizeFailureAction())),
+      // The form closes whatever becomes of the tokens: what it sent has arrived, and must not be sent again.
+      switchMap(({ form }) =>
+        concat(
+          of(backAction(form)),
+          reAuth().pipe(
+            map(reAuthorizeSuccessAction),
+            catchError(() => of(reAuthorizeFailureAction())),
+          ),
         ),
       ),
     );

@@ -1,7 +1,8 @@
 import { of, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
 import {
-  type OrderStore,
+  type OrderConfigurationFlow,
+  type OrderSetupStore,
   setOrderConfigurationAction,
   setTemporaryOrderDeliveryMethodAction,
   setTemporaryOrderStoreAction,
@@ -10,21 +11,23 @@ import type { setOrderConfiguration } from '../services/orderSetup';
 import { startStore } from '../store.testing';
 import { createSetOrderConfigurationEpic } from './orderSetup';
 
-const store: OrderStore = { coords: null, storeNumber: '00571', address: null };
+const store: OrderSetupStore = { coords: null, storeNumber: '00571', address: null };
 
-function confirm(answer: ReturnType<typeof setOrderConfiguration>) {
+function confirm(answer: ReturnType<typeof setOrderConfiguration>, flow: OrderConfigurationFlow = 'setup') {
   const { dispatch, dispatched, getState } = startStore(createSetOrderConfigurationEpic(() => answer));
   dispatch(setTemporaryOrderDeliveryMethodAction(1));
   dispatch(setTemporaryOrderStoreAction(store));
-  dispatch(setOrderConfigurationAction('setup'));
-  return { ...getState(), last: dispatched.at(-1) };
+  dispatch(setOrderConfigurationAction(flow));
+  return { ...getState(), last: dispatched.at(-1), types: dispatched.map(({ type }) => type) };
 }
 
-it('makes a confirmed store the order’s, and leads on', () => {
-  const { orderSetup, loading, last } = confirm(of({ httpStatus: 200 }));
-  expect(orderSetup).toEqual({ deliveryMethod: 0, orderSelectedStore: store, temporaryDeliveryMethod: -1 });
-  expect(loading.isActive).toBe(false);
-  expect(last).toMatchObject({ type: 'RESET', actions: [{ routeName: 'Tabs', action: { routeName: 'OrderRoot' } }] });
+it.each([
+  ['the menu of another store', 'setup', 0, ['LOAD_CUSTOMER_HOME', 'LOAD_ORDERING_SUMMARY', 'LOAD_MENU']],
+  ['checkout', 'checkout', 1, ['LOAD_CUSTOMER_HOME', 'LOAD_ORDERING_SUMMARY_AND_NAVIGATE_TO_CHECKOUT']],
+] as const)('makes a confirmed store the order’s, and leads on to %s', (_, flow, deliveryMethod, next) => {
+  const { orderSetup, types } = confirm(of({ httpStatus: 200 }), flow);
+  expect(orderSetup).toMatchObject({ deliveryMethod, orderSelectedStore: store, temporaryDeliveryMethod: -1 });
+  expect(types).toEqual(expect.arrayContaining([...next]));
 });
 
 it.each([

@@ -1,8 +1,9 @@
 import { catchError, mergeMap, switchMap } from 'rxjs';
-import { navigateAction, resetAction } from '../../router/actions';
-import { hideLoadingAction } from '../actions/common';
+import type { DeliveryMethods } from '../../foundation/constants';
 import { loadCustomerHomeAction } from '../actions/customerHome';
-import { loadOrderingSummaryAction } from '../actions/orderingSummary';
+import { loadMenuAction } from '../actions/menu';
+import { clearCheckoutCachedDataAction } from '../actions/order';
+import { loadOrderingSummaryAction, loadOrderingSummaryAndNavigateToCheckoutAction } from '../actions/orderingSummary';
 import {
   confirmOrderSetupAction,
   OrderConfigurationFlow,
@@ -10,27 +11,15 @@ import {
   setOrderConfigurationFailureAction,
   setOrderConfigurationSuccessAction,
 } from '../actions/orderSetup';
-import { clearSearchResultsAction } from '../actions/placeSearch';
-import { clearStoresAction } from '../actions/stores';
 import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '../services/orderSetup';
 import { wishFailureHandler } from './failure';
 import type { Epic } from './runner';
 
-const showOrderTab = () =>
-  resetAction(0, [
-    navigateAction({
-      routeName: 'Tabs',
-      key: 'Tabs',
-      action: navigateAction({ routeName: 'OrderRoot', key: 'OrderRoot' }),
-    }),
-  ]);
-
-const leaveStoreSelection = () => [
-  clearStoresAction(),
-  clearSearchResultsAction(),
-  hideLoadingAction(),
-  showOrderTab(),
-];
+/** Another store has another menu, whose load then leads on. What was chosen for checkout may not be had there. */
+const goOn = (flow: OrderConfigurationFlow, deliveryMethod: DeliveryMethods) =>
+  flow === OrderConfigurationFlow.SETUP
+    ? [loadOrderingSummaryAction(), loadMenuAction(false), clearCheckoutCachedDataAction()]
+    : [loadOrderingSummaryAndNavigateToCheckoutAction(deliveryMethod)];
 
 export const createSetOrderConfigurationEpic =
   (setConfiguration: typeof setOrderConfiguration): Epic =>
@@ -44,7 +33,7 @@ export const createSetOrderConfigurationEpic =
             setOrderConfigurationSuccessAction(),
             confirmOrderSetupAction(resolveSetupDeliveryMethod(configuration), store),
             loadCustomerHomeAction(),
-            ...(flow === OrderConfigurationFlow.SETUP ? [loadOrderingSummaryAction(), ...leaveStoreSelection()] : []),
+            ...goOn(flow, deliveryMethod),
           ]),
           catchError(error => wishFailureHandler(error, setOrderConfigurationFailureAction)),
         );

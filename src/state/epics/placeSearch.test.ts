@@ -1,6 +1,6 @@
-import { of } from 'rxjs';
+import { of, Subject } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { clearSearchResultsAction, getSuggestionsAction } from '../actions/placeSearch';
+import { clearSearchResultsAction, getSuggestionsAction, type SuggestionsReply } from '../actions/placeSearch';
 import { startStore } from '../store.testing';
 import { createGetSuggestionsEpic } from './placeSearch';
 
@@ -26,4 +26,21 @@ it('asks once the customer has stopped typing, and shows what can be chosen', ()
   });
   dispatch(clearSearchResultsAction());
   expect(getState().search).toEqual({ predictions: null, didChangeSearchLocation: null, searchInputValue: null });
+});
+
+it('forgets what an earlier text has asked for as soon as another letter comes', () => {
+  const reply = new Subject<SuggestionsReply & { httpStatus: number }>();
+  const { dispatch, getState } = startStore(createGetSuggestionsEpic(() => reply));
+  dispatch(getSuggestionsAction('Lar'));
+  vi.advanceTimersByTime(1000);
+  dispatch(getSuggestionsAction('Tans'));
+  reply.next({ httpStatus: 200, predictions: [larkmoor] });
+  expect(getState().search).toMatchObject({ predictions: null, isLoading: true });
+});
+
+it('ends with a reply that makes no sense', () => {
+  const { dispatch, getState } = startStore(createGetSuggestionsEpic(() => of({ httpStatus: 200 })));
+  dispatch(getSuggestionsAction('Lar'));
+  vi.advanceTimersByTime(1000);
+  expect(getState().search).toMatchObject({ isLoading: false, error: { description: 'Unreadable reply' } });
 });

@@ -1,19 +1,24 @@
-import { catchError, debounceTime, map, switchMap } from 'rxjs';
+import { catchError, map, switchMap, timer } from 'rxjs';
 import { DelayValue } from '../../foundation/constants';
-import { GET_SUGGESTIONS, getSuggestionsFailureAction, getSuggestionsSuccessAction } from '../actions/placeSearch';
+import {
+  GET_SUGGESTIONS,
+  getSuggestionsFailureAction,
+  getSuggestionsSuccessAction,
+  parsePredictions,
+} from '../actions/placeSearch';
 import type { getSuggestions } from '../services/places';
 import { epicFailureActionErrorHandler } from './failure';
 import type { Epic } from './runner';
 
-/** Asks once the customer has stopped typing. */
+/** Asks once the customer has stopped typing. Each further letter calls off what an earlier text has asked for. */
 export const createGetSuggestionsEpic =
   (suggest: typeof getSuggestions): Epic =>
   on =>
     on(GET_SUGGESTIONS).pipe(
-      debounceTime(DelayValue.ONE_SECOND),
       switchMap(({ searchString }) =>
-        suggest(searchString).pipe(
-          map(getSuggestionsSuccessAction),
+        timer(DelayValue.ONE_SECOND).pipe(
+          switchMap(() => suggest(searchString)),
+          map(reply => getSuggestionsSuccessAction({ predictions: parsePredictions(reply) })),
           catchError(error => epicFailureActionErrorHandler(error, getSuggestionsFailureAction)),
         ),
       ),

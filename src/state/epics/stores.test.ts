@@ -3,8 +3,14 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { deviceLocationPermissionSuccessAction, initializeSuccessAction } from '../actions/session';
 import * as stores from '../actions/stores';
 import type { getCurrentPosition } from '../services/location';
+import type * as services from '../services/stores';
 import { startStore } from '../store.testing';
-import { createAddFavoritesEpic, createGetStoresEpic, createRemoveFavoritesEpic } from './stores';
+import {
+  createAddFavoritesEpic,
+  createGetRecentStoresEpic,
+  createGetStoresEpic,
+  createRemoveFavoritesEpic,
+} from './stores';
 
 const phone = { latitude: 38.84, longitude: -97.61 };
 const town = { latitude: 38.76, longitude: -97.45 };
@@ -14,12 +20,14 @@ const refusal = { error: 'SE500', description: 'Down', messageDescription: 'Come
 const refuse = () => throwError(() => refusal);
 
 const getPosition = vi.fn<typeof getCurrentPosition>();
-const getStores = vi.fn(() => of({ httpStatus: 200 }));
-const getStoresForGuest = vi.fn(() => of({ httpStatus: 200 }));
+const getStores = vi.fn<typeof services.getStores>();
+const getStoresForGuest = vi.fn<typeof services.getStoresForUnauthenticatedCustomer>();
 const removeFavorites = vi.fn(() => of({ httpStatus: 200 }));
 
 beforeEach(() => {
   vi.clearAllMocks();
+  getStores.mockReturnValue(of({ httpStatus: 200, nearestStores: [] }));
+  getStoresForGuest.mockReturnValue(of({ httpStatus: 200, locations: [] }));
   getPosition.mockImplementation(isSkipped =>
     of(isSkipped ? undefined : { coords: { ...phone, ...measured }, timestamp: 0 }),
   );
@@ -69,6 +77,31 @@ describe('a search', () => {
     expect(ask(search)).toMatchObject(outcome);
     expect(getStores.mock.lastCall).toEqual(asked);
     expect(getState()).toMatchObject({ loading: { isActive: false }, stores: { isLoading: false } });
+  });
+
+  it.each<[string, object]>([
+    ['can’t be read', {}],
+    ['has no list', { nearestStores: {}, locations: {}, recentStores: 'none' }],
+  ])('fails with a reply that %s, and doesn’t load for ever', (_, odd) => {
+    const reply = of({ httpStatus: 200, ...odd });
+    const error = { description: 'Unreadable reply' };
+    getStores.mockReturnValue(reply);
+    getStoresForGuest.mockReturnValue(reply);
+    for (const isCustomer of [true, false]) {
+      const { ask, getState } = start({ isCustomer });
+      ask(aroundTown);
+      expect(getState()).toMatchObject({ loading: { isActive: false }, stores: { isLoading: false, error } });
+    }
+    const { dispatch, getState } = startStore(createGetRecentStoresEpic(() => reply));
+    dispatch(stores.getRecentStoresAction());
+    expect(getState().stores).toMatchObject({ isLoading: false, recentStoresError: error });
+  });
+
+  it('has found nothing when no store can be used', () => {
+    getStores.mockReturnValue(of({ httpStatus: 200, nearestStores: [null, {}, { storeName: 'No number' }] }));
+    const { ask, getState } = start();
+    ask(aroundTown);
+    expect(getState().stores).toMatchObject({ storeMarkers: [], foundNoStores: true });
   });
 
   it('doesn’t locate the phone when it has a place', () => {

@@ -1,6 +1,7 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import type { Position } from '../../foundation/distance';
 import { type ApiError, unknownError } from '../../foundation/errors';
+import { requireEntries } from '../../foundation/sent';
 import type { ActionOf, AppAction } from '../actions';
 import { loadOrderingSummaryAction } from '../actions/orderingSummary';
 import {
@@ -17,6 +18,10 @@ import {
   getStoresSuccessAction,
   getStoresUnauthFailureAction,
   getStoresUnauthSuccessAction,
+  parseAddedFavorite,
+  parseLocationsReply,
+  parseRecentStores,
+  parseStoresReply,
   REMOVE_FAVORITES,
   removeFavoritesFailureAction,
   removeFavoritesSuccessAction,
@@ -58,7 +63,9 @@ export const createGetStoresEpic =
 
     const searchForCustomer = (search: Search, place: Position): Observable<AppAction> =>
       getStores(place).pipe(
-        map(reply => getStoresSuccessAction(reply, place, centerOf(search, place), search.shouldEvaluateGorvane)),
+        map(reply =>
+          getStoresSuccessAction(parseStoresReply(reply), place, centerOf(search, place), search.shouldEvaluateGorvane),
+        ),
         catchError(error => epicFailureActionErrorHandler(error, getStoresFailureAction)),
       );
 
@@ -66,7 +73,7 @@ export const createGetStoresEpic =
     const searchForGuest = (search: Search, place: Position): Observable<AppAction> =>
       getStoresForGuest(place).pipe(
         mergeMap(reply => [
-          getStoresUnauthSuccessAction(reply, place, centerOf(search, place)),
+          getStoresUnauthSuccessAction(parseLocationsReply(reply), place, centerOf(search, place)),
           finishLoadingStoresAction(),
         ]),
         catchError(error =>
@@ -95,7 +102,7 @@ export const createAddFavoritesEpic =
       switchMap(({ favoriteType, locationID, showMaxModal }) =>
         addFavorites({ favoriteType, locationID }).pipe(
           mergeMap(reply => [
-            addFavoritesSuccessAction(reply),
+            addFavoritesSuccessAction(reply, parseAddedFavorite(reply)),
             ...(showMaxModal ? [storesFavoriteMaxLimitReachedOpenModalAction()] : []),
             loadOrderingSummaryAction(),
           ]),
@@ -128,11 +135,12 @@ export const createRemoveFavoritesEpic =
 
 export const createGetRecentStoresEpic =
   (getRecentStores: typeof services.getRecentStores): Epic =>
-  on =>
+  (on, getState) =>
     on(GET_RECENT_STORES).pipe(
       switchMap(() =>
         getRecentStores().pipe(
-          map(({ recentStores }) => getRecentStoresSuccessAction(recentStores)),
+          map(({ recentStores }) => parseRecentStores(requireEntries(recentStores), getState().stores.favoriteStores)),
+          map(getRecentStoresSuccessAction),
           catchError(error => epicFailureActionErrorHandler(error, getRecentStoresFailureAction)),
         ),
       ),

@@ -4,7 +4,10 @@ import type { BonusOffer, RewardStoreOffers } from '../actions/rewardOffer';
 
 type FuelRewards = { bonusOffers?: readonly BonusOffer[]; rewardStoreOffers?: RewardStoreOffers };
 
-type FuelState = { fuelRewards?: FuelRewards };
+/** What the customer is about to pump. */
+type FuelOrder = { selectedFuelStore?: { storeId?: string | number | null } };
+
+type FuelState = { fuelRewards?: FuelRewards; currentFuelOrder?: FuelOrder };
 
 const initialState: FuelState = {};
 

@@ -2,19 +2,28 @@ import { DeliveryMethods } from '../../foundation/constants';
 import type { PushMessage } from '../../platform/push';
 import type { AppAction } from '../actions';
 import {
+  CLEAR_CUSTOMER_HOME,
+  CLEAR_SURVEY_FORM_ID,
   type CustomerHome,
   type CustomerHomeReply,
   LOAD_CUSTOMER_HOME,
   LOAD_CUSTOMER_HOME_FAILURE,
   LOAD_CUSTOMER_HOME_SUCCESS,
+  LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS,
   parseResponse,
 } from '../actions/customerHome';
+import type { FavoriteRecentMenuItem, RecentsAndFavorites } from '../actions/customerHomeItems';
 import { LOGOUT_SUCCESS } from '../actions/logout';
+import { RENAME_FAVORITE_MENU_ITEM_SUCCESS, UNFAVORITE_MENU_ITEM_SUCCESS } from '../actions/menuFavorites';
 import { ARCHIVE_NOTIFICATION, SET_NOTIFICATIONS_DETAILS } from '../actions/notifications';
+import { ACTIONED_ORDER_SUCCESS } from '../actions/order';
 
 type Unloaded = 'giftCards' | 'adImageUrl';
 
 type HomeState = Omit<Partial<CustomerHome>, Unloaded> & { [Name in Unloaded]: CustomerHome[Name] | null } & {
+  /** Null until they have come. */
+  [Name in keyof RecentsAndFavorites]: RecentsAndFavorites[Name] | null;
+} & {
   isLoading: boolean;
   hasError: boolean;
   /** The push message that opened the app, until Home has dealt with it. */
@@ -37,6 +46,8 @@ const initialState: HomeState = {
   completedOrders: null,
   pendingOrders: null,
   giftCards: null,
+  favoriteMenuItems: null,
+  recentMenuItems: null,
   hasDeliveryAddress: false,
   itemsInCart: 0,
   showStoreNumberPreference: true,
@@ -54,6 +65,13 @@ const takeReply = (state: HomeState, reply: CustomerHomeReply): HomeState => ({
   viewHomeScreenSurveyFormId: state.viewHomeScreenSurveyFormId || reply.viewHomeScreenSurveyFormId,
 });
 
+/** The lists are loaded anew after each change; this holds should that fail. */
+const changeSaved = (
+  items: HomeState['recentMenuItems'],
+  id: FavoriteRecentMenuItem['favoriteId'],
+  fields: Partial<FavoriteRecentMenuItem>,
+) => items?.map(item => (id && item.favoriteId === id ? { ...item, ...fields } : item)) ?? null;
+
 export function homeReducer(state = initialState, action: AppAction): HomeState {
   switch (action.type) {
     case LOAD_CUSTOMER_HOME:
@@ -62,10 +80,29 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
       return { ...(action.response ? takeReply(state, action.response) : state), isLoading: false, hasError: false };
     case LOAD_CUSTOMER_HOME_FAILURE:
       return { ...state, isLoading: false, hasError: true };
+    case LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS:
+      return { ...state, ...action.items };
+    case UNFAVORITE_MENU_ITEM_SUCCESS:
+      return {
+        ...state,
+        favoriteMenuItems: state.favoriteMenuItems?.filter(item => item.favoriteId !== action.favoriteId) ?? null,
+        recentMenuItems: changeSaved(state.recentMenuItems, action.favoriteId, { favoriteId: null }),
+      };
+    case RENAME_FAVORITE_MENU_ITEM_SUCCESS:
+      return {
+        ...state,
+        favoriteMenuItems: changeSaved(state.favoriteMenuItems, action.favoriteId, { alias: action.alias }),
+        recentMenuItems: changeSaved(state.recentMenuItems, action.favoriteId, { alias: action.alias }),
+      };
+    case ACTIONED_ORDER_SUCCESS:
+      return { ...state, viewHomeScreenSurveyFormId: action.response.surveyFormId };
+    case CLEAR_SURVEY_FORM_ID:
+      return { ...state, viewHomeScreenSurveyFormId: undefined };
     case SET_NOTIFICATIONS_DETAILS:
       return { ...state, notificationDetails: action.notificationDetails };
     case ARCHIVE_NOTIFICATION:
       return { ...state, archivedNotifications: [...state.archivedNotifications, action.notificationIdentifier] };
+    case CLEAR_CUSTOMER_HOME:
     case LOGOUT_SUCCESS:
       return initialState;
     default:

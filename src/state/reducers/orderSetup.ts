@@ -1,25 +1,55 @@
+import { GORVANE_DESC } from '../../foundation/commonUtils';
 import { DeliveryMethods } from '../../foundation/constants';
 import type { AppAction } from '../actions';
+import { type CustomerHomeReply, LOAD_CUSTOMER_HOME_SUCCESS } from '../actions/customerHome';
 import { LOGOUT_SUCCESS } from '../actions/logout';
+import { LOAD_MENU_SUCCESS } from '../actions/menu';
 import {
   CONFIRM_ORDER_SETUP,
-  type OrderStore,
+  OrderSetupEdit,
+  type OrderSetupStore,
   SET_TEMPORARY_ORDER_DELIVERY_METHOD,
+  SET_TEMPORARY_ORDER_SETUP_CONFIGURATIONS,
   SET_TEMPORARY_ORDER_STORE,
 } from '../actions/orderSetup';
 
 type OrderSetupState = {
   deliveryMethod: DeliveryMethods;
-  orderSelectedStore?: OrderStore;
+  orderSelectedStore?: OrderSetupStore;
   /** Chosen, and not yet confirmed by the gateway. */
   temporaryDeliveryMethod: DeliveryMethods;
-  temporaryOrderStore?: OrderStore;
+  temporaryOrderStore?: OrderSetupStore;
+  orderSetupEditType: OrderSetupEdit;
 };
 
 const initialState: OrderSetupState = {
   deliveryMethod: DeliveryMethods.UNDEFINED,
   temporaryDeliveryMethod: DeliveryMethods.UNDEFINED,
+  orderSetupEditType: OrderSetupEdit.RESET_NAVIGATE,
 };
+
+type SentStore = NonNullable<CustomerHomeReply['selectedStore']>;
+
+const toStore = ({ latitude, longitude, ...store }: SentStore): OrderSetupStore => ({
+  coords: { latitude: latitude ?? undefined, longitude: longitude ?? undefined },
+  storeNumber: store.storeNumber ?? '',
+  address: { address: store.addressLine1, city: store.city, state: store.state, zip: store.zipCode },
+});
+
+const pickupAt = (store: SentStore | null | undefined) =>
+  store?.deliveryOptions?.some(option => option?.deliveryMethodDesc === GORVANE_DESC)
+    ? DeliveryMethods.GORVANE
+    : DeliveryMethods.IN_STORE_PICKUP;
+
+/** The order goes on as it was set up last, unless the customer has chosen already. */
+function takeHome(state: OrderSetupState, home: CustomerHomeReply): OrderSetupState {
+  if (state.deliveryMethod !== DeliveryMethods.UNDEFINED) return state;
+  return {
+    ...state,
+    deliveryMethod: home.deliveryMethod ?? pickupAt(home.selectedStore),
+    orderSelectedStore: home.selectedStore ? toStore(home.selectedStore) : undefined,
+  };
+}
 
 export function orderSetupReducer(state = initialState, action: AppAction): OrderSetupState {
   switch (action.type) {
@@ -27,10 +57,25 @@ export function orderSetupReducer(state = initialState, action: AppAction): Orde
       return { ...state, temporaryDeliveryMethod: action.temporaryDeliveryMethod };
     case SET_TEMPORARY_ORDER_STORE:
       return { ...state, temporaryOrderStore: action.temporaryOrderStore };
-    case CONFIRM_ORDER_SETUP: {
-      const { deliveryMethod, orderSelectedStore } = action;
-      return { ...initialState, deliveryMethod, orderSelectedStore };
-    }
+    case SET_TEMPORARY_ORDER_SETUP_CONFIGURATIONS:
+      return {
+        ...state,
+        temporaryDeliveryMethod: action.tempDeliveryMethod,
+        temporaryOrderStore: action.tempOrderSelectedStore,
+        orderSetupEditType: action.orderSetupEditType,
+      };
+    case CONFIRM_ORDER_SETUP:
+      return {
+        ...state,
+        deliveryMethod: action.deliveryMethod,
+        orderSelectedStore: action.orderSelectedStore,
+        temporaryDeliveryMethod: DeliveryMethods.UNDEFINED,
+        temporaryOrderStore: undefined,
+      };
+    case LOAD_MENU_SUCCESS:
+      return { ...state, orderSetupEditType: OrderSetupEdit.RESET_NAVIGATE };
+    case LOAD_CUSTOMER_HOME_SUCCESS:
+      return action.response ? takeHome(state, action.response) : state;
     case LOGOUT_SUCCESS:
       return initialState;
     default:

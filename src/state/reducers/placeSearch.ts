@@ -6,7 +6,6 @@ import {
   GET_SUGGESTIONS_FAILURE,
   GET_SUGGESTIONS_SUCCESS,
   type PlacePrediction,
-  parsePredictions,
   SET_DID_CHANGE_SEARCH_LOCATION,
   SET_SEARCH_LOCATION_INPUT_VALUE,
 } from '../actions/placeSearch';
@@ -28,7 +27,7 @@ export function searchSuggestionsReducer(state = initialState, action: AppAction
     case GET_SUGGESTIONS:
       return { ...state, isLoading: true };
     case GET_SUGGESTIONS_SUCCESS:
-      return { ...state, predictions: parsePredictions(action.response), isLoading: false, error: null };
+      return { ...state, predictions: action.response.predictions, isLoading: false, error: null };
     case GET_SUGGESTIONS_FAILURE:
       return { ...state, error: action.error, isLoading: false };
     case SET_DID_CHANGE_SEARCH_LOCATION:

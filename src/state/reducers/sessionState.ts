@@ -2,6 +2,7 @@ import { NotificationPermission, PlatFormType, type RetailMediaAdType, RuvoAppSt
 import type { ApiError } from '../../foundation/errors';
 import { phone } from '../../platform/phone';
 import { AuthStatusCode } from '../actions/authStatus';
+import type { Orderable } from '../actions/itemLoading';
 import type {
   AnonymousUserToken,
   AppPreferences,
@@ -54,7 +55,7 @@ export type SessionState = {
   cachedDeepLinkPath?: string;
   selectedDeepLinkMenuCampaign: { campaignType: RetailMediaAdType; campaignName?: string } | null;
   /** A recommended item that must be customised first. */
-  menuItemToAddToBag?: unknown;
+  menuItemToAddToBag?: Orderable;
   hasShownGorvaneInSession: boolean;
   isRewardsAvailable: boolean;
 };

@@ -17,12 +17,17 @@ const storeAt = (storeNumber: string, longitude: number): stores.GatewayStore =>
 });
 const [near, far] = [storeAt('near', -98.01), storeAt('far', -97)];
 
-const find = (reply: stores.StoresReply, shouldUpdateSelectedStore?: boolean, shouldEvaluateGorvane = false) => {
+const find = (sent: stores.SentStores, shouldUpdateSelectedStore?: boolean, shouldEvaluateGorvane = false) => {
+  const reply = stores.parseStoresReply({ nearestStores: [], ...sent });
   store.dispatch(stores.getStoresAction(true, here, shouldEvaluateGorvane, shouldUpdateSelectedStore));
   store.dispatch(stores.getStoresSuccessAction(reply, here, { coords: here }, shouldEvaluateGorvane));
 };
+const addFavorite = (sent: stores.SentFavorite) =>
+  store.dispatch(stores.addFavoritesSuccessAction(sent, stores.parseAddedFavorite(sent)));
 const findAsGuest = (locations: stores.GatewayStore[]) =>
-  store.dispatch(stores.getStoresUnauthSuccessAction({ locations }, here, { coords: here }));
+  store.dispatch(
+    stores.getStoresUnauthSuccessAction(stores.parseLocationsReply({ locations }), here, { coords: here }),
+  );
 
 describe('a search', () => {
   it('selects the nearest store, unless the customer’s own choice is to stay', () => {
@@ -62,7 +67,7 @@ describe('a favourite', () => {
 
   it('is marked in the list as soon as it is one, and no longer', () => {
     find({ nearestStores: [far, near], favoriteStores: [favoriteNear] });
-    store.dispatch(stores.addFavoritesSuccessAction({ customerFavoriteID: '2', location: far }));
+    addFavorite({ customerFavoriteID: '2', location: far });
     expect(numbersOf(slice().favoriteStores)).toEqual(['near', 'far']);
     expect(slice().storeMarkers[0]?.isFavorite).toBe(true);
 
@@ -73,8 +78,8 @@ describe('a favourite', () => {
 
   it('is listed once', () => {
     find({ favoriteStores: [favoriteNear] });
-    store.dispatch(stores.addFavoritesSuccessAction({ customerFavoriteID: '9', location: near }));
-    store.dispatch(stores.addFavoritesSuccessAction({}));
+    addFavorite({ customerFavoriteID: '9', location: near });
+    addFavorite({});
     expect(slice().favoriteStores).toMatchObject([{ customerFavoriteID: '1' }]);
   });
 });

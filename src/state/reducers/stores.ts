@@ -1,4 +1,5 @@
 import { findGorvaneStoreWithin3Miles } from '../../foundation/commonUtils';
+import { isDeepEqual } from '../../foundation/isDeepEqual';
 import type { ActionOf, AppAction } from '../actions';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 import type { FavoriteStore, Store, StoresCenter, StoresReply } from '../actions/stores';
@@ -15,9 +16,9 @@ export const getDistanceOrigin = ({ stores: { center, currentLocation } }: { sto
 export const findFavorite = (favorites: readonly FavoriteStore[], storeNumber: string): FavoriteStore | undefined =>
   favorites.find(favorite => favorite.storeNumber === storeNumber);
 
-function showFound(state: StoresState, sent: StoresReply['nearestStores'], newCenter: StoresCenter | null) {
+function showFound(state: StoresState, found: StoresReply['nearestStores'], newCenter: StoresCenter | null) {
   const center = newCenter ?? state.center;
-  const { storeMarkers, selectedStore } = stores.getStoreMarkers(sent, center);
+  const { storeMarkers, selectedStore } = stores.getStoreMarkers(found, center);
   const keepsSelected = !state.shouldUpdateSelectedStore && state.selectedStore?.coords;
   return {
     ...state,
@@ -34,7 +35,7 @@ function showFoundToCustomer(state: StoresState, action: ActionOf<typeof stores.
   const found = showFound(state, action.nearestStores, action.newCenter);
   return {
     ...found,
-    favoriteStores: stores.parseFavoriteStores(action.favoriteStores),
+    favoriteStores: action.favoriteStores,
     showGorvaneIntro:
       action.shouldEvaluateGorvane &&
       findGorvaneStoreWithin3Miles(action.searchedLocation, found.storeMarkers) !== null,
@@ -47,10 +48,8 @@ const markFavorites = (markers: readonly Store[], changed: readonly Store[], isF
   );
 
 function addFavorite(state: StoresState, action: ActionOf<typeof stores.ADD_FAVORITES_SUCCESS>): StoresState {
-  const { customerFavoriteID, location } = action;
-  const added = stores.parseFavoriteStores([
-    { location, customerFavoriteID, customerFavoriteType: stores.STORE_FAVORITE_TYPE },
-  ]);
+  const { customerFavoriteID, location, favorite } = action;
+  const added = favorite ? [favorite] : [];
   const isNew = ({ storeNumber }: Store) => !findFavorite(state.favoriteStores, storeNumber);
   return {
     ...state,
@@ -72,15 +71,24 @@ function removeFavorite(state: StoresState, favoriteID: string): StoresState {
   };
 }
 
+/** The map locates the phone for itself, and then searches around that place. */
+const isAroundPhone = ({ currentLocation }: StoresState, search: ActionOf<typeof stores.GET_STORES>) =>
+  !search.skipLocationDetails || isDeepEqual(search.coords, currentLocation);
+
 export function storesReducer(state = initialState, action: AppAction): StoresState {
   switch (action.type) {
     // Searches
     case stores.GET_STORES:
-      return { ...state, shouldUpdateSelectedStore: action.shouldUpdateSelectedStore, isLoading: true };
+      return {
+        ...state,
+        shouldUpdateSelectedStore: action.shouldUpdateSelectedStore,
+        isAroundPhone: isAroundPhone(state, action),
+        isLoading: true,
+      };
     case stores.GET_STORES_SUCCESS:
       return showFoundToCustomer(state, action);
     case stores.GET_STORES_UNAUTH_SUCCESS:
-      return action.locations?.length
+      return action.locations.length
         ? showFound(state, action.locations, action.newCenter)
         : { ...state, foundNoStores: true, isLoading: false, error: null };
     case stores.GET_STORES_FAILURE:
@@ -107,7 +115,7 @@ export function storesReducer(state = initialState, action: AppAction): StoresSt
     case stores.GET_RECENT_STORES_SUCCESS:
       return {
         ...state,
-        recentStores: stores.parseRecentStores(action.recentStores, state.favoriteStores),
+        recentStores: action.recentStores,
         recentStoresError: null,
         isLoading: false,
       };

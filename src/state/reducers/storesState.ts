@@ -9,6 +9,8 @@ export type StoresState = {
   error: ApiError | null;
   /** The last search ended without a store; a guest goes on seeing those of the search before. */
   foundNoStores: boolean;
+  /** The last search went out from where the phone is. */
+  isAroundPhone: boolean;
   /** In the gateway's order. */
   storeMarkers: readonly Store[];
   /** The one that the map points out; absent after a search that found none. */
@@ -56,6 +58,7 @@ export const initialState: StoresState = {
   isLoading: false,
   error: null,
   foundNoStores: false,
+  isAroundPhone: false,
   storeMarkers: [],
   selectedStore: noStore,
   center: null,

@@ -14,6 +14,7 @@ import {
 } from './api/identities';
 import { type ApiRequest, type HttpFailure, type HttpReply, type Method, send } from './api/transport';
 
+export { replaceHttpWithHttps } from '../../foundation/commonUtils/texts';
 export { ErrorDisplayType } from '../../foundation/errors';
 export { handle401Status, handle403Status, handle404Status, handleErrorStatus } from './api/failures';
 export {
@@ -132,5 +133,3 @@ export function buildQueryString(pairs?: readonly QueryPair[] | null) {
   const query = kept.map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`).join('&');
   return query && `?${query}`;
 }
-
-export const replaceHttpWithHttps = (url?: string | null) => (url ?? '').replace('http://', 'https://');

@@ -1,12 +1,27 @@
 import { API_HOST_MG } from '../../foundation/config';
-import type { CustomerHomeReply } from '../actions/customerHome';
-import { getWithAuthorization } from './apiClient';
+import { ApiTimeout } from '../../foundation/constants';
+import type { Position } from '../../foundation/distance';
+import type { RecentsAndFavoritesReply } from '../actions/customerHomeItems';
+import type { CustomerHomeReply, OrderStoreCheck } from '../actions/customerHomeRecord';
+import { buildQueryString, getWithAuthorization } from './apiClient';
 import { withStoredCredentials } from './storedCredentials';
 
-export const getCustomerHome = () =>
+const getForDevice = <Reply>(path: string, timeout?: number) =>
   withStoredCredentials(({ deviceId = '' }) =>
-    getWithAuthorization<CustomerHomeReply>({
-      url: `${API_HOST_MG}/application/customer/home`,
-      headers: { 'VRK-deviceID': deviceId },
-    }),
+    getWithAuthorization<Reply>({ url: `${API_HOST_MG}${path}`, headers: { 'VRK-deviceID': deviceId }, timeout }),
+  );
+
+export const getCustomerHome = () => getForDevice<CustomerHomeReply>('/application/customer/home');
+
+/** The loading overlay that a changed favourite raises comes down with the answer. */
+export const getRecentAndFavoriteMenuItems = () =>
+  getForDevice<RecentsAndFavoritesReply>('/application/customer/recentsAndFavorites', ApiTimeout.THIRTY_SECONDS);
+
+/** Answered with nothing where the customer is at the store. */
+export const getVerifyOrderStoreLocation = (storeNumber: string, place?: Position) =>
+  getForDevice<OrderStoreCheck>(
+    `/location/verify/${encodeURIComponent(storeNumber)}${buildQueryString([
+      ['lat', place?.latitude],
+      ['lng', place?.longitude],
+    ])}`,
   );

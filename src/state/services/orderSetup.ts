@@ -1,13 +1,13 @@
 import { hasGorvaneLane } from '../../foundation/commonUtils';
 import { API_HOST_MG } from '../../foundation/config';
 import { ApiTimeout, CONTENT_TYPE, DeliveryMethods } from '../../foundation/constants';
-import { OrderConfigurationFlow, type OrderStore } from '../actions/orderSetup';
+import { OrderConfigurationFlow, type OrderSetupStore } from '../actions/orderSetup';
 import { putWithAuthorization } from './apiClient';
 import { withStoredCredentials } from './storedCredentials';
 
 type OrderConfiguration = {
   deliveryMethod: DeliveryMethods;
-  store?: OrderStore;
+  store?: OrderSetupStore;
   flow: OrderConfigurationFlow;
 };
 

@@ -4,6 +4,7 @@ import { OrderConfigurationFlow } from '../actions/orderSetup';
 import { STORE_FAVORITE_TYPE } from '../actions/stores';
 import { signIn } from '../store.testing';
 import { deleteCustomerAccount, getCustomerAccount } from './customerAccount';
+import { addItemToOrder, adjustItemQuantity, getBagDetails } from './orderBag';
 import { setOrderConfiguration } from './orderSetup';
 import { addFavorites, getStores, removeFavorites } from './stores';
 
@@ -22,6 +23,9 @@ it.each([
   ['a new favorite', () => addFavorites({ favoriteType: STORE_FAVORITE_TYPE, locationID: '1' })],
   ['a favorite less', () => removeFavorites({ favoriteID: '1' })],
   ['the store of an order', () => setOrderConfiguration(configuration)],
+  ['the bag', () => getBagDetails({ includeRecommendations: true })],
+  ['a new item in the bag', () => addItemToOrder({})],
+  ['a changed one', () => adjustItemQuantity({})],
 ])('waits half a minute for %s, and no longer', async (_, ask) => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', () => new Promise(() => {}));

@@ -1,13 +1,7 @@
 import { API_HOST_MG, APP_VERSION } from '../../foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '../../foundation/constants';
 import type { Position } from '../../foundation/distance';
-import type {
-  AddFavoriteReply,
-  AddFavoriteRequest,
-  LocationsReply,
-  RecentStoresReply,
-  StoresReply,
-} from '../actions/stores';
+import type { AddFavoriteRequest, SentFavorite, SentLocations, SentRecentStores, SentStores } from '../actions/stores';
 import {
   buildQueryString,
   deleteWithAuthorization,
@@ -23,13 +17,13 @@ const timeout = ApiTimeout.THIRTY_SECONDS;
 const headers = { 'Content-Type': CONTENT_TYPE };
 
 export const getStores = ({ latitude, longitude }: Position) =>
-  getWithAuthorization<StoresReply>({
+  getWithAuthorization<SentStores>({
     url: `${API_HOST_MG}/application/store/home?lat=${latitude}&lng=${longitude}`,
     timeout,
   });
 
 export const getStoresForUnauthenticatedCustomer = ({ latitude, longitude }: Position) =>
-  getWithAuthentication<LocationsReply>({
+  getWithAuthentication<SentLocations>({
     url: `${API_HOST_MG}/location?limit=${GUESTS_LIMIT}&lat=${latitude}&lon=${longitude}`,
     headers: { 'VRK-ruvoAppVersion': APP_VERSION },
     timeout,
@@ -37,7 +31,7 @@ export const getStoresForUnauthenticatedCustomer = ({ latitude, longitude }: Pos
 
 export const addFavorites = ({ favoriteType, locationID }: Omit<AddFavoriteRequest, 'showMaxModal'>) =>
   withStoredCredentials(({ customerId: customerID }) =>
-    postWithAuthorization<AddFavoriteReply>({
+    postWithAuthorization<SentFavorite>({
       url: `${API_HOST_MG}/customer/favorite/location`,
       headers,
       body: { favoriteType, locationID, customerID },
@@ -57,4 +51,4 @@ export const removeFavorites = ({ favoriteID }: { favoriteID: string }) =>
   );
 
 export const getRecentStores = () =>
-  getWithAuthorization<RecentStoresReply>({ url: `${API_HOST_MG}/location/recents`, headers, timeout });
+  getWithAuthorization<SentRecentStores>({ url: `${API_HOST_MG}/location/recents`, headers, timeout });

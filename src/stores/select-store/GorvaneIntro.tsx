@@ -11,6 +11,7 @@ import { colors } from '../../foundation/colors';
 import { SMALLER_DEVICE_WIDTH } from '../../foundation/constants';
 import { font, Styles, Weights } from '../../foundation/fonts';
 import { footerShadow, getDeviceWidth } from '../../foundation/layout';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import lane from '../../images/gorvane/lane.png';
 import { hasNativeDriver } from '../../platform/animation';
@@ -93,17 +94,10 @@ export const GorvaneIntroScreen = connect(null, { isGorvaneIntroSeen: isGorvaneI
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   band: { alignItems: 'center', paddingTop: 50, overflow: 'hidden', backgroundColor: colors.red },
-  introducing: { ...font(Weights.Bold), fontSize: 18, lineHeight: 24, letterSpacing: 1, color: colors.white },
+  introducing: { ...textStyles.heading, letterSpacing: 1, color: colors.white },
   name: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', height: 99, marginTop: 14 },
   nameText: { ...font(Weights.Bold, Styles.Italic), fontSize: 58, lineHeight: 70, color: colors.white },
-  title: {
-    ...font(Weights.Bold),
-    marginTop: 14,
-    fontSize: 21,
-    lineHeight: 28,
-    color: colors.white,
-    textAlign: 'center',
-  },
+  title: { ...textStyles.title, marginTop: 14, color: colors.white, textAlign: 'center' },
   easier: { ...font(Weights.Bold, Styles.Italic), color: colors.yellow },
   close: { position: 'absolute', top: 54, right: 10, height: 44 },
   picture: { flex: 1 },

@@ -1,11 +1,9 @@
-import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
-import { PanelButton } from '../../common/PanelButton';
+import { PageFace } from '../../common/PageFace';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import type { ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import type { RootState } from '../../state/storeRef';
-import { StoresMessage } from '../StoresMessage';
 import { EmptyStoresListView } from './EmptyStoresListView';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';
@@ -23,6 +21,7 @@ export function SelectStoreFavorites({ navigation, favoriteStores, isLoaded }: P
   useNavigationEvent(navigation, 'didFocus', () =>
     captureSentryBreadcrumb('SelectStoreFavoritesScreen: Display', APPLICATION_ACTION),
   );
+  const hasSome = favoriteStores.length > 0;
   const showNearest = () => navigation.navigate({ routeName: 'StoreMapSwitcher' });
 
   return (
@@ -31,21 +30,20 @@ export function SelectStoreFavorites({ navigation, favoriteStores, isLoaded }: P
       onItemPress={pressStore}
       isFavoriteList
       isSelectStoreList
-      listEmptyComponent={
-        isLoaded ? (
-          <EmptyStoresListView isFromFavorites onButtonPress={showNearest} />
-        ) : (
-          <StoresMessage icon="heart" title="Your favorites aren’t here yet" text="They come with your first search.">
-            <PanelButton style={styles.button} onPress={showNearest}>
-              Find Stores
-            </PanelButton>
-          </StoresMessage>
+      listHeaderComponent={
+        isLoaded ? undefined : (
+          <PageFace
+            picture="heart"
+            // One that was marked just now is there already.
+            title={`Your ${hasSome ? 'other ' : ''}favorites aren’t here yet`}
+            text="They come with your first search."
+            button={{ text: 'Find Stores', onPress: showNearest, testID: 'find_stores_bttn' }}
+          />
         )
       }
+      listEmptyComponent={isLoaded ? <EmptyStoresListView isFromFavorites onButtonPress={showNearest} /> : undefined}
     />
   );
 }
 
 export const SelectStoreFavoritesScreen = connect(mapState)(SelectStoreFavorites);
-
-const styles = StyleSheet.create({ button: { marginTop: 20, minWidth: 160 } });

@@ -11,7 +11,12 @@ import {
 } from '../../state/actions/deviceSettings';
 import { dismissModalAction } from '../../state/actions/modal';
 import { initializeSuccessAction, isGorvaneIntroSeenAction } from '../../state/actions/session';
-import { type GatewayStore, getStoresSuccessAction, setFromOrderFlowAction } from '../../state/actions/stores';
+import {
+  type GatewayStore,
+  getStoresSuccessAction,
+  parseStoresReply,
+  setFromOrderFlowAction,
+} from '../../state/actions/stores';
 import { startStore } from '../../state/store.testing';
 import { gatewayStore } from '../store.testing';
 import { SelectStoreListScreen } from './SelectStoreList';
@@ -36,7 +41,7 @@ function draw({ fromOrderFlow = false, isLocated = true } = {}) {
 
   const dispatch = (action: AppAction) => act(async () => void store.dispatch(action));
   const find = (...nearestStores: GatewayStore[]) =>
-    dispatch(getStoresSuccessAction({ nearestStores }, phone, { coords: phone }));
+    dispatch(getStoresSuccessAction(parseStoresReply({ nearestStores }), phone, { coords: phone }));
   const takeSearches = () => store.dispatched.splice(0).filter(({ type }) => type === 'GET_STORES');
   return { ...store, actions, dispatch, find, takeSearches, focus: () => act(async () => tell('didFocus')) };
 }

@@ -3,10 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import { cardStyles } from '../../common/cardStyles';
 import { IconButton } from '../../common/IconButton';
+import { PageFace } from '../../common/PageFace';
 import { TextButtonWithIcon } from '../../common/TextButtonWithIcon';
 import { colors } from '../../foundation/colors';
 import { LocationGrant } from '../../foundation/constants';
 import type { Position } from '../../foundation/distance';
+import { font, Weights } from '../../foundation/fonts';
+import { pillRadius, textStyles } from '../../foundation/scale';
 import { Layer } from '../../router/Layer';
 import type { ScreenProps } from '../../router/types';
 import {
@@ -17,7 +20,6 @@ import {
 import { clearSearchResultsAction } from '../../state/actions/placeSearch';
 import { getStoresAction, type Store } from '../../state/actions/stores';
 import type { RootState } from '../../state/storeRef';
-import { StoresMessage } from '../StoresMessage';
 import { SearchHint } from '../store-search/SearchHint';
 import { SEARCH_BAR_HEIGHT, StoreSearch } from '../store-search/StoreSearch';
 import { Trouble, useSearchTrouble } from '../Trouble';
@@ -118,8 +120,8 @@ export function SelectStoreList(props: Props) {
           ) : (
             <ScrollView keyboardShouldPersistTaps="handled">
               {message ?? (
-                <StoresMessage
-                  icon="pin"
+                <PageFace
+                  picture="pin"
                   title="Find a Ruvo near you"
                   text="Search for an address, a town or a ZIP code, or let us look around you."
                 />
@@ -145,11 +147,11 @@ const styles = StyleSheet.create({
     top: 12,
     right: 12,
     zIndex: 1,
-    borderRadius: 23,
+    borderRadius: pillRadius,
     backgroundColor: colors.white,
   },
   mapTouch: { width: 46, height: 46 },
   content: { flex: 1, marginTop: SEARCH_BAR_HEIGHT },
   myLocation: { alignSelf: 'center', height: 44 },
-  myLocationText: { fontSize: 16, lineHeight: 22 },
+  myLocationText: { ...textStyles.body, ...font(Weights.SemiBold) },
 });

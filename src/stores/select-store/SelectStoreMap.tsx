@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 import { connect } from 'react-redux';
-import { PanelButton } from '../../common/PanelButton';
+import { PageFooter } from '../../common/PageFooter';
 import { useChange } from '../../common/useChange';
 import { RuvoAppState } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
@@ -10,7 +10,7 @@ import type { ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { clearStoreDetailAction } from '../../state/actions/storeDetails';
 import type { RootState } from '../../state/storeRef';
-import { PageFooter } from '../PageFooter';
+import { NO_ORDERS_NOW } from '../storeTexts';
 import { StoreMap } from './StoreMap';
 import { confirmStoreAction } from './useStorePress';
 
@@ -47,11 +47,10 @@ export function UnconnectedSelectStoreMap(props: Props) {
     <View style={flex1}>
       <StoreMap navigation={navigation} />
       {authorized && (
-        <PageFooter>
-          <PanelButton onPress={selectStore} disabled={!canOrder} testID="select_store_bttn">
-            Select This Store
-          </PanelButton>
-        </PageFooter>
+        <PageFooter
+          main={{ text: 'Select This Store', onPress: selectStore, testID: 'select_store_bttn' }}
+          whyOff={!canOrder && (selectedStore ? NO_ORDERS_NOW : 'Choose a store on the map.')}
+        />
       )}
     </View>
   );

@@ -5,7 +5,7 @@ import type { ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { getRecentStoresAction } from '../../state/actions/stores';
 import type { RootState } from '../../state/storeRef';
-import { Trouble } from '../Trouble';
+import { getStoresFailure, Trouble } from '../Trouble';
 import { EmptyStoresListView } from './EmptyStoresListView';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';
@@ -14,7 +14,7 @@ const mapState = ({ stores }: Pick<RootState, 'stores'>) => ({
   recentStores: stores.recentStores,
   favoriteStores: stores.favoriteStores,
   isLoading: stores.isLoading,
-  hasFailed: stores.recentStoresError !== null,
+  error: stores.recentStoresError,
 });
 
 const mapDispatch = { getRecentStores: getRecentStoresAction };
@@ -23,7 +23,7 @@ type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
 
 /** The stores of the customer's last orders. */
 export function SelectStoreRecent(props: Props) {
-  const { navigation, recentStores, favoriteStores, isLoading, hasFailed, getRecentStores } = props;
+  const { navigation, recentStores, favoriteStores, isLoading, error, getRecentStores } = props;
   const pressStore = useStorePress(navigation, 'SelectStoreRecentScreen: Selected Store');
   useNavigationEvent(navigation, 'didFocus', getRecentStores);
   // Each of them tells whether it is a favourite.
@@ -38,8 +38,8 @@ export function SelectStoreRecent(props: Props) {
       storesList={recentStores}
       onItemPress={pressStore}
       listEmptyComponent={
-        hasFailed ? (
-          <Trouble kind="storesFailed" onRetry={getRecentStores} />
+        error ? (
+          <Trouble kind={getStoresFailure(error)} onRetry={getRecentStores} />
         ) : (
           <EmptyStoresListView isFromFavorites={false} onButtonPress={startOrder} />
         )

@@ -4,15 +4,17 @@ import { Icon } from '../../common/Icon';
 import { LocalImage } from '../../common/LocalImage';
 import { ShrinkOnPressWrapper } from '../../common/shrinkOnPress';
 import { selectedStorePin } from '../../common/storePins';
+import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { removeLeadingZeros } from '../../foundation/commonUtils';
 import { getMeters, isPosition, MILES_TO_METER, type Position } from '../../foundation/distance';
 import { font, Weights } from '../../foundation/fonts';
+import { cardRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { Store } from '../../state/actions/stores';
 import { useAppSelector } from '../../state/hooks';
 import { getDistanceOrigin } from '../../state/reducers/stores';
-import { cityLine, formatMiles } from '../storeTexts';
+import { formatMiles } from '../storeTexts';
 
 function measureMiles(from: Position | null, to: Store['coords']) {
   if (!from || !isPosition(to)) return undefined;
@@ -71,14 +73,14 @@ export function StoreDetailsButton({ store, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 16 },
+  card: { borderRadius: cardRadius },
   row: { flexDirection: 'row', gap: 14, padding: 16 },
   facts: { flex: 1 },
-  selected: { ...font(Weights.Bold), marginBottom: 2, fontSize: 12, lineHeight: 16, color: colors.gray },
+  selected: { ...textStyles.caption, marginBottom: 2 },
   line: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
-  number: { ...font(Weights.SemiBold), fontSize: 18, lineHeight: 24, color: colors.heavyMetal },
-  distance: { ...font(Weights.SemiBold), fontSize: 15, lineHeight: 24, color: colors.charcoal },
-  street: { ...font(Weights.Medium), flexShrink: 1, fontSize: 16, lineHeight: 22, color: colors.heavyMetal },
-  text: { ...font(), flexShrink: 1, fontSize: 15, lineHeight: 20, color: colors.charcoal },
+  number: textStyles.heading,
+  distance: { ...textStyles.body, ...font(Weights.SemiBold) },
+  street: { ...textStyles.body, ...font(Weights.Medium), flexShrink: 1 },
+  text: { ...textStyles.body, flexShrink: 1 },
   hint: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6 },
 });

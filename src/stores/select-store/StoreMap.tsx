@@ -10,6 +10,7 @@ import { colors } from '../../foundation/colors';
 import { getAccessibilityProps } from '../../foundation/commonUtils';
 import { DeliveryMethods } from '../../foundation/constants';
 import { isPosition, type Position } from '../../foundation/distance';
+import { cardRadius, textStyles } from '../../foundation/scale';
 import { type MapHandle, type MapPin, type MapRegion, MapView } from '../../platform/map';
 import type { ScreenProps } from '../../router/types';
 import { deviceLocationPermissionAction, LocationPermissionActionType } from '../../state/actions/deviceSettings';
@@ -171,10 +172,10 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: colors.red,
   },
-  listLabel: { fontSize: 13, color: colors.red },
+  listLabel: { ...textStyles.caption, color: colors.red },
   bottom: { position: 'absolute', left: 15, right: 15, bottom: 15, gap: 12 },
   redo: { alignSelf: 'flex-end' },
   redoButton: { height: 32 },
-  redoLabel: { fontSize: 14 },
-  message: { borderRadius: 16, backgroundColor: colors.white },
+  redoLabel: { fontSize: textStyles.small.fontSize },
+  message: { borderRadius: cardRadius, backgroundColor: colors.white },
 });

@@ -5,6 +5,7 @@ import { isDriveThruStore } from '../../foundation/commonUtils';
 import { DeliveryMethods, FuelType } from '../../foundation/constants';
 import { font, Styles, Weights } from '../../foundation/fonts';
 import { checkFuelTypeAvailability, checkStoreDeliveryAvailability } from '../../foundation/orderingHelpers';
+import { pillRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { Store } from '../../state/actions/stores';
 
@@ -56,9 +57,9 @@ const styles = StyleSheet.create({
     gap: 4,
     paddingVertical: 3,
     paddingHorizontal: 8,
-    borderRadius: 12,
+    borderRadius: pillRadius,
     backgroundColor: colors.concrete,
   },
-  label: { ...font(Weights.Medium), fontSize: 13, lineHeight: 18, color: colors.charcoal },
+  label: { ...textStyles.small, ...font(Weights.Medium), color: colors.charcoal },
   brand: { ...font(Weights.Bold, Styles.Italic), color: colors.heavyMetal },
 });

@@ -41,8 +41,6 @@ type Row = { store: Store; distance?: number };
 /** The nearest first; what stands nowhere comes last, and equals stay as they were. */
 const sortByDistance = (stores: readonly Store[], origin: Position | undefined): Row[] =>
   stores
-    // Without a number a store can be neither opened nor ordered from.
-    .filter(({ storeNumber }) => storeNumber)
     .map(store => ({ store, distance: getDistanceBetweenCoordinates(origin, store.coords) }))
     .sort((one, other) => (one.distance ?? Number.MAX_VALUE) - (other.distance ?? Number.MAX_VALUE));
 

@@ -6,13 +6,15 @@ import { Icon, type IconName } from '../../common/Icon';
 import { Picture } from '../../common/Picture';
 import { useShrinkAnimation } from '../../common/shrinkOnPress';
 import { storeLabel } from '../../common/storeLabel';
+import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { font, Styles, Weights } from '../../foundation/fonts';
+import { cardRadius, textStyles } from '../../foundation/scale';
 import { getStoreHours } from '../../foundation/storeHours';
 import { Text } from '../../foundation/Text';
 import type { Store } from '../../state/actions/stores';
-import { cityLine, formatMiles, headline, toStartCase } from '../storeTexts';
+import { formatMiles, headline, toStartCase } from '../storeTexts';
 import { StoreTags } from './StoreTags';
 import { getStoreStatus } from './storeStatus';
 
@@ -74,19 +76,6 @@ export const StoresAddressListItem = memo(function StoresAddressListItem(props: 
 
   return (
     <Animated.View style={[cardStyles.container, styles.card, scaleStyle]}>
-      <View style={!isAvailable && styles.dimmed}>
-        {isLoggedIn && (
-          <Action
-            name={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
-            icon="heart"
-            isFilled={isFavorite}
-            onPress={() => props.onToggleFavorite(store)}
-          />
-        )}
-        {(hasWay || !isLoggedIn) && (
-          <Action name="Directions" icon="directions" onPress={() => props.onDirectionPress(store)} />
-        )}
-      </View>
       <Pressable
         style={styles.body}
         accessibilityRole="button"
@@ -112,28 +101,41 @@ export const StoresAddressListItem = memo(function StoresAddressListItem(props: 
         </View>
         <Picture source="next" size={20} tint={arrowTintColor} />
       </Pressable>
+      <View style={!isAvailable && styles.dimmed}>
+        {isLoggedIn && (
+          <Action
+            name={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
+            icon="heart"
+            isFilled={isFavorite}
+            onPress={() => props.onToggleFavorite(store)}
+          />
+        )}
+        {(hasWay || !isLoggedIn) && (
+          <Action name="Directions" icon="directions" onPress={() => props.onDirectionPress(store)} />
+        )}
+      </View>
     </Animated.View>
   );
 });
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', marginHorizontal: 12, borderRadius: 14, backgroundColor: colors.white },
+  // Screen readers tell the store before what can be done with it.
+  card: { flexDirection: 'row-reverse', marginHorizontal: 12, borderRadius: cardRadius, backgroundColor: colors.white },
   dimmed: { opacity: 0.4 },
   action: { width: 48, height: 46, alignItems: 'center', justifyContent: 'center' },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 14, paddingRight: 12 },
   facts: { flex: 1, marginRight: 8 },
-  title: { ...font(Weights.Bold), fontSize: 13, lineHeight: 18, color: colors.gray },
-  street: { ...font(Weights.SemiBold), marginTop: 2, fontSize: 17, lineHeight: 23, color: colors.heavyMetal },
-  city: { ...font(), fontSize: 15, lineHeight: 20, color: colors.charcoal },
+  title: { ...textStyles.small, ...font(Weights.SemiBold) },
+  street: { ...textStyles.heading, marginTop: 2 },
+  city: textStyles.body,
   way: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 6 },
-  distance: { ...font(Weights.SemiBold), flexShrink: 0, fontSize: 15, lineHeight: 20, color: colors.charcoal },
-  hint: { ...font(Weights.Regular, Styles.Italic), flexShrink: 1, fontSize: 14, lineHeight: 19, color: colors.gray },
+  distance: { ...textStyles.body, ...font(Weights.SemiBold), flexShrink: 0 },
+  hint: { ...textStyles.small, ...font(Weights.Regular, Styles.Italic), flexShrink: 1 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 10 },
   statusText: {
+    ...textStyles.small,
     ...font(Weights.SemiBold),
     flexShrink: 1,
-    fontSize: 13,
-    lineHeight: 18,
     color: colors.red,
     textTransform: 'uppercase',
   },

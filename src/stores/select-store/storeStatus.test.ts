@@ -15,6 +15,7 @@ it.each<[string, GatewayStore, { isAvailable?: boolean; isSelectStoreList?: bool
   ['closed, without orders for later', { ...closed, ...onlyNow }, {}, ['Store unavailable']],
   ['the same among recent stores', { ...closed, ...onlyNow }, { isSelectStoreList: false }, ['Closed Now']],
   ['closed for who knows how long', { ...closed, storeOpen: null }, {}, ['Ordering unavailable', 'Closed Now']],
+  ['closed without a closing time', { ...closed, storeClose: null }, {}, ['Ordering unavailable', 'Closed Now']],
 ])('of a store that is %s', (_, sent, { isAvailable = true, isSelectStoreList = true }, texts) => {
   const statuses = parseStores([gatewayStore(sent)]).map(store =>
     getStoreStatus({ store, isAvailable, isSelectStoreList }),

@@ -1,13 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../common/Icon';
 import { storeLabel } from '../../common/storeLabel';
+import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
+import { pillRadius, textStyles } from '../../foundation/scale';
 import { getStoreHours } from '../../foundation/storeHours';
 import { Text } from '../../foundation/Text';
 import type { FavoriteStore, StoreAddress } from '../../state/actions/stores';
 import { findFavorite } from '../../state/reducers/stores';
-import { cityLine, formatMiles, headline } from '../storeTexts';
+import { formatMiles, headline } from '../storeTexts';
 
 type Props = {
   storeNumber: string;
@@ -95,9 +97,9 @@ const styles = StyleSheet.create({
   },
   heart: { width: 44, height: 44, marginLeft: -10, marginRight: 2, alignItems: 'center', justifyContent: 'center' },
   facts: { flex: 1, marginRight: 12 },
-  title: { ...font(Weights.Bold), fontSize: 13, lineHeight: 18, color: colors.gray },
-  street: { ...font(Weights.SemiBold), marginTop: 2, fontSize: 20, lineHeight: 26, color: colors.heavyMetal },
-  text: { ...font(), fontSize: 16, lineHeight: 22, color: colors.charcoal },
+  title: { ...textStyles.small, ...font(Weights.SemiBold) },
+  street: { ...textStyles.title, marginTop: 2 },
+  text: textStyles.body,
   way: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 6 },
   distance: { ...font(Weights.SemiBold), flexShrink: 0 },
   hint: { flexShrink: 1, color: colors.gray },
@@ -105,7 +107,7 @@ const styles = StyleSheet.create({
   round: {
     width: 44,
     height: 44,
-    borderRadius: 22,
+    borderRadius: pillRadius,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: colors.concrete,

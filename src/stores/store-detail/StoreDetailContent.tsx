@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { StorePinMap } from '../../common/modal/StorePinMap';
+import { ClosedNote } from '../../common/modal/storeParts';
 import { callPhoneNumber } from '../../common/phoneCalls';
 import { getDistanceBetweenCoordinates, isPosition } from '../../foundation/distance';
 import { flex1, getDeviceHeight } from '../../foundation/layout';
@@ -21,19 +22,18 @@ import { useFavoriteToggle } from './useFavoriteToggle';
 const LEAST_HEIGHT_FOR_MAP = 677;
 const MAP_HEIGHT = Math.min(214, Math.max(141, Math.round(getDeviceHeight() / 4)));
 
+/** `store` is what was tapped, `record` what the gateway tells of it. */
+type Props = { record: StoreDetailRecord; store: Store };
+
 /** The store's surroundings, with the other found stores if it is one of them. */
-function MapHeader({ record }: { record: StoreDetailRecord }) {
+function MapHeader({ record, store: { storeNumber } }: Props) {
   const stores = useAppSelector(state => state.stores.storeMarkers);
   const coords = parseStoreCoords(record);
   if (getDeviceHeight() < LEAST_HEIGHT_FOR_MAP || !isPosition(coords)) return <View style={styles.band} />;
-  const storeNumber = record.storeNumber ?? '';
   const isListed = stores.some(store => store.storeNumber === storeNumber);
   return <StorePinMap store={{ coords, storeNumber }} stores={isListed ? stores : undefined} height={MAP_HEIGHT} />;
 }
 
-type Props = { record: StoreDetailRecord; store: Store };
-
-/** `store` is what was tapped, `record` what the gateway tells of it. */
 export function StoreDetailContent({ record, store }: Props) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
   const preferences = useAppSelector(state => state.session.preferences);
@@ -53,10 +53,10 @@ export function StoreDetailContent({ record, store }: Props) {
 
   return (
     <View style={flex1}>
-      <MapHeader record={record} />
+      <MapHeader record={record} store={store} />
       <ScrollView contentContainerStyle={styles.tiles}>
         <StoreAddressCellView
-          storeNumber={record.storeNumber ?? ''}
+          storeNumber={store.storeNumber}
           location={record.addresses?.[0] ?? store.address}
           distance={getDistanceBetweenCoordinates(origin, parseStoreCoords(record))}
           showStoreNumber={showStoreNumber}
@@ -69,6 +69,7 @@ export function StoreDetailContent({ record, store }: Props) {
           onToggleFavorite={toggleFavorite}
           onPhoneNumberPress={telephone ? () => offerCall(telephone) : undefined}
         />
+        <ClosedNote store={record} style={styles.closed} />
         <StoreFuelPricesTileView fuelTypes={record.fuelTypes} />
         <StoreEvChargesTileView storeAmenities={amenities} />
         <StoreServicesTileView
@@ -86,4 +87,8 @@ export function StoreDetailContent({ record, store }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ band: { height: 76 }, tiles: { paddingBottom: 24 } });
+const styles = StyleSheet.create({
+  band: { height: 76 },
+  closed: { marginHorizontal: 25 },
+  tiles: { paddingBottom: 24 },
+});

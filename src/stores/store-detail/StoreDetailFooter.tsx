@@ -1,54 +1,44 @@
 import { StyleSheet, View } from 'react-native';
 import { useNavigationPress } from '../../common/debounce';
-import { OutlinedButton } from '../../common/OutlinedButton';
-import { PanelButton } from '../../common/PanelButton';
+import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
 import { Auth0Prompt } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
+import { pillRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
-import { PageFooter } from '../PageFooter';
+import { NO_ORDERS_NOW } from '../storeTexts';
 
 type OrderProps = { canOrder: boolean; onStartOrder: () => void };
 
 export const OrderFooter = ({ canOrder, onStartOrder }: OrderProps) => (
-  <PageFooter>
-    <PanelButton onPress={onStartOrder} disabled={!canOrder} testID="start_order_btn">
-      Start Order
-    </PanelButton>
-  </PageFooter>
+  <PageFooter
+    main={{ text: 'Start Order', onPress: onStartOrder, testID: 'start_order_btn' }}
+    whyOff={!canOrder && NO_ORDERS_NOW}
+  />
 );
 
 /** Whoever isn't signed in can look at a store, but not order from it. */
 export function SignInFooter({ onLogIn }: { onLogIn: (prompt: Auth0Prompt) => void }) {
   const logIn = useNavigationPress(onLogIn);
   return (
-    <PageFooter>
+    <PageFooter
+      main={{ text: 'Sign In', onPress: () => logIn(Auth0Prompt.LOGIN), testID: 'sign_in_btn' }}
+      other={{ text: 'Create Account', onPress: () => logIn(Auth0Prompt.SIGNUP), testID: 'create_account_btn' }}
+    >
       <View style={styles.bubble}>
         <Text style={styles.invitation}>Sign in to order from this store</Text>
         <View style={styles.tip} />
-      </View>
-      <View style={styles.row}>
-        <OutlinedButton style={styles.half} onPress={() => logIn(Auth0Prompt.SIGNUP)} testID="create_account_btn">
-          Create Account
-        </OutlinedButton>
-        <PanelButton style={styles.half} onPress={() => logIn(Auth0Prompt.LOGIN)} testID="sign_in_btn">
-          Sign In
-        </PanelButton>
       </View>
     </PageFooter>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 12 },
-  half: { flex: 1 },
   bubble: {
     alignSelf: 'center',
-    marginTop: 2,
-    marginBottom: 14,
     paddingVertical: 8,
     paddingHorizontal: 16,
-    borderRadius: 18,
+    borderRadius: pillRadius,
     backgroundColor: colors.faintPink,
   },
   tip: {
@@ -61,5 +51,5 @@ const styles = StyleSheet.create({
     transform: [{ rotate: '45deg' }],
     backgroundColor: colors.faintPink,
   },
-  invitation: { ...font(Weights.Medium), fontSize: 15, lineHeight: 20, color: colors.heavyMetal },
+  invitation: { ...textStyles.body, ...font(Weights.Medium) },
 });

@@ -7,8 +7,10 @@ import { FadingView } from '../../common/FadingView';
 import { LoadingIndicator } from '../../common/LoadingIndicator';
 import { useChange } from '../../common/useChange';
 import { colors } from '../../foundation/colors';
+import { removeLeadingZeros } from '../../foundation/commonUtils';
 import { DeliveryMethods, RuvoAppState } from '../../foundation/constants';
 import { flex1 } from '../../foundation/layout';
+import { pillRadius } from '../../foundation/scale';
 import type { ScreenProps } from '../../router/types';
 import { auth0UniversalLoginAction } from '../../state/actions/login';
 import {
@@ -20,7 +22,7 @@ import {
 import { getStoreDetailAction } from '../../state/actions/storeDetails';
 import { parseStore, type Store } from '../../state/actions/stores';
 import type { RootState } from '../../state/storeRef';
-import { Trouble } from '../Trouble';
+import { isConnectionLost, Trouble } from '../Trouble';
 import { StoreDetailContent } from './StoreDetailContent';
 import { OrderFooter, SignInFooter } from './StoreDetailFooter';
 
@@ -31,7 +33,7 @@ const mapState = ({
 }: Pick<RootState, 'storeDetails' | 'session' | 'deviceSettings'>) => ({
   storeDetail: storeDetails.storeDetail,
   isLoading: storeDetails.isLoading,
-  hasFailed: storeDetails.error !== null,
+  error: storeDetails.error,
   authorized: session.authorized,
   applicationState: session.ruvoAppState,
   deviceUniqueId: deviceSettings.deviceUniqueId,
@@ -47,13 +49,17 @@ const mapDispatch = {
 
 type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
 
+/** Not every record writes its number with the leading zeros. */
+const isSameStore = (one: string, other: string | null | undefined) =>
+  one !== '' && removeLeadingZeros(one) === removeLeadingZeros(other);
+
 /** One store: where it is, what it offers, and the way to an order from there. */
 export function StoreDetails(props: Props) {
-  const { navigation, storeDetail, isLoading, hasFailed, authorized } = props;
+  const { navigation, storeDetail, isLoading, error, authorized } = props;
   const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const [store] = useState(() => navigation.getParam<Store | null>('store', null) ?? parseStore(storeDetail));
   // The last record stays when another store can't be loaded.
-  const isKnown = !!store?.storeNumber && storeDetail.storeNumber === store.storeNumber;
+  const isKnown = !!store && isSameStore(store.storeNumber, storeDetail.storeNumber);
 
   const load = () => {
     if (store) props.getStoreDetail(store.storeNumber, authorized);
@@ -84,9 +90,12 @@ export function StoreDetails(props: Props) {
           <SignInFooter onLogIn={prompt => props.auth0UniversalLogin(props.deviceUniqueId, prompt)} />
         )}
       </FadingView>
-      {hasFailed && !isKnown && (
+      {error && !isKnown && (
         <View style={styles.trouble}>
-          <Trouble kind="storeFailed" onRetry={load} />
+          <Trouble
+            kind={'name' in error && isConnectionLost(error.name) ? 'storeOffline' : 'storeFailed'}
+            onRetry={load}
+          />
         </View>
       )}
       <LoadingIndicator isLoading={isLoading} />
@@ -107,7 +116,7 @@ const styles = StyleSheet.create({
     left: 12,
     width: 44,
     height: 44,
-    borderRadius: 22,
+    borderRadius: pillRadius,
     overflow: 'hidden',
     backgroundColor: 'rgba(255, 255, 255, 0.9)',
   },

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { font, Weights } from '../../foundation/fonts';
+import { innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { FuelPrice } from '../../state/actions/storeDetails';
 import { getFuelLook, sortFuels, splitPrice } from './fuelPrices';
@@ -10,12 +11,15 @@ function PriceChip({ fuel }: { fuel: FuelPrice }) {
   if (!price) return null;
   const { upper, lower, text: color } = getFuelLook(fuel).chip;
   return (
-    <View style={[styles.chip, { backgroundColor: lower }]}>
+    <View
+      style={[styles.chip, { backgroundColor: lower }]}
+      accessible
+      accessibilityRole="text"
+      accessibilityLabel={price.dollars + price.tenth}
+    >
       <View style={[styles.upperHalf, { backgroundColor: upper }]} />
-      <Text style={[styles.dollars, { color }]}>
-        {price.dollars}
-        <Text style={styles.tenth}>{price.tenth}</Text>
-      </Text>
+      <Text style={[styles.dollars, { color }]}>{price.dollars}</Text>
+      {price.tenth ? <Text style={[styles.tenth, { color }]}>{price.tenth}</Text> : null}
     </View>
   );
 }
@@ -34,8 +38,25 @@ export function StoreFuelPricesTileView({ fuelTypes }: { fuelTypes?: readonly Fu
 }
 
 const styles = StyleSheet.create({
-  chip: { width: 55, height: 24, borderRadius: 4, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  chip: {
+    flexDirection: 'row',
+    minWidth: 58,
+    height: 26,
+    paddingHorizontal: 6,
+    borderRadius: innerRadius,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
   upperHalf: { position: 'absolute', top: 0, left: 0, right: 0, height: '50%' },
-  dollars: { ...font(Weights.Bold), fontSize: 14, lineHeight: 18 },
-  tenth: { ...font(Weights.SemiBold), fontSize: 9 },
+  dollars: { ...textStyles.small, ...font(Weights.SemiBold) },
+  // Small and raised, as at the pump: on the line it would read like a whole cent.
+  tenth: {
+    ...font(Weights.SemiBold),
+    alignSelf: 'flex-start',
+    marginTop: 3,
+    marginLeft: 1,
+    fontSize: 9,
+    lineHeight: 11,
+  },
 });

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { hasCurbsideAvailable } from '../../common/curbside';
 import type { IconName } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
 import type { PreferenceList } from '../../foundation/commonUtils';
 import { DeliveryMethods } from '../../foundation/constants';
-import { font } from '../../foundation/fonts';
 import { checkStoreDeliveryAvailability } from '../../foundation/orderingHelpers';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { StoreAmenities, StoreDeliveryOption } from '../../state/actions/stores';
 import { Tile, TileRow } from './Tile';
@@ -58,4 +57,4 @@ export function StoreServicesTileView(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ hours: { ...font(), fontSize: 14, lineHeight: 20, color: colors.gray } });
+const styles = StyleSheet.create({ hours: textStyles.small });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
 type TileProps = { title: string; isLast?: boolean; children: ReactNode };
@@ -30,8 +31,8 @@ export const TileRow = ({ icon, label, children }: RowProps) => (
 const styles = StyleSheet.create({
   tile: { paddingTop: 18, paddingBottom: 12, marginHorizontal: 25 },
   separated: { borderBottomWidth: 2, borderBottomColor: colors.separator },
-  title: { ...font(Weights.Bold), marginBottom: 6, fontSize: 13, lineHeight: 18, color: colors.gray },
+  title: { ...textStyles.small, ...font(Weights.SemiBold), marginBottom: 6 },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 8, minHeight: 38 },
   icon: { width: 22 },
-  label: { ...font(Weights.Medium), flex: 1, fontSize: 16, lineHeight: 22, color: colors.heavyMetal },
+  label: { ...textStyles.body, ...font(Weights.Medium), flex: 1 },
 });

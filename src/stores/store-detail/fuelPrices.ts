@@ -6,9 +6,9 @@ type Chip = { upper: string; lower: string; text: string };
 
 /** As the pumps have them: for cars, for trucks, and for what is neither. */
 const CAR: Chip = { upper: colors.highlightYellow, lower: colors.pantone, text: colors.heavyMetal };
-const TRUCK: Chip = { upper: colors.Mantis, lower: colors.green, text: colors.white };
+const TRUCK: Chip = { upper: colors.ocado, lower: colors.darkGreen, text: colors.white };
 const ADDITIVE: Chip = { upper: colors.Tropaz, lower: colors.Biscay, text: colors.pantone };
-const CHIPS = [CAR, TRUCK, ADDITIVE];
+export const CHIPS = [CAR, TRUCK, ADDITIVE];
 
 type FuelLook = { icon?: IconName; chip: Chip };
 
@@ -34,7 +34,7 @@ export const sortFuels = (fuels: readonly FuelPrice[]): FuelPrice[] =>
 
 /** The tenth of a cent stands small beside the rest. */
 export function splitPrice(price: FuelPrice['price']): { dollars: string; tenth: string } | undefined {
-  if (price === null || price === undefined || !Number.isFinite(Number(price))) return undefined;
+  if (price === null || price === undefined || price === '' || !Number.isFinite(Number(price))) return undefined;
   const text = String(price);
   return /\.\d{3}$/.test(text)
     ? { dollars: `$${text.slice(0, -1)}`, tenth: text.slice(-1) }

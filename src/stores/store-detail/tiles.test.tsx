@@ -16,11 +16,19 @@ it('shows fuels for cars before those for trucks, and prices cut to the cent wit
       fuelTypes={Object.entries(fuels).map(([description, price]) => ({ fuelType: description, description, price }))}
     />,
   );
-  const rows = ['Unleaded', '$3.19', 'Premium', '$3.40', 'Diesel', '$3.659', 'Bulk DEF', '$3.00'];
+  const rows = ['Unleaded', '$3.19', 'Premium', '$3.40', 'Diesel', '$3.65', 'Bulk DEF', '$3.00'];
   expect(textsOf(container).filter(text => text && text !== '9')).toEqual(['FUEL PRICES', ...rows]);
+  expect(screen.getByLabelText('$3.659')).toBeTruthy();
   expect(splitPrice(3.459)).toEqual({ dollars: '$3.45', tenth: '9' });
-  expect(splitPrice(undefined)).toBeUndefined();
 });
+
+it.each([
+  [0.999, '$0.99', '9'],
+  [1, '$1.00', ''],
+  ['.5', '$0.50', ''],
+])('shows a price of %s', (price, dollars, tenth) => expect(splitPrice(price)).toEqual({ dollars, tenth }));
+
+it.each([undefined, null, '', 'soon'])('shows no price for %j', price => expect(splitPrice(price)).toBeUndefined());
 
 it.each([
   ['on', true, 'Curbside/Fuelside'],
@@ -48,8 +56,9 @@ it.each([
     '6:00 AM - 10:00 PM XT',
     '7:00 AM - 9:00 PM XT',
   ],
-  ['no hours', { storeOpen: null, curbsideOpen: null }, '', ''],
-  ['no end', { storeOpen: '00:00:00', storeClose: '23:59:00' }, 'Open 24/7', '7:00 AM - 9:00 PM'],
+  ['no beginning', { storeOpen: null, curbsideOpen: null }, '', ''],
+  ['no end', { storeClose: null, curbsideClose: null }, '', ''],
+  ['no night', { storeOpen: '00:00:00', storeClose: '23:59:00' }, 'Open 24/7', '7:00 AM - 9:00 PM'],
 ])('tells the hours of a store with %s', (_, fields, pickup, curbside) => {
   const record = gatewayStore({ curbsideOpen: '07:00:00', curbsideClose: '21:00:00', ...fields });
   const store = parseStore(record);

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { colors } from '../../foundation/colors';
-import { font } from '../../foundation/fonts';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
 export const SearchHint = ({ style }: { style?: StyleProp<TextStyle> }) => (
@@ -8,5 +8,5 @@ export const SearchHint = ({ style }: { style?: StyleProp<TextStyle> }) => (
 );
 
 const styles = StyleSheet.create({
-  hint: { ...font(), padding: 24, fontSize: 16, lineHeight: 22, color: colors.gray, textAlign: 'center' },
+  hint: { ...textStyles.body, padding: 24, color: colors.gray, textAlign: 'center' },
 });

@@ -1,10 +1,10 @@
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BusinessAddressListItem, ResidentialAddressListItem } from '../../common/AddressListItem';
+import { PageFace } from '../../common/PageFace';
 import { ESTABLISHMENT_ADDRESS_TYPE, STORE_SEARCH_VARIANT } from '../../foundation/constants';
 import { keepsFocus } from '../../platform/keepsFocus';
 import type { PlacePrediction } from '../../state/actions/placeSearch';
 import type { RootState } from '../../state/storeRef';
-import { StoresMessage } from '../StoresMessage';
 
 type Props = {
   search: RootState['search'];
@@ -13,12 +13,12 @@ type Props = {
 };
 
 function NoResults({ isLoading, error, predictions }: RootState['search']) {
-  if (isLoading) return <StoresMessage icon="search" title="Looking for places …" />;
+  if (isLoading) return <PageFace picture="search" title="Looking for places …" />;
   if (error) {
-    return <StoresMessage icon="offline" title="We can’t look up places right now" text="Type on to try it again." />;
+    return <PageFace picture="offline" title="We can’t look up places right now" text="Type on to try it again." />;
   }
   if (!predictions) return null;
-  return <StoresMessage icon="search" title="We can’t find that place" text="Try a street, a town or a ZIP code." />;
+  return <PageFace picture="search" title="We can’t find that place" text="Try a street, a town or a ZIP code." />;
 }
 
 /** The places that the typed text may mean. */

@@ -66,6 +66,24 @@ it('chooses the first place when the text is sent off, and closes its results', 
   expect(field.value).toBe('Main Street');
 });
 
+it('never chooses a place that an earlier text has found', () => {
+  const { field, type, find } = draw();
+  field.focus();
+  type('Mai');
+  find(place('Main Street'));
+  for (const text of ['Tansy', 'Ma']) {
+    type(text);
+    fireEvent.keyDown(field, { key: 'Enter' });
+  }
+  expect(told.onSuggestedPlacePress).not.toHaveBeenCalled();
+});
+
+it('takes no more text than a place can have', () => {
+  const { maxLength } = draw().field;
+  expect(maxLength).toBeGreaterThan(0);
+  expect(maxLength).toBeLessThan(1000);
+});
+
 it('shows the results of a text that was sent off before they came', async () => {
   const { field, type, find } = draw();
   field.focus();

@@ -12,8 +12,8 @@ import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { GOOGLE_SEARCH_INPUT_MIN_CHARACTERS } from '../../foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import { font } from '../../foundation/fonts';
 import { getDeviceWidth } from '../../foundation/layout';
+import { pillRadius, textStyles } from '../../foundation/scale';
 import { TextInput, type TextInputHandle } from '../../foundation/TextInput';
 import { keepsFocus } from '../../platform/keepsFocus';
 import { phone } from '../../platform/phone';
@@ -64,6 +64,9 @@ type Props = ReturnType<typeof mapState> &
   };
 
 const RECENTER_FADE_MS = 600;
+
+/** No address comes near it, and all of it goes into one request. */
+const LONGEST_PLACE = 200;
 
 const isLongEnough = (text: string) => text.length >= GOOGLE_SEARCH_INPUT_MIN_CHARACTERS;
 
@@ -150,7 +153,9 @@ export function UnconnectedStoreSearch(props: Props) {
   const submit = () => {
     if (text === '') onSearchExit?.();
     didSubmit.current = isLongEnough(text);
-    const first = search.predictions?.[0];
+    // Until the answer to this text is there, the places are those of an earlier one.
+    const isAnswered = didSubmit.current && !search.isLoading && !search.error;
+    const first = isAnswered ? search.predictions?.[0] : undefined;
     if (first) choose(first);
   };
 
@@ -184,6 +189,7 @@ export function UnconnectedStoreSearch(props: Props) {
             onFocus={focus}
             onBlur={blur}
             onSubmitEditing={submit}
+            maxLength={LONGEST_PLACE}
             autoFocus={props.autoFocus}
             autoCorrect={false}
             keyboardType={phone.os === 'android' ? 'email-address' : 'default'}
@@ -228,20 +234,19 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     height: 46,
     paddingLeft: 12,
-    borderRadius: 23,
+    borderRadius: pillRadius,
     borderWidth: 1,
     borderColor: colors.separator,
     backgroundColor: colors.white,
   },
   input: {
-    ...font(),
+    ...textStyles.body,
     flex: 1,
     minWidth: 0,
     height: '100%',
     paddingHorizontal: 6,
     // The whole placeholder has to be read on small phones too.
-    fontSize: getDeviceWidth() < 360 ? 13 : 16,
-    color: colors.heavyMetal,
+    fontSize: getDeviceWidth() < 360 ? textStyles.small.fontSize : textStyles.body.fontSize,
   },
   clear: { paddingHorizontal: 0 },
   recenter: { width: 44 },

@@ -1,1 +1,9 @@
-export type MenuActions = never;
+import type { ActionsOf } from '../actionsOf';
+
+export type MenuActions =
+  | ActionsOf<typeof import('../menu')>
+  | ActionsOf<typeof import('../menuFavorites')>
+  | ActionsOf<typeof import('../menuOpening')>
+  | ActionsOf<typeof import('../menuRecents')>
+  | ActionsOf<typeof import('../menuSearch')>
+  | ActionsOf<typeof import('../retailMedia')>;

@@ -1,1 +1,3 @@
-export type TrackingActions = never;
+import type { ActionsOf } from '../actionsOf';
+
+export type TrackingActions = ActionsOf<typeof import('../orderingSummary')>;

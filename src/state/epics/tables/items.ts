@@ -1,3 +1,13 @@
+import { getComboDetails, getMenuItemDetails, getProductGroupDetails } from '../../services/itemDetails';
 import type { EpicTable } from '../epicOrder';
+import {
+  createGetProductGroupDetailsEpic,
+  createLoadComboDetailsEpic,
+  createLoadMenuItemDetailsEpic,
+} from '../itemDetails';
 
-export const itemsEpics = {} satisfies EpicTable;
+export const itemsEpics = {
+  createLoadMenuItemDetailsEpic: createLoadMenuItemDetailsEpic(getMenuItemDetails),
+  createGetProductGroupDetailsEpic: createGetProductGroupDetailsEpic(getProductGroupDetails),
+  createLoadComboDetailsEpic: createLoadComboDetailsEpic(getComboDetails),
+} satisfies EpicTable;

@@ -1,10 +1,16 @@
 import type { SlicesOf } from '../../storeRef';
+import { actionedOrderReducer } from '../actionedOrder';
 import { currentOrderReducer } from '../currentOrder';
+import { orderCheckoutStorageReducer } from '../orderCheckoutStorage';
 import { orderSetupReducer } from '../orderSetup';
+import { recommendedMenuItemsReducer } from '../recommendedMenuItems';
 
 export const bagSlices = {
+  actionedOrder: actionedOrderReducer,
   currentOrder: currentOrderReducer,
+  orderCheckoutStorage: orderCheckoutStorageReducer,
   orderSetup: orderSetupReducer,
+  recommendedMenuItems: recommendedMenuItemsReducer,
 };
 
 declare module '../../storeRef' {

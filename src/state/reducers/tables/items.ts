@@ -1,6 +1,13 @@
 import type { SlicesOf } from '../../storeRef';
+import { comboDetailsReducer } from '../comboDetails';
+import { itemDetailsReducer } from '../itemDetails';
+import { productGroupReducer } from '../productGroup';
 
-export const itemsSlices = {};
+export const itemsSlices = {
+  comboDetails: comboDetailsReducer,
+  item: itemDetailsReducer,
+  productGroupMenuItem: productGroupReducer,
+};
 
 declare module '../../storeRef' {
   interface RootState extends SlicesOf<typeof itemsSlices> {}

@@ -1,6 +1,13 @@
 import type { SlicesOf } from '../../storeRef';
+import { menuReducer } from '../menu';
+import { menuSearchReducer } from '../menuSearch';
+import { retailMediaAdReducer } from '../retailMedia';
 
-export const menuSlices = {};
+export const menuSlices = {
+  menu: menuReducer,
+  menuSearch: menuSearchReducer,
+  retailMediaAds: retailMediaAdReducer,
+};
 
 declare module '../../storeRef' {
   interface RootState extends SlicesOf<typeof menuSlices> {}

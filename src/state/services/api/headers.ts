@@ -43,12 +43,15 @@ export function buildHeadersWithAuth(headers: ApiHeaders = {}, credentials: Cred
   };
 }
 
+/** The phone's system as the gateway calls it. */
+export const OS_NAME = phone.os === PlatFormType.IOS ? 'iPhone' : 'Android';
+
 export function addFraudProtectionHeaders(
   headers: Record<string, string | undefined>,
   latitude?: number | null,
   longitude?: number | null,
 ) {
-  headers['VRK-os'] = phone.os === PlatFormType.IOS ? 'iPhone' : 'Android';
+  headers['VRK-os'] = OS_NAME;
   if (latitude !== undefined && latitude !== null) {
     headers['VRK-latitude'] = String(latitude);
     headers['VRK-longitude'] = String(longitude);

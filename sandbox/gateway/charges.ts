@@ -1,0 +1,97 @@
+import { ServiceError } from '../serviceError';
+import type { World } from '../world';
+import { type Charge, findPurse, type PaymentKind, type Purse, paymentKinds } from '../world/purses';
+import { hasRunOut } from './paymentCards';
+
+/** A payment as the app sends it with whatever is bought. */
+export type Payment = {
+  /** The kind, by its number. */
+  paymentMethodId: number;
+  giftCardId?: number | null;
+  userPaymentSourceId?: number | null;
+  /** What a phone's wallet gave out: a text, or on an iPhone a record with one. */
+  paymentData?: unknown;
+};
+
+type Purchase = {
+  /** What is bought, such as the id of an order. */
+  reference: string;
+  /** In dollars. */
+  amount: number;
+  payment: Payment;
+};
+
+const toCents = (dollars: number) => Math.round(dollars * 100);
+const refuse = (code: string, description: string) =>
+  new ServiceError(409, code, { title: 'Payment Not Accepted', description });
+
+const findGiftCard = ({ histories }: World, customerId: string, id?: number) =>
+  histories.get(customerId)?.giftCards.find(({ giftCardID }) => giftCardID === id);
+
+function takeFromGiftCard(world: World, customerId: string, cents: number, id?: number | null) {
+  const card = findGiftCard(world, customerId, id ?? undefined);
+  if (!card) throw refuse('PG404', 'We can’t find this gift card. Please choose another way to pay.');
+  const left = toCents(card.balance) - cents;
+  if (left < 0) throw refuse('PG402', 'This gift card doesn’t have enough on it. Reload it or pay another way.');
+  card.balance = left / 100;
+  return card.giftCardID;
+}
+
+function takeFromCard({ inAppCards }: Purse, id?: number | null) {
+  const card = inAppCards.find(one => one.id === id);
+  if (!card) throw refuse('PG404', 'We can’t find this card. Please choose another way to pay.');
+  if (hasRunOut(card)) throw refuse('PG410', 'This card has expired. Please choose another way to pay.');
+  if (card.isDeclined) throw refuse('PG403', 'Your bank declined this card. Please choose another way to pay.');
+  return card.id;
+}
+
+const tokenIn = (paymentData: unknown): unknown =>
+  typeof paymentData === 'object' && paymentData !== null && 'data' in paymentData ? paymentData.data : paymentData;
+
+function takeFromWallet({ spentTokens }: Purse, paymentData: unknown) {
+  const token = tokenIn(paymentData);
+  if (typeof token !== 'string' || !token.startsWith('sandbox-wallet-') || spentTokens.includes(token)) {
+    throw refuse('PG401', 'Your phone’s wallet didn’t authorize this payment. Please try again.');
+  }
+  spentTokens.push(token);
+}
+
+function take(world: World, customerId: string, kind: PaymentKind, cents: number, payment: Payment) {
+  const purse = findPurse(world, customerId);
+  if (kind === 'giftCard') return takeFromGiftCard(world, customerId, cents, payment.giftCardId);
+  if (kind === 'creditCard') return takeFromCard(purse, payment.userPaymentSourceId);
+  takeFromWallet(purse, payment.paymentData);
+  return undefined;
+}
+
+const kindOf = (id: number) => (Object.keys(paymentKinds) as PaymentKind[]).find(kind => paymentKinds[kind] === id);
+
+const findCharge = (world: World, customerId: string, reference: string) =>
+  findPurse(world, customerId).charges.find(charge => charge.reference === reference && !charge.isRefunded);
+
+/**
+ * Takes the money once, however often the same purchase is sent: whoever asks again hears of the first charge. Throws what the
+ * app tells the customer when the payment is refused, and then has taken nothing.
+ */
+export function chargePayment(world: World, customerId: string, { reference, amount, payment }: Purchase): Charge {
+  const known = findCharge(world, customerId, reference);
+  if (known) return known;
+
+  const kind = kindOf(payment.paymentMethodId);
+  if (!kind) throw refuse('PG400', 'Please choose how to pay.');
+  const cents = toCents(amount);
+  const cardId = take(world, customerId, kind, cents, payment);
+  const charge: Charge = { reference, kind, cardId, cents, isRefunded: false };
+  findPurse(world, customerId).charges.push(charge);
+  return charge;
+}
+
+/** Gives back what was taken for a purchase; nothing when there is nothing to give back. */
+export function refundPayment(world: World, customerId: string, reference: string): Charge | undefined {
+  const charge = findCharge(world, customerId, reference);
+  if (!charge) return undefined;
+  const card = charge.kind === 'giftCard' && findGiftCard(world, customerId, charge.cardId);
+  if (card) card.balance = (toCents(card.balance) + charge.cents) / 100;
+  charge.isRefunded = true;
+  return charge;
+}

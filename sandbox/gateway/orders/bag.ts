@@ -1,0 +1,117 @@
+import type { FastifyInstance } from 'fastify';
+import type { DeliveryMethods } from '../../../src/foundation/constants';
+import type { OrderReply } from '../../../src/state/actions/orderRecord';
+import { bodyWith } from '../../schema';
+import { ServiceError } from '../../serviceError';
+import { findItem } from '../../world/kitchen';
+import { type OrderTrouble, orderTroubles } from '../../world/orders';
+import { requireCustomer } from '../guards';
+import { describeItem } from '../itemsRecords';
+import { closeIfEmpty, findBag, openBag, placeOf } from './book';
+import { describeOrder } from './describe';
+import { addLine, changeLines, type SentLine } from './lines';
+import { recommend } from './recommend';
+
+type SentOrder = {
+  orderId?: string | number;
+  storeNumber: string;
+  deliveryMethod?: DeliveryMethods;
+  menuItems: SentLine[];
+  includeRecommendations?: boolean;
+};
+
+const IN_STORE = 0;
+const EMPTY: OrderReply = { menuItems: [] };
+
+/** What can become of the newest line while it lies in the bag. */
+const mishaps = ['lineGone', 'ingredientGone', 'needsChoice'] as const;
+
+export function bagRoutes(app: FastifyInstance) {
+  app.get<{ Querystring: { includeRecommendations?: string } }>('/v6/orders/bag', async request => {
+    const { customer } = await requireCustomer(request);
+    const bag = findBag(request.world, customer.customerId);
+    if (!bag) return EMPTY;
+    const order = describeOrder(request, bag);
+    return request.query.includeRecommendations === 'true'
+      ? { ...order, recommendations: recommend(request, bag) }
+      : order;
+  });
+
+  app.post<{ Body: SentOrder }>(
+    '/v6/orders/bag',
+    { schema: bodyWith({ storeNumber: 'string', menuItems: 'array' }, { deliveryMethod: 'integer' }) },
+    async request => {
+      const { customer } = await requireCustomer(request);
+      const { storeNumber, deliveryMethod = IN_STORE, menuItems, includeRecommendations } = request.body;
+      const { world } = request;
+      const bag = openBag(world, customer.customerId, {
+        storeNumber,
+        deliveryMethod: deliveryMethod < 0 ? IN_STORE : deliveryMethod,
+      });
+      try {
+        for (const line of menuItems) addLine(world, bag, line);
+      } finally {
+        closeIfEmpty(world, bag);
+      }
+      const order = describeOrder(request, bag);
+      return includeRecommendations ? { ...order, recommendations: recommend(request, bag) } : order;
+    },
+  );
+
+  app.put<{ Body: SentOrder }>('/v6/orders/bag', { schema: bodyWith({ menuItems: 'array' }) }, async request => {
+    const { customer } = await requireCustomer(request);
+    const bag = findBag(request.world, customer.customerId);
+    if (!bag || String(bag.orderId) !== String(request.body.orderId)) {
+      throw new ServiceError(409, 'VE409', { description: 'This order is no longer in your bag.' });
+    }
+    changeLines(request.world, bag, request.body.menuItems);
+    const order = describeOrder(request, bag);
+    closeIfEmpty(request.world, bag);
+    return order;
+  });
+
+  // As the customer has it, with all that could be on it instead. A change of its size or kind asks for another item.
+  app.get<{ Params: { lineId: string }; Querystring: { menuItemUUID?: string } }>(
+    '/v6/orders/bag/:lineId',
+    async (request, reply) => {
+      const { customer } = await requireCustomer(request);
+      const bag = findBag(request.world, customer.customerId);
+      const parts = bag?.lines.flatMap(({ id, entryId, ingredients, components }) => [
+        { id, itemId: entryId, ingredients },
+        ...components,
+      ]);
+      const part = parts?.find(({ id }) => String(id) === request.params.lineId);
+      const item = findItem(request.query.menuItemUUID || part?.itemId);
+      if (!bag || !part || !item) return reply.code(204).send();
+      const carried = part.ingredients.map(({ id, condimentId }) => ({ condimentId, orderMenuItemDetailId: id }));
+      return describeItem(request, item, placeOf(bag), carried);
+    },
+  );
+
+  app.get('/v6/orders/recommendations', async request => {
+    const { customer } = await requireCustomer(request);
+    const bag = findBag(request.world, customer.customerId);
+    return { recommendations: bag ? recommend(request, bag) : [] };
+  });
+
+  app.post<{ Body: { trouble: OrderTrouble } }>(
+    '/sandbox/orders',
+    { schema: { body: { type: 'object', required: ['trouble'], properties: { trouble: { enum: orderTroubles } } } } },
+    async ({ world, body }) => {
+      world.orderBook.trouble = body.trouble;
+      return body;
+    },
+  );
+
+  app.post<{ Body: { mishap: (typeof mishaps)[number] } }>(
+    '/sandbox/bag',
+    { schema: { body: { type: 'object', required: ['mishap'], properties: { mishap: { enum: mishaps } } } } },
+    async ({ world, body: { mishap } }) => {
+      const line = world.orderBook.orders.findLast(({ state }) => state === 'INCART')?.lines.at(-1);
+      const ingredient = line?.ingredients[0] ?? line?.components[0]?.ingredients[0];
+      if (line && mishap === 'lineGone') line.isGone = true;
+      else if (ingredient) ingredient.trouble = mishap === 'needsChoice' ? 'needsChoice' : 'gone';
+      return { line, ingredient };
+    },
+  );
+}

@@ -1,0 +1,37 @@
+import type { DeliveryMethods } from '../../../src/foundation/constants';
+import type { World } from '../../world';
+import { createOrder, type Order } from '../../world/orders';
+import { DELIVERY } from './prices';
+
+type Place = { storeNumber: string; deliveryMethod: DeliveryMethods };
+
+export const findBag = ({ orderBook }: World, customerId: string): Order | undefined =>
+  orderBook.orders.find(order => order.customerId === customerId && order.state === 'INCART');
+
+/** Where it is made, and how it gets to the customer, can change as long as it is in the bag. */
+export function moveBag(world: World, customerId: string, place: Place) {
+  const bag = findBag(world, customerId);
+  if (bag) Object.assign(bag, place);
+  return bag;
+}
+
+export function openBag(world: World, customerId: string, place: Place): Order {
+  const known = moveBag(world, customerId, place);
+  if (known) return known;
+  const order = createOrder(world.orderBook, { customerId, ...place });
+  world.orderBook.orders.push(order);
+  return order;
+}
+
+/** Where the kitchen looks for what the order can have. */
+export const placeOf = ({ storeNumber, deliveryMethod }: Pick<Order, 'storeNumber' | 'deliveryMethod'>) => ({
+  storeNumber,
+  isDelivery: deliveryMethod === DELIVERY,
+});
+
+export const countItems = ({ lines }: Pick<Order, 'lines'>) => lines.reduce((sum, { quantity }) => sum + quantity, 0);
+
+/** A bag with nothing in it is none. */
+export function closeIfEmpty({ orderBook }: World, order: Order) {
+  if (order.lines.length === 0) orderBook.orders = orderBook.orders.filter(one => one !== order);
+}

@@ -1,0 +1,125 @@
+import { ServiceError } from '../../serviceError';
+import type { World } from '../../world';
+import { findCombo, findCondiment, findItem, isAvailable } from '../../world/kitchen';
+import { type Component, type Ingredient, type Line, nextId, type Order, type OrderBook } from '../../world/orders';
+import { placeOf } from './book';
+
+type Id = string | number;
+
+/** What the app sends of an ingredient or a line; a status of 3 takes it out. */
+type SentDetail = {
+  orderMenuItemDetailId?: Id;
+  condimentUUID?: string;
+  orderMenuItemDetailStatus?: number;
+};
+export type SentLine = {
+  orderMenuItemId?: Id;
+  menuItemUUID?: string;
+  comboId?: Id;
+  comboGroupUUID?: string;
+  isCombo?: boolean;
+  menuItemQuantity?: number;
+  orderMenuItemStatus?: number;
+  menuItemDetails?: SentDetail[];
+  comboMenuItems?: SentLine[];
+};
+
+const ARCHIVED = 3;
+const isSame = (id: number, sent?: Id) => String(id) === String(sent);
+const isTakenOut = ({ orderMenuItemStatus }: SentLine) => orderMenuItemStatus === ARCHIVED;
+const notFound = () => new ServiceError(400, 'VE400', { description: 'We can’t find this in your bag any more.' });
+
+/** Of what an item can have on it, once each. */
+function applyDetails(book: OrderBook, itemId: string, ingredients: readonly Ingredient[], details: SentDetail[] = []) {
+  const item = findItem(itemId);
+  const isMeant = ({ id, condimentId }: Ingredient, sent: SentDetail) =>
+    sent.orderMenuItemDetailId ? isSame(id, sent.orderMenuItemDetailId) : condimentId === sent.condimentUUID;
+  const removed = details.filter(({ orderMenuItemDetailStatus }) => orderMenuItemDetailStatus === ARCHIVED);
+  const kept = ingredients.filter(
+    one => item && findCondiment(item, one.condimentId) && !removed.some(sent => isMeant(one, sent)),
+  );
+  const added = details.flatMap(({ condimentUUID = '', orderMenuItemDetailStatus }) => {
+    const isKnown = kept.some(({ condimentId }) => condimentId === condimentUUID);
+    if (orderMenuItemDetailStatus === ARCHIVED || isKnown || !item || !findCondiment(item, condimentUUID)) return [];
+    return [{ id: nextId(book), condimentId: condimentUUID }];
+  });
+  return [...kept, ...added];
+}
+
+function createComponents(book: OrderBook, sent: SentLine[] = []): Component[] {
+  return sent.flatMap(({ menuItemUUID = '', comboGroupUUID = '', menuItemDetails }) =>
+    findItem(menuItemUUID)
+      ? [
+          {
+            id: nextId(book),
+            slotId: comboGroupUUID,
+            itemId: menuItemUUID,
+            ingredients: applyDetails(book, menuItemUUID, [], menuItemDetails),
+          },
+        ]
+      : [],
+  );
+}
+
+/** Puts something new into the bag. Throws when the kitchen can't make it. */
+export function addLine(world: World, order: Order, sent: SentLine) {
+  const { menuItemUUID = '', menuItemQuantity = 1, menuItemDetails, comboMenuItems } = sent;
+  const entry = findItem(menuItemUUID) ?? findCombo(menuItemUUID);
+  if (!entry || !isAvailable(world, entry, placeOf(order))) {
+    throw new ServiceError(409, 'VE317', {
+      title: 'Not Available',
+      description: `We’re sorry! ${entry?.name ?? 'This item'} isn’t available at this store right now.`,
+    });
+  }
+  const { orderBook } = world;
+  const line: Line = {
+    id: nextId(orderBook),
+    entryId: entry.id,
+    quantity: Math.max(1, menuItemQuantity),
+    ingredients: entry.kind === 'item' ? applyDetails(orderBook, entry.id, [], menuItemDetails) : [],
+    components: entry.kind === 'combo' ? createComponents(orderBook, comboMenuItems) : [],
+    isGone: false,
+  };
+  order.lines.push(line);
+}
+
+const findLine = ({ lines }: Order, { orderMenuItemId, comboId, menuItemUUID }: SentLine) =>
+  lines.find(({ id }) => isSame(id, orderMenuItemId ?? comboId)) ??
+  (orderMenuItemId || comboId ? undefined : lines.find(({ entryId }) => entryId === menuItemUUID));
+
+function changeLine({ orderBook }: World, line: Line, sent: SentLine) {
+  const { menuItemUUID = line.entryId, menuItemQuantity = line.quantity, menuItemDetails, comboMenuItems = [] } = sent;
+  // Another size or kind of the same thing: what was chosen for the old one stays as far as it can be had.
+  if (findItem(menuItemUUID)) line.entryId = menuItemUUID;
+  line.quantity = menuItemQuantity;
+  line.ingredients = applyDetails(orderBook, line.entryId, line.ingredients, menuItemDetails);
+  line.components = line.components.flatMap(component => {
+    const change = comboMenuItems.find(({ orderMenuItemId }) => isSame(component.id, orderMenuItemId));
+    if (!change) return [component];
+    if (isTakenOut(change)) return [];
+    const ingredients = applyDetails(orderBook, component.itemId, component.ingredients, change.menuItemDetails);
+    return [{ ...component, ingredients }];
+  });
+}
+
+/** Only the lines that change are sent. One that is archived next to its own new form has been replaced by it. */
+export function changeLines(world: World, order: Order, sent: readonly SentLine[]) {
+  const isReplaced = (one: SentLine) =>
+    Boolean(one.orderMenuItemId) &&
+    sent.some(other => !isTakenOut(other) && String(other.orderMenuItemId) === String(one.orderMenuItemId));
+
+  for (const change of sent) {
+    const line = findLine(order, change);
+    if (isTakenOut(change)) {
+      if (isReplaced(change)) continue;
+      if (!line) throw notFound();
+      order.lines = order.lines.filter(one => one !== line);
+    } else if (line && !(change.isCombo && !change.comboId)) {
+      changeLine(world, line, change);
+    } else if (change.isCombo) {
+      addLine(world, order, change);
+    } else {
+      throw notFound();
+    }
+  }
+}

@@ -1,0 +1,140 @@
+import type { FastifyInstance } from 'fastify';
+import { beforeEach, expect, it } from 'vitest';
+import { createSandbox } from '../../server';
+import { signIn } from '../../signIn.testing';
+
+let app: FastifyInstance;
+let ann: Record<string, string>;
+beforeEach(async () => {
+  app = await createSandbox();
+  ann = await signIn(app);
+});
+
+const send = async (method: 'GET' | 'POST' | 'PUT' | 'DELETE', url: string, payload?: object) => {
+  const reply = await app.inject({ method, url, payload, headers: ann });
+  return { status: reply.statusCode, ...(reply.body && reply.json()) };
+};
+
+const STORE = '01204';
+const add = (line: object, deliveryMethod = 0) =>
+  send('POST', '/v6/orders/bag', { storeNumber: STORE, deliveryMethod, menuItems: [line] });
+const change = (orderId: number, ...menuItems: object[]) => send('PUT', '/v6/orders/bag', { orderId, menuItems });
+const club = {
+  menuItemUUID: 'club',
+  menuItemQuantity: 2,
+  menuItemDetails: [{ condimentUUID: 'sourdough' }, { condimentUUID: 'extra-bacon' }],
+};
+const trio = {
+  menuItemUUID: 'lunch-trio',
+  isCombo: true,
+  comboMenuItems: [{ menuItemUUID: 'club', comboGroupUUID: 'lunch-trio-sandwich' }],
+};
+
+const submit = (orderId: number, more: object = {}) =>
+  send('POST', `/paymentgateway/pg/v6/orders/${orderId}/submit`, {
+    storeNumber: STORE,
+    deliveryMethod: 0,
+    paymentMethodId: 1,
+    giftCardId: 31001,
+    ...more,
+  });
+const readBalance = async () => (await send('GET', '/v6/application/customer/home')).giftCards[0].balance;
+
+it('agrees everywhere on what is in the bag, and on what it costs', async () => {
+  const { orderId } = await add(club);
+  const bag = await send('GET', '/v6/orders/bag?includeRecommendations=true');
+  const summary = await send('GET', '/v6/orders/summary');
+  const home = await send('GET', '/v6/application/customer/home');
+  const review = await send('POST', '/v6/orders/review', { orderId, promoCodes: [] });
+  expect([bag.orderId, summary.cartOrderId, summary.itemsInCart, home.itemsInCart]).toEqual([orderId, orderId, 2, 2]);
+  expect([summary.selectedStore.storeNumber, home.selectedStore.storeNumber]).toEqual([STORE, STORE]);
+  expect(bag.menuItems[0].subTotal).toBe(bag.menuItems[0].menuItemPrice * 2);
+  expect(review.totalPrice).toBe(bag.totalPrice);
+  expect(bag.totalPrice).toBeCloseTo(bag.subTotal + bag.tax, 2);
+  expect(bag.recommendations.length).toBeGreaterThan(2);
+});
+
+it('changes a line, replaces it by another size, and takes it out', async () => {
+  const { orderId, menuItems } = await add(club);
+  const [{ orderMenuItemId, menuItemDetails }] = menuItems;
+  const bacon = menuItemDetails.find((detail: { condimentUUID: string }) => detail.condimentUUID === 'extra-bacon');
+  const line = { menuItemUUID: 'club', orderMenuItemId, menuItemQuantity: 1 };
+  const changed = await change(orderId, {
+    ...line,
+    menuItemDetails: [
+      { condimentUUID: 'avocado' },
+      { orderMenuItemDetailId: bacon.orderMenuItemDetailId, orderMenuItemDetailStatus: 3 },
+    ],
+  });
+  const namesOf = (reply: { menuItems: { menuItemDetails: { condimentUUID: string }[] }[] }) =>
+    reply.menuItems[0]?.menuItemDetails.map(detail => detail.condimentUUID);
+  expect(namesOf(changed)).toEqual(['club-itself', 'sourdough', 'avocado']);
+
+  const { menuItems: left } = await change(orderId, { ...line, orderMenuItemStatus: 3 });
+  expect(left).toEqual([]);
+  expect((await send('GET', '/v6/orders/bag')).orderId).toBeUndefined();
+});
+
+it('keeps a combo line of its own until it is replaced', async () => {
+  const { orderId, menuItems } = await add(trio);
+  const { comboId } = menuItems[0];
+  const edited = await change(
+    orderId,
+    { menuItemUUID: 'lunch-trio', comboId, isCombo: true, orderMenuItemStatus: 3 },
+    { ...trio, menuItemQuantity: 3 },
+  );
+  expect(edited.menuItems).toMatchObject([{ menuItemUUID: 'lunch-trio', menuItemQuantity: 3 }]);
+  expect(edited.menuItems[0].comboId).not.toBe(comboId);
+});
+
+it('charges an order once, however often it is sent, and gives the money back', async () => {
+  const before = await readBalance();
+  const { orderId } = await add({ ...club, menuItemQuantity: 1 });
+  const { totalPrice } = await send('POST', '/v6/orders/review', { orderId, promoCodes: [] });
+  const replies = [await submit(orderId), await submit(orderId)];
+  expect(replies.map(({ status, totalPrice: paid }) => [status, paid])).toEqual([
+    ['submitted', totalPrice],
+    ['submitted', totalPrice],
+  ]);
+  expect(await readBalance()).toBeCloseTo(before - totalPrice, 2);
+  expect((await send('GET', '/v6/orders/summary')).itemsInCart).toBe(0);
+
+  await send('PUT', `/v6/orders/${orderId}/switchtoincart`);
+  expect(await readBalance()).toBeCloseTo(before, 2);
+  expect((await send('GET', '/v6/orders/bag')).orderId).toBe(orderId);
+});
+
+it.each([
+  ['a store that has closed', 'orders', { trouble: 'closed' }, 'OE021'],
+  ['a price that has changed', 'orders', { trouble: 'cityFee' }, 'VE317'],
+  ['an item that has sold out', 'bag', { mishap: 'lineGone' }, 'VE317'],
+])('refuses an order at %s, and takes nothing', async (_, path, trouble, error) => {
+  const before = await readBalance();
+  const { orderId } = await add({ ...club, menuItemQuantity: 1 });
+  await send('POST', '/v6/orders/review', { orderId, promoCodes: [] });
+  await send('POST', `/sandbox/${path}`, trouble);
+  expect(await submit(orderId)).toMatchObject({ status: 409, error });
+  expect(await readBalance()).toBe(before);
+  expect((await send('GET', '/v6/orders/bag')).orderId).toBe(orderId);
+});
+
+it.each([
+  ['lunch10', undefined],
+  ['SUMMER25', 'DIS5001'],
+  ['FREEFOOD', 'DIS4040'],
+])('answers the promo code "%s" with %s', async (code, error) => {
+  const { orderId, subTotal } = await add(club);
+  const review = await send('POST', '/v6/orders/review', { orderId, promoCodes: [code] });
+  expect(review.error).toBe(error);
+  if (!error) expect(review.totalDiscount).toBeCloseTo(subTotal / 10, 2);
+});
+
+it('has times to pick up within the hours of the method, or none', async () => {
+  const ask = () =>
+    app.inject({ url: `/v6/location/${STORE}/ordering/schedule`, headers: { ...ann, 'VRK-deliveryMethod': '1' } });
+  const { intervals } = (await ask()).json();
+  const { date, times } = intervals.at(-1);
+  expect([date, times[0].time, times.at(-1).time]).toEqual(['Tomorrow', '7:00 AM', '9:00 PM']);
+  await send('POST', '/sandbox/orders', { trouble: 'noTimes' });
+  expect((await ask()).statusCode).toBe(204);
+});

@@ -1,0 +1,113 @@
+import type { World } from '../../world';
+import { findCondiment, findEntry, findItem, priceAt } from '../../world/kitchen';
+import type { Component, Ingredient, Line, Order } from '../../world/orders';
+import { type Store, stores } from '../../world/stores';
+
+export const DELIVERY = 2;
+
+const TAX_RATES: Record<string, number> = { KS: 0.065, NE: 0.055 };
+const OTHER_TAX_RATE = 0.05;
+
+const DELIVERY_FEE = 3.99;
+const OWN_DELIVERY_FEE = 1.99;
+/** From here on the chain brings it for nothing. */
+export const FREE_DELIVERY_FROM = 20;
+const BAG_FEES: Record<string, number> = { '00342': 0.1 };
+const CITY_FEE = 0.25;
+
+export const toCents = (dollars: number) => Math.round(dollars * 100);
+const inCents = (dollars: number) => toCents(dollars) / 100;
+
+export const findOrderStore = ({ storeNumber }: Pick<Order, 'storeNumber'>): Store | undefined =>
+  stores.find(store => store.storeNumber === storeNumber);
+
+const extrasOf = (itemId: string, ingredients: readonly Ingredient[]) => {
+  const item = findItem(itemId);
+  return ingredients.reduce(
+    (sum, { condimentId }) => sum + ((item && findCondiment(item, condimentId)?.price) ?? 0),
+    0,
+  );
+};
+
+const componentExtras = ({ itemId, ingredients }: Component) => extrasOf(itemId, ingredients);
+
+/** One of it, with all that costs extra. */
+export function unitPrice({ entryId, ingredients, components }: Line, storeNumber: string) {
+  const entry = findEntry(entryId);
+  const extras = components.reduce((sum, one) => sum + componentExtras(one), extrasOf(entryId, ingredients));
+  return inCents((entry ? priceAt(entry, storeNumber) : 0) + extras);
+}
+
+type Promotion = { code: string; title: string; off: (subTotal: number) => number };
+
+export const promotions: readonly Promotion[] = [
+  { code: 'LUNCH10', title: '10% off your order', off: subTotal => subTotal * 0.1 },
+  { code: 'TREAT2', title: '$2 off', off: subTotal => Math.min(subTotal, 2) },
+];
+
+function chargesOf({ storeNumber, deliveryMethod }: Order, { orderBook }: World) {
+  const charges = [];
+  const bagFee = BAG_FEES[storeNumber];
+  if (bagFee) {
+    const orderChargeDescription = 'The city asks for it, and spends it on the river.';
+    charges.push({
+      orderChargeType: 'BAG_FEE',
+      orderChargeTitle: 'Bag Fee',
+      orderChargeValue: bagFee,
+      orderChargeDescription,
+    });
+  }
+  if (orderBook.trouble === 'cityFee') {
+    const orderChargeDescription = 'New today.';
+    charges.push({
+      orderChargeType: 'CITY_FEE',
+      orderChargeTitle: 'City Fee',
+      orderChargeValue: CITY_FEE,
+      orderChargeDescription,
+    });
+  }
+  if (deliveryMethod === DELIVERY) {
+    const orderChargeDescription = 'Keeps the app and its kitchens running.';
+    charges.push({
+      orderChargeType: 'SERVICE_FEE',
+      orderChargeTitle: 'Service Fee',
+      orderChargeValue: 0.99,
+      orderChargeDescription,
+    });
+  }
+  return charges;
+}
+
+/** All that an order costs. Every screen and every charge comes from here. */
+export function priceOrder(order: Order, world: World) {
+  const { lines, storeNumber, deliveryMethod, promoCodes } = order;
+  const subTotal = inCents(lines.reduce((sum, line) => sum + unitPrice(line, storeNumber) * line.quantity, 0));
+  const promotion = promotions.find(({ code }) => promoCodes.includes(code));
+  const discount = promotion ? inCents(promotion.off(subTotal)) : 0;
+  const rate = TAX_RATES[findOrderStore(order)?.address.street.town.state ?? ''] ?? OTHER_TAX_RATE;
+  const isTaxKnown = world.orderBook.trouble !== 'taxUnknown';
+  const tax = isTaxKnown ? inCents((subTotal - discount) * rate) : undefined;
+
+  const isDelivery = deliveryMethod === DELIVERY;
+  const isOwnFeeWaived = subTotal >= FREE_DELIVERY_FROM;
+  const deliveryFee = isDelivery ? DELIVERY_FEE : 0;
+  const ownFee = isDelivery && !isOwnFeeWaived ? OWN_DELIVERY_FEE : 0;
+  const charges = lines.length > 0 ? chargesOf(order, world) : [];
+  const fees = charges.reduce((sum, { orderChargeValue }) => sum + orderChargeValue, deliveryFee + ownFee);
+  const total = lines.length > 0 ? inCents(subTotal - discount + (tax ?? 0) + fees) : 0;
+  return {
+    subTotal,
+    discount,
+    promotion,
+    tax,
+    deliveryFee,
+    ownFee: OWN_DELIVERY_FEE,
+    isOwnFeeWaived,
+    charges,
+    total,
+    /** Up to the next dollar, for charity. */
+    roundUp: inCents(Math.ceil(total) - total),
+  };
+}
+
+export type OrderPrice = ReturnType<typeof priceOrder>;

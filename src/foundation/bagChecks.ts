@@ -1,0 +1,91 @@
+import { isInAppDeliveryEnabled, type PreferenceList } from './commonUtils';
+import { getOrderLimitQuantity } from './commonUtils/preferences';
+import { isNullOrUndefined } from './commonUtils/values';
+import { DeliveryMethods } from './constants';
+import {
+  getMissingIngredientDisplayNames,
+  getRequiresUserActionIngredientDisplayNames,
+  isDeliveryStillOpen,
+} from './orderItemHelpers';
+
+type Ingredient = {
+  readonly displayName?: string | null;
+  readonly isAvailable: boolean;
+  readonly requiresUserAction: boolean;
+};
+type Component = Ingredient & { readonly menuItemDetails: readonly Ingredient[] };
+export type CheckedLine = Component & {
+  readonly menuItemQuantity?: number | null;
+  readonly comboMenuItems: readonly Component[];
+};
+
+export type CheckedBag<Line extends CheckedLine> = {
+  readonly menuItems: readonly Line[];
+  readonly requiresUserAction: boolean;
+  readonly hasMissingIngredients: boolean;
+  readonly hasInapplicableRewards: boolean;
+  readonly tax?: number | null;
+  readonly store?: {
+    readonly isInAppDeliveryAvailable?: boolean | null;
+    readonly deliveryOpen?: string | null;
+    readonly deliveryClose?: string | null;
+  };
+};
+
+/** What stands in the way of a check-out, with what the customer is to know of it. */
+export type BagIssue<Line> =
+  | { kind: 'deliveryUnavailable' | 'tooManyItems' | 'itemsUnavailable' | 'taxUnknown' | 'rewardInapplicable' }
+  /** The line has to be edited. */
+  | { kind: 'choiceNeeded'; line: Line; names: readonly string[] }
+  /** The order can go on without them. */
+  | { kind: 'ingredientsMissing'; names: readonly string[] };
+
+const needsChoice = ({ requiresUserAction, menuItemDetails }: Component) =>
+  requiresUserAction || menuItemDetails.some(ingredient => ingredient.requiresUserAction);
+
+/** In a combo it may be one of its components that needs the choice. */
+const findLineToChoose = <Line extends CheckedLine>(lines: readonly Line[]) =>
+  lines.find(line => needsChoice(line) || line.comboMenuItems.some(needsChoice));
+
+/** Where no ingredient is named, the item is. */
+function getNamesToChoose(line: CheckedLine) {
+  const names = getRequiresUserActionIngredientDisplayNames(line);
+  return names.length > 0 ? names : [line.displayName || 'An item'];
+}
+
+export const countItems = (lines: readonly Pick<CheckedLine, 'menuItemQuantity'>[]): number =>
+  lines.reduce((sum, { menuItemQuantity }) => sum + (menuItemQuantity ?? 0), 0);
+
+type Order<Line extends CheckedLine> = {
+  order: CheckedBag<Line>;
+  deliveryMethod: DeliveryMethods;
+  preferences: PreferenceList;
+  /** What the customer has been told of, and goes on with. */
+  accepted?: readonly BagIssue<Line>['kind'][];
+};
+
+/** The first thing that keeps the order from checkout; nothing when it can go there. */
+export function findBagIssue<Line extends CheckedLine>({
+  order,
+  deliveryMethod,
+  preferences,
+  accepted = [],
+}: Order<Line>): BagIssue<Line> | undefined {
+  const { menuItems, store } = order;
+  const isDelivery = deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
+  const isDeliveryOff = () => isDeliveryStillOpen(order, isInAppDeliveryEnabled(preferences), preferences);
+  if (isDelivery && store?.isInAppDeliveryAvailable && isDeliveryOff()) return { kind: 'deliveryUnavailable' };
+  if (countItems(menuItems) > Number(getOrderLimitQuantity(preferences))) return { kind: 'tooManyItems' };
+  if (menuItems.some(({ isAvailable }) => !isAvailable)) return { kind: 'itemsUnavailable' };
+
+  const line = order.requiresUserAction ? findLineToChoose(menuItems) : undefined;
+  if (line) return { kind: 'choiceNeeded', line, names: getNamesToChoose(line) };
+  if (order.hasMissingIngredients) {
+    const names = new Set(menuItems.flatMap(getMissingIngredientDisplayNames));
+    return { kind: 'ingredientsMissing', names: [...names] };
+  }
+  // A store takes the tax at the register; nobody is there to take it at the customer's door.
+  if (!isDelivery && isNullOrUndefined(order.tax) && !accepted.includes('taxUnknown')) return { kind: 'taxUnknown' };
+  if (order.hasInapplicableRewards && !accepted.includes('rewardInapplicable')) return { kind: 'rewardInapplicable' };
+  return undefined;
+}

@@ -1,0 +1,69 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../common/Icon';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
+import { colors } from '../../foundation/colors';
+import { getTestID } from '../../foundation/commonUtils';
+import { ImageSize, INVALID_CALORIES_COUNT } from '../../foundation/constants';
+import { font, Weights } from '../../foundation/fonts';
+import { gap, innerRadius, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { ComboCategory, ComboChoice } from '../../state/actions/comboRecord';
+
+type Props = {
+  slot: ComboCategory;
+  choice?: ComboChoice;
+  isFirst: boolean;
+  onPress: (slot: ComboCategory) => void;
+};
+
+const Chosen = ({ choice: { menuItem, totalCaloriesCount, selectedCondiments } }: { choice: ComboChoice }) => (
+  <>
+    <View style={styles.picture}>
+      <ImageWithPlaceholder
+        source={{ uri: menuItem.imageUrl && menuItem.imageUrl + ImageSize.CONDIMENT_LIST }}
+        placeholderSource={getPlaceholderImage(menuItem.imageUrl)}
+        customStyle={PICTURE}
+        imageStyle={PICTURE}
+        resizeMode="contain"
+      />
+    </View>
+    <View style={styles.text}>
+      <Text style={textStyles.heading}>{menuItem.displayName}</Text>
+      {totalCaloriesCount > INVALID_CALORIES_COUNT && <Text style={textStyles.small}>{totalCaloriesCount} cal</Text>}
+      {selectedCondiments.length > 0 && (
+        <Text style={textStyles.small}>{selectedCondiments.map(({ displayName }) => displayName).join(', ')}</Text>
+      )}
+    </View>
+  </>
+);
+
+/** One place of a combo: what fills it, or that it is still empty. */
+export function ComboSlot({ slot, choice, isFirst, onPress }: Props) {
+  const deed = choice ? 'EDIT' : 'Select';
+  const testID = choice ? 'edit_combo_item_bttn' : `select_combo_item_bttn_${slot.categoryId || 'id'}`;
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.row, !isFirst && styles.separated, pressed && styles.pressed]}
+      accessibilityRole="button"
+      accessibilityLabel={`${deed} ${slot.displayName}`}
+      onPress={() => onPress(slot)}
+      testID={getTestID(testID)}
+    >
+      {choice ? <Chosen choice={choice} /> : <Text style={styles.name}>{slot.displayName}</Text>}
+      <Text style={styles.deed}>{deed}</Text>
+      <Icon name="next" size={18} color={colors.red} />
+    </Pressable>
+  );
+}
+
+const PICTURE = { width: 92, height: 65 };
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 72, paddingVertical: 12, paddingHorizontal: 16 },
+  separated: { borderTopWidth: 1, borderTopColor: colors.separator },
+  pressed: { backgroundColor: colors.lightGrey },
+  picture: { ...PICTURE, marginRight: gap, borderRadius: innerRadius, overflow: 'hidden' },
+  text: { flex: 1, gap: 2, marginRight: gap },
+  name: { ...textStyles.heading, flex: 1 },
+  deed: { ...textStyles.small, ...font(Weights.SemiBold), marginRight: 2, color: colors.red },
+});

@@ -1,0 +1,110 @@
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { colors } from '../../foundation/colors';
+import { flex1, headerShadow } from '../../foundation/layout';
+import { pillRadius, touchSize } from '../../foundation/scale';
+import { hasNativeDriver } from '../../platform/animation';
+import { ItemHeader, PICTURE_RATIO } from './ItemHeader';
+import { PAGE_TURN_MS } from './StepPager';
+
+/** How much the header covers of what scrolls below it, and how far that has been scrolled. */
+const HeaderRoom = createContext({ height: 0, offset: new Animated.Value(0) });
+
+type Props = {
+  imageUrl?: string;
+  /** Names the item. It stays when the picture has scrolled away. */
+  title: ReactNode;
+  left?: ReactNode;
+  right?: ReactNode;
+  footer?: ReactNode;
+  children: ReactNode;
+};
+
+const CONTROL_MARGIN = 8;
+/** A name in one line with its calories, until the real one has been measured. */
+const USUAL_TITLE_HEIGHT = 80;
+
+/** An item's picture and name above what can be chosen of it. The picture makes room when the customer scrolls. */
+export function ItemPage({ imageUrl, title, left, right, footer, children }: Props) {
+  const { width, height } = useWindowDimensions();
+  const topInset = useContext(SafeAreaInsetsContext)?.top ?? 0;
+  const [offset] = useState(() => new Animated.Value(0));
+  const [titleHeight, setTitleHeight] = useState(USUAL_TITLE_HEIGHT);
+
+  const pictureHeight = Math.min(width / PICTURE_RATIO, height * 0.3);
+  const barHeight = topInset + touchSize + 2 * CONTROL_MARGIN;
+  const room = useMemo(() => ({ height: pictureHeight + titleHeight, offset }), [pictureHeight, titleHeight, offset]);
+  const way = pictureHeight - barHeight;
+  const move = (outputRange: number[]) =>
+    offset.interpolate({ inputRange: [0, way], outputRange, extrapolate: 'clamp' });
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.area}>
+        <Animated.View
+          style={[styles.header, { transform: [{ translateY: move([0, -way]) }] }]}
+          pointerEvents="box-none"
+        >
+          <ItemHeader imageUrl={imageUrl} height={pictureHeight} />
+          <View style={styles.title} onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}>
+            {title}
+          </View>
+        </Animated.View>
+        <Animated.View style={[styles.bar, { height: barHeight, opacity: move([0, 1]) }]} pointerEvents="none" />
+        <View style={[styles.controls, { top: topInset + CONTROL_MARGIN }]} pointerEvents="box-none">
+          {left}
+          <View style={flex1} pointerEvents="none" />
+          {right}
+        </View>
+        <HeaderRoom value={room}>{children}</HeaderRoom>
+      </View>
+      {footer}
+    </View>
+  );
+}
+
+/** Keeps a control readable on whatever picture lies below it. */
+export const OnPicture = ({ children }: { children: ReactNode }) => <View style={styles.control}>{children}</View>;
+
+type ScrollProps = { isShown?: boolean; children: ReactNode };
+
+/** What scrolls below the header of its page. Of several the shown one moves the header. */
+export function ItemScroll({ isShown = true, children }: ScrollProps) {
+  const { height, offset } = useContext(HeaderRoom);
+  const own = useRef(0);
+
+  useEffect(() => {
+    if (!isShown) return;
+    const duration = PAGE_TURN_MS;
+    const movement = Animated.timing(offset, { toValue: own.current, duration, useNativeDriver: hasNativeDriver });
+    movement.start();
+    return movement.stop;
+  }, [isShown, offset]);
+
+  return (
+    <ScrollView
+      style={flex1}
+      contentContainerStyle={[styles.content, { paddingTop: height }]}
+      scrollIndicatorInsets={{ top: height }}
+      scrollEventThrottle={16}
+      onScroll={({ nativeEvent }) => {
+        own.current = nativeEvent.contentOffset.y;
+        if (isShown) offset.setValue(own.current);
+      }}
+    >
+      {children}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.concrete },
+  area: { flex: 1, overflow: 'hidden' },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
+  title: { ...headerShadow, backgroundColor: colors.white },
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, backgroundColor: colors.white },
+  controls: { position: 'absolute', left: CONTROL_MARGIN, right: CONTROL_MARGIN, zIndex: 1, flexDirection: 'row' },
+  control: { height: touchSize, borderRadius: pillRadius, overflow: 'hidden', backgroundColor: colors.white },
+  content: { flexGrow: 1, paddingBottom: 24 },
+});

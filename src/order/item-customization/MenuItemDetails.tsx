@@ -1,0 +1,207 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'react-redux';
+import { BackButton } from '../../common/BackButton';
+import { CloseButton } from '../../common/CloseButton';
+import { useNavigationPress } from '../../common/debounce';
+import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '../../foundation/commonUtils';
+import { ItemCustomizationFriendlyType } from '../../foundation/constants';
+import { captureException } from '../../foundation/crashReport';
+import type { Navigation, ScreenProps } from '../../router/types';
+import { setItemCustomizationTypeAction } from '../../state/actions/itemDetails';
+import { openModalAction } from '../../state/actions/modal';
+import { setProductGroupCustomizationTypeAction } from '../../state/actions/productGroupDetails';
+import { trackViewItem } from '../../state/analytics/item';
+import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import type { RootState } from '../../state/storeRef';
+import { nothingChosen, type Start, selectionOf, startCustomizing, startWithRecipe } from './choices';
+import { ItemFooter } from './ItemFooter';
+import { ItemHeaderText } from './ItemHeader';
+import { ItemNotes } from './ItemNotes';
+import { ItemPage, ItemScroll, OnPicture } from './ItemPage';
+import { chooseOpening, type Opening } from './openings';
+import { Recipe } from './Recipe';
+import { StepPage } from './StepPage';
+import { StepPager } from './StepPager';
+import { describeItem } from './useAddItem';
+import { useItemCustomization } from './useItemCustomization';
+import { useItemLeave, useOwnBack } from './useItemLeave';
+import { type OpenedItem, useOpenedItem } from './useOpenedItem';
+
+const { CUSTOMIZABLE, CUSTOMIZABLE_WITH_DEFAULT_CONDIMENTS, NOT_CUSTOMIZABLE } = ItemCustomizationFriendlyType;
+
+/** The answers that found the item were lost on the way: they are asked for again. */
+function useMissingAnswers(isMissing: boolean, goBack: () => void) {
+  const dispatch = useAppDispatch();
+  const tell = useEffectEvent(() => {
+    if (!isMissing) return;
+    captureException(new Error('MISSING_PRODUCT_GROUP_ITEMS'), { extra: { caughtIn: 'componentDidMount' } });
+    dispatch(
+      openModalAction(
+        'CONFIRMATION_MODAL',
+        {
+          title: 'Oh Crumbs',
+          content: 'We missed your last selection.  Please make your selection again to move forward.',
+          isConfirmationModal: false,
+          action: goBack,
+        },
+        { hasBlurredBackground: true },
+      ),
+    );
+  });
+  useEffect(() => tell(), []);
+}
+
+function useItemView(opened: OpenedItem) {
+  const { getState } = useStore<RootState>();
+  useEffect(() => {
+    trackViewItem(describeItem(opened, getState()));
+  }, [opened, getState]);
+}
+
+const noStart: Start = { steps: [], choices: nothingChosen };
+
+function chooseStart(opening: Opening, sets: OpenedItem): Start {
+  if (opening === 'customize') return startCustomizing(sets);
+  return opening === 'recommended' ? startWithRecipe(sets) : noStart;
+}
+
+/** A card that the customer can leave for the steps counts nothing yet, and packaged food says itself what it has. */
+const isCounted = ({ menuItem }: OpenedItem, opening: Opening) =>
+  opening === 'card'
+    ? menuItem?.details?.customizableIndicator === NOT_CUSTOMIZABLE && !menuItem.isPackagedItem
+    : opening !== 'incomplete';
+
+/** From the recipe card to the steps. That of a product group leads to its questions first. */
+function useRecipeCard(navigation: Navigation, opened: OpenedItem, begin: (start: Start) => void) {
+  const dispatch = useAppDispatch();
+  const { menuItem, productGroup } = opened;
+  return (kind: ItemCustomizationFriendlyType) => {
+    dispatch(setItemCustomizationTypeAction(kind));
+    if (!productGroup || menuItem?.menuItemId)
+      return begin(kind === CUSTOMIZABLE ? startCustomizing(opened) : startWithRecipe(opened));
+    dispatch(setProductGroupCustomizationTypeAction(kind));
+    navigation.replace({ routeName: 'ProductGroupDetails', key: 'ProductGroupDetails' });
+  };
+}
+
+function ItemTitle({
+  opened,
+  calories,
+  isRecipeMode,
+}: {
+  opened: OpenedItem;
+  calories?: number;
+  isRecipeMode: boolean;
+}) {
+  const { menuItem, productGroup } = opened;
+  const preferences = useAppSelector(state => state.session.preferences);
+  const sodiumThreshold = useAppSelector(state => state.orderingSummary.selectedStore?.sodiumThreshold) ?? 0;
+  return (
+    <ItemHeaderText
+      displayName={productGroup?.displayName ?? menuItem?.displayName ?? ''}
+      subText={productGroup ? productGroup.subText : menuItem?.subText}
+      details={menuItem?.details}
+      calories={calories}
+      reserveCaloriesSpace={!isRecipeMode}
+      isPackagedItem={menuItem?.isPackagedItem}
+      packagedItemsNutrition={menuItem?.nutrition}
+      shouldDisplaySodiumWarning={isSodiumFeatureEnabledAndSodiumThresholdExists(preferences, sodiumThreshold)}
+      selectedStoreSodiumThreshold={sodiumThreshold}
+    />
+  );
+}
+
+/** One item: what comes with it, what can be changed about it, and the way into the bag. */
+export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
+  const opened = useOpenedItem();
+  const { menuItem, productGroup, selectedProductGroupCondiments } = opened;
+  const [opening] = useState(() => chooseOpening(opened));
+  const [isRecipeMode, setIsRecipeMode] = useState(opening === 'card');
+  const [groupCondiments] = useState(() => [...selectedProductGroupCondiments.values()].flat());
+  const storeNumber = useAppSelector(state => state.orderSetup.orderSelectedStore?.storeNumber) ?? '';
+
+  const way = useItemCustomization({
+    menuItem,
+    itemExtras: opened.itemExtras,
+    groupCondiments,
+    storeNumber,
+    start: () => chooseStart(opening, opened),
+    isCounted: isCounted(opened, opening),
+  });
+  const leaveCard = useRecipeCard(navigation, opened, start => {
+    way.begin(start);
+    setIsRecipeMode(false);
+  });
+  const { leave, close } = useItemLeave(navigation, opened);
+  const goBack = useNavigationPress(() => (way.index > 0 ? way.goBack() : leave()));
+  useOwnBack(navigation, goBack);
+  useMissingAnswers(opening === 'incomplete', goBack);
+  useItemView(opened);
+
+  return (
+    <ItemPage
+      imageUrl={menuItem?.imageUrl ?? productGroup?.imageUrl}
+      title={<ItemTitle opened={opened} calories={way.totalCaloriesCount} isRecipeMode={isRecipeMode} />}
+      left={
+        <OnPicture>
+          <BackButton onPress={goBack} />
+        </OnPicture>
+      }
+      right={
+        <OnPicture>
+          <CloseButton onPress={close} appScreenName={MENU_ITEM_DETAIL_SCREEN} />
+        </OnPicture>
+      }
+      footer={
+        <ItemFooter
+          navigation={navigation}
+          opened={opened}
+          way={way}
+          isRecipeMode={isRecipeMode}
+          onTakeItPress={() => leaveCard(CUSTOMIZABLE_WITH_DEFAULT_CONDIMENTS)}
+          onCustomizeItPress={() => leaveCard(CUSTOMIZABLE)}
+        />
+      }
+    >
+      <ItemContent way={way} ingredients={isRecipeMode ? (menuItem?.details?.defaultCondiments ?? []) : undefined} />
+    </ItemPage>
+  );
+}
+
+type ContentProps = {
+  way: ReturnType<typeof useItemCustomization>;
+  /** What the recipe card lists, while it is shown. */
+  ingredients?: readonly string[];
+};
+
+function ItemContent({ way, ingredients }: ContentProps) {
+  if (ingredients) return <Recipe ingredients={ingredients} />;
+  if (way.steps.length === 0) {
+    return (
+      <ItemScroll>
+        <ItemNotes />
+      </ItemScroll>
+    );
+  }
+  return (
+    <StepPager
+      steps={way.steps}
+      index={way.index}
+      onSnapToItem={way.unlock}
+      renderStep={(step, isShown) => (
+        <StepPage
+          step={step}
+          isShown={isShown}
+          selection={selectionOf(way.choices, step)}
+          selectedCondimentsChoice={way.choices.selectedCondimentsChoice}
+          hiddenCondiments={way.hiddenCondiments}
+          hasCalories
+          caloriesById={way.caloriesById}
+          onPress={way.press}
+          onPressMark={way.pressMark}
+        />
+      )}
+    />
+  );
+}

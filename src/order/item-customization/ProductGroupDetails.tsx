@@ -1,0 +1,117 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useStore } from 'react-redux';
+import { BackButton } from '../../common/BackButton';
+import { CloseButton } from '../../common/CloseButton';
+import { useNavigationPress } from '../../common/debounce';
+import type { ScreenProps } from '../../router/types';
+import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
+import type { ProductGroup } from '../../state/actions/productGroup';
+import { getDeliveryMethod } from '../../state/analytics/customerData';
+import { trackViewItem } from '../../state/analytics/item';
+import { PRODUCT_GROUP_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch } from '../../state/hooks';
+import type { RootState } from '../../state/storeRef';
+import { hasEnough, selectionOf } from './choices';
+import { isUsable, ohCrumbsAction, reportUnusable } from './groupTrouble';
+import { ItemHeaderText } from './ItemHeader';
+import { ItemPage, OnPicture } from './ItemPage';
+import { ContinueCustomizingMenuItemFooter } from './itemFooters';
+import { StepPage } from './StepPage';
+import { StepPager } from './StepPager';
+import { useGroupQuestions } from './useGroupQuestions';
+import { useOwnBack } from './useItemLeave';
+
+/** The group that the screen was opened for; it stays while the screen leaves. */
+function useOpenedGroup() {
+  const { getState } = useStore<RootState>();
+  const [productGroup] = useState(() => getState().productGroupMenuItem.productGroup);
+  const track = useEffectEvent(() => {
+    const { orderSetup, orderingSummary, menu, analyticsData } = getState();
+    trackViewItem({
+      currency: 'USD',
+      app_screen_view: PRODUCT_GROUP_DETAIL_SCREEN,
+      fulfillment_method: getDeliveryMethod(orderSetup.deliveryMethod),
+      store_number: orderingSummary.selectedStore?.storeNumber ?? menu.storeNumber ?? undefined,
+      item_id: productGroup?.productGroupId,
+      item_name: productGroup?.displayName,
+      item_category: menu.parentSelectedCategoryName ?? '',
+      parent_category: analyticsData.trackedMenuItem?.parentCategoryName ?? '',
+      quantity: 1,
+    });
+  });
+  useEffect(() => track(), []);
+  return productGroup;
+}
+
+/** Without questions, or with one that has no answers, the group leads nowhere. */
+function useUnusableGroup(productGroup: ProductGroup | undefined, close: () => void) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const tell = useEffectEvent(() => {
+    if (!productGroup || isUsable(productGroup)) return;
+    reportUnusable(productGroup, getState());
+    dispatch(ohCrumbsAction('This item is unavailable right now. Select a new item to continue', close));
+  });
+  useEffect(() => tell(), []);
+}
+
+/** The way on where answering isn't it: any number may do, or the answer was there already. */
+function GroupFooter({ step, choices, goOn }: Pick<ReturnType<typeof useGroupQuestions>, 'step' | 'choices' | 'goOn'>) {
+  if (!step) return null;
+  const isMet = hasEnough(choices, step);
+  if (step.minItems === step.maxItems && !isMet) return null;
+  const whyOff = isMet ? undefined : `Choose at least ${step.minItems} to go on.`;
+  return <ContinueCustomizingMenuItemFooter onContinuePress={goOn} whyOff={whyOff} />;
+}
+
+/** One entry of the menu that stands for several items: a few questions tell which. */
+export function ProductGroupDetailsScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const productGroup = useOpenedGroup();
+  const questions = useGroupQuestions(productGroup);
+  const { steps, index, choices } = questions;
+
+  const close = () => {
+    navigation.goBack();
+    dispatch(clearProductGroupDetailsAction());
+    if (!getState().item.isComboMode) dispatch(clearItemDetailsAction());
+  };
+  const goBack = useNavigationPress(() => (index > 0 ? questions.goBack() : close()));
+  useOwnBack(navigation, goBack);
+  useUnusableGroup(productGroup, close);
+
+  return (
+    <ItemPage
+      imageUrl={productGroup?.imageUrl}
+      title={<ItemHeaderText displayName={productGroup?.displayName ?? ''} subText={productGroup?.subText} />}
+      left={
+        <OnPicture>
+          <BackButton onPress={goBack} />
+        </OnPicture>
+      }
+      right={
+        <OnPicture>
+          <CloseButton onPress={close} appScreenName={PRODUCT_GROUP_DETAIL_SCREEN} />
+        </OnPicture>
+      }
+      footer={<GroupFooter {...questions} />}
+    >
+      <StepPager
+        steps={steps}
+        index={index}
+        onSnapToItem={questions.unlock}
+        renderStep={(step, isShown) => (
+          <StepPage
+            step={step}
+            isShown={isShown}
+            selection={selectionOf(choices, step)}
+            selectedCondimentsChoice={choices.selectedCondimentsChoice}
+            onPress={questions.press}
+            onPressMark={questions.pressMark}
+          />
+        )}
+      />
+    </ItemPage>
+  );
+}

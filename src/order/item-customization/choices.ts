@@ -1,0 +1,152 @@
+// What the customer has chosen on the way to an item, and what a tap makes of it. Of a condiment that has choices the chosen
+// ones stand in a selection, never the condiment itself.
+
+import { CondimentSetType } from '../../foundation/constants';
+import type { Condiment, CondimentChoice, CondimentSet } from '../../state/actions/condiment';
+import {
+  type ChosenByOwner,
+  getSelectedCondimentChoicesInCondiment,
+  getSelectedCondimentsInSet,
+  hasChoices,
+  removedCondimentFromArray,
+} from '../../state/actions/condimentSelection';
+
+export type Choices = {
+  /** By the id of the set. */
+  readonly selectedCondiments: ChosenByOwner;
+  /** By the id of the condiment that they belong to. */
+  readonly selectedCondimentsChoice: ChosenByOwner<CondimentChoice>;
+};
+
+export const nothingChosen: Choices = { selectedCondiments: new Map(), selectedCondimentsChoice: new Map() };
+
+const none: readonly never[] = [];
+
+export const selectionOf = ({ selectedCondiments }: Choices, { condimentSetId }: CondimentSet): readonly Condiment[] =>
+  selectedCondiments.get(condimentSetId) ?? none;
+
+export const choicesOf = (
+  { selectedCondimentsChoice }: Choices,
+  { condimentId }: Condiment,
+): readonly CondimentChoice[] => selectedCondimentsChoice.get(condimentId) ?? none;
+
+const isAmong = (entries: readonly Condiment[], { condimentId }: Condiment) =>
+  entries.some(entry => entry.condimentId === condimentId);
+
+const withSelection = (
+  choices: Choices,
+  { condimentSetId }: CondimentSet,
+  selection: readonly Condiment[],
+): Choices => ({
+  ...choices,
+  selectedCondiments: new Map(choices.selectedCondiments).set(condimentSetId, selection),
+});
+
+/** For the maximum, a condiment counts once however many of its choices are chosen. */
+function countCondiments(choices: Choices, set: CondimentSet) {
+  const surplus = set.condiments.map(condiment => Math.max(choicesOf(choices, condiment).length - 1, 0));
+  return surplus.reduce((count, more) => count - more, selectionOf(choices, set).length);
+}
+
+type Tap = { outcome: 'full' | 'hasChoices' } | { outcome: 'toggled'; choices: Choices };
+
+export function tapCondiment(choices: Choices, set: CondimentSet, condiment: Condiment): Tap {
+  const selection = selectionOf(choices, set);
+  const isSelected = isAmong(selection, condiment);
+  const isFull = countCondiments(choices, set) >= set.maxItems;
+  // What was chosen of it can still be exchanged.
+  if (isFull && !isSelected && choicesOf(choices, condiment).length === 0) return { outcome: 'full' };
+  if (hasChoices(condiment)) return { outcome: 'hasChoices' };
+  const next = isSelected ? removedCondimentFromArray(selection, [condiment]) : [...selection, condiment];
+  return { outcome: 'toggled', choices: withSelection(choices, set, next) };
+}
+
+/** `chosen` takes the place of what was chosen of the condiment before. Without a change the record stays the same. */
+export function chooseAmong(
+  choices: Choices,
+  set: CondimentSet,
+  condiment: Condiment,
+  chosen: readonly CondimentChoice[],
+): Choices {
+  const selection = selectionOf(choices, set);
+  const removed = selection.filter(entry => isAmong(condiment.condiments, entry) && !isAmong(chosen, entry));
+  const added = chosen.filter(choice => !isAmong(selection, choice));
+  if (removed.length === 0 && added.length === 0) return choices;
+  const next = [...removedCondimentFromArray(selection, removed), ...added];
+  return {
+    ...withSelection(choices, set, next),
+    selectedCondimentsChoice: new Map(choices.selectedCondimentsChoice).set(condiment.condimentId, chosen),
+  };
+}
+
+export function clearSet(choices: Choices, set: CondimentSet): Choices {
+  const emptied = set.condiments.filter(condiment => choicesOf(choices, condiment).length > 0);
+  return {
+    ...withSelection(choices, set, none),
+    selectedCondimentsChoice: new Map([
+      ...choices.selectedCondimentsChoice,
+      ...emptied.map(({ condimentId }) => [condimentId, none] as const),
+    ]),
+  };
+}
+
+const hasFixedNumber = ({ minItems, maxItems }: CondimentSet) => minItems === maxItems;
+
+/** So many and no more: nothing is left to be done on the step. Here each choice counts. */
+export const isComplete = (choices: Choices, set: CondimentSet) =>
+  hasFixedNumber(set) && selectionOf(choices, set).length === set.minItems;
+
+export const hasEnough = (choices: Choices, set: CondimentSet) => selectionOf(choices, set).length >= set.minItems;
+
+export const isRequired = ({ condimentSetType }: CondimentSet) => condimentSetType === CondimentSetType.REQUIRED;
+
+/** Whoever returns to such a step chooses afresh. */
+export const isChosenAfresh = (set: CondimentSet) => isRequired(set) && hasFixedNumber(set);
+
+// What an item comes with
+
+export type ItemSets = {
+  requiredCondimentSets: readonly CondimentSet[];
+  optionalCondimentSets: readonly CondimentSet[];
+  itemExtras: readonly CondimentSet[];
+};
+
+export type Start = { steps: readonly CondimentSet[]; choices: Choices };
+
+function preselect(sets: readonly CondimentSet[], withRecommended: boolean): Choices {
+  const parents = sets
+    .flatMap(({ condiments }) => condiments)
+    .filter(condiment => hasChoices(condiment) && (condiment.isSelected || (withRecommended && condiment.recommended)));
+  return {
+    selectedCondiments: new Map(
+      sets.map(set => [set.condimentSetId, getSelectedCondimentsInSet(set.condiments, withRecommended)]),
+    ),
+    selectedCondimentsChoice: getSelectedCondimentChoicesInCondiment(parents, withRecommended),
+  };
+}
+
+/** "Customize": every set is a step. Of a single choice the customer makes all there is. */
+export function startCustomizing({ requiredCondimentSets, optionalCondimentSets, itemExtras }: ItemSets): Start {
+  const steps = [...requiredCondimentSets, ...optionalCondimentSets, ...itemExtras];
+  return {
+    steps,
+    choices: preselect(
+      steps.filter(set => !isRequired(set) || set.maxItems > 1),
+      false,
+    ),
+  };
+}
+
+/** "I'll Take It": as recommended. What that leaves open is asked for, and extras are offered. */
+export function startWithRecipe({ requiredCondimentSets, optionalCondimentSets, itemExtras }: ItemSets): Start {
+  const choices = preselect([...requiredCondimentSets, ...optionalCondimentSets, ...itemExtras], true);
+  const open = requiredCondimentSets.filter(set => selectionOf(choices, set).length === 0 || !hasEnough(choices, set));
+  return { steps: [...open, ...itemExtras], choices };
+}
+
+/** What goes into the bag; what led to the item comes first. */
+export const getMenuItemSelectedCondiments = (
+  { selectedCondiments }: Choices,
+  groupCondiments: readonly Condiment[],
+  hidden: readonly Condiment[],
+): Condiment[] => removedCondimentFromArray([...groupCondiments, ...[...selectedCondiments.values()].flat()], hidden);

@@ -1,0 +1,63 @@
+// What the screen of an item begins with, and which way on it offers.
+
+import { ItemCustomizationFriendlyType } from '../../foundation/constants';
+import type { CondimentSet } from '../../state/actions/condiment';
+import type { DetailedMenuItem } from '../../state/actions/itemRecord';
+import type { OrderMenuItem } from '../../state/actions/orderLine';
+import type { ProductGroup } from '../../state/actions/productGroup';
+import type { SelectedCondiments } from '../../state/actions/productGroupDetails';
+import { type Choices, hasEnough, isRequired } from './choices';
+
+const { CUSTOMIZABLE, CUSTOMIZABLE_WITH_DEFAULT_CONDIMENTS, HAS_RECIPE_CARD, NOT_CUSTOMIZABLE } =
+  ItemCustomizationFriendlyType;
+
+type Opened = {
+  menuItem: DetailedMenuItem | null;
+  productGroup?: ProductGroup;
+  selectedProductGroupCondiments: SelectedCondiments;
+  menuItemForEdit?: OrderMenuItem;
+};
+
+/** Answers of the group are missing, though the item was found by them. */
+const lacksAnswers = ({ productGroup, selectedProductGroupCondiments: answers }: Opened) =>
+  productGroup?.productGroupCondimentSets.some(
+    ({ condimentSetId, minItems }) => minItems > 0 && !answers.get(condimentSetId)?.length,
+  );
+
+/** The recipe card comes first, or it is all there is; or the customer goes through the steps, as recommended or not. */
+export type Opening = 'incomplete' | 'card' | 'recommended' | 'customize';
+
+export function chooseOpening(opened: Opened): Opening {
+  const { menuItem, productGroup, menuItemForEdit } = opened;
+  const groupKind = productGroup?.customizationType;
+  if (groupKind === CUSTOMIZABLE || groupKind === CUSTOMIZABLE_WITH_DEFAULT_CONDIMENTS) {
+    if (lacksAnswers(opened)) return 'incomplete';
+    return groupKind === CUSTOMIZABLE ? 'customize' : 'recommended';
+  }
+  const kind = menuItem?.details?.customizableIndicator;
+  const hasCard = kind === NOT_CUSTOMIZABLE || (kind === HAS_RECIPE_CARD && !menuItemForEdit);
+  return hasCard ? 'card' : 'customize';
+}
+
+type At = {
+  kind?: ItemCustomizationFriendlyType;
+  isRecipeMode: boolean;
+  step?: CondimentSet;
+  isLast: boolean;
+  choices: Choices;
+};
+
+export type WayOn = {
+  footer: 'none' | 'recipe' | 'next' | 'add';
+  /** So many must be chosen first. */
+  missing?: number;
+};
+
+export function chooseFooter({ kind, isRecipeMode, step, isLast, choices }: At): WayOn {
+  if (kind === HAS_RECIPE_CARD && isRecipeMode) return { footer: 'recipe' };
+  if (kind === NOT_CUSTOMIZABLE || !step) return { footer: 'add' };
+  const isMet = hasEnough(choices, step);
+  // A tap on one of them is the way on.
+  if (isRequired(step) && step.maxItems <= 1 && !(isLast && isMet)) return { footer: 'none' };
+  return { footer: isLast ? 'add' : 'next', missing: isMet ? undefined : step.minItems };
+}

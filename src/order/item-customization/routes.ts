@@ -1,0 +1,24 @@
+import { ComingScreen } from '../../common/ComingScreen';
+import { StackScreen } from '../../common/StackScreen';
+import { later } from '../../foundation/later';
+import { stackRouter } from '../../router/stackRouter';
+import type { AppRoutes } from '../../router/types';
+
+const itemScreen = later(() => import('./screens'));
+const noHeader = { header: null } as const;
+
+const comboRouter = stackRouter({
+  Combo: { screen: itemScreen('ComboDetailsScreen'), options: noHeader },
+  /** What can fill the chosen place. */
+  MenuFamily: { screen: () => ComingScreen },
+} satisfies AppRoutes);
+
+export const itemRoutes = {
+  MenuItemDetails: { screen: itemScreen('MenuItemDetailsScreen'), path: 'base/menu-item-details', options: noHeader },
+  ComboDetails: { screen: () => StackScreen, router: comboRouter, path: 'base/combo-details', options: noHeader },
+  ProductGroupDetails: {
+    screen: itemScreen('ProductGroupDetailsScreen'),
+    path: 'base/product-group-details',
+    options: noHeader,
+  },
+} satisfies AppRoutes;

@@ -1,0 +1,3 @@
+export { ComboDetailsScreen } from './ComboDetails';
+export { MenuItemDetailsScreen } from './MenuItemDetails';
+export { ProductGroupDetailsScreen } from './ProductGroupDetails';

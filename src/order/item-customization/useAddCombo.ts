@@ -1,0 +1,56 @@
+import { useStore } from 'react-redux';
+import type { Navigation } from '../../router/types';
+import type { ComboSelection, MenuCombo } from '../../state/actions/comboRecord';
+import { addComboToOrderAction, editComboInOrderAction } from '../../state/actions/orderBag';
+import { getDeliveryMethod } from '../../state/analytics/customerData';
+import { trackAddToCart } from '../../state/analytics/item';
+import { COMBO_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
+import { useAppDispatch } from '../../state/hooks';
+import { isBagFull } from '../../state/reducers/menuSelectors';
+import type { RootState } from '../../state/storeRef';
+
+/** Puts the filled combo into the bag, or into the place of the line that is edited. */
+export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | null, comboSelection: ComboSelection) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+
+  return () => {
+    if (!comboMenuItem) return;
+    const state = getState();
+    const { deliveryMethod, orderSelectedStore } = state.orderSetup;
+    const storeNumber = orderSelectedStore?.storeNumber;
+    const combo = { storeNumber, deliveryMethod, comboMenuItem, comboSelection };
+    const { menuItemForEdit } = state.item;
+    if (menuItemForEdit) {
+      const orderId = state.currentOrder.currentOrder.orderId ?? state.orderingSummary.cartOrderId;
+      return dispatch(editComboInOrderAction({ ...combo, orderId, originalItem: menuItemForEdit }));
+    }
+    if (isBagFull(state)) return dispatch(showTooManyItemsConfirmationAction(COMBO_DETAIL_SCREEN));
+
+    const immediateCategory = navigation.getParam('immediateCategory', '');
+    trackAddToCart({
+      app_screen_view: COMBO_DETAIL_SCREEN,
+      fulfillment_method: getDeliveryMethod(deliveryMethod),
+      store_number: state.orderingSummary.selectedStore?.storeId ?? -1,
+      item_id: comboMenuItem.comboId,
+      item_name: comboMenuItem.displayName,
+      currency: 'USD',
+      index: 0,
+      item_category: immediateCategory,
+      quantity: 1,
+      add_type: 'combo',
+    });
+    dispatch(
+      addComboToOrderAction({
+        ...combo,
+        displayName: comboMenuItem.displayName,
+        parentSelectedCategoryName: state.menu.parentSelectedCategoryName,
+        immediateCategory,
+        screenName: COMBO_DETAIL_SCREEN,
+        orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
+        shouldRequestRecommendations: true,
+      }),
+    );
+  };
+}

@@ -1,0 +1,60 @@
+import { useEffect, useRef, useState } from 'react';
+import type { Subscription } from 'rxjs';
+import type { Condiment } from '../../state/actions/condiment';
+import { hasChoices } from '../../state/actions/condimentSelection';
+import { trackExpectedError } from '../../state/analytics/interactions';
+import { type CaloriesById, getMenuItemCaloriesDetails } from '../../state/services/nutrition';
+
+type Selection = readonly Condiment[];
+
+/** What can be eaten of a list: of a condiment with choices those. */
+export const getAllMenuItemCondiments = (list: Selection): Condiment[] =>
+  list.flatMap(condiment => (hasChoices(condiment) ? condiment.condiments : condiment));
+
+/** Nobody knows the count of some; they add nothing. */
+export const calculateCaloriesTotalLocally = (selection: Selection, caloriesById: CaloriesById): number =>
+  selection.reduce((sum, { condimentId }) => sum + Math.max(caloriesById.get(condimentId) ?? 0, 0), 0);
+
+const isSame = (one: Selection, other: Selection) =>
+  one.length === other.length && one.every(({ condimentId }, index) => condimentId === other[index]?.condimentId);
+
+type Answer = { selection: Selection; total?: number; caloriesById: CaloriesById };
+
+type Item = { menuItemId?: string; storeNumber: string };
+
+/** The count of an item as it is chosen: the kitchen's own where it has answered for it, else the sum of what it told. */
+export function useCalories({ menuItemId, storeNumber }: Item, selection: Selection) {
+  const [answer, setAnswer] = useState<Answer>();
+  const request = useRef<Subscription>(undefined);
+  useEffect(() => () => request.current?.unsubscribe(), []);
+
+  const fail = (error: { error?: string } | undefined) =>
+    trackExpectedError({
+      error_name: error?.error ?? '',
+      error_code: 'none',
+      caught_in: 'loadMenuItemNutritionInfo()',
+      store_number: storeNumber,
+      menu_item_uuid: menuItemId ?? '',
+    });
+
+  /** `offered` are those whose counts will be shown. */
+  function ask(offered: Selection, selected: Selection) {
+    // What was asked before is no longer what the customer has chosen.
+    request.current?.unsubscribe();
+    if (!menuItemId) return;
+    const condiments = getAllMenuItemCondiments([...offered, ...selected]);
+    request.current = getMenuItemCaloriesDetails({ storeNumber, menuItemId, condiments, selected }).subscribe({
+      next: caloriesById => setAnswer({ selection: selected, total: caloriesById.get(menuItemId), caloriesById }),
+      error: fail,
+    });
+  }
+
+  if (!answer) return { ask };
+  const { caloriesById } = answer;
+  const isAnswered = isSame(answer.selection, selection);
+  return {
+    caloriesById,
+    total: isAnswered ? answer.total : calculateCaloriesTotalLocally(selection, caloriesById),
+    ask,
+  };
+}

@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import type { CondimentEntry } from '../../common/ItemCustomizationCell';
+import { useStable } from '../../common/useStable';
+import { DelayValue } from '../../foundation/constants';
+import { ErrorDisplayType } from '../../foundation/errors';
+import type { Condiment, CondimentSet } from '../../state/actions/condiment';
+import { openModalAction } from '../../state/actions/modal';
+import { errorModalOpenAction } from '../../state/epics/failure';
+import { useAppDispatch } from '../../state/hooks';
+import type { CaloriesById } from '../../state/services/nutrition';
+import { type Choices, chooseAmong, selectionOf, tapCondiment } from './choices';
+
+const TAP_WAIT_MS = DelayValue.HALF_SECOND;
+
+/** Taken from the start, and free again some time after each taking. */
+function createLock(waitMs: number) {
+  let freeAt = Date.now() + waitMs;
+  return {
+    take() {
+      const isFree = Date.now() >= freeAt;
+      if (isFree) freeAt = Date.now() + waitMs;
+      return isFree;
+    },
+    release() {
+      freeAt = 0;
+    },
+  };
+}
+
+const fullSetAction = () =>
+  errorModalOpenAction({
+    error: {
+      title: 'Bummer!',
+      messageDescription: "You've reached the maximum number of selections.",
+      displayType: ErrorDisplayType.CUSTOM_DIALOG,
+    },
+    confirmText: 'OK',
+    shouldShowErrorCode: false,
+  });
+
+type Saved = readonly Pick<CondimentEntry, 'condimentId'>[];
+
+type Options = {
+  choices: Choices;
+  /** Of what each choice counts, where it is told. */
+  caloriesById?: CaloriesById;
+  /** What a tap, or the dialog that it opened, has made of the choices. */
+  onChange: (choices: Choices, set: CondimentSet, condiment: Condiment) => void;
+};
+
+/** What a page of condiments does when it is tapped on. */
+export function useCondimentTaps({ choices, caloriesById, onChange }: Options) {
+  const dispatch = useAppDispatch();
+  // One tap at a time, so that none falls on the page that is just moving in.
+  const [lock] = useState(() => createLock(TAP_WAIT_MS));
+
+  const save = useStable((set: CondimentSet, condiment: Condiment, saved: Saved) => {
+    const chosen = saved.flatMap(({ condimentId }) =>
+      condiment.condiments.filter(choice => choice.condimentId === condimentId),
+    );
+    const next = chooseAmong(choices, set, condiment, chosen);
+    if (next !== choices) onChange(next, set, condiment);
+  });
+
+  const openChoices = (set: CondimentSet, condiment: Condiment) => {
+    const { condiments, maxChoices, isLockedParentCondimentSelection } = condiment;
+    const props = {
+      id: condiment.condimentId,
+      title: condiment.displayName,
+      subText: condiment.condimentExtraInfo,
+      imageUrl: condiment.imageUrl,
+      condiments,
+      selectedMenuItemCondiments: selectionOf(choices, set),
+      categoryName: set.displayName,
+      isLockedParentCondimentSelection,
+      maxSelectionAllowed: maxChoices,
+      choicesNutritionDetails: caloriesById && Object.fromEntries(caloriesById),
+      saveChoiceCondimentsSelection: (saved: Saved) => save(set, condiment, saved),
+    };
+    dispatch(openModalAction('MENU_ITEM_OPTIONALS_MODAL', props));
+  };
+
+  const press = useStable((set: CondimentSet, condiment: Condiment) => {
+    if (!lock.take()) return;
+    const tap = tapCondiment(choices, set, condiment);
+    if (tap.outcome === 'toggled') return onChange(tap.choices, set, condiment);
+    if (tap.outcome === 'hasChoices') return openChoices(set, condiment);
+    dispatch(fullSetAction());
+  });
+
+  /** On the mark of a condiment with chosen choices: none of them is to be. */
+  const pressMark = useStable((set: CondimentSet, condiment: Condiment) => save(set, condiment, []));
+
+  return { press, pressMark, unlock: lock.release };
+}

@@ -1,0 +1,47 @@
+import { useEffect } from 'react';
+import { useStable } from '../../common/useStable';
+import { ItemCustomizationFriendlyType } from '../../foundation/constants';
+import { onHardwareBack } from '../../platform/hardwareBack';
+import type { Navigation } from '../../router/types';
+import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
+import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
+import { useAppDispatch } from '../../state/hooks';
+import { productGroupCustomizationExit } from './groupExit';
+import type { OpenedItem } from './useOpenedItem';
+
+/** The hardware back button, while nothing lies above the screen. */
+export function useOwnBack(navigation: Navigation, goBack: () => void) {
+  const press = useStable(() => {
+    if (!navigation.isFocused()) return false;
+    goBack();
+    return true;
+  });
+  useEffect(() => onHardwareBack(press).remove, [press]);
+}
+
+/** The ways out of an item: a step back, or all the way to where the customer came from. */
+export function useItemLeave(navigation: Navigation, { productGroup, isComboMode }: OpenedItem) {
+  const dispatch = useAppDispatch();
+  // A group with a recipe card has asked nothing yet.
+  const isFoundByAnswers =
+    productGroup !== undefined && productGroup.customizationType !== ItemCustomizationFriendlyType.HAS_RECIPE_CARD;
+
+  function forget() {
+    dispatch(clearProductGroupDetailsAction());
+    // The combo, and the line of the bag that it is to replace, are still at work.
+    if (!isComboMode) dispatch(clearItemDetailsAction());
+    dispatch(setTappedMenuItemAction());
+  }
+
+  return {
+    leave() {
+      if (isFoundByAnswers) productGroupCustomizationExit.call();
+      navigation.goBack();
+      if (!isFoundByAnswers) forget();
+    },
+    close() {
+      navigation.goBack(isFoundByAnswers ? 'ProductGroupDetails' : undefined);
+      forget();
+    },
+  };
+}

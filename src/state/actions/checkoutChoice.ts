@@ -1,0 +1,28 @@
+import type { CheckoutPaymentOption, DeliveryMethods, PaymentType } from '../../foundation/constants';
+
+/** "Today", "Tomorrow" or a date; "ASAP" or a time like "10:30 am". */
+export type PickupSelection = { readonly date?: string | null; readonly time?: string | null };
+
+type CardId = string | number;
+
+/** What the customer has chosen before the order is reviewed. */
+export type ReviewOrderConfig = {
+  readonly giftCardID?: CardId;
+  readonly paymentType: PaymentType;
+  readonly pickup?: PickupSelection | null;
+  readonly deliveryMethod?: DeliveryMethods;
+  readonly isPayNow?: boolean;
+  /** "ASAP", or written "YYYY-DD-MM h:mm a", the day first. */
+  readonly deliveryDateTime?: string;
+  readonly userPaymentSourceId?: CardId;
+};
+
+/** What the screens of checkout keep for one another. */
+export type CheckoutUserSelection = {
+  readonly paymentMethod: CheckoutPaymentOption;
+  readonly pickup: PickupSelection | null;
+  readonly paymentType: PaymentType;
+  /** A card's id; a phone wallet's payment type; -1 for none. */
+  readonly paymentCardId: CardId;
+  readonly reviewOrderConfig: ReviewOrderConfig;
+};

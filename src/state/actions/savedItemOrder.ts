@@ -1,0 +1,46 @@
+import type { DeliveryMethods } from '../../foundation/constants';
+
+type Id = string | number | null;
+
+/** A condiment as an order takes it. The choice within one names its parent. */
+export type ChosenCondiment = {
+  readonly condimentId?: Id;
+  readonly displayName?: string | null;
+  readonly condimentChoiceTypeDisplayName?: string | null;
+  readonly parentCondimentId?: Id;
+};
+
+/** What analytics tell of an added product, beside what the order needs. */
+type AddedProduct = {
+  storeNumber?: string | null;
+  quantity?: number;
+  deliveryMethod?: DeliveryMethods;
+  displayName?: string;
+  price?: number;
+  parentSelectedCategoryName?: string;
+  immediateCategory?: string;
+  screenName?: string;
+  orderFulfillmentMethod?: string;
+};
+
+/** A favourite or recent item on its way into the bag. */
+export type SavedItemOrder = AddedProduct & {
+  menuItemId?: string | null;
+  productGroupId?: string;
+  selectedCondiments?: readonly ChosenCondiment[];
+};
+
+type ComboPart = {
+  readonly menuItem: {
+    readonly menuItemId?: string | null;
+    readonly displayName?: string | null;
+    readonly productGroupId?: string | null;
+  };
+  readonly selectedCondiments: readonly ChosenCondiment[];
+};
+
+export type SavedComboOrder = AddedProduct & {
+  comboMenuItem: { comboId?: Id; displayName?: string };
+  /** By the place in the combo. */
+  comboSelection: ReadonlyMap<string, ComboPart>;
+};

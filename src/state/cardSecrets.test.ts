@@ -1,0 +1,125 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { provisionCard } from '../pay/credit-card/provisionCard';
+import { reportCrash } from '../platform/crashReporter';
+import { startCustomerData } from '../platform/customerData';
+import type { AppAction } from './actions';
+import { addCreditCardAction, getSupportedInAppCreditCardsAction } from './actions/creditCard';
+import { setPaymentTokenAction } from './actions/session';
+import { rootEpics } from './epics/rootEpic';
+import { setUserInfo } from './services/credentials';
+import { serve, signIn, tokenFor } from './store.testing';
+
+const { recorded } = vi.hoisted(() => ({ recorded: [] as unknown[] }));
+
+vi.mock('../platform/crashReporter', async original => {
+  const reporter = await original<Record<string, (...facts: unknown[]) => unknown>>();
+  const written = (fact: unknown) => (fact instanceof Error ? [fact.name, fact.message, fact.stack] : fact);
+  const heard = Object.entries(reporter).map(([name, call]) => [
+    name,
+    (...facts: unknown[]) => {
+      recorded.push(name, ...facts.map(written));
+      return call(...facts);
+    },
+  ]);
+  return Object.fromEntries(heard);
+});
+vi.mock('../platform/eventCollector', () => ({ collectEvent: (...event: unknown[]) => recorded.push(event) }));
+
+afterEach(() => vi.unstubAllGlobals());
+
+const NUMBER = '378282246310005';
+const form = {
+  cardNickName: 'Travel',
+  cardNumber: NUMBER,
+  expiryMonth: '07',
+  expiryYear: '2039',
+  cvv: '9137',
+  streetAddress: '1 Main St',
+  address2: '',
+  city: 'Larkmoor',
+  state: 'KS',
+  zip: '67401',
+  phone: '5550100121',
+  countryCode: 'US',
+  customerName: 'Ann Hartley',
+  cardStatus: 'ACTIVE',
+  cardType: 'AmeX',
+  oneTimeCard: false,
+};
+
+const refusal = { error: 'PG400', displayType: 'Custom Dialog' };
+
+/** All that can become of a new card, the worst first; a gateway that repeats what it was sent among it. */
+const outcomes = (body: unknown): (() => { status?: number; body?: unknown })[] => [
+  () => {
+    throw new TypeError(`Failed to send ${JSON.stringify(body)}`);
+  },
+  () => ({ status: 500 }),
+  () => ({ status: 401, body: { ...refusal, description: JSON.stringify(body) } }),
+  () => ({ status: 403, body: { ...refusal, description: 'Locked', sent: body } }),
+  () => ({ status: 404, body: { ...refusal, description: `No card 3782-822463-10005 (9137)` } }),
+  () => ({ status: 409, body: { ...refusal, description: `Security code 9137 is wrong` } }),
+  () => ({ status: 400, body: { error: JSON.stringify(body) } }),
+  () => ({ body: {} }),
+  () => ({ body: { sent: body, userPaymentSourceId: 1, creditCards: [{ id: 1, status: 'ACTIVE', number: NUMBER }] } }),
+];
+
+async function createKey() {
+  const { generateKeyPairSync } = await import('node:crypto');
+  const { publicKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });
+  return btoa(publicKey.export({ type: 'spki', format: 'pem' }).toString());
+}
+
+it('leaves no trace of a card, whatever breaks on its way', async () => {
+  for (const level of ['log', 'info', 'warn', 'error', 'debug'] as const) {
+    vi.spyOn(console, level).mockImplementation((...said) => recorded.push(said));
+  }
+  const key = await createKey();
+  let outcome = 0;
+  const sent = serve(({ url, method }) => {
+    const isNewCard = method === 'POST' && url.endsWith('/creditcard');
+    return isNewCard ? (outcomes(sent.at(-1)?.body)[outcome]?.() ?? {}) : { status: 500 };
+  });
+  startCustomerData('');
+  const { dispatch, dispatched, getState, credentials } = signIn({}, ...rootEpics);
+  await setUserInfo(credentials);
+  const paymentToken = tokenFor(10, { jti: 'the-passcode-was-right' });
+  dispatch(setPaymentTokenAction(paymentToken));
+
+  const keepTraces = () => {
+    const { session, ...state } = getState();
+    recorded.push(state, { ...session, paymentToken: '' }, { ...localStorage }, { ...sessionStorage });
+  };
+  const circumstances = { phonePlace: null, termsAccepted: true };
+  const add = async (action: AppAction) => {
+    const isEnd = ({ type }: AppAction) => /^ADD_(INAPP_)?CREDIT_CARD_(SUCCESS|FAILURE)$/.test(type);
+    const ended = dispatched.filter(isEnd).length;
+    dispatch(action);
+    await vi.waitFor(() => expect(dispatched.filter(isEnd)).toHaveLength(ended + 1));
+    // What one answer leaves behind, the next may clear.
+    keepTraces();
+  };
+  const count = outcomes({}).length;
+  for (outcome = 0; outcome < count; outcome += 1) {
+    await add(addCreditCardAction(form));
+    await add(provisionCard({ ...form }, { ...circumstances, publicKey: key }));
+  }
+  dispatch(provisionCard(form, { ...circumstances, publicKey: 'bm8ga2V5' }));
+  dispatch(getSupportedInAppCreditCardsAction());
+  reportCrash(new Error('the end'));
+
+  const cards = sent.filter(({ url }) => url.endsWith('/creditcard'));
+  expect(cards).toHaveLength(2 * count);
+  keepTraces();
+  const everything = JSON.stringify(recorded).replace(/(?<=\d)[ -](?=\d)/g, '');
+  for (const trace of ['pay_add_credit_card', 'card-encryption-key-unusable', 'the end']) {
+    expect(everything).toContain(trace);
+  }
+
+  const digits = Array.from({ length: NUMBER.length - 6 }, (_, place) => NUMBER.slice(place, place + 7));
+  const encrypted = cards.map(({ body }) => String(Object(body).ecd)).filter(text => text !== 'undefined');
+  expect(encrypted).toHaveLength(count);
+  const secrets = [...digits, ...encrypted, paymentToken.split('.')[1] ?? ''];
+  expect(secrets.filter(secret => everything.includes(secret))).toEqual([]);
+  expect(everything).not.toMatch(/\b9137\b/);
+});

@@ -1,0 +1,94 @@
+import { catchError, concat, mergeMap, type Observable, of } from 'rxjs';
+import { itemAddedToBag } from '../../foundation/bagEvents';
+import { DeliveryMethods } from '../../foundation/constants';
+import { validateErrorWrapper } from '../../foundation/errors';
+import type { AppAction } from '../actions';
+import { hideLoadingAction, noAction } from '../actions/common';
+import { loadCustomerHomeAction } from '../actions/customerHome';
+import * as bag from '../actions/orderBag';
+import { getAddedToBagModal } from '../actions/orderDialogs';
+import type { SavedItemOrder } from '../actions/savedItemOrder';
+import { trackReviewOrderIssue } from '../analytics/checkout';
+import { segmentProductAdded } from '../analytics/customerDataMenu';
+import { HOME_SCREEN, LAST_MINUTE_SUGGESTIONS_SCREEN, ORDER_BAG_SCREEN } from '../analytics/screenNames';
+import type { addComboToOrder, addItemToOrder } from '../services/orderBag';
+import type { RootState } from '../storeRef';
+import { failAdd, oneAtATime } from './bagChange';
+import { reportFailure } from './report';
+import type { Epic } from './runner';
+
+type Added = Omit<SavedItemOrder, 'menuItemId' | 'productGroupId' | 'selectedCondiments'>;
+
+export const recordAdded = (added: Added, productId: string | number | null | undefined) =>
+  segmentProductAdded({
+    fulfillmentMethod: added.orderFulfillmentMethod,
+    screen: added.screenName ?? '',
+    storeNumber: added.storeNumber ?? undefined,
+    productId: productId ?? '',
+    name: added.displayName,
+    quantity: added.quantity,
+    price: added.price,
+    parentCategory: added.parentSelectedCategoryName,
+    immediateCategory: added.immediateCategory,
+  });
+
+function reportFailedAdd(error: unknown) {
+  reportFailure(error, 'createAddItemToOrderEpic');
+  const { displayType, messageDescription } = validateErrorWrapper(error);
+  trackReviewOrderIssue({
+    app_screen_view: ORDER_BAG_SCREEN,
+    review_issue: displayType || 'Custom Dialog',
+    review_issue_type: messageDescription || 'Unknown error',
+  });
+}
+
+export const createAddItemToOrderEpic =
+  (addItem: typeof addItemToOrder): Epic =>
+  on =>
+    oneAtATime(on, bag.ADD_ITEM_TO_ORDER, ({ type, reloadOnSuccess, ...item }) =>
+      addItem(item).pipe(
+        mergeMap((reply): AppAction[] => {
+          const { menuItemId, menuItemRecommendationId, screenName, shouldRequestRecommendations } = item;
+          recordAdded(item, menuItemId);
+          if (!shouldRequestRecommendations) itemAddedToBag.call({ menuItemId });
+          const shouldResetOrder = screenName !== LAST_MINUTE_SUGGESTIONS_SCREEN;
+          return [
+            loadCustomerHomeAction(),
+            bag.addItemToOrderSuccessAction({ ...reply, shouldRequestRecommendations, shouldResetOrder }),
+            ...(reloadOnSuccess ? [bag.loadBagDetailsAction(!menuItemRecommendationId)] : []),
+          ];
+        }),
+        catchError((error): Observable<AppAction> => {
+          reportFailedAdd(error);
+          const failed = failAdd(error, bag.addItemToOrderFailureAction);
+          return reloadOnSuccess ? concat(failed, of(bag.loadBagDetailsAction(true))) : failed;
+        }),
+      ),
+    );
+
+/** The first thing in the bag, put there from Home: the customer has not said yet where it is to come from. */
+export const isFirstInBag = ({ home, orderSetup }: RootState) =>
+  !home.itemsInCart && Boolean(orderSetup.orderSelectedStore?.storeNumber);
+
+export const createAddComboToOrderEpic =
+  (addCombo: typeof addComboToOrder): Epic =>
+  (on, getState) =>
+    oneAtATime(on, bag.ADD_COMBO_TO_ORDER, ({ type, ...combo }) => {
+      const asksForStore =
+        combo.screenName === HOME_SCREEN &&
+        combo.deliveryMethod !== DeliveryMethods.IN_APP_DELIVERY &&
+        isFirstInBag(getState());
+      return addCombo(combo).pipe(
+        mergeMap((reply): AppAction[] => {
+          const { comboMenuItem, shouldRequestRecommendations } = combo;
+          recordAdded(combo, comboMenuItem.comboId);
+          return [
+            loadCustomerHomeAction(),
+            bag.addComboToOrderSuccessAction({ ...reply, shouldRequestRecommendations }),
+            hideLoadingAction(),
+            asksForStore ? getAddedToBagModal() : noAction(),
+          ];
+        }),
+        catchError(error => failAdd(error, bag.addComboToOrderFailureAction)),
+      );
+    });

@@ -1,0 +1,109 @@
+import { catchError, ignoreElements, merge, mergeMap, take, takeUntil, tap } from 'rxjs';
+import { navigateAction, resetAction } from '../../router/actions';
+import type { AppAction } from '../actions';
+import { loadCustomerHomeAction } from '../actions/customerHome';
+import {
+  clearComboDetailsAction,
+  clearItemDetailsAction,
+  clearProductGroupDetailsAction,
+} from '../actions/itemClearing';
+import * as bag from '../actions/orderBag';
+import type * as services from '../services/orderBag';
+import { failChange, oneAtATime } from './bagChange';
+import type { Epic } from './runner';
+
+const showBagOverMenu = () =>
+  resetAction(1, [
+    navigateAction({ routeName: 'Tabs', key: 'Tabs', action: navigateAction({ routeName: 'Order', key: 'Order' }) }),
+    navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }),
+  ]);
+
+const showHome = () =>
+  resetAction(0, [
+    navigateAction({ routeName: 'Tabs', key: 'Tabs', action: navigateAction({ routeName: 'Home', key: 'Home' }) }),
+  ]);
+
+export const createEditItemInOrderEpic =
+  (editItem: typeof services.editItemInOrder): Epic =>
+  on =>
+    oneAtATime(on, bag.EDIT_ITEM_IN_ORDER, item =>
+      editItem(item).pipe(
+        mergeMap(reply => [
+          loadCustomerHomeAction(),
+          showBagOverMenu(),
+          clearItemDetailsAction(),
+          clearProductGroupDetailsAction(),
+          bag.editItemInOrderSuccessAction(reply),
+        ]),
+        catchError(error => failChange(error, bag.editItemInOrderFailureAction)),
+      ),
+    );
+
+export const createEditComboInOrderEpic =
+  (editCombo: typeof services.editComboInOrder): Epic =>
+  on =>
+    oneAtATime(on, bag.EDIT_COMBO_IN_ORDER, combo =>
+      editCombo(combo).pipe(
+        mergeMap(reply => [
+          loadCustomerHomeAction(),
+          navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }),
+          clearItemDetailsAction(),
+          clearComboDetailsAction(),
+          bag.editComboInOrderSuccessAction(reply),
+        ]),
+        catchError(error => failChange(error, bag.editComboInOrderFailureAction)),
+      ),
+    );
+
+/** The state forgets the order with the success, so that the reload comes after it. */
+const reloadAfter = (success: AppAction, isRemovedByLeaving: boolean | undefined) => [
+  loadCustomerHomeAction(),
+  success,
+  bag.loadBagDetailsAction(true),
+  ...(isRemovedByLeaving ? [showHome()] : []),
+];
+
+export const createAdjustItemQuantityInOrderEpic =
+  (adjustItem: typeof services.adjustItemQuantity): Epic =>
+  on =>
+    oneAtATime(on, bag.ADJUST_ITEM_QUANTITY_IN_ORDER, item =>
+      adjustItem(item).pipe(
+        mergeMap(reply =>
+          reloadAfter(bag.adjustItemQuantityInOrderSuccessAction(reply), item.isItemRemovedFromOrderConfirmationModal),
+        ),
+        catchError(error => failChange(error, bag.adjustItemQuantityInOrderFailureAction)),
+      ),
+    );
+
+export const createAdjustComboQuantityInOrderEpic =
+  (adjustCombo: typeof services.adjustComboQuantity): Epic =>
+  on =>
+    oneAtATime(on, bag.ADJUST_COMBO_QUANTITY_IN_ORDER, combo =>
+      adjustCombo(combo).pipe(
+        mergeMap(reply =>
+          reloadAfter(
+            bag.adjustComboQuantityInOrderSuccessAction(reply),
+            combo.isItemRemovedFromOrderConfirmationModal,
+          ),
+        ),
+        catchError(error => failChange(error, bag.adjustComboQuantityInOrderFailureAction)),
+      ),
+    );
+
+export const createRemoveMissingIngredientsEpic =
+  (removeMissing: typeof services.removeMissingIngredients): Epic =>
+  on =>
+    oneAtATime(on, bag.REMOVE_MISSING_INGREDIENTS, ({ orderData, onRemoved }) =>
+      removeMissing(orderData).pipe(
+        mergeMap(reply => {
+          const goOn = on(bag.LOAD_BAG_DETAILS_SUCCESS).pipe(
+            take(1),
+            tap(({ order }) => onRemoved?.(order)),
+            ignoreElements(),
+            takeUntil(on(bag.LOAD_BAG_DETAILS_FAILURE)),
+          );
+          return merge(goOn, reloadAfter(bag.removeMissingIngredientsSuccessAction(reply), false));
+        }),
+        catchError(error => failChange(error, bag.removeMissingIngredientsFailureAction)),
+      ),
+    );

@@ -1,0 +1,34 @@
+import { catchError, map, mergeMap, switchMap } from 'rxjs';
+import * as checkout from '../actions/checkoutDetails';
+import { loadCustomerHomeAction } from '../actions/customerHome';
+import type * as services from '../services/checkoutDetails';
+import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
+import type { Epic } from './runner';
+
+export const createGetCheckoutDetailsEpic =
+  (getCheckoutDetails: typeof services.getCheckoutDetails): Epic =>
+  on =>
+    on(checkout.GET_CHECKOUT_DETAILS).pipe(
+      switchMap(() =>
+        getCheckoutDetails().pipe(
+          map(checkout.getCheckoutDetailsSuccessAction),
+          catchError(error => epicFailureActionErrorHandler(error, checkout.getCheckoutDetailsFailureAction)),
+        ),
+      ),
+    );
+
+export const createPinnedCardToFrontEpic =
+  (setPinCardToFront: typeof services.setPinCardToFront): Epic =>
+  on =>
+    on(checkout.PIN_CARD_TO_FRONT).pipe(
+      switchMap(({ giftCardID, shouldPinToFront }) =>
+        setPinCardToFront(giftCardID, shouldPinToFront).pipe(
+          mergeMap(status => [
+            checkout.pinCardToFrontSuccessAction(status),
+            checkout.getCheckoutDetailsAction(),
+            loadCustomerHomeAction(false),
+          ]),
+          catchError(error => wishFailureHandler(error, checkout.pinCardToFrontFailureAction)),
+        ),
+      ),
+    );

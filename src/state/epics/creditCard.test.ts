@@ -1,0 +1,166 @@
+import { EMPTY, NEVER, of, throwError } from 'rxjs';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { ScreenName } from '../../foundation/constants';
+import type { AppAction } from '../actions';
+import * as card from '../actions/creditCard';
+import { trackError } from '../analytics/interactions';
+import { startStore } from '../store.testing';
+import { createReAuthorizationAndNavigateBackEpic } from './appStart';
+import * as epics from './creditCard';
+
+vi.mock('../analytics/interactions', () => ({ trackError: vi.fn() }));
+beforeEach(() => vi.mocked(trackError).mockClear());
+
+const form: card.AddCreditCardFields = {
+  cardNickName: 'Travel',
+  cardNumber: '4111111111111111',
+  expiryMonth: '07',
+  expiryYear: '2039',
+  cvv: '123',
+  streetAddress: '1 Main St',
+  address2: '',
+  city: 'Larkmoor',
+  state: 'KS',
+  zip: '67401',
+  phone: '5550100121',
+  countryCode: 'US',
+  customerName: 'Ann Hartley',
+  cardStatus: 'ACTIVE',
+  cardType: 'Visa',
+  oneTimeCard: false,
+};
+const inAppCard: card.AddInAppCreditCardFields = {
+  userPaymentSourceId: null,
+  firstSixDigits: '411111',
+  lastFourDigits: '1111',
+  zipCode: '67401',
+  expiration: { month: '07', year: '39' },
+  cvv: '123',
+  ecd: 'k3y%2Bs',
+  termsAccepted: true,
+  lat: null,
+  lng: null,
+};
+
+const replying = <Body extends object>(body: Body) => vi.fn(() => of({ httpStatus: 200, ...body }));
+const refusing = (refusal: object) => vi.fn(() => throwError(() => refusal));
+const refusal = {
+  error: 'PG403',
+  description: 'Declined',
+  messageDescription: 'Declined',
+  displayType: 'Custom Dialog',
+};
+const silence = { error: 'Error-0', description: 'No connection', displayType: 'Ignore' };
+const unconfirmed = 'We don’t know whether your card was saved. Please look at your cards before you add it again.';
+
+function run(epic: Parameters<typeof startStore>[0], action: AppAction) {
+  const store = startStore(epic);
+  store.dispatch(action);
+  return { ...store, answers: store.dispatched.slice(1) };
+}
+const typesOf = (actions: readonly AppAction[]) => actions.map(({ type }) => type);
+
+describe('a saved card', () => {
+  const add = card.addCreditCardAction(form);
+
+  it('that was added leaves its form, and can’t be added again meanwhile', () => {
+    const { answers, getState } = run(epics.createAddCreditCardEpic(replying({ creditCards: [] })), add);
+    expect(answers).toMatchObject([
+      { type: 'ADD_CREDIT_CARD_SUCCESS' },
+      { type: 'REAUTHORIZE', form: 'AddCreditCard' },
+    ]);
+    expect(getState().creditCard).toMatchObject({ isLoading: true, hasLoaded: true });
+    expect(trackError).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    ['are renewed', () => of({}), ['BACK', 'REAUTHORIZE_SUCCESS_ACTION']],
+    ['are refused', refusing({ status: 401 }), ['BACK', 'REAUTHORIZE_FAILURE_ACTION']],
+    ['take forever', () => NEVER, ['BACK']],
+  ])('closes the form whether the tokens %s', (_, reAuth, types) => {
+    const store = startStore(
+      epics.createAddCreditCardEpic(replying({ creditCards: [] })),
+      createReAuthorizationAndNavigateBackEpic(reAuth),
+    );
+    store.dispatch(add);
+    expect(typesOf(store.dispatched.slice(3))).toEqual(types);
+    expect(store.dispatched[3]).toMatchObject({ key: 'AddCreditCard' });
+  });
+
+  it.each([
+    ['refused', refusing(refusal), 'Declined'],
+    ['never answered', refusing(silence), unconfirmed],
+    ['answered with nothing', replying({}), unconfirmed],
+  ])('that was %s stays in its form, and the customer hears the truth', (_, addCard, description) => {
+    const { answers, getState } = run(epics.createAddCreditCardEpic(addCard), add);
+    expect(typesOf(answers)).toEqual(['ADD_CREDIT_CARD_FAILURE', 'OPEN_MODAL']);
+    expect(getState().creditCard).toMatchObject({ isLoading: false, error: { description } });
+    expect(trackError).toHaveBeenCalledWith('pay_add_credit_card', expect.objectContaining({ error: 'invalid_entry' }));
+  });
+
+  it('is listed anew after another was removed, and after an edit on the page of all cards', () => {
+    const removed = run(epics.createRemoveCreditCardByIdEpic(replying({})), card.removeCreditCardAction(1));
+    expect(typesOf(removed.answers)).toEqual(['REMOVE_CREDIT_CARD_SUCCESS', 'GET_CREDIT_CARDS']);
+    const fields = { creditCardId: 1, cardNickName: '', expiryMonth: '01', expiryYear: '2040' };
+    const edited = run(epics.createEditCreditCardEpic(replying({})), card.editCreditCardAction(fields));
+    expect(edited.answers).toMatchObject([{ type: 'EDIT_CREDIT_CARD_SUCCESS' }, { routeName: 'ManageCreditCards' }]);
+  });
+
+  it('is no longer waited for when its customer has left', () => {
+    const { getState } = run(
+      epics.createGetCreditCardsEpic(() => EMPTY),
+      card.getCreditCardsAction(),
+    );
+    expect(getState().creditCard.isLoading).toBe(false);
+  });
+});
+
+describe('an in-app card', () => {
+  const supply = replying({ userPaymentSourceId: '57' });
+
+  it.each([
+    [undefined, { type: 'GET_PAYMENT_METHOD' }],
+    [ScreenName.CHECKOUT, { type: 'GET_PAYMENT_METHOD' }],
+    [ScreenName.FUEL, { type: 'GET_FUEL_PAYMENT_METHODS', storeId: undefined, recentlyAddedPaymentMethodId: 57 }],
+  ])('added from %s is at once among the ways to pay', (from, reload) => {
+    const action = card.addInAppCreditCardAction(inAppCard, from);
+    const { answers, getState } = run(epics.createAddInAppCreditCardEpic(supply), action);
+    expect(answers).toMatchObject([{}, reload, { type: 'REAUTHORIZE', form: 'AddInAppCreditCard' }]);
+    expect(getState().inAppCreditCard).toMatchObject({ newUserPaymentSourceId: 57, isLoading: false });
+  });
+
+  it.each([
+    ['the page of all cards', true, ['GET_IN_APP_CREDIT_CARDS_FAILURE']],
+    ['any other', undefined, ['GET_IN_APP_CREDIT_CARDS_FAILURE', 'OPEN_MODAL']],
+  ])('that nobody can have is hidden without a word on %s', (_, isManaging, types) => {
+    const getCards = refusing({ ...refusal, error: 'COF001' });
+    const { answers, getState } = run(
+      epics.createGetInAppCreditCardsEpic(getCards),
+      card.getInAppCreditCardsAction(isManaging),
+    );
+    expect(typesOf(answers)).toEqual(types);
+    expect(getState().creditCard.isInAppCreditCardDisabled).toBe(isManaging === true);
+  });
+
+  it('can’t be added without the gateway’s key: the dialog leads out of the form', () => {
+    const getKey = refusing(silence);
+    const { answers } = run(
+      epics.createGetSupportedInAppCreditCardsEpic(getKey),
+      card.getSupportedInAppCreditCardsAction(),
+    );
+    expect(answers).toMatchObject([{}, { modalProps: { confirmAction: { type: 'BACK', key: 'AddInAppCreditCard' } } }]);
+  });
+});
+
+it.each([
+  ['number', 'Card 4111 1111 1111 1111 is blocked'],
+  ['security code', 'The code 123 is wrong'],
+])('shows and keeps no refusal that repeats the %s', (_, messageDescription) => {
+  const add = card.addCreditCardAction(form);
+  const echo = { ...refusal, messageDescription, cardNumber: form.cardNumber };
+  const { answers, getState } = run(epics.createAddCreditCardEpic(refusing(echo)), add);
+  const { creditCard, modal } = getState();
+  const kept = JSON.stringify([answers, creditCard, modal]);
+  expect(kept).toContain('can’t be added');
+  expect(kept).not.toMatch(/4111|code 123/);
+});

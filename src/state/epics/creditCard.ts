@@ -1,0 +1,212 @@
+import { catchError, defaultIfEmpty, map, mergeMap, type OperatorFunction, of, pipe, switchMap, tap } from 'rxjs';
+import { isNullOrUndefined } from '../../foundation/commonUtils';
+import { ScreenName } from '../../foundation/constants';
+import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '../../foundation/errors';
+import { backAction, navigateAction } from '../../router/actions';
+import { readCardId } from '../actions/cardId';
+import * as card from '../actions/creditCard';
+import { getFuelPaymentMethodsAction } from '../actions/fuelPayment';
+import { getPaymentMethodsAction } from '../actions/paymentMethod';
+import { reAuthorizeAction } from '../actions/session';
+import { trackError } from '../analytics/interactions';
+import { ADD_CREDIT_CARD_SCREEN } from '../analytics/vocabulary';
+import type * as services from '../services/creditCard';
+import type { RootState } from '../storeRef';
+import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
+import type { Epic } from './runner';
+
+const inDialog = (error: unknown): ApiError => ({
+  ...validateErrorWrapper(error),
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+});
+
+const REFUSED = 'This card can’t be added. Please check your entries, or try another card.';
+
+/** A refusal may repeat what was typed. Then it goes on without its words: they are shown, kept and reported. */
+function withoutCardData(error: unknown, secrets: readonly string[]): ApiError {
+  const { error: code, title, description, messageDescription, displayType } = validateErrorWrapper(error);
+  const words = [code, title, description, messageDescription].join('\n');
+  const told = [words, words.replace(/(?<=\d)[ -](?=\d)/g, '')];
+  const isRepeated = secrets.some(secret => secret && told.some(text => text.split(/[^\w%]+/).includes(secret)));
+  return isRepeated
+    ? { error: ErrorMapping.UNKNOWN_ERROR, description: REFUSED, messageDescription: REFUSED, displayType }
+    : { error: code, title, description, messageDescription, displayType };
+}
+
+const UNCONFIRMED = 'We don’t know whether your card was saved. Please look at your cards before you add it again.';
+
+const unconfirmedError: ApiError = {
+  error: ErrorMapping.NO_ERROR_RESPONSE,
+  title: 'Card Not Confirmed',
+  description: UNCONFIRMED,
+  messageDescription: UNCONFIRMED,
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+};
+
+/** What the API client makes of a request that nobody answered. The gateway may have done as asked all the same. */
+const UNANSWERED = 'Error-0';
+
+/** Nothing is added until the gateway has said so: an answer without the card confirms none. */
+const confirmed = <Reply extends object>(field: keyof Reply): OperatorFunction<Reply, Reply> =>
+  pipe(
+    tap(reply => {
+      if (isNullOrUndefined(reply[field])) throw unconfirmedError;
+    }),
+    catchError(error => {
+      throw error?.error === UNANSWERED ? unconfirmedError : error;
+    }),
+  );
+
+const fuelStoreId = ({ fuel }: RootState) => fuel.currentFuelOrder?.selectedFuelStore?.storeId;
+
+// Saved cards
+
+export const createAddCreditCardEpic =
+  (addCreditCard: typeof services.addCreditCard): Epic =>
+  on =>
+    on(card.ADD_CREDIT_CARD).pipe(
+      mergeMap(({ addCreditCardFields: fields }) =>
+        addCreditCard(fields).pipe(
+          confirmed('creditCards'),
+          mergeMap(reply => [card.addCreditCardSuccessAction(reply), reAuthorizeAction('AddCreditCard')]),
+          catchError(error => {
+            trackError('pay_add_credit_card', { error: 'invalid_entry', app_screen_view: ADD_CREDIT_CARD_SCREEN });
+            const told = withoutCardData(error, [fields.cardNumber, fields.cvv]);
+            return wishFailureHandler(told, card.addCreditCardFailureAction);
+          }),
+        ),
+      ),
+    );
+
+export const createGetCreditCardsEpic =
+  (getCreditCards: typeof services.getCreditCards): Epic =>
+  on =>
+    on(card.GET_CREDIT_CARDS).pipe(
+      switchMap(() =>
+        getCreditCards().pipe(
+          map(card.getCreditCardsSuccessAction),
+          defaultIfEmpty(card.clearCreditCardsAction()),
+          catchError(error => epicFailureActionErrorHandler(error, card.getCreditCardsFailureAction)),
+        ),
+      ),
+    );
+
+export const createEditCreditCardEpic =
+  (editCreditCard: typeof services.editCreditCard): Epic =>
+  on =>
+    on(card.EDIT_CREDIT_CARD).pipe(
+      mergeMap(({ editCreditCardFields }) =>
+        editCreditCard(editCreditCardFields).pipe(
+          mergeMap(reply => [
+            card.editCreditCardSuccessAction(reply),
+            navigateAction({ routeName: 'ManageCreditCards', key: 'ManageCreditCards' }),
+          ]),
+          catchError(error => wishFailureHandler(error, card.editCreditCardFailureAction)),
+        ),
+      ),
+    );
+
+export const createRemoveCreditCardByIdEpic =
+  (removeCreditCard: typeof services.removeCreditCardById): Epic =>
+  on =>
+    on(card.REMOVE_CREDIT_CARD).pipe(
+      switchMap(removal =>
+        removeCreditCard(removal).pipe(
+          mergeMap(status => [card.removeCreditCardSuccessAction(status), card.getCreditCardsAction()]),
+          catchError(error => wishFailureHandler(error, card.removeCreditCardFailureAction)),
+        ),
+      ),
+    );
+
+// In-app cards
+
+/** Without the key no card can be encrypted: the customer hears of it and leaves the form. */
+export const createGetSupportedInAppCreditCardsEpic =
+  (getSupportedCards: typeof services.getSupportedInAppCreditCards): Epic =>
+  on =>
+    on(card.GET_SUPPORTED_INAPP_CREDIT_CARDS).pipe(
+      switchMap(() =>
+        getSupportedCards().pipe(
+          map(card.getSupportedInAppCreditCardsSuccessAction),
+          catchError(error =>
+            epicFailureActionErrorHandler(
+              inDialog(error),
+              card.getSupportedInAppCreditCardsFailureAction,
+              'OK',
+              backAction('AddInAppCreditCard'),
+            ),
+          ),
+        ),
+      ),
+    );
+
+export const createAddInAppCreditCardEpic =
+  (addInAppCreditCard: typeof services.addInAppCreditCard): Epic =>
+  (on, getState) =>
+    on(card.ADD_INAPP_CREDIT_CARD).pipe(
+      mergeMap(({ addInAppCreditCardFields: fields, from }) => {
+        const storeId = fuelStoreId(getState());
+        return addInAppCreditCard(fields).pipe(
+          confirmed('userPaymentSourceId'),
+          mergeMap(reply => [
+            card.addInAppCreditCardSuccessAction(reply),
+            from === ScreenName.FUEL
+              ? getFuelPaymentMethodsAction(storeId, readCardId(reply.userPaymentSourceId))
+              : getPaymentMethodsAction(),
+            reAuthorizeAction('AddInAppCreditCard'),
+          ]),
+          catchError(error => {
+            const told = withoutCardData(error, [fields.cvv, fields.ecd]);
+            return epicFailureActionErrorHandler(inDialog(told), card.addInAppCreditCardFailureAction);
+          }),
+        );
+      }),
+    );
+
+export const createGetInAppCreditCardsEpic =
+  (getInAppCreditCards: typeof services.getInAppCreditCards): Epic =>
+  on =>
+    on(card.GET_INAPP_CREDIT_CARD).pipe(
+      switchMap(({ isManageCreditCard }) =>
+        getInAppCreditCards().pipe(
+          map(card.getInAppCreditCardSuccessAction),
+          catchError(error => {
+            const isUnavailable = error?.error === ErrorMapping.INAPP_CREDIT_CARD_NOT_AVAILABLE;
+            return isManageCreditCard && isUnavailable
+              ? of(card.getInAppCreditCardsFailureAction(validateErrorWrapper(error), true))
+              : epicFailureActionErrorHandler(error, card.getInAppCreditCardsFailureAction);
+          }),
+        ),
+      ),
+    );
+
+type Remove = typeof services.removeInAppCreditCardById;
+
+export const createRemoveInAppCreditCardByIdEpic =
+  (removeCard: Remove): Epic =>
+  on =>
+    on(card.REMOVE_IN_APP_CREDIT_CARD).pipe(
+      switchMap(removal =>
+        removeCard(removal).pipe(
+          mergeMap(status => [
+            card.removeInAppCreditCardSuccessAction(status),
+            getPaymentMethodsAction(),
+            card.getInAppCreditCardsAction(),
+          ]),
+          catchError(error => wishFailureHandler(error, card.removeInAppCreditCardFailureAction)),
+        ),
+      ),
+    );
+
+export const createRemoveFuelInAppCreditCardByIdEpic =
+  (removeCard: Remove): Epic =>
+  (on, getState) =>
+    on(card.REMOVE_FUEL_IN_APP_CREDIT_CARD).pipe(
+      mergeMap(removal => {
+        const storeId = fuelStoreId(getState());
+        return removeCard(removal).pipe(
+          mergeMap(status => [card.removeInAppCreditCardSuccessAction(status), getFuelPaymentMethodsAction(storeId)]),
+          catchError(error => wishFailureHandler(error, card.removeInAppCreditCardFailureAction)),
+        );
+      }),
+    );

@@ -1,0 +1,101 @@
+import { catchError, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { DeliveryMethods } from '../../foundation/constants';
+import { unreadableReply } from '../../foundation/errors';
+import { entriesOf } from '../../foundation/sent';
+import { backAction, navigateAction } from '../../router/actions';
+import { hideLoadingAction } from '../actions/common';
+import * as bag from '../actions/orderBag';
+import { loadOrderingSummaryAndNavigateToCheckoutAction } from '../actions/orderingSummary';
+import type { OrderReply } from '../actions/orderRecord';
+import { segmentBagScreenViewed } from '../analytics/customerDataOrder';
+import type { Reply } from '../services/apiClient';
+import type * as services from '../services/orderBag';
+import { epicFailureActionErrorHandler } from './failure';
+import type { Epic } from './runner';
+
+const NO_CONTENT = 204;
+
+/** An order without a list of lines is half a reply: it would pass for an empty one. */
+function checkIsOrder({ menuItems }: OrderReply) {
+  if (!Array.isArray(menuItems)) throw unreadableReply;
+}
+
+/** That there is no bag is told by an empty reply's status, or by an order without an id. */
+function checkIsBag(reply: Reply<OrderReply>) {
+  const isTold = reply.httpStatus === NO_CONTENT || Object.keys(reply).length > 1;
+  if (!isTold) throw unreadableReply;
+  if (reply.orderId) checkIsOrder(reply);
+}
+
+const recordBagViewed = ({ orderDiscounts, ...order }: OrderReply) =>
+  segmentBagScreenViewed({
+    ...order,
+    orderCharge: entriesOf(order.orderCharge),
+    menuItems: entriesOf(order.menuItems).map(({ menuItemDiscounts, comboMenuItems, ...line }) => line),
+  });
+
+export const createLoadCurrentOrderEpic =
+  (getOrder: typeof services.getOrderDetails): Epic =>
+  on =>
+    on(bag.LOAD_CURRENT_ORDER).pipe(
+      switchMap(({ isBag, ...order }) =>
+        getOrder(order).pipe(
+          map(reply => {
+            checkIsOrder(reply);
+            const loaded = bag.loadCurrentOrderSuccessAction({ orderData: reply });
+            if (isBag) recordBagViewed(reply);
+            return loaded;
+          }),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, bag.loadCurrentOrderFailureAction, 'OK', backAction()),
+          ),
+          // Both are shown from one place: an order that comes late must not pass for the bag.
+          takeUntil(on(bag.LOAD_BAG_DETAILS)),
+        ),
+      ),
+    );
+
+export const createBagDetailsEpic =
+  (getBag: typeof services.getBagDetails): Epic =>
+  on =>
+    on(bag.LOAD_BAG_DETAILS).pipe(
+      switchMap(({ includeRecommendations }) =>
+        getBag({ includeRecommendations }).pipe(
+          mergeMap(reply => {
+            checkIsBag(reply);
+            const loaded = bag.loadBagDetailsSuccessAction({ orderData: reply, includeRecommendations });
+            recordBagViewed(reply);
+            return reply.orderId ? [loaded] : [bag.clearCurrentOrderAction(), loaded];
+          }),
+          catchError(error => epicFailureActionErrorHandler(error, bag.loadBagDetailsFailureAction)),
+        ),
+      ),
+    );
+
+// On the way to checkout
+
+const goToCheckout = (deliveryMethod: DeliveryMethods | undefined) =>
+  deliveryMethod === DeliveryMethods.IN_APP_DELIVERY
+    ? loadOrderingSummaryAndNavigateToCheckoutAction(deliveryMethod)
+    : navigateAction({ routeName: 'OrderStorePickupCheckout', key: 'OrderStorePickupCheckout' });
+
+const showSuggestions = () =>
+  navigateAction({ routeName: 'LastMinuteSuggestionsScreen', key: 'LastMinuteSuggestionsScreen' });
+
+/** Suggestions never stand in the way: without any, and when they fail, the customer goes on. */
+export const createLoadRecommendedMenuItemsEpic =
+  (getRecommended: typeof services.getRecommendedMenuItems): Epic =>
+  on =>
+    on(bag.LOAD_RECOMMENDED_MENU_ITEMS).pipe(
+      switchMap(({ storeId, screenName, deliveryMethod }) =>
+        getRecommended({ storeId, screenName }).pipe(
+          map(bag.loadRecommendedMenuItemsSuccessAction),
+          catchError(() => of(bag.loadRecommendedMenuItemsSuccessAction({}))),
+          mergeMap(loaded => [
+            hideLoadingAction(),
+            loaded,
+            loaded.menuItems.length > 0 ? showSuggestions() : goToCheckout(deliveryMethod),
+          ]),
+        ),
+      ),
+    );

@@ -1,0 +1,56 @@
+import type { ApiError } from '../../foundation/errors';
+import type { ActionOf, AppAction } from '../actions';
+import * as combo from '../actions/comboDetails';
+import type { ComboCategory, ComboSelection, MenuCombo } from '../actions/comboRecord';
+import { CLEAR_COMBO_DETAILS } from '../actions/itemClearing';
+import { LOAD_COMBO_DETAILS } from '../actions/itemLoading';
+import { LOGOUT_SUCCESS } from '../actions/logout';
+
+export type ComboState = {
+  isLoading: boolean;
+  error: ApiError | null;
+  comboMenuItem: MenuCombo | null;
+  comboSelection: ComboSelection;
+  /** The place whose item is being chosen. */
+  selectedComboCategory: ComboCategory | null;
+};
+
+const initialState: ComboState = {
+  isLoading: false,
+  error: null,
+  comboMenuItem: null,
+  comboSelection: new Map(),
+  selectedComboCategory: null,
+};
+
+/** Another choice for the same place takes the place of the first. */
+function fill(state: ComboState, { type, menuItem, ...part }: ActionOf<typeof combo.ADD_ITEM_TO_COMBO>): ComboState {
+  const { selectedComboCategory, comboSelection } = state;
+  if (!selectedComboCategory) return state;
+  const { productGroupId } = part;
+  const choice = { ...part, menuItem: { ...menuItem, productGroupId } };
+  return { ...state, comboSelection: new Map(comboSelection).set(selectedComboCategory.categoryId, choice) };
+}
+
+export function comboDetailsReducer(state = initialState, action: AppAction): ComboState {
+  switch (action.type) {
+    case LOAD_COMBO_DETAILS:
+      return { ...state, isLoading: true };
+    case combo.LOAD_COMBO_DETAILS_SUCCESS:
+      // What was chosen for another combo fills no place of this one.
+      return { ...initialState, comboMenuItem: action.comboMenuItem };
+    case combo.LOAD_COMBO_DETAILS_FAILURE:
+      return { ...state, isLoading: false, error: action.error };
+    case combo.ADD_ITEM_TO_COMBO:
+      return fill(state, action);
+    case combo.SET_COMBO_SELECTED_CATEGORY:
+      return { ...state, selectedComboCategory: action.selectedComboCategory };
+    case combo.SET_DEFAULT_COMBO_SELECTION:
+      return { ...state, comboSelection: action.comboSelection };
+    case CLEAR_COMBO_DETAILS:
+    case LOGOUT_SUCCESS:
+      return initialState;
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,48 @@
+import type { ApiError } from '../../foundation/errors';
+import type { AppAction } from '../actions';
+import type { FavoriteRecentMenuItem } from '../actions/customerHomeItems';
+import { LOGOUT_SUCCESS } from '../actions/logout';
+import * as menu from '../actions/menu';
+import type { MenuCategory } from '../actions/menuRecord';
+
+export type MenuState = {
+  isLoading: boolean;
+  /** Null until a menu has come; the last one stays until the next is there. */
+  categories: readonly MenuCategory[] | null;
+  /** What the last load failed with. */
+  error: ApiError | null;
+  /** Whose menu it is. */
+  storeNumber: string | null;
+  parentSelectedCategoryName?: string;
+  /** A saved item that the customer must choose anew, until the menu has opened it. */
+  partiallyMappedMenuItemForAdd?: FavoriteRecentMenuItem;
+  nutritionDisclaimer: string;
+};
+
+const initialState: MenuState = {
+  isLoading: false,
+  categories: null,
+  error: null,
+  storeNumber: null,
+  nutritionDisclaimer: '2,000 calories a day is used for general nutrition advice, but calorie needs vary.',
+};
+
+export function menuReducer(state = initialState, action: AppAction): MenuState {
+  switch (action.type) {
+    case menu.LOAD_MENU:
+      return { ...state, error: null, isLoading: true };
+    case menu.LOAD_MENU_SUCCESS:
+      return { ...state, ...action.menu, error: null, isLoading: false };
+    case menu.LOAD_MENU_FAILURE:
+      return { ...state, error: action.error, isLoading: false };
+    case menu.SET_PARENT_SELECTED_CATEGORY_NAME:
+      return { ...state, parentSelectedCategoryName: action.categoryName };
+    case menu.SET_PARTIALLY_MAPPED_MENU_ITEM_FOR_ADD:
+      return { ...state, partiallyMappedMenuItemForAdd: action.menuItem };
+    case menu.CLEAR_MENU:
+    case LOGOUT_SUCCESS:
+      return initialState;
+    default:
+      return state;
+  }
+}

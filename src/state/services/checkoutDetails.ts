@@ -1,0 +1,20 @@
+import { map } from 'rxjs';
+import { API_HOST_MG, APP_VERSION } from '../../foundation/config';
+import { ApiTimeout, CONTENT_TYPE } from '../../foundation/constants';
+import { type CheckoutDetailsReply, parseCheckoutDetails } from '../actions/checkoutDetails';
+import { getWithAuthorization, putWithAuthorization } from './apiClient';
+
+const timeout = ApiTimeout.THIRTY_SECONDS;
+
+export const getCheckoutDetails = () =>
+  getWithAuthorization<CheckoutDetailsReply>({ url: `${API_HOST_MG}/application/checkout/home`, timeout }).pipe(
+    map(parseCheckoutDetails),
+  );
+
+export const setPinCardToFront = (giftCardID: number, isPinnedToFront: boolean) =>
+  putWithAuthorization({
+    url: `${API_HOST_MG}/customer/giftcard/${giftCardID}/pinnedToFront`,
+    headers: { 'VRK-ruvoAppVersion': APP_VERSION, 'Content-Type': CONTENT_TYPE },
+    body: { isPinnedToFront },
+    timeout,
+  });

@@ -1,0 +1,53 @@
+import { act, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import type { ApiError } from '../../foundation/errors';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import { initializeSuccessAction } from '../../state/actions/session';
+import {
+  getStoreDetailFailureAction,
+  getStoreDetailSuccessAction,
+  parseStoreDetail,
+} from '../../state/actions/storeDetails';
+import { type GatewayStore, parseStore } from '../../state/actions/stores';
+import { startStore } from '../../state/store.testing';
+import { gatewayStore } from '../store.testing';
+import { StoreDetailScreen } from './StoreDetails';
+
+function open() {
+  const store = startStore();
+  store.dispatch(initializeSuccessAction({ authorized: true }));
+  const { navigation } = createTestNavigation({ store: parseStore(gatewayStore()) });
+  drawScreen(store, <StoreDetailScreen navigation={navigation} />);
+  const answer = (record: GatewayStore) =>
+    act(async () => void store.dispatch(getStoreDetailSuccessAction(parseStoreDetail(gatewayStore(record)))));
+  const fail = (error: ApiError) => act(async () => void store.dispatch(getStoreDetailFailureAction(error)));
+  return { answer, fail };
+}
+
+const CLOSED = 'Closed for the holidays.';
+
+it.each<[string, GatewayStore, boolean, string | undefined]>([
+  ['an open store', { storeClosedMessage: CLOSED }, true, undefined],
+  ['a store without orders', { orderingAvailable: false }, false, undefined],
+  ['a closed store', { isStoreOpen: false, storeClosedMessage: CLOSED }, false, CLOSED],
+  ['one that is closed without a word', { isStoreOpen: false }, false, 'This store is closed now.'],
+])('starts an order from %s only where one can be had', async (_, record, canOrder, note) => {
+  await open().answer(record);
+  const button = screen.getByRole('button', { name: 'Start Order' });
+  expect(button.getAttribute('aria-disabled') !== 'true').toBe(canOrder);
+  expect(screen.queryByText(/closed/i)?.textContent).toBe(note);
+});
+
+it('shows a store whose record writes its number without leading zeros', async () => {
+  await open().answer({ storeNumber: '571' });
+  expect(screen.getByRole('heading', { name: '1020 MAIN STREET' })).toBeTruthy();
+});
+
+it.each([
+  ['Error-0', /check your connection/],
+  ['Error-503', /on our side/],
+])('blames the connection only for its own faults: %s', async (error, text) => {
+  await open().fail({ error, displayType: 'Ignore' });
+  expect(screen.getByText(text)).toBeTruthy();
+});
