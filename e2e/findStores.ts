@@ -11,7 +11,7 @@ export const storeCard = (page: Page, place = 0) =>
 /** Android is told first what the location is for, where an order begins. */
 export async function startOrder(page: Page, os: 'android' | 'ios' = 'android') {
   await page.getByRole('tab', { name: 'Order' }).click();
-  await press(page, 'Start Order');
+  await page.getByTestId('store_pickup_option').click();
   if (os === 'android') await press(page, 'OK');
 }
 

@@ -100,7 +100,7 @@ it('leads from missing recent stores to the nearest ones', async () => {
   await press(page, 'Find a store');
   await page.getByRole('tab', { name: 'Recents' }).click();
   await press(page, 'Start Order');
-  await page.getByTestId('start_order_btn').first().click();
+  await page.getByTestId('store_pickup_option').last().click();
   await page.getByRole('tab', { name: 'Nearest Stores', selected: true }).waitFor();
 });
 

@@ -93,7 +93,7 @@ const describeHead = (request: FastifyRequest, entry: Item | ProductGroup, place
   isCombo: false,
   isProductGroup: entry.kind === 'group',
   customizableIndicator: MAKING[entry.making],
-  badges: describeBadges(entry.badges),
+  badges: describeBadges(request, entry.badges),
 });
 
 const recipeOf = (item: Item) =>

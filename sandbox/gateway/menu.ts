@@ -40,7 +40,7 @@ export function placeOf(request: FastifyRequest<StoreRoute>): Place {
   return { storeNumber, isDelivery };
 }
 
-/** What a bad day leaves out: every so manieth of these. */
+/** What a bad day leaves out: one in so many of each. */
 const LOST = new Map([
   ['imageUrl', 2],
   ['badges', 2],

@@ -15,7 +15,12 @@ import {
   priceAt,
 } from '../world/kitchen';
 
-const BADGE_TYPES = { primary: 'PrimaryBadge', banner: 'BannerBadge', daypart: 'DaypartBadge' } as const;
+const BADGE_TYPES = {
+  primary: 'PrimaryBadge',
+  banner: 'BannerBadge',
+  daypart: 'DaypartBadge',
+  partner: 'CobrandedBadge',
+} as const;
 
 const todayAt = (hour: number) => new Date(new Date().setHours(Math.floor(hour), (hour % 1) * 60, 0, 0)).toISOString();
 
@@ -25,16 +30,18 @@ function timeOf(hour: number) {
   return `${Math.floor(hour) % 12 || 12}:${minutes} ${hour % 24 < 12 ? 'AM' : 'PM'}`;
 }
 
-const describeBadge = ({ kind, text, color, shown, made }: Badge): SentBadge => ({
+const describeBadge = (request: FastifyRequest, { kind, text, color, shown, made, picture }: Badge): SentBadge => ({
   badgeText: text,
   type: BADGE_TYPES[kind],
   backgroundColor: color,
   foregroundColor: 'ffffff',
+  imageUrl: picture && pictureOf(request, picture),
   ...(shown && { beginDisplayDate: todayAt(shown[0]), endDisplayDate: todayAt(shown[1]) }),
   ...(made && { daypartStarttime: timeOf(made[0]), daypartEndtime: timeOf(made[1]) }),
 });
 
-export const describeBadges = (badges: readonly Badge[]) => badges.map(describeBadge);
+export const describeBadges = (request: FastifyRequest, badges: readonly Badge[]) =>
+  badges.map(badge => describeBadge(request, badge));
 
 /** Anything with a tile of its own, as menus, combos and suggestions tell of it. */
 export const describeEntry = (request: FastifyRequest, entry: MenuEntry, place: Place): SentMenuItem => ({
@@ -50,7 +57,7 @@ export const describeEntry = (request: FastifyRequest, entry: MenuEntry, place: 
   isAvailable: isAvailable(request.world, entry, place),
   isSponsoredItem: Boolean(entry.adId),
   sponsoredItemAdId: entry.adId,
-  badges: describeBadges(entry.badges),
+  badges: describeBadges(request, entry.badges),
 });
 
 type Orders = { displayOrder: string };
@@ -68,8 +75,11 @@ function describeCategory(
     categoryUUID: category.id,
     displayName: category.name,
     subText: category.note,
+    headerText: category.heading?.text,
+    headerSubText: category.heading?.note,
+    allergenDisclaimer: category.allergens,
     imageUrl: pictureOf(request, category.picture),
-    badges: describeBadges(category.badges),
+    badges: describeBadges(request, category.badges),
     displayOrder,
     subCategories: content.flatMap(({ one, ...order }) =>
       isCategory(one) ? describeCategory(request, one, place, order) : [],

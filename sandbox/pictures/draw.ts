@@ -17,15 +17,21 @@ const alignFilters = (body: string) =>
       .replace(/ (width|height)="([^"]*)"/g, (_, name, value) => ` ${name}="${Math.ceil(value) + 2}"`),
   );
 
-/** The set holds thousands of icons in some hundred megabytes, so it is read once and only ours are kept. */
+/**
+ * The set holds thousands of icons in some hundred megabytes, which take a second to parse. They are in the order of their
+ * names, so ours are found in one quick walk.
+ */
 function readDrawings() {
-  const file = resolve('@iconify-json/fluent-emoji/icons.json');
-  const { icons }: { icons: Record<string, { body: string }> } = JSON.parse(readFileSync(file, 'utf8'));
+  const set = readFileSync(resolve('@iconify-json/fluent-emoji/icons.json'));
+  const icons = [...pictures.values()].map(({ icon }) => icon).sort();
+  let end = 0;
   return new Map(
-    [...pictures.values()].map(({ icon }) => {
-      const drawing = icons[icon];
-      if (!drawing) throw new Error(`The set has no icon "${icon}"`);
-      return [icon, alignFilters(drawing.body)];
+    icons.map(icon => {
+      const entry = set.indexOf(`"${icon}": {`, end);
+      if (entry < 0) throw new Error(`The set has no icon "${icon}"`);
+      const start = set.indexOf('"body": ', entry) + '"body": '.length;
+      end = set.indexOf('\n', start);
+      return [icon, alignFilters(JSON.parse(set.toString('utf8', start, end).replace(/,$/, '')))];
     }),
   );
 }

@@ -32,7 +32,6 @@ const drawings = {
     waffle: 'waffle',
   },
   lilac: {
-    bubbleTea: 'bubble-tea',
     candy: 'candy',
     cupcake: 'cupcake',
     donut: 'doughnut',
@@ -49,7 +48,6 @@ const drawings = {
     bellPepper: 'bell-pepper',
     burrito: 'burrito',
     cucumber: 'cucumber',
-    greenApple: 'green-apple',
     herb: 'herb',
     lime: 'lime',
     lettuce: 'leafy-green',
@@ -64,7 +62,6 @@ const drawings = {
     bacon: 'bacon',
     beans: 'beans',
     burger: 'hamburger',
-    carrot: 'carrot',
     chicken: 'poultry-leg',
     croissant: 'croissant',
     fire: 'fire',
@@ -75,7 +72,6 @@ const drawings = {
     peach: 'peach',
     pretzel: 'pretzel',
     shrimp: 'fried-shrimp',
-    turkey: 'turkey',
   },
   rose: {
     apple: 'red-apple',

@@ -62,7 +62,7 @@ export const adBlocks: Record<string, readonly NetworkAd[]> = {
 
 /** By placement; for categories of the menu there is one for each that has bought one. */
 export const placedAds: Record<string, readonly NetworkAd[]> = {
-  menu: [{ id: 'banner_menu_bolt', poster: 'bolt', type: 'menuitem', link: 'Bolt Energy' }],
+  menu: [{ id: 'banner_bolt/afternoon', poster: 'bolt', type: 'menuitem', link: 'Bolt Energy' }],
   'menusubcategory Snacks & Candy': [{ id: 'banner_chews', poster: 'chews', type: 'menuitem', link: 'Fruit Chews' }],
   'menusubcategory Coffee & Tea': [{ id: 'banner_donuts', poster: 'donuts', type: 'category', link: 'Donuts' }],
   hamburger: [],

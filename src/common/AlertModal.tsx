@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
-import { cardRadius, pillRadius, textStyles } from '../foundation/scale';
+import { cardRadius, pillRadius, sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { onHardwareBack } from '../platform/hardwareBack';
 
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 20,
+    paddingHorizontal: sideMargin,
     backgroundColor: colors.modalOverlay,
   },
   card: {

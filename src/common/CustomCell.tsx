@@ -2,7 +2,7 @@ import { type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, View, 
 import { colors } from '../foundation/colors';
 import { isSamsungS24 } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
-import { cardRadius, pillRadius, textStyles } from '../foundation/scale';
+import { cardRadius, pillRadius, sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { Icon } from './Icon';
 import { LocalImage } from './LocalImage';
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 14,
     minHeight: 92,
-    marginHorizontal: 20,
+    marginHorizontal: sideMargin,
     padding: 14,
     borderWidth: 2,
     borderColor: colors.separator,
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
   icon: { width: 50, height: 50 },
   texts: { flex: 1, gap: 2 },
   title: textStyles.heading,
-  description: { ...textStyles.body, color: colors.gray },
+  description: textStyles.small,
   note: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal },
   promotion: { ...textStyles.small, ...font(Weights.SemiBold), marginTop: 2, color: colors.brightRed },
   inset: { paddingRight: 8 },

@@ -2,7 +2,7 @@ import { type ImageSourcePropType, type StyleProp, StyleSheet, View, type ViewSt
 import { colors } from '../foundation/colors';
 import { getErrorMessage } from '../foundation/errorMessages';
 import { type ApiError, ErrorDisplayType } from '../foundation/errors';
-import { textStyles } from '../foundation/scale';
+import { sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import type { IconName } from './Icon';
 import { Picture } from './Picture';
@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     width: '100%',
     flexDirection: 'row',
     alignItems: 'center',
-    paddingHorizontal: 20,
+    paddingHorizontal: sideMargin,
     paddingVertical: 12,
     backgroundColor: colors.red,
   },

@@ -4,7 +4,7 @@ import { getTestID } from '../foundation/commonUtils';
 import { ImageSize } from '../foundation/constants';
 import { font, Weights } from '../foundation/fonts';
 import { formatCurrency } from '../foundation/formatters';
-import { textStyles } from '../foundation/scale';
+import { innerRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { useRowPress } from './debounce';
 import { getPlaceholderImage, ImageWithPlaceholder } from './ImageWithPlaceholder';
@@ -121,7 +121,7 @@ export function ItemCustomizationCell<Entry extends CondimentEntry>(props: Props
     <View style={[styles.row, !isLastElement && styles.separated]}>
       <Pressable
         {...(hasMarkOfItsOwn ? { accessibilityRole: 'button' } : choice)}
-        style={styles.main}
+        style={({ pressed }) => [styles.main, pressed && styles.pressed]}
         onPress={() => press(condiment)}
         testID={getTestID(testID)}
       >
@@ -150,7 +150,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'stretch', minHeight: 56 },
   separated: { borderBottomWidth: 1, borderBottomColor: colors.separator },
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
-  picture: { ...PICTURE, marginRight: 12 },
+  pressed: { opacity: 0.5 },
+  picture: { ...PICTURE, marginRight: 12, borderRadius: innerRadius, overflow: 'hidden' },
   details: { flex: 1, gap: 2 },
   tag: { ...textStyles.caption, color: colors.red },
   name: { ...textStyles.body, ...font(Weights.Medium) },

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors } from '../foundation/colors';
+import { sideMargin } from '../foundation/scale';
 import type { RouteName } from '../router/routeNames';
 import type { Destination, Navigation } from '../router/types';
 import { MenuLink } from './MenuLink';
@@ -27,5 +28,5 @@ export const MenuLinkList = ({ navigation, links }: Props) => (
 
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: 8, backgroundColor: colors.white },
-  row: { marginHorizontal: 20 },
+  row: { marginHorizontal: sideMargin },
 });

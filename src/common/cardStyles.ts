@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '../foundation/colors';
+import { sideMargin } from '../foundation/scale';
 import { phone } from '../platform/phone';
 
 const raised =
@@ -15,5 +16,5 @@ const raised =
 /** What all cards share: the raised ground and the white body. */
 export const cardStyles = StyleSheet.create({
   container: raised,
-  contentContainer: { backgroundColor: colors.white, marginHorizontal: 20, paddingTop: 13, paddingBottom: 15 },
+  contentContainer: { backgroundColor: colors.white, marginHorizontal: sideMargin, paddingTop: 13, paddingBottom: 15 },
 });

@@ -20,11 +20,18 @@ export const stackConfig = {
   cardStyle: { backgroundColor: colors.concrete },
 } as const satisfies StackConfig;
 
+/** Its colour is the tab's. */
+const tabLabel = {
+  ...font(Weights.SemiBold),
+  fontSize: textStyles.small.fontSize,
+  lineHeight: textStyles.small.lineHeight,
+};
+
 export const topTabStyles = StyleSheet.create({
   searchTabContainer: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   searchIcon: { marginRight: 4 },
-  tabFindStoreLabel: { ...textStyles.small, ...font(Weights.SemiBold) },
-  tabLabel: { ...textStyles.small, ...font(Weights.SemiBold) },
+  tabFindStoreLabel: tabLabel,
+  tabLabel,
 });
 
 const BAR_PADDING = 10;

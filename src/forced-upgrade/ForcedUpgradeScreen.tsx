@@ -1,13 +1,10 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
 import { BulletPointList } from '../common/BulletPointList';
-import { OutlinedButton } from '../common/OutlinedButton';
-import { PanelButton } from '../common/PanelButton';
+import { PageFooter } from '../common/PageFooter';
 import { useBlockedBack } from '../common/useBlockedBack';
 import { colors } from '../foundation/colors';
 import { openRuvoAppStorePage, safelyRenderCSV } from '../foundation/forcedUpgradeHelpers';
-import { footerShadow } from '../foundation/layout';
-import { textStyles } from '../foundation/scale';
+import { sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import forcedUpgrade from '../images/forcedUpgrade.png';
 import { setStatusBar } from '../platform/statusBar';
@@ -29,6 +26,7 @@ export function ForcedUpgrade({ navigation, appSupport = {}, openWhatsNewModal }
   useNavigationEvent(navigation, 'willBlur', () => setStatusBar({ isHidden: false }));
 
   const { userMobilePromptTitle, userMobilePromptDescription, userMobilePromptBody } = appSupport;
+  const hasNews = !!appSupport.userMobileAdditionalInfoBody?.trim();
   return (
     <View style={styles.screen}>
       <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
@@ -42,16 +40,10 @@ export function ForcedUpgrade({ navigation, appSupport = {}, openWhatsNewModal }
           <BulletPointList textItems={userMobilePromptBody ? safelyRenderCSV(userMobilePromptBody) : []} />
         </View>
       </ScrollView>
-      <SafeAreaView edges={['bottom']} style={styles.footer}>
-        {appSupport.userMobileAdditionalInfoBody?.trim() ? (
-          <OutlinedButton style={styles.fill} onPress={openWhatsNewModal} testID="upgrade_now">
-            Tell Me More
-          </OutlinedButton>
-        ) : null}
-        <PanelButton style={styles.fill} onPress={openRuvoAppStorePage} testID="tell_me_more_upgrade_button">
-          Update Now
-        </PanelButton>
-      </SafeAreaView>
+      <PageFooter
+        main={{ text: 'Update Now', onPress: openRuvoAppStorePage, testID: 'tell_me_more_upgrade_button' }}
+        other={hasNews ? { text: 'Tell Me More', onPress: openWhatsNewModal, testID: 'upgrade_now' } : undefined}
+      />
     </View>
   );
 }
@@ -76,8 +68,7 @@ const styles = StyleSheet.create({
   // Shown by an iPhone when the content is pulled down.
   sky: { position: 'absolute', bottom: '100%', width: '100%', height: 500, backgroundColor: '#B6E4ED' },
   picture: { width: '100%', height: 'auto', aspectRatio: 75 / 56 },
-  title: { ...textStyles.title, marginTop: 28, marginHorizontal: 24, textAlign: 'center' },
+  title: { ...textStyles.title, marginTop: 28, marginHorizontal: sideMargin, textAlign: 'center' },
   block: { width: '60%', minWidth: 232, marginTop: 16 },
   text: textStyles.body,
-  footer: { ...footerShadow, flexDirection: 'row', gap: 12, padding: 16, backgroundColor: colors.white },
 });

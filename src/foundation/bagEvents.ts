@@ -1,9 +1,7 @@
-// What the sheets over the bag tell and hear at once, before the store does.
-
 import { createListeners } from '../platform/listeners';
 
-/** An item that was added without asking for recommendations is in the bag. */
+/**
+ * An item that was added without asking for recommendations is in the bag. The sheet over the bag hears of it at once, before
+ * the store does.
+ */
 export const itemAddedToBag = createListeners<[added: { menuItemId?: string | null }]>();
-
-/** The item that the session remembers is to be chosen in the menu. */
-export const complexItemChosen = createListeners();

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { getGreetingMessage } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
-import { textStyles } from '../foundation/scale';
+import { sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { useAppSelector } from '../state/hooks';
 
@@ -17,5 +17,5 @@ export function CustomerGreetingTile() {
 }
 
 const styles = StyleSheet.create({
-  greeting: { ...textStyles.body, ...font(Weights.SemiBold), marginHorizontal: 20, textAlign: 'center' },
+  greeting: { ...textStyles.body, ...font(Weights.SemiBold), marginHorizontal: sideMargin, textAlign: 'center' },
 });

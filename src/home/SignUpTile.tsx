@@ -3,6 +3,7 @@ import { useNavigationPress } from '../common/debounce';
 import { OutlinedButton } from '../common/OutlinedButton';
 import { PanelButton } from '../common/PanelButton';
 import { Auth0Prompt } from '../foundation/constants';
+import { gap, sideMargin } from '../foundation/scale';
 import type { Navigation } from '../router/types';
 import { auth0UniversalLoginAction } from '../state/actions/login';
 import { trackCreateAccountButtonTap, trackSignInButtonTap } from '../state/analytics/account';
@@ -44,6 +45,6 @@ export function SignUpTile({ navigation }: { navigation: Navigation }) {
 }
 
 const styles = StyleSheet.create({
-  tile: { alignItems: 'center', gap: 15, paddingHorizontal: 20 },
+  tile: { alignItems: 'center', gap, paddingHorizontal: sideMargin },
   button: { width: '100%', maxWidth: 345 },
 });

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { Image, type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
-import { cardRadius, textStyles } from '../foundation/scale';
+import { cardRadius, gap, sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import fuel from '../images/onboarding/fuel.png';
 import order from '../images/onboarding/order.png';
@@ -80,7 +80,7 @@ export function SignedInHome({ navigation }: { navigation: Navigation }) {
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 20, gap: 14 },
+  content: { padding: sideMargin, gap },
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -92,5 +92,5 @@ const styles = StyleSheet.create({
   picture: { width: 108, height: 108 },
   words: { flex: 1, paddingHorizontal: 18 },
   title: textStyles.title,
-  text: { ...textStyles.body, marginTop: 2, color: colors.gray },
+  text: { ...textStyles.small, marginTop: 2 },
 });

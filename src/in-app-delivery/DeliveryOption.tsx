@@ -12,7 +12,7 @@ import {
 } from '../foundation/commonUtils';
 import { BranchDeepLinks, DelayValue, DeliveryMethods, PROMOTIONAL_TEXT_KEYS } from '../foundation/constants';
 import { ErrorDisplayType } from '../foundation/errors';
-import { textStyles } from '../foundation/scale';
+import { gap, sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import cateringPicture from '../images/start-order/catering.png';
 import deliveryPicture from '../images/start-order/delivery.png';
@@ -156,7 +156,7 @@ function LeaveButton() {
 DeliveryOptionScreen.navigationOptions = { title: 'Start Order', headerRight: <LeaveButton /> };
 
 const styles = StyleSheet.create({
-  screen: { flexGrow: 1, gap: 12, paddingBottom: 24 },
-  title: { ...textStyles.title, marginTop: 24, marginBottom: 8, marginHorizontal: 20 },
-  fees: { ...textStyles.small, marginTop: 'auto', marginHorizontal: 20, paddingTop: 16, fontStyle: 'italic' },
+  screen: { flexGrow: 1, gap, paddingBottom: 24 },
+  title: { ...textStyles.title, marginTop: 24, marginBottom: 8, marginHorizontal: sideMargin },
+  fees: { ...textStyles.small, marginTop: 'auto', marginHorizontal: sideMargin, paddingTop: 16, fontStyle: 'italic' },
 });

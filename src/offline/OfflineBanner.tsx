@@ -2,7 +2,7 @@ import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { colors } from '../foundation/colors';
-import { textStyles } from '../foundation/scale';
+import { gap, sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 
 type Props = {
@@ -32,10 +32,10 @@ export function OfflineBanner({ text, icon, backgroundColor = colors.white, styl
 const styles = StyleSheet.create({
   bar: {
     height: 64,
-    paddingHorizontal: 12,
+    paddingHorizontal: sideMargin,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
+    gap,
     backgroundColor: colors.boulder,
   },
   text: { ...textStyles.caption, flex: 1, color: colors.white },

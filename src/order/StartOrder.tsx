@@ -1,16 +1,9 @@
 import { useEffect } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
 import { CloseButton } from '../common/CloseButton';
-import { LocalImage } from '../common/LocalImage';
-import { PanelButton } from '../common/PanelButton';
+import { PageFace } from '../common/PageFace';
 import { storeLabel } from '../common/storeLabel';
-import { colors } from '../foundation/colors';
 import { DeliveryMethods, PlainLocalStorage } from '../foundation/constants';
-import { font, Weights } from '../foundation/fonts';
 import { getPlainItem } from '../foundation/localStorage';
-import { pillRadius, textStyles } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import picture from '../images/onboarding/order.png';
 import { navigateAction } from '../router/actions';
 import type { ScreenProps } from '../router/types';
 import { showAndroidLocationDisclaimerAction } from '../state/actions/deviceSettings';
@@ -50,28 +43,16 @@ export function StartOrderScreen({ navigation }: ScreenProps) {
   };
 
   return (
-    <ScrollView contentContainerStyle={styles.screen}>
-      <LocalImage source={picture} style={styles.picture} aria-hidden />
-      <Text style={styles.title} accessibilityRole="header">
-        {store ? 'Your store is set' : 'Let’s start your order'}
-      </Text>
-      <Text style={styles.text}>
-        {store
+    <PageFace
+      picture="store"
+      title={store ? 'Your store is set' : 'Let’s start your order'}
+      text={
+        store
           ? `${storeLabel(store.storeNumber)}\n${store.address?.address ?? ''}`
-          : 'Choose a store, and we have it ready when you come by.'}
-      </Text>
-      <PanelButton style={styles.button} onPress={selectStore} testID="start_order_btn">
-        {store ? 'Change Store' : 'Start Order'}
-      </PanelButton>
-    </ScrollView>
+          : 'Choose a store, and we have it ready when you come by.'
+      }
+      button={{ text: store ? 'Change Store' : 'Start Order', onPress: selectStore, testID: 'start_order_btn' }}
+    />
   );
 }
 StartOrderScreen.navigationOptions = { title: 'Start Order', headerRight: <CloseButton /> };
-
-const styles = StyleSheet.create({
-  screen: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  picture: { width: 220, height: 220, borderRadius: pillRadius },
-  title: { ...textStyles.title, marginTop: 28, textAlign: 'center' },
-  text: { ...textStyles.heading, ...font(Weights.Regular), marginTop: 8, color: colors.gray, textAlign: 'center' },
-  button: { alignSelf: 'stretch', marginTop: 28 },
-});

@@ -141,7 +141,10 @@ export const combo = (
   })),
 });
 
-type CategoryHead = { name: string; drawing: Drawing; note?: string; badges?: readonly Badge[] };
+type CategoryHead = Pick<Category, 'name' | 'note' | 'heading' | 'allergens'> & {
+  drawing: Drawing;
+  badges?: readonly Badge[];
+};
 
 /** Filled with categories, with entries, or with both. */
 export const category = (

@@ -53,10 +53,14 @@ const includeUsual = (choices: readonly Condiment[]) => {
 };
 
 /** The sets with what an item comes with, by name. */
-export const including = (sets: readonly CondimentSet[], names: readonly string[]): CondimentSet[] =>
-  sets.map(set => ({
+export function including(sets: readonly CondimentSet[], names: readonly string[]): CondimentSet[] {
+  const known = sets.flatMap(set => set.condiments.map(({ name }) => name));
+  const unknown = names.filter(name => !known.includes(name));
+  if (unknown.length > 0) throw new Error(`Nobody can choose ${unknown.join(', ')}`);
+  return sets.map(set => ({
     ...set,
     condiments: set.condiments.map(one =>
       names.includes(one.name) ? { ...one, isIncluded: true, choices: includeUsual(one.choices) } : one,
     ),
   }));
+}

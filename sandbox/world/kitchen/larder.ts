@@ -143,7 +143,7 @@ export const bowlBase = condimentSet({ id: 'bowl-base', name: 'Base', note: 'Pic
   ['Cilantro Rice', 160, 'rice'],
   ['Brown Rice', 150, 'rice'],
   ['Romaine', 10, 'lettuce'],
-  ['Black Beans', 110, 'beans'],
+  ['Stewed Beans', 110, 'beans'],
   ['Roasted Corn', 80, 'corn'],
 ]);
 

@@ -40,10 +40,14 @@ export function isOnMenu(entry: MenuEntry, place: Place): boolean {
   return !entry.isDiscontinued && !(place.isDelivery && entry.isPickupOnly);
 }
 
+/** A group that has run out takes all of its items with it. */
+const hasRunOut = ({ soldOut }: Kitchen, entry: MenuEntry) =>
+  soldOut.includes(entry.id) || (entry.kind === 'item' && soldOut.includes(entry.group?.id ?? ''));
+
 /** Whether one can have it now. */
 export function isAvailable({ kitchen }: { kitchen: Kitchen }, entry: MenuEntry, place: Place): boolean {
   const isLeft = (one: MenuEntry): boolean => {
-    if (!isOnMenu(one, place) || kitchen.soldOut.includes(one.id)) return false;
+    if (!isOnMenu(one, place) || hasRunOut(kitchen, one)) return false;
     if (one.kind === 'combo') return one.slots.every(slot => slot.entries.some(isLeft));
     return one.kind === 'group' ? one.items.some(isLeft) : !one.isSoldOut;
   };

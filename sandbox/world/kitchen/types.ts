@@ -1,3 +1,5 @@
+import type { PictureName } from '../../pictures/table';
+
 /** Something that goes on, in or with an item. Prices are in dollars everywhere. */
 export type Condiment = {
   id: string;
@@ -36,9 +38,11 @@ export type CondimentSet = {
 type Hours = readonly [from: number, to: number];
 
 export type Badge = {
-  kind: 'primary' | 'banner' | 'daypart';
+  kind: 'primary' | 'banner' | 'daypart' | 'partner';
   text: string;
   color: string;
+  /** A partner's sign in place of a text. */
+  picture?: PictureName;
   shown?: Hours;
   /** When the item is made at all. */
   made?: Hours;
@@ -110,6 +114,9 @@ export type Category = {
   id: string;
   name: string;
   note?: string;
+  /** What stands above its items, where that is more than its name. */
+  heading?: { text: string; note: string };
+  allergens?: string;
   picture: string;
   badges: readonly Badge[];
   content: readonly (Category | MenuEntry)[];

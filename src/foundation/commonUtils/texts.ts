@@ -1,3 +1,4 @@
+import { HTTP_SCHEME } from '../config';
 import { checkIfNumber } from './values';
 
 export const getFormattedPoints = (points: number | string): string => Number(points).toLocaleString();
@@ -45,5 +46,5 @@ export const isValidImageSource = (source: unknown): source is string =>
 export const validImageUri = isValidImageSource;
 export const isValidCitrusAdImage = isValidImageSource;
 
-/** Servers still write some addresses with the plain scheme. */
-export const replaceHttpWithHttps = (url?: string | null): string => (url ?? '').replace('http://', 'https://');
+/** Servers still write some addresses with the plain scheme, which only a sandbox speaks. */
+export const replaceHttpWithHttps = (url?: string | null): string => (url ?? '').replace('http://', HTTP_SCHEME);

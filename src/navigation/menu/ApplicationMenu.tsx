@@ -3,6 +3,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
 import { MenuLink } from '../../common/MenuLink';
 import { colors } from '../../foundation/colors';
+import { sideMargin } from '../../foundation/scale';
 import type { ScreenProps } from '../../router/types';
 import { UserMobileVersionUpgrade } from '../../state/actions/appStart';
 import type { RootState } from '../../state/storeRef';
@@ -58,5 +59,5 @@ export const ApplicationMenuScreen = connect(mapState, menuActions)(ApplicationM
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
-  body: { flexGrow: 1, paddingHorizontal: 20, paddingBottom: 24 },
+  body: { flexGrow: 1, paddingHorizontal: sideMargin, paddingBottom: 24 },
 });

@@ -4,7 +4,7 @@ import { Logo } from '../../common/Logo';
 import { colors } from '../../foundation/colors';
 import { getExpectedNumberOfLinesInText, getTestID } from '../../foundation/commonUtils';
 import { getDeviceWidth } from '../../foundation/layout';
-import { textStyles } from '../../foundation/scale';
+import { sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
 export const FULL_NAME_FONT_SIZE = 22;
@@ -51,7 +51,7 @@ export function MenuHeader({ name, onClose }: Props) {
 const styles = StyleSheet.create({
   header: {
     height: 137,
-    paddingHorizontal: 20,
+    paddingHorizontal: sideMargin,
     paddingBottom: 10,
     alignItems: 'flex-start',
     justifyContent: 'flex-end',

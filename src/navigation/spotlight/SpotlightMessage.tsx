@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, textStyles } from '../../foundation/scale';
+import { cardRadius, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { SpotlightMessage as Message } from '../../state/actions/spotlight';
 
@@ -28,7 +28,7 @@ export const SpotlightMessage = ({ title, description, imageUrl }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  slide: { flex: 1, alignItems: 'center', paddingHorizontal: 24 },
+  slide: { flex: 1, alignItems: 'center', paddingHorizontal: sideMargin },
   title: { ...textStyles.title, textAlign: 'center' },
   description: {
     ...textStyles.heading,

@@ -11,6 +11,7 @@ import { colors } from '../../foundation/colors';
 import { captureException } from '../../foundation/crashReport';
 import { getVersionUpgradeStatus } from '../../foundation/forcedUpgradeHelpers';
 import { getDeviceWidth } from '../../foundation/layout';
+import { gap, sideMargin } from '../../foundation/scale';
 import { snappingItem, snappingList } from '../../platform/snapping';
 import { backAction, popAction } from '../../router/actions';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
@@ -116,6 +117,6 @@ export const SpotlightScreen = Object.assign(connect(mapState, mapDispatch)(Spot
 const styles = StyleSheet.create({
   header: { height: 58, backgroundColor: colors.white },
   page: { flex: 1, backgroundColor: colors.white },
-  buttons: { flexDirection: 'row', justifyContent: 'center', gap: 12, padding: 20 },
+  buttons: { flexDirection: 'row', justifyContent: 'center', gap, padding: sideMargin },
   button: { flexShrink: 1, width: 150 },
 });

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CloseButton } from '../../common/CloseButton';
 import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
 import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '../../foundation/commonUtils';
@@ -20,7 +19,7 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { ComboSlot } from './ComboSlot';
 import { ItemHeaderText } from './ItemHeader';
 import { ItemNotes } from './ItemNotes';
-import { ItemPage, ItemScroll, OnPicture } from './ItemPage';
+import { ItemPage, ItemScroll } from './ItemPage';
 import { useAddCombo } from './useAddCombo';
 import { useOwnBack } from './useItemLeave';
 
@@ -115,11 +114,8 @@ export function ComboDetailsScreen({ navigation }: ScreenProps) {
           selectedStoreSodiumThreshold={sodiumThreshold}
         />
       }
-      right={
-        <OnPicture>
-          <CloseButton onPress={close} />
-        </OnPicture>
-      }
+      onClose={close}
+      screen={COMBO_DETAIL_SCREEN}
       footer={
         <PageFooter
           main={{ text: 'Add to Bag', onPress: addToBag, testID: 'combo_add_to_bag_bttn' }}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { colors } from '../../foundation/colors';
 import { isItemSodiumValueExceedStoreSodiumThresholdValue } from '../../foundation/commonUtils';
@@ -16,14 +15,16 @@ export const PICTURE_RATIO = 302 / 190;
 export const ItemHeader = ({ imageUrl, height }: { imageUrl?: string; height: number }) => {
   const size = { width: height * PICTURE_RATIO, height };
   return (
-    <View style={[styles.picture, { height }]}>
-      <ImageWithPlaceholder
-        source={{ uri: imageUrl && imageUrl + ImageSize.MENU_DETAILS_CUSTOMIZATION }}
-        placeholderSource={getPlaceholderImage(imageUrl)}
-        customStyle={size}
-        imageStyle={size}
-        resizeMode="contain"
-      />
+    <View style={styles.ground}>
+      <View style={size}>
+        <ImageWithPlaceholder
+          source={{ uri: imageUrl && imageUrl + ImageSize.MENU_DETAILS_CUSTOMIZATION }}
+          placeholderSource={getPlaceholderImage(imageUrl)}
+          customStyle={size}
+          imageStyle={size}
+          resizeMode="contain"
+        />
+      </View>
     </View>
   );
 };
@@ -93,7 +94,7 @@ export function ItemHeaderText(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  picture: { alignItems: 'center', overflow: 'hidden', backgroundColor: colors.whiteRock },
+  ground: { alignItems: 'center', overflow: 'hidden', backgroundColor: colors.whiteRock },
   text: { paddingHorizontal: sideMargin, paddingTop: 16, paddingBottom: 12, gap: 2 },
   name: textStyles.title,
   allergen: { color: colors.red },

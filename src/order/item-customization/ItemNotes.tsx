@@ -28,7 +28,7 @@ export function ItemNotes({ allergenDisclaimer }: { allergenDisclaimer?: string 
   return (
     <View style={styles.notes}>
       <MenuItemIngredientInfo sodiumWarningInfo={getSodiumWarningInfo(preferences, sodiumThreshold)} />
-      {(nutrition || allergenDisclaimer) && <Text style={styles.title}>Ingredient Information</Text>}
+      {nutrition || allergenDisclaimer ? <Text style={styles.title}>Ingredient Information</Text> : null}
       {allergenDisclaimer ? <Text style={textStyles.small}>*{allergenDisclaimer}</Text> : null}
       {nutrition ? <Text style={textStyles.small}>{nutrition}</Text> : null}
     </View>

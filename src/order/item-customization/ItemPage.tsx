@@ -1,6 +1,8 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { BackButton } from '../../common/BackButton';
+import { CloseButton } from '../../common/CloseButton';
 import { colors } from '../../foundation/colors';
 import { flex1, headerShadow } from '../../foundation/layout';
 import { pillRadius, touchSize } from '../../foundation/scale';
@@ -15,8 +17,13 @@ type Props = {
   imageUrl?: string;
   /** Names the item. It stays when the picture has scrolled away. */
   title: ReactNode;
-  left?: ReactNode;
-  right?: ReactNode;
+  /** Left out where closing is the only way out. */
+  onBack?: () => void;
+  onClose: () => void;
+  /** What analytics call it. */
+  screen: string;
+  /** How far the customer has come, of 1. */
+  progress?: number;
   footer?: ReactNode;
   children: ReactNode;
 };
@@ -26,7 +33,7 @@ const CONTROL_MARGIN = 8;
 const USUAL_TITLE_HEIGHT = 80;
 
 /** An item's picture and name above what can be chosen of it. The picture makes room when the customer scrolls. */
-export function ItemPage({ imageUrl, title, left, right, footer, children }: Props) {
+export function ItemPage({ imageUrl, title, progress = 0, footer, children, ...ways }: Props) {
   const { width, height } = useWindowDimensions();
   const topInset = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const [offset] = useState(() => new Animated.Value(0));
@@ -35,7 +42,7 @@ export function ItemPage({ imageUrl, title, left, right, footer, children }: Pro
   const pictureHeight = Math.min(width / PICTURE_RATIO, height * 0.3);
   const barHeight = topInset + touchSize + 2 * CONTROL_MARGIN;
   const room = useMemo(() => ({ height: pictureHeight + titleHeight, offset }), [pictureHeight, titleHeight, offset]);
-  const way = pictureHeight - barHeight;
+  const way = Math.max(pictureHeight - barHeight, 1);
   const move = (outputRange: number[]) =>
     offset.interpolate({ inputRange: [0, way], outputRange, extrapolate: 'clamp' });
 
@@ -49,13 +56,12 @@ export function ItemPage({ imageUrl, title, left, right, footer, children }: Pro
           <ItemHeader imageUrl={imageUrl} height={pictureHeight} />
           <View style={styles.title} onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}>
             {title}
+            <ProgressLine progress={progress} />
           </View>
         </Animated.View>
         <Animated.View style={[styles.bar, { height: barHeight, opacity: move([0, 1]) }]} pointerEvents="none" />
         <View style={[styles.controls, { top: topInset + CONTROL_MARGIN }]} pointerEvents="box-none">
-          {left}
-          <View style={flex1} pointerEvents="none" />
-          {right}
+          <Controls {...ways} />
         </View>
         <HeaderRoom value={room}>{children}</HeaderRoom>
       </View>
@@ -64,8 +70,30 @@ export function ItemPage({ imageUrl, title, left, right, footer, children }: Pro
   );
 }
 
-/** Keeps a control readable on whatever picture lies below it. */
-export const OnPicture = ({ children }: { children: ReactNode }) => <View style={styles.control}>{children}</View>;
+/** The two ways out, readable on whatever picture lies below them. */
+const Controls = ({ onBack, onClose, screen }: Pick<Props, 'onBack' | 'onClose' | 'screen'>) => (
+  <>
+    {onBack && (
+      <View style={styles.control}>
+        <BackButton onPress={onBack} style={styles.icon} />
+      </View>
+    )}
+    <View style={flex1} pointerEvents="none" />
+    <View style={styles.control}>
+      <CloseButton onPress={onClose} appScreenName={screen} style={styles.icon} />
+    </View>
+  </>
+);
+
+/** Screen readers hear of each step by its heading. */
+function ProgressLine({ progress }: { progress: number }) {
+  const [length] = useState(() => new Animated.Value(progress));
+  useEffect(() => {
+    const growth = { toValue: progress, duration: PAGE_TURN_MS, useNativeDriver: hasNativeDriver };
+    Animated.timing(length, growth).start();
+  }, [length, progress]);
+  return <Animated.View style={[styles.progress, { transform: [{ scaleX: length }] }]} aria-hidden />;
+}
 
 type ScrollProps = { isShown?: boolean; children: ReactNode };
 
@@ -103,8 +131,24 @@ const styles = StyleSheet.create({
   area: { flex: 1, overflow: 'hidden' },
   header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
   title: { ...headerShadow, backgroundColor: colors.white },
+  progress: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: -1,
+    height: 3,
+    transformOrigin: 'left',
+    backgroundColor: colors.red,
+  },
   bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, backgroundColor: colors.white },
   controls: { position: 'absolute', left: CONTROL_MARGIN, right: CONTROL_MARGIN, zIndex: 1, flexDirection: 'row' },
-  control: { height: touchSize, borderRadius: pillRadius, overflow: 'hidden', backgroundColor: colors.white },
+  control: {
+    width: touchSize,
+    height: touchSize,
+    borderRadius: pillRadius,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+  icon: { paddingHorizontal: 0 },
   content: { flexGrow: 1, paddingBottom: 24 },
 });

@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
-import { BackButton } from '../../common/BackButton';
-import { CloseButton } from '../../common/CloseButton';
 import { useNavigationPress } from '../../common/debounce';
 import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '../../foundation/commonUtils';
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
@@ -18,7 +16,7 @@ import { nothingChosen, type Start, selectionOf, startCustomizing, startWithReci
 import { ItemFooter } from './ItemFooter';
 import { ItemHeaderText } from './ItemHeader';
 import { ItemNotes } from './ItemNotes';
-import { ItemPage, ItemScroll, OnPicture } from './ItemPage';
+import { ItemPage, ItemScroll } from './ItemPage';
 import { chooseOpening, type Opening } from './openings';
 import { Recipe } from './Recipe';
 import { StepPage } from './StepPage';
@@ -143,16 +141,10 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
     <ItemPage
       imageUrl={menuItem?.imageUrl ?? productGroup?.imageUrl}
       title={<ItemTitle opened={opened} calories={way.totalCaloriesCount} isRecipeMode={isRecipeMode} />}
-      left={
-        <OnPicture>
-          <BackButton onPress={goBack} />
-        </OnPicture>
-      }
-      right={
-        <OnPicture>
-          <CloseButton onPress={close} appScreenName={MENU_ITEM_DETAIL_SCREEN} />
-        </OnPicture>
-      }
+      onBack={goBack}
+      onClose={close}
+      screen={MENU_ITEM_DETAIL_SCREEN}
+      progress={way.steps.length > 1 ? (way.index + 1) / way.steps.length : 0}
       footer={
         <ItemFooter
           navigation={navigation}

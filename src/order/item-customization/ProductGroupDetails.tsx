@@ -1,7 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
-import { BackButton } from '../../common/BackButton';
-import { CloseButton } from '../../common/CloseButton';
 import { useNavigationPress } from '../../common/debounce';
 import type { ScreenProps } from '../../router/types';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
@@ -14,7 +12,7 @@ import type { RootState } from '../../state/storeRef';
 import { hasEnough, selectionOf } from './choices';
 import { isUsable, ohCrumbsAction, reportUnusable } from './groupTrouble';
 import { ItemHeaderText } from './ItemHeader';
-import { ItemPage, OnPicture } from './ItemPage';
+import { ItemPage } from './ItemPage';
 import { ContinueCustomizingMenuItemFooter } from './itemFooters';
 import { StepPage } from './StepPage';
 import { StepPager } from './StepPager';
@@ -85,16 +83,9 @@ export function ProductGroupDetailsScreen({ navigation }: ScreenProps) {
     <ItemPage
       imageUrl={productGroup?.imageUrl}
       title={<ItemHeaderText displayName={productGroup?.displayName ?? ''} subText={productGroup?.subText} />}
-      left={
-        <OnPicture>
-          <BackButton onPress={goBack} />
-        </OnPicture>
-      }
-      right={
-        <OnPicture>
-          <CloseButton onPress={close} appScreenName={PRODUCT_GROUP_DETAIL_SCREEN} />
-        </OnPicture>
-      }
+      onBack={goBack}
+      onClose={close}
+      screen={PRODUCT_GROUP_DETAIL_SCREEN}
       footer={<GroupFooter {...questions} />}
     >
       <StepPager

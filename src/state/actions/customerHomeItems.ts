@@ -1,3 +1,4 @@
+import { replaceHttpWithHttps } from '../../foundation/commonUtils/texts';
 import { unreadableReply } from '../../foundation/errors';
 import { entriesOf, type Sent } from '../../foundation/sent';
 import type { MenuBadge } from './menuBadge';
@@ -44,7 +45,7 @@ export type RecentsAndFavoritesReply = Sent<{
 
 const noBadges: readonly MenuBadge[] = [];
 
-const toSecureUrl = (url: string | null | undefined) => (url ? url.replace('http://', 'https://') : null);
+const toSecureUrl = (url: string | null | undefined) => replaceHttpWithHttps(url) || null;
 
 export const parseCondiments = (sent: SentSavedItem['condiments']) =>
   entriesOf(sent).map(({ displayName, isAvailable, isRequired, condimentUUID }) => ({

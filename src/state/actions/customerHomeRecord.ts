@@ -1,3 +1,4 @@
+import { replaceHttpWithHttps } from '../../foundation/commonUtils/texts';
 import { isNullOrUndefined } from '../../foundation/commonUtils/values';
 import { type DeliveryMethods, OrderStatus, VerificationStatus } from '../../foundation/constants';
 import type { Sent } from '../../foundation/sent';
@@ -181,7 +182,7 @@ export const parseResponse = (reply: CustomerHomeReply) => ({
   deliveryMethod: reply.deliveryMethod,
   selectedStore: reply.selectedStore,
   viewHomeScreenSurveyFormId: reply.viewHomeScreenSurveyFormId,
-  adImageUrl: (reply.adSpotImage ?? '').replace('http://', 'https://'),
+  adImageUrl: replaceHttpWithHttps(reply.adSpotImage),
   completedOrders: parseCompletedOrders(reply.orders),
   pendingOrders: parsePendingOrders(reply.orders),
   giftCards: reply.giftCards ?? [],

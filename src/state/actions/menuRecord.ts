@@ -121,14 +121,11 @@ export function parseCategory(
 ): MenuCategory | undefined {
   if (!sent || isRestricted(sent, restricted)) return undefined;
   const children = mergeAndSortItems<SentChild>(entriesOf(sent.subCategories), entriesOf(sent.menuItems));
+  const entries = children.flatMap((child): MenuEntry | [] => {
+    if (isSentCategory(child)) return parseCategory(child, restricted) ?? [];
+    return isSentItem(child) ? toMenuItem(child, sent.displayName ?? '') : [];
+  });
   const hasItems = children.some(isSentItem);
-  const parseCategories = () =>
-    children.filter(isSentCategory).flatMap(child => parseCategory(child, restricted) ?? []);
-  const parseEntries = () =>
-    children.flatMap((child): MenuEntry | [] => {
-      if (isSentCategory(child)) return parseCategory(child, restricted) ?? [];
-      return isSentItem(child) ? toMenuItem(child, sent.displayName ?? '') : [];
-    });
   return {
     categoryId: sent.categoryUUID || createCategoryId(),
     displayName: sent.displayName?.trim() ?? '',
@@ -137,8 +134,8 @@ export function parseCategory(
     categoryExtraInfo: sent.subText ?? '',
     allergenDisclaimer: sent.allergenDisclaimer ?? '',
     imageUrl: toImageUrl(sent.imageUrl),
-    subcategories: hasItems ? [] : parseCategories(),
-    menuItems: hasItems ? parseEntries() : [],
+    subcategories: hasItems ? [] : entries.filter(isMenuCategory),
+    menuItems: hasItems ? entries : [],
     badgesList: parseBadge(sent.badges),
   };
 }

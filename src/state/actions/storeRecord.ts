@@ -1,4 +1,5 @@
 import { getMeters, isPosition, type Position } from '../../foundation/distance';
+import { type ApiError, ErrorDisplayType, unreadableReply } from '../../foundation/errors';
 import { entriesOf, requireEntries, type Sent } from '../../foundation/sent';
 
 export type StoreAddress = {
@@ -167,9 +168,16 @@ export const parseStoresReply = ({ nearestStores, favoriteStores }: SentStores) 
   nearestStores: parseStores(requireEntries(nearestStores)),
   favoriteStores: parseFavoriteStores(favoriteStores),
 });
-/** The favourite that the gateway has made; none where it tells of no store. */
-export const parseAddedFavorite = ({ customerFavoriteID, location }: SentFavorite): FavoriteStore | undefined =>
-  parseFavoriteStores([{ location, customerFavoriteID, customerFavoriteType: STORE_FAVORITE_TYPE }])[0];
+/** The customer has tapped a heart and looks at it. */
+const noFavorite: ApiError = { ...unreadableReply, displayType: ErrorDisplayType.CUSTOM_DIALOG };
+
+/** The favourite that the gateway has made. */
+export function parseAddedFavorite({ customerFavoriteID, location }: SentFavorite): FavoriteStore {
+  const sent = { location, customerFavoriteID, customerFavoriteType: STORE_FAVORITE_TYPE };
+  const [favorite] = parseFavoriteStores([sent]);
+  if (!favorite) throw noFavorite;
+  return favorite;
+}
 
 export const parseLocationsReply = ({ locations }: SentLocations) => ({
   locations: parseStores(requireEntries(locations)),

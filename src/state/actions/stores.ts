@@ -90,7 +90,7 @@ export const recenterMapAction = () => ({ type: RECENTER_MAP }) as const;
 // Favourites and recent stores
 
 export const addFavoritesAction = (request: AddFavoriteRequest) => ({ ...request, type: ADD_FAVORITES }) as const;
-export const addFavoritesSuccessAction = (reply: SentFavorite, favorite?: FavoriteStore) =>
+export const addFavoritesSuccessAction = (reply: SentFavorite, favorite: FavoriteStore) =>
   ({ ...reply, type: ADD_FAVORITES_SUCCESS, favorite }) as const;
 export const addFavoritesFailureAction = (favoritesError: ApiError) =>
   ({ type: ADD_FAVORITES_FAILURE, favoritesError }) as const;

@@ -1,4 +1,5 @@
 import { catchError, map, switchMap } from 'rxjs';
+import { entriesOf } from '../../foundation/sent';
 import { backAction } from '../../router/actions';
 import {
   GET_STORE_DELIVERY_DETAILS,
@@ -32,7 +33,9 @@ export const createGetStoreDeliveryDetailsEpic =
     on(GET_STORE_DELIVERY_DETAILS).pipe(
       switchMap(({ storeNumber }) =>
         getDeliveryDetails(storeNumber).pipe(
-          map(getStoreDeliveryDetailsSuccessAction),
+          map(({ deliveryOptions }) =>
+            getStoreDeliveryDetailsSuccessAction({ deliveryOptions: deliveryOptions && entriesOf(deliveryOptions) }),
+          ),
           catchError(error => epicFailureActionErrorHandler(error, getStoreDeliveryDetailsFailureAction)),
         ),
       ),

@@ -155,7 +155,11 @@ describe('a new favourite', () => {
   const add = stores.addFavoritesAction({ favoriteType: 'STORE', locationID: '00571', showMaxModal: true });
 
   it('tells that it was the last one to fit, once it is added', () => {
-    const { dispatch, dispatched } = startStore(createAddFavoritesEpic(() => of({ httpStatus: 200 })));
+    const { dispatch, dispatched } = startStore(
+      createAddFavoritesEpic(() =>
+        of({ httpStatus: 200, customerFavoriteID: '7', location: { storeNumber: '00571' } }),
+      ),
+    );
     dispatch(add);
     expect(dispatched.slice(1)).toMatchObject([
       { type: 'ADD_FAVORITES_SUCCESS' },
@@ -164,8 +168,11 @@ describe('a new favourite', () => {
     ]);
   });
 
-  it('is none when the gateway refuses', () => {
-    const { dispatch, dispatched } = startStore(createAddFavoritesEpic(refuse));
+  it.each([
+    ['the gateway refuses', refuse],
+    ['its reply can’t be read', () => of({ httpStatus: 200 })],
+  ])('is none when %s, which is told', (_, answer) => {
+    const { dispatch, dispatched } = startStore(createAddFavoritesEpic(answer));
     dispatch(add);
     expect(dispatched.slice(1)).toMatchObject([{ type: 'ADD_FAVORITES_FAILURE' }, { type: 'OPEN_MODAL' }]);
   });

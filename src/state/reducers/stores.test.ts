@@ -79,7 +79,6 @@ describe('a favourite', () => {
   it('is listed once', () => {
     find({ favoriteStores: [favoriteNear] });
     addFavorite({ customerFavoriteID: '9', location: near });
-    addFavorite({});
     expect(slice().favoriteStores).toMatchObject([{ customerFavoriteID: '1' }]);
   });
 });

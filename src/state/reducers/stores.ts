@@ -49,14 +49,13 @@ const markFavorites = (markers: readonly Store[], changed: readonly Store[], isF
 
 function addFavorite(state: StoresState, action: ActionOf<typeof stores.ADD_FAVORITES_SUCCESS>): StoresState {
   const { customerFavoriteID, location, favorite } = action;
-  const added = favorite ? [favorite] : [];
-  const isNew = ({ storeNumber }: Store) => !findFavorite(state.favoriteStores, storeNumber);
+  const isKnown = findFavorite(state.favoriteStores, favorite.storeNumber) !== undefined;
   return {
     ...state,
     customerFavoriteID: customerFavoriteID ?? '',
     location: location ?? null,
-    storeMarkers: markFavorites(state.storeMarkers, added, true),
-    favoriteStores: [...state.favoriteStores, ...added.filter(isNew)],
+    storeMarkers: markFavorites(state.storeMarkers, [favorite], true),
+    favoriteStores: isKnown ? state.favoriteStores : [...state.favoriteStores, favorite],
     isLoading: false,
   };
 }

@@ -8,7 +8,7 @@ import { gatewayStore } from '../store.testing';
 import { SelectStoreFavoritesScreen } from './SelectStoreFavorites';
 
 const here = { latitude: 38.84, longitude: -97.61 };
-const hint = () => screen.queryByText(/favorites aren’t here yet/)?.textContent;
+const hint = () => screen.queryByText(/aren’t here yet|to come/)?.textContent;
 
 it('tells that favorites are still to come until a search has brought them, also after the first heart', () => {
   const store = startStore();
@@ -18,7 +18,7 @@ it('tells that favorites are still to come until a search has brought them, also
   const sent = { customerFavoriteID: '7', location: gatewayStore() };
   act(() => void store.dispatch(addFavoritesSuccessAction(sent, parseAddedFavorite(sent))));
   expect(screen.getByTestId('stores_address_list_item_0')).toBeTruthy();
-  expect(hint()).toBe('Your other favorites aren’t here yet');
+  expect(hint()).toBe('More favorites to come');
 
   act(() => void store.dispatch(getStoresSuccessAction({ nearestStores: [], favoriteStores: [] }, here)));
   expect(hint()).toBeUndefined();

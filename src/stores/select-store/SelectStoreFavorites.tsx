@@ -35,7 +35,7 @@ export function SelectStoreFavorites({ navigation, favoriteStores, isLoaded }: P
           <PageFace
             picture="heart"
             // One that was marked just now is there already.
-            title={`Your ${hasSome ? 'other ' : ''}favorites aren’t here yet`}
+            title={hasSome ? 'More favorites to come' : 'Your favorites aren’t here yet'}
             text="They come with your first search."
             button={{ text: 'Find Stores', onPress: showNearest, testID: 'find_stores_bttn' }}
           />

@@ -9,7 +9,7 @@ import { colors } from '../../foundation/colors';
 import { LocationGrant } from '../../foundation/constants';
 import type { Position } from '../../foundation/distance';
 import { font, Weights } from '../../foundation/fonts';
-import { pillRadius, textStyles } from '../../foundation/scale';
+import { pillRadius, sideMargin, textStyles } from '../../foundation/scale';
 import { Layer } from '../../router/Layer';
 import type { ScreenProps } from '../../router/types';
 import {
@@ -141,11 +141,11 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.concrete },
   // Its results lie over everything else.
   search: { ...StyleSheet.absoluteFill, zIndex: 1 },
-  besideMapButton: { paddingRight: 66 },
+  besideMapButton: { paddingRight: 54 + sideMargin },
   mapButton: {
     position: 'absolute',
     top: 12,
-    right: 12,
+    right: sideMargin,
     zIndex: 1,
     borderRadius: pillRadius,
     backgroundColor: colors.white,

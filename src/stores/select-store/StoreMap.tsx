@@ -10,7 +10,7 @@ import { colors } from '../../foundation/colors';
 import { getAccessibilityProps } from '../../foundation/commonUtils';
 import { DeliveryMethods } from '../../foundation/constants';
 import { isPosition, type Position } from '../../foundation/distance';
-import { cardRadius, textStyles } from '../../foundation/scale';
+import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
 import { type MapHandle, type MapPin, type MapRegion, MapView } from '../../platform/map';
 import type { ScreenProps } from '../../router/types';
 import { deviceLocationPermissionAction, LocationPermissionActionType } from '../../state/actions/deviceSettings';
@@ -167,13 +167,13 @@ const styles = StyleSheet.create({
   list: {
     position: 'absolute',
     top: SEARCH_BAR_HEIGHT + 10,
-    right: 12,
+    right: sideMargin,
     height: 36,
     borderWidth: 1,
     borderColor: colors.red,
   },
   listLabel: { ...textStyles.caption, color: colors.red },
-  bottom: { position: 'absolute', left: 15, right: 15, bottom: 15, gap: 12 },
+  bottom: { position: 'absolute', left: sideMargin, right: sideMargin, bottom: sideMargin, gap },
   redo: { alignSelf: 'flex-end' },
   redoButton: { height: 32 },
   redoLabel: { fontSize: textStyles.small.fontSize },

@@ -4,6 +4,7 @@ import { connect } from 'react-redux';
 import { getAccessibilityProps } from '../../foundation/commonUtils';
 import { getDistanceBetweenCoordinates, type Position } from '../../foundation/distance';
 import { flex1 } from '../../foundation/layout';
+import { gap } from '../../foundation/scale';
 import { addFavoritesAction, removeFavoritesAction, STORE_FAVORITE_TYPE, type Store } from '../../state/actions/stores';
 import { findFavorite } from '../../state/reducers/stores';
 import type { RootState } from '../../state/storeRef';
@@ -108,4 +109,4 @@ export function UnconnectedStoresAddressList(props: Props) {
 
 export const StoresAddressList = connect(mapState, mapDispatch)(UnconnectedStoresAddressList);
 
-const styles = StyleSheet.create({ list: { paddingTop: 8 }, gap: { height: 4 } });
+const styles = StyleSheet.create({ list: { paddingTop: 8 }, gap: { height: gap } });

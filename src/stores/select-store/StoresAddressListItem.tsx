@@ -10,7 +10,7 @@ import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { font, Styles, Weights } from '../../foundation/fonts';
-import { cardRadius, textStyles } from '../../foundation/scale';
+import { cardRadius, sideMargin, textStyles } from '../../foundation/scale';
 import { getStoreHours } from '../../foundation/storeHours';
 import { Text } from '../../foundation/Text';
 import type { Store } from '../../state/actions/stores';
@@ -120,7 +120,12 @@ export const StoresAddressListItem = memo(function StoresAddressListItem(props: 
 
 const styles = StyleSheet.create({
   // Screen readers tell the store before what can be done with it.
-  card: { flexDirection: 'row-reverse', marginHorizontal: 12, borderRadius: cardRadius, backgroundColor: colors.white },
+  card: {
+    flexDirection: 'row-reverse',
+    marginHorizontal: sideMargin,
+    borderRadius: cardRadius,
+    backgroundColor: colors.white,
+  },
   dimmed: { opacity: 0.4 },
   action: { width: 48, height: 46, alignItems: 'center', justifyContent: 'center' },
   body: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingVertical: 14, paddingRight: 12 },

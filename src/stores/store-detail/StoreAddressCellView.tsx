@@ -4,7 +4,7 @@ import { storeLabel } from '../../common/storeLabel';
 import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
-import { pillRadius, textStyles } from '../../foundation/scale';
+import { pillRadius, sideMargin, textStyles } from '../../foundation/scale';
 import { getStoreHours } from '../../foundation/storeHours';
 import { Text } from '../../foundation/Text';
 import type { FavoriteStore, StoreAddress } from '../../state/actions/stores';
@@ -90,7 +90,7 @@ export function StoreAddressCellView(props: Props) {
 const styles = StyleSheet.create({
   cell: {
     flexDirection: 'row',
-    marginHorizontal: 25,
+    marginHorizontal: sideMargin,
     paddingVertical: 18,
     borderBottomWidth: 2,
     borderBottomColor: colors.separator,

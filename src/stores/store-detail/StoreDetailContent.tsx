@@ -5,6 +5,7 @@ import { ClosedNote } from '../../common/modal/storeParts';
 import { callPhoneNumber } from '../../common/phoneCalls';
 import { getDistanceBetweenCoordinates, isPosition } from '../../foundation/distance';
 import { flex1, getDeviceHeight } from '../../foundation/layout';
+import { sideMargin } from '../../foundation/scale';
 import { ActionSheet, type ActionSheetHandle } from '../../platform/actionSheet';
 import type { StoreDetailRecord } from '../../state/actions/storeDetails';
 import { parseStoreCoords, type Store } from '../../state/actions/stores';
@@ -89,6 +90,6 @@ export function StoreDetailContent({ record, store }: Props) {
 
 const styles = StyleSheet.create({
   band: { height: 76 },
-  closed: { marginHorizontal: 25 },
+  closed: { marginHorizontal: sideMargin },
   tiles: { paddingBottom: 24 },
 });

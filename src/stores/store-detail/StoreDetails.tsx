@@ -10,7 +10,7 @@ import { colors } from '../../foundation/colors';
 import { removeLeadingZeros } from '../../foundation/commonUtils';
 import { DeliveryMethods, RuvoAppState } from '../../foundation/constants';
 import { flex1 } from '../../foundation/layout';
-import { pillRadius } from '../../foundation/scale';
+import { pillRadius, sideMargin } from '../../foundation/scale';
 import type { ScreenProps } from '../../router/types';
 import { auth0UniversalLoginAction } from '../../state/actions/login';
 import {
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
   trouble: { ...StyleSheet.absoluteFill, justifyContent: 'center' },
   back: {
     position: 'absolute',
-    left: 12,
+    left: sideMargin,
     width: 44,
     height: 44,
     borderRadius: pillRadius,

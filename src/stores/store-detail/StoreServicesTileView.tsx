@@ -57,4 +57,4 @@ export function StoreServicesTileView(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ hours: textStyles.small });
+const styles = StyleSheet.create({ hours: { ...textStyles.small, flexShrink: 0 } });

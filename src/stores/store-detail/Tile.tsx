@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
-import { textStyles } from '../../foundation/scale';
+import { sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
 type TileProps = { title: string; isLast?: boolean; children: ReactNode };
@@ -29,7 +29,7 @@ export const TileRow = ({ icon, label, children }: RowProps) => (
 );
 
 const styles = StyleSheet.create({
-  tile: { paddingTop: 18, paddingBottom: 12, marginHorizontal: 25 },
+  tile: { paddingTop: 18, paddingBottom: 12, marginHorizontal: sideMargin },
   separated: { borderBottomWidth: 2, borderBottomColor: colors.separator },
   title: { ...textStyles.small, ...font(Weights.SemiBold), marginBottom: 6 },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 8, minHeight: 38 },

@@ -13,7 +13,7 @@ import { getTestID } from '../../foundation/commonUtils';
 import { GOOGLE_SEARCH_INPUT_MIN_CHARACTERS } from '../../foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
 import { getDeviceWidth } from '../../foundation/layout';
-import { pillRadius, textStyles } from '../../foundation/scale';
+import { pillRadius, sideMargin, textStyles } from '../../foundation/scale';
 import { TextInput, type TextInputHandle } from '../../foundation/TextInput';
 import { keepsFocus } from '../../platform/keepsFocus';
 import { phone } from '../../platform/phone';
@@ -227,7 +227,13 @@ export const SEARCH_BAR_HEIGHT = 58;
 const styles = StyleSheet.create({
   box: { flex: 1 },
   covering: { backgroundColor: colors.concrete },
-  bar: { flexDirection: 'row', alignItems: 'flex-end', gap: 8, height: SEARCH_BAR_HEIGHT, paddingHorizontal: 12 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 8,
+    height: SEARCH_BAR_HEIGHT,
+    paddingHorizontal: sideMargin,
+  },
   field: {
     flex: 1,
     flexDirection: 'row',
@@ -246,7 +252,7 @@ const styles = StyleSheet.create({
     height: '100%',
     paddingHorizontal: 6,
     // The whole placeholder has to be read on small phones too.
-    fontSize: getDeviceWidth() < 360 ? textStyles.small.fontSize : textStyles.body.fontSize,
+    fontSize: getDeviceWidth() < 360 ? textStyles.caption.fontSize : textStyles.body.fontSize,
   },
   clear: { paddingHorizontal: 0 },
   recenter: { width: 44 },

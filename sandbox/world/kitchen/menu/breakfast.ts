@@ -54,7 +54,15 @@ export const breakfast = category(
   'butter',
   { name: 'Breakfast', drawing: 'pancakes', note: 'Hot from 5 AM', badges: [wakeUp] },
   [
-    category('butter', { name: 'Breakfast Sandwiches', drawing: ['bagel', 'egg'] }, breakfastSandwiches),
+    category(
+      'butter',
+      {
+        name: 'Breakfast Sandwiches',
+        drawing: ['bagel', 'egg'],
+        heading: { text: 'Something warm in both hands', note: 'Take it as it is, or change all of it' },
+      },
+      breakfastSandwiches,
+    ),
     category('butter', { name: 'Burritos & Bowls', drawing: ['burrito', 'egg'] }, burritos),
     category('butter', { name: 'From the Griddle', drawing: 'waffle' }, griddle),
   ],

@@ -10,7 +10,7 @@ export const coldSandwiches = items('mint', { sets: [bread, toppings, sauces, de
     base: 'Turkey, ham and bacon',
     badges: [isFavorite, lunchTime],
   }),
-  item('Oven-roasted Turkey', 6.99, 150, ['sandwich', 'turkey'], 'Carved thin, piled high', { comesWith: usual }),
+  item('Oven-roasted Turkey', 6.99, 150, ['sandwich', 'chicken'], 'Carved thin, piled high', { comesWith: usual }),
   item('Ham & Cheese', 6.79, 230, ['sandwich', 'cheese'], 'Smoked ham, sharp cheddar', {
     comesWith: usual,
     hasAllergens: true,
@@ -49,7 +49,7 @@ export const hotSandwiches = items(
       comesWith: ['Italian Roll', 'Provolone'],
       base: 'Crisp chicken cutlet',
     }),
-    item('Turkey Bacon Melt', 7.99, 290, ['bread', 'turkey'], 'Griddled until it sizzles', {
+    item('Turkey Bacon Melt', 7.99, 290, ['bread', 'bacon'], 'Griddled until it sizzles', {
       comesWith: ['Sourdough', 'Swiss', 'Tomato'],
       base: 'Turkey and bacon',
     }),

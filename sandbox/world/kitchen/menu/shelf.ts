@@ -1,4 +1,4 @@
-import { isNew } from '../badges';
+import { byBolt, isNew } from '../badges';
 import { category, item, items, packaged } from '../builders';
 
 // Sold as it stands on the shelf.
@@ -51,7 +51,11 @@ const juices = items('butter', { ...packaged, saltiness: 0.1 }, [
 const coldCase = items('sky', { ...packaged, saltiness: 0.1 }, [
   item('Spring Water', 1.99, 0, 'droplet', '1 liter', cup('1 bottle')),
   item('Sparkling Lime Water', 2.19, 0, ['bubbles', 'lime'], '16 oz', cup('1 bottle')),
-  item('Bolt Energy', 2.99, 210, ['soda', 'bolt'], '16 oz', { ...cup('1 can'), adId: 'shotgun_bolt_energy' }),
+  item('Bolt Energy', 2.99, 210, ['soda', 'bolt'], '16 oz', {
+    ...cup('1 can'),
+    badges: [byBolt],
+    adId: 'shotgun_bolt_energy',
+  }),
   item('Bolt Energy Zero', 2.99, 10, ['soda', 'snowflake'], '16 oz', { ...cup('1 can'), isSoldOut: true }),
   item('Vanilla Cold Brew Can', 3.49, 120, ['coffee', 'ice'], '11 oz', { ...cup('1 can'), hasAllergens: true }),
   item('Coconut Water', 3.19, 60, ['coconut', 'droplet'], '11 oz', cup('1 bottle')),

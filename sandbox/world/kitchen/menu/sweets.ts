@@ -30,8 +30,17 @@ const cakes = items('rose', baked, [
   item('Soft Pretzel', 2.29, 320, 'pretzel', 'Salted and warm', { saltiness: 3 }),
 ]);
 
-export const bakery = category('lilac', { name: 'Bakery', drawing: 'donut', note: 'From our own oven' }, [
-  category('lilac', { name: 'Donuts', drawing: 'donut' }, donuts),
-  category('lilac', { name: 'Cookies', drawing: 'cookie' }, cookies),
-  category('rose', { name: 'Cakes & Pretzels', drawing: 'cupcake' }, cakes),
-]);
+export const bakery = category(
+  'lilac',
+  {
+    name: 'Bakery',
+    drawing: 'donut',
+    note: 'From our own oven',
+    allergens: 'Baked where wheat, milk, eggs and nuts are used.',
+  },
+  [
+    category('lilac', { name: 'Donuts', drawing: 'donut' }, donuts),
+    category('lilac', { name: 'Cookies', drawing: 'cookie' }, cookies),
+    category('rose', { name: 'Cakes & Pretzels', drawing: 'cupcake' }, cakes),
+  ],
+);

@@ -1,0 +1,119 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import type { AppAction } from '../../state/actions';
+import { sent } from '../../state/actions/condiment.testing';
+import { loadMenuItemDetailsSuccessAction, setMenuItemForEditAction } from '../../state/actions/itemDetails';
+import type { SentItemDetails } from '../../state/actions/itemRecord';
+import { parseOrderItem } from '../../state/actions/orderLine';
+import { type CaloriesById, getMenuItemCaloriesDetails } from '../../state/services/nutrition';
+import { startStore } from '../../state/store.testing';
+import { MenuItemDetailsScreen } from './MenuItemDetails';
+
+vi.mock('../../state/services/nutrition', () => ({ getMenuItemCaloriesDetails: vi.fn() }));
+const askForCalories = vi.mocked(getMenuItemCaloriesDetails);
+
+const chosen = { isSelected: true };
+const bread = { condimentSetUUID: 'bread', minItems: 1, maxItems: 1, condiments: [sent('roll'), sent('wrap')] };
+const toppings = {
+  condimentSetUUID: 'toppings',
+  condiments: [sent('leaf', chosen), sent('egg'), sent('ham')],
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  askForCalories.mockReset().mockReturnValue(NEVER);
+  return () => vi.useRealTimers();
+});
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+
+function open(menuItemJson: SentItemDetails, ...before: AppAction[]) {
+  const store = startStore();
+  const reply = { menuItemUUID: 'club', menuItemJson: { displayName: 'Club', ...menuItemJson } };
+  for (const action of [...before, loadMenuItemDetailsSuccessAction(reply, 7)]) store.dispatch(action);
+  const { navigation, actions } = createTestNavigation();
+  drawScreen(store, <MenuItemDetailsScreen navigation={navigation} />);
+  pass(500);
+  return { ...store, actions };
+}
+
+const tap = (id: string) => fireEvent.click(screen.getByTestId(`menu_item_cell_${id}`));
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+describe('the calories', () => {
+  const counts = (total: number, others: Record<string, number>): CaloriesById =>
+    new Map(Object.entries({ ...others, club: total }));
+
+  it('drop the answer to what is no longer chosen', () => {
+    const first = new Subject<CaloriesById>();
+    askForCalories.mockReturnValueOnce(first).mockReturnValueOnce(of(counts(610, {})));
+    open({ condimentSets: [bread, toppings] });
+    tap('roll');
+    act(() => first.next(counts(375, {})));
+    expect(screen.queryByText('610 cal')).not.toBeNull();
+  });
+
+  it('are summed up after a tap, and when the kitchen doesn’t answer', () => {
+    askForCalories.mockReturnValueOnce(of(counts(375, { leaf: 5, egg: 70, ham: -1 })));
+    open({ condimentSets: [toppings], extras: [{ ...bread, minItems: 0 }] });
+    expect(screen.queryByText('375 cal')).not.toBeNull();
+    tap('egg');
+    pass(500);
+    tap('ham');
+    expect(screen.queryByText('75 cal')).not.toBeNull();
+    askForCalories.mockReturnValueOnce(throwError(() => ({ error: 'Error-loading-calories-details' })));
+    press('Next');
+    expect(screen.queryByText('75 cal')).not.toBeNull();
+  });
+});
+
+it('takes one tap at a time', () => {
+  open({ condimentSets: [toppings] });
+  tap('egg');
+  pass(400);
+  tap('ham');
+  expect(screen.queryByTestId('menu_item_cell_ham')).not.toBeNull();
+  pass(500);
+  tap('ham');
+  expect(screen.queryByTestId('menu_item_cell_ham_selected')).not.toBeNull();
+});
+
+it('goes on by itself after a single choice, and asks for it anew when the customer returns', () => {
+  open({ condimentSets: [bread, toppings] });
+  tap('roll');
+  pass(400);
+  expect(screen.queryByRole('button', { name: 'Add to Bag' })).not.toBeNull();
+  press('Back');
+  expect(screen.queryByTestId('menu_item_cell_roll')).not.toBeNull();
+  expect(screen.queryByRole('button', { name: 'Add to Bag' })).toBeNull();
+});
+
+it('changes of an edited line only what is new, and keeps what can’t be chosen', () => {
+  const line = parseOrderItem({ orderMenuItemId: 7, menuItemQuantity: 3 });
+  if (!line) throw new Error('No line');
+  const { dispatched } = open(
+    {
+      condimentSets: [toppings],
+      selectedCondimentsDetails: [sent('leaf', { orderMenuItemDetailId: 70 }), sent('ham'), sent('meat')],
+      defaultCondimentsDetails: [sent('meat', { isRequired: true })],
+    },
+    setMenuItemForEditAction(line),
+  );
+  tap('egg');
+  press('Add to Bag');
+  const ids = (list: readonly { condimentId?: unknown }[]) => list.map(({ condimentId }) => condimentId);
+  const edit = dispatched.find(action => action.type === 'EDIT_ITEM_IN_ORDER');
+  expect(edit).toMatchObject({ orderMenuItemId: 7, menuItemQuantity: 3 });
+  expect(edit && [ids(edit.addedCondiments), ids(edit.removedCondiments)]).toEqual([['egg'], ['ham']]);
+});
+
+it('leaves no busy sign, and nothing of the item, when it is closed', () => {
+  const { getState, actions } = open({ condimentSets: [toppings] });
+  press('Close');
+  expect(actions).toMatchObject([{ type: 'BACK' }]);
+  expect([getState().loading.isActive, getState().item.menuItem]).toEqual([false, null]);
+  expect(screen.queryByText('Club')).not.toBeNull();
+});

@@ -1,0 +1,145 @@
+import { describe, expect, it } from 'vitest';
+import type { Condiment, CondimentSet } from '../../state/actions/condiment';
+import { createSet, sent } from '../../state/actions/condiment.testing';
+import {
+  type Choices,
+  chooseAmong,
+  clearSet,
+  getMenuItemSelectedCondiments,
+  isComplete,
+  nothingChosen,
+  selectionOf,
+  startCustomizing,
+  startWithRecipe,
+  tapCondiment,
+} from './choices';
+
+const chosen = { isSelected: true };
+const mayo = sent('mayo', {}, [sent('light'), sent('regular'), sent('extra')]);
+
+const toppings = createSet('toppings', [sent('lettuce'), sent('tomato'), sent('onion'), mayo], { maxItems: 2 });
+const idsOf = (entries: readonly Condiment[]) => entries.map(({ condimentId }) => condimentId);
+
+function find(set: CondimentSet, id: string) {
+  const all = set.condiments.flatMap(condiment => [condiment, ...condiment.condiments]);
+  const found = all.find(({ condimentId }) => condimentId === id);
+  if (!found) throw new Error(`No ${id}`);
+  return found;
+}
+
+const pick = (choices: Choices, ...ids: string[]) => {
+  const condiment = find(toppings, 'mayo');
+  return chooseAmong(
+    choices,
+    toppings,
+    condiment,
+    condiment.condiments.filter(({ condimentId }) => ids.includes(condimentId)),
+  );
+};
+
+/** Taps one after the other, as the words say: "lettuce", or "mayo:light+extra" for choices. */
+function tapAll(words: string[]) {
+  let choices = nothingChosen;
+  const outcomes = words.map(word => {
+    const [id = '', picked] = word.split(':');
+    const tap = tapCondiment(choices, toppings, find(toppings, id));
+    if (tap.outcome === 'toggled') choices = tap.choices;
+    if (picked !== undefined && tap.outcome === 'hasChoices') choices = pick(choices, ...picked.split('+'));
+    return tap.outcome;
+  });
+  return { last: outcomes.at(-1), ids: idsOf(selectionOf(choices, toppings)), choices };
+}
+
+describe('a tap on one of two that may be chosen', () => {
+  it.each<[string, string[], string, string[]]>([
+    ['chooses it', ['lettuce'], 'toggled', ['lettuce']],
+    ['gives it up again', ['lettuce', 'tomato', 'lettuce'], 'toggled', ['tomato']],
+    ['is refused beyond the maximum', ['lettuce', 'tomato', 'onion'], 'full', ['lettuce', 'tomato']],
+    ['asks for the choices of a condiment', ['mayo'], 'hasChoices', []],
+    ['is refused for new choices beyond the maximum', ['lettuce', 'tomato', 'mayo'], 'full', ['lettuce', 'tomato']],
+    [
+      'counts a condiment once, however many of its choices stand in for it',
+      ['mayo:light+extra', 'tomato'],
+      'toggled',
+      ['light', 'extra', 'tomato'],
+    ],
+    [
+      'lets chosen choices be exchanged in a full set',
+      ['mayo:light', 'tomato', 'mayo:extra'],
+      'hasChoices',
+      ['tomato', 'extra'],
+    ],
+  ])('%s', (_, words, outcome, ids) => expect(tapAll(words)).toMatchObject({ last: outcome, ids }));
+
+  it('isn’t counted with the choices of another set', () => {
+    const { choices } = tapAll(['mayo:light+extra']);
+    const sauces = createSet('sauces', [sent('ketchup'), sent('ranch')], { maxItems: 1 });
+    const [ketchup, ranch] = sauces.condiments;
+    const tap = ketchup && tapCondiment(choices, sauces, ketchup);
+    expect(tap?.outcome).toBe('toggled');
+    expect(tap?.outcome === 'toggled' && ranch && tapCondiment(tap.choices, sauces, ranch).outcome).toBe('full');
+  });
+});
+
+it('moves on by the number of choices, not of condiments', () => {
+  const { choices } = tapAll(['mayo:light+extra']);
+  const exactly = (count: number) => isComplete(choices, { ...toppings, minItems: count, maxItems: count });
+  expect([exactly(1), exactly(2), isComplete(choices, toppings)]).toEqual([false, true, false]);
+});
+
+it('leaves everything as it was when the same choices are saved', () => {
+  const { choices } = tapAll(['mayo:light']);
+  expect(pick(choices, 'light')).toBe(choices);
+  expect(pick(choices).selectedCondimentsChoice.get('mayo')).toEqual([]);
+});
+
+it('empties a set with the choices of its condiments', () => {
+  const { choices } = tapAll(['tomato', 'mayo:light']);
+  const cleared = clearSet(choices, toppings);
+  expect([selectionOf(cleared, toppings), cleared.selectedCondimentsChoice.get('mayo')]).toEqual([[], []]);
+});
+
+describe('an item begins', () => {
+  const bread = createSet('bread', [sent('roll', { ...chosen, recommended: true }), sent('wrap')], {
+    minItems: 1,
+    maxItems: 1,
+  });
+  const fillings = createSet('fillings', [sent('ham', chosen), sent('egg')], { minItems: 1, maxItems: 3 });
+  const patience = createSet('patience', [sent('rare'), sent('done')], { minItems: 1, maxItems: 1 });
+  const salad = createSet('salad', [sent('leaf', chosen), sent('cress', { recommended: true })]);
+  const sauce = createSet('sauce', [sent('dip', chosen, [sent('mild', chosen), sent('hot')])]);
+  const itemExtras = [createSet('extras', [sent('bacon'), sent('cheese', { recommended: true })])];
+  const sets = {
+    requiredCondimentSets: [bread, fillings, patience],
+    optionalCondimentSets: [salad, sauce],
+    itemExtras,
+  };
+
+  it.each([
+    [
+      'to be customised with a step a set, single choices still open',
+      startCustomizing,
+      ['bread', 'fillings', 'patience', 'salad', 'sauce', 'extras'],
+      ['ham', 'leaf', 'mild'],
+    ],
+    [
+      'as recommended with what that leaves open, and the extras',
+      startWithRecipe,
+      ['patience', 'extras'],
+      ['roll', 'ham', 'leaf', 'cress', 'mild', 'cheese'],
+    ],
+  ])('%s', (_, start, steps, selection) => {
+    const begun = start(sets);
+    expect(begun.steps.map(({ condimentSetId }) => condimentSetId)).toEqual(steps);
+    expect(idsOf(getMenuItemSelectedCondiments(begun.choices, [], []))).toEqual(selection);
+    expect(idsOf(begun.choices.selectedCondimentsChoice.get('dip') ?? [])).toEqual(['mild']);
+  });
+
+  it('and goes into the bag with what led to it, without hidden extras', () => {
+    const { choices } = startWithRecipe(sets);
+    const group = createSet('size', [sent('large')]).condiments;
+    const [extras] = itemExtras;
+    const ids = idsOf(getMenuItemSelectedCondiments(choices, group, extras?.condiments ?? []));
+    expect(ids).toEqual(['large', 'roll', 'ham', 'leaf', 'cress', 'mild']);
+  });
+});
