@@ -135,3 +135,34 @@ it('leads the keyboard into every dialog and back, also on a phone without a bac
       .toBe(true);
   }
 });
+
+/** Those with the most to say. */
+const tallest = [
+  'ADDED_TO_BAG_MODAL',
+  'CURBSIDE_INSTRUCTIONS_MODAL',
+  'LOCATION_CONFIRMATION_MODAL',
+  'STORE_CONFIRMATION_MODAL',
+  'VERIFY_ORDER_STORE_LOCATION_MODAL',
+];
+
+it('keeps every answer in sight on the smallest phone, and large enough for a finger', async () => {
+  const { page } = await openApp({ path: '?gallery' });
+  await page.setViewportSize({ width: 320, height: 568 });
+  for (const name of tallest) {
+    // Anew each time: some answers lead on.
+    await page.reload();
+    await page.getByRole('button', { name, exact: true }).tap();
+    const dialog = page.getByRole('dialog');
+    await dialog.waitFor();
+    // The pins of its map are buttons too.
+    const answers = dialog.getByRole('button').filter({ hasText: /^(?!RUVO).+/ });
+    const lost = await answers.evaluateAll(buttons =>
+      buttons.flatMap(button => {
+        const { x, y, width, height } = button.getBoundingClientRect();
+        const isInSight = button.contains(document.elementFromPoint(x + width / 2, y + height - 2));
+        return isInSight && height >= 44 ? [] : `${button.textContent}: ${height}`;
+      }),
+    );
+    expect(lost, name).toEqual([]);
+  }
+});

@@ -37,9 +37,9 @@ const inUse = (page: Page) => expect.poll(() => page.getByRole('heading').allTex
 
 it('keeps a closing screen drawn until it has left', async () => {
   const { page, film, complaints } = await openSample();
-  await page.getByRole('link', { name: 'to Bag' }).click();
-  await inUse(page).toEqual(['Bag']);
-  const { edges } = await film('Bag', 'back');
+  await page.getByRole('link', { name: 'to OrderBag' }).click();
+  await inUse(page).toEqual(['OrderBag']);
+  const { edges } = await film('OrderBag', 'back');
   expect(edges.some(edge => edge > 100 && edge < 300)).toBe(true);
   expect(edges.at(-1)).toBeGreaterThan(380);
   expect(edges).toEqual(edges.toSorted((one, other) => one - other));
@@ -49,32 +49,32 @@ it('keeps a closing screen drawn until it has left', async () => {
 
 it('lands right however fast the taps come', async () => {
   const { page, film } = await openSample();
-  await film('', 'to Bag', 'to Web', 'back', 'back', 'to Web', 'to Bag', 'back', 'to Bag');
-  await inUse(page).toEqual(['Bag']);
-  await film('Bag', 'back', 'back', 'back');
+  await film('', 'to OrderBag', 'to WebView', 'back', 'back', 'to WebView', 'to OrderBag', 'back', 'to OrderBag');
+  await inUse(page).toEqual(['OrderBag']);
+  await film('OrderBag', 'back', 'back', 'back');
   await inUse(page).toEqual(['HomeRoot']);
-  expect(await page.getByText('Bag', { exact: true }).count()).toBe(0);
+  expect(await page.getByText('OrderBag', { exact: true }).count()).toBe(0);
 });
 
 it('tells of focus when a movement begins and when it has ended', async () => {
   const { page, film } = await openSample();
-  const began = ['willBlur HomeRoot', 'willFocus Bag'];
-  expect(await film('', 'to Bag')).toMatchObject({ told: began });
-  await expect.poll(() => page.evaluate('notes.told')).toEqual([...began, 'didBlur HomeRoot', 'didFocus Bag']);
+  const began = ['willBlur HomeRoot', 'willFocus OrderBag'];
+  expect(await film('', 'to OrderBag')).toMatchObject({ told: began });
+  await expect.poll(() => page.evaluate('notes.told')).toEqual([...began, 'didBlur HomeRoot', 'didFocus OrderBag']);
 });
 
 it('tells a screen that comes back before it has left that it had', async () => {
   const { page, film } = await openSample();
-  await film('', 'to Bag', 'back');
+  await film('', 'to OrderBag', 'back');
   await expect
     .poll(() => page.evaluate('notes.told'))
     .toEqual([
       'willBlur HomeRoot',
-      'willFocus Bag',
+      'willFocus OrderBag',
       'didBlur HomeRoot',
-      'willBlur Bag',
+      'willBlur OrderBag',
       'willFocus HomeRoot',
-      'didBlur Bag',
+      'didBlur OrderBag',
       'didFocus HomeRoot',
     ]);
 });

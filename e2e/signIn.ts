@@ -2,8 +2,13 @@ import type { Page } from 'playwright-core';
 import { DEMO_PASSWORD } from '../sandbox/world/accounts';
 
 /** Signs a customer in as a person does, and waits for the tabs. */
-export async function signIn(page: Page, email = 'ann@example.com') {
+export async function signIn(page: Page, email?: string) {
   await page.getByRole('button', { name: 'Sign In' }).click();
+  await fillInLogIn(page, email);
+}
+
+/** On the log-in page, once it is open. */
+export async function fillInLogIn(page: Page, email = 'ann@example.com') {
   const logIn = page.frameLocator('iframe');
   await logIn.getByLabel('Email').fill(email);
   await logIn.getByLabel('Password').fill(DEMO_PASSWORD);

@@ -1,9 +1,12 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { afterEach, beforeEach, expect, it } from 'vitest';
+import { logIn, signUp } from './identity/logIn';
+import { loadWorlds, saveWorlds } from './keptWorlds';
 import { createSandbox } from './server';
+import { createWorld } from './world';
 
 const folder = mkdtempSync(join(tmpdir(), 'ruvo-worlds-'));
 const worldsFile = join(folder, 'worlds');
@@ -61,6 +64,18 @@ it('carries the worlds over a restart', async () => {
   app = await createSandbox({ worldsFile });
 
   expect(await check(ann)).toBe(503);
+});
+
+it('keeps no password that somebody has typed', async () => {
+  const world = createWorld();
+  const dora = { email: 'dora@example.com', password: 'my one and only' };
+  signUp(world, dora);
+  saveWorlds(new Map([['dora', { world, seenAt: Date.now() }]]), worldsFile);
+
+  expect(readFileSync(worldsFile).includes(dora.password)).toBe(false);
+  const kept = loadWorlds(worldsFile).get('dora');
+  expect(kept && logIn(kept.world, dora).account?.email).toBe(dora.email);
+  expect(kept && logIn(kept.world, { ...dora, password: 'a guess' }).account).toBeUndefined();
 });
 
 it('starts with fresh worlds when the old ones can’t be read', async () => {

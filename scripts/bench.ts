@@ -1,6 +1,7 @@
 import { resolve } from 'node:path';
 import { chromium } from 'playwright-core';
 import { measureColdStart } from './bench/coldStart';
+import { measureCondimentTap } from './bench/condimentTap';
 import { measureDispatch } from './bench/dispatch';
 import { describe } from './bench/ratio';
 import { weighStartBundle } from './bench/startBundle';
@@ -27,6 +28,7 @@ command(async () => {
     `A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 1.5`,
   );
 
+  console.log(`A tap among 200 condiments, against 10: ${describe(await measureCondimentTap(browser), 'ms')}, aim 1.5`);
   const stores = await measureStores(browser, builds.own);
   console.log(`A list of 500 stores, against one of 20: ${describe(stores.list, 'ms')}, aim 2`);
   console.log(`A step of the map with 500 stores, against 20: ${describe(stores.drag, 'ms')}, aim 2`);

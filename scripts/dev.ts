@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import { networkAddress } from '../sandbox/open';
+import { isForPhones, networkAddress } from '../sandbox/open';
 import { claimPort, ownPort } from './ports';
 import { command, startNode } from './processes';
 
@@ -12,16 +12,19 @@ command(async () => {
   const bundlerPort = String(await claimPort(0));
   const bundler = `http://localhost:${bundlerPort}`;
 
-  // A phone that loads the app from the bundler finds the sandbox over the network.
+  // A phone that loads the app from the bundler finds the sandbox over the network, if it is let in.
   const bundling = startNode(['node_modules/expo/bin/cli', 'start', '--port', bundlerPort], {
-    env: { RUVO_SANDBOX_HOST: `${networkAddress() ?? 'localhost'}:${port}` },
+    env: { RUVO_SANDBOX_HOST: `${(isForPhones && networkAddress()) || 'localhost'}:${port}` },
   });
   bundling.once('exit', code => process.exit(code ?? 0));
   await untilOpen(`${bundler}/status`);
 
-  const sandbox = startNode(['node_modules/tsx/dist/cli.mjs', 'watch', 'scripts/devSandbox.ts'], {
-    env: { PORT: port, RUVO_BUNDLER: bundler },
-    stdio: ['ignore', 'inherit', 'inherit'],
-  });
+  const sandbox = startNode(
+    ['node_modules/tsx/dist/cli.mjs', 'watch', 'scripts/devSandbox.ts', ...process.argv.slice(3)],
+    {
+      env: { PORT: port, RUVO_BUNDLER: bundler },
+      stdio: ['ignore', 'inherit', 'inherit'],
+    },
+  );
   sandbox.once('exit', code => process.exit(code ?? 0));
 });

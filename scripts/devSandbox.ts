@@ -4,4 +4,6 @@ import { command } from './processes';
 
 const { PORT, RUVO_BUNDLER = '' } = process.env;
 
-command(() => openSandbox({ bundler: RUVO_BUNDLER }, Number(PORT)));
+command(async () => {
+  await openSandbox({ bundler: RUVO_BUNDLER }, Number(PORT));
+});

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { World } from '../world';
-import { type Account, findByPassword, hasPassword } from '../world/accounts';
+import { type Account, findByPassword, hasPassword, keepPassword } from '../world/accounts';
 import { sendVerification } from './mail';
 import type { SocialProvider } from './socialProviders';
 
@@ -22,7 +22,7 @@ export function signUp(world: World, { email = '', password = '' }: LogInForm): 
   const account: Account = {
     id: `auth0|${randomUUID()}`,
     email: email.trim(),
-    password,
+    password: keepPassword(password),
     name: email.trim(),
     isEmailVerified: false,
     hasTwoFactor: false,

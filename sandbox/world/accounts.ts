@@ -1,10 +1,24 @@
+import { randomBytes, scryptSync, timingSafeEqual } from 'node:crypto';
+
+/** People type passwords here that they use elsewhere, and the worlds are kept in a file: no password is. */
+type KeptPassword = { salt: Uint8Array; hash: Uint8Array };
+
+const hashOf = (password: string, salt: Uint8Array) => scryptSync(password, salt, 32);
+
+export function keepPassword(password: string): KeptPassword {
+  const salt = randomBytes(16);
+  return { salt, hash: hashOf(password, salt) };
+}
+
+const isPassword = (password: string, { salt, hash }: KeptPassword) => timingSafeEqual(hashOf(password, salt), hash);
+
 /** Somebody who can sign in at the identity provider. */
 export type Account = {
   /** The subject of the tokens; what stands before the bar names the way of signing in. */
   id: string;
   email: string;
   /** Missing for an account that only signs in through another provider. */
-  password?: string;
+  password?: KeptPassword;
   name: string;
   isEmailVerified: boolean;
   hasTwoFactor: boolean;
@@ -21,13 +35,14 @@ export const refusals = ['user is blocked', 'password_reset_required', 'access_d
 export type Refusal = (typeof refusals)[number];
 
 export const DEMO_PASSWORD = 'ruvo-demo';
+const demoPassword = keepPassword(DEMO_PASSWORD);
 
 const account = (id: string, name: string, email: string, customerId: string): Account => ({
   id: `auth0|${id}`,
   name,
   email,
   customerId,
-  password: DEMO_PASSWORD,
+  password: demoPassword,
   isEmailVerified: true,
   hasTwoFactor: false,
   socialIdentities: [],
@@ -45,7 +60,9 @@ export const findByEmail = (accounts: Account[], email: string) =>
   accounts.find(account => sameEmail(account.email, email));
 
 export const findByPassword = (accounts: Account[], email: string, password: string) =>
-  accounts.find(account => account.password === password && sameEmail(account.email, email));
+  accounts.find(
+    account => account.password && sameEmail(account.email, email) && isPassword(password, account.password),
+  );
 
 /** Whether somebody signs in with this address and a password already. */
 export const hasPassword = (accounts: Account[], email: string) =>

@@ -1,4 +1,5 @@
 import { createRoot } from 'react-dom/client';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { navigationReducer } from '../../src/navigation/navigationReducer';
@@ -13,6 +14,11 @@ const FEW = 10;
 /** Longer than a tap keeps the next one waiting. */
 const PAUSE_MS = 1000;
 
+const phone = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 const condiments = (count: number) =>
   Array.from({ length: count }, (_, place) => ({ condimentUUID: `${place}`, displayName: `Condiment ${place}` }));
 
@@ -26,9 +32,11 @@ function open(count: number) {
   const place = document.body.appendChild(document.createElement('div'));
   place.style.cssText = 'display: flex; height: 844px';
   createRoot(place).render(
-    <Provider store={store}>
-      <MenuItemDetailsScreen navigation={createTestNavigation().navigation} />
-    </Provider>,
+    <SafeAreaProvider initialMetrics={phone}>
+      <Provider store={store}>
+        <MenuItemDetailsScreen navigation={createTestNavigation().navigation} />
+      </Provider>
+    </SafeAreaProvider>,
   );
   return place;
 }

@@ -40,18 +40,23 @@ async function noteDeviceId() {
   if (id) getDispatch()(updateDeviceUniqueIdAction(id));
 }
 
-/** Loads what every flow needs. The app state comes first: it starts the check of the connection. */
+/**
+ * Loads what every flow needs. The app state comes first: it starts the check of the connection, whose answer leads on.
+ * After a start that got stuck later than that, the answer is known already.
+ */
 export async function setupAppData() {
   const dispatch = getDispatch();
+  const isOnline = getStoreState()?.network.isOnline;
   dispatch(appStateUpdateAction(RuvoAppState.ACTIVE));
   loadDeviceDefautBrightness();
   dispatch(getDevicePaymentSettingsAction());
   dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
   dispatch(loadLocallyStoredDataAction());
   await noteDeviceId();
+  if (isOnline !== undefined) await routeByConnection(isOnline);
 }
 
-/** For a phone that never lets the app run. */
+/** For a phone that never lets the app run, and for a session that can't be renewed just now. */
 export async function goToFailSafe() {
   hideStartUpAnimationLater(DelayValue.HALF_SECOND);
   await noteDeviceId();

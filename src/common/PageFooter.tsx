@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { colors } from '../foundation/colors';
-import { footerShadow } from '../foundation/layout';
+import { footerShadow, scaledSize } from '../foundation/layout';
 import { gap, sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { OutlinedButton } from './OutlinedButton';
@@ -33,12 +33,19 @@ export const PageFooter = ({ main, whyOff, other, beside, children }: Props) => 
     ) : null}
     <View style={styles.row}>
       {other && (
-        <OutlinedButton style={styles.button} onPress={other.onPress} testID={other.testID}>
+        <OutlinedButton style={styles.button} contentStyle={styles.label} onPress={other.onPress} testID={other.testID}>
           {other.text}
         </OutlinedButton>
       )}
       {beside}
-      <PanelButton style={styles.button} onPress={main.onPress} disabled={!!whyOff} testID={main.testID}>
+      <PanelButton
+        style={styles.button}
+        containerStyle={styles.content}
+        contentStyle={styles.label}
+        onPress={main.onPress}
+        disabled={!!whyOff}
+        testID={main.testID}
+      >
         {main.text}
       </PanelButton>
     </View>
@@ -50,4 +57,7 @@ const styles = StyleSheet.create({
   reason: { ...textStyles.small, textAlign: 'center' },
   row: { flexDirection: 'row', gap },
   button: { flex: 1 },
+  // Two long labels stay on one line each on small phones too.
+  content: { marginHorizontal: 6 },
+  label: { fontSize: scaledSize(textStyles.heading.fontSize) },
 });

@@ -6,17 +6,21 @@ import { Icon } from './Icon';
 
 type Props = { isSelected?: boolean; style?: StyleProp<ViewStyle>; testID?: string };
 
+// What marks the chosen ones is always there, so that a tap moves nothing on a long list.
+
 /** The square of a choice of several. */
 export const ImageCheckIcon = ({ isSelected = false, style, testID = 'checkbox' }: Props) => (
   <View style={[styles.mark, isSelected && styles.checked, style]} testID={getTestID(testID)}>
-    {isSelected && <Icon name="check" size={15} color={colors.white} strokeWidth={3} />}
+    <View style={!isSelected && styles.unseen}>
+      <Icon name="check" size={15} color={colors.white} strokeWidth={3} />
+    </View>
   </View>
 );
 
 /** The round one of a choice of one. */
 export const SelectedCellView = ({ isSelected = false, style }: Omit<Props, 'testID'>) => (
   <View style={[styles.mark, styles.round, isSelected && styles.chosen, style]}>
-    {isSelected && <View style={styles.dot} />}
+    <View style={[styles.dot, !isSelected && styles.unseen]} />
   </View>
 );
 
@@ -33,5 +37,6 @@ const styles = StyleSheet.create({
   checked: { borderColor: colors.red, backgroundColor: colors.red },
   round: { borderRadius: pillRadius },
   chosen: { borderColor: colors.red },
+  unseen: { opacity: 0 },
   dot: { width: 12, height: 12, borderRadius: pillRadius, backgroundColor: colors.red },
 });

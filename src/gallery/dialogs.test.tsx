@@ -26,6 +26,11 @@ it.each(dialogSamples.map(({ name, open }) => [name, open] as const))('%s can be
   expect(labels.filter(label => !/^(RUVO #\d+|Store)$/.test(label ?? ''))).toEqual([]);
 });
 
+it('tells the fees of an order that has no other charges', () => {
+  open([openModalAction('ORDER_BAG_FEE_MODAL', { params: { tax: 0.84, orderCharge: null } })]);
+  expect(screen.getByText(/^Tax/).textContent).toBe('Tax: $0.84');
+});
+
 const store = { coords: null, storeNumber: '00571', isFavorite: false, nearest: true };
 const gaps = { address: '1 Main St' };
 

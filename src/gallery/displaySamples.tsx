@@ -6,10 +6,13 @@ import { CarouselWithDots } from '../common/CarouselWithDots';
 import { CheckIcon } from '../common/CheckIcon';
 import { Counter } from '../common/Counter';
 import { ErrorBanner } from '../common/ErrorBanner';
+import { FailedNote } from '../common/FailedNote';
 import { Icon, iconNames } from '../common/Icon';
 import { ImageWithPlaceholder } from '../common/ImageWithPlaceholder';
 import { LoadingIndicator } from '../common/LoadingIndicator';
 import { Logo } from '../common/Logo';
+import { PageFace } from '../common/PageFace';
+import { PageFooter } from '../common/PageFooter';
 import { ImageCheckIcon, SelectedCellView } from '../common/SelectionPicture';
 import { ToolbarTitle } from '../common/ToolbarTitle';
 import { type AnimationName, VectorAnimation } from '../common/VectorAnimation';
@@ -50,6 +53,8 @@ function Choice() {
   );
 }
 
+const nothing = () => {};
+
 export const displaySamples: SampleGroup = {
   title: 'Things to see',
   samples: [
@@ -64,6 +69,28 @@ export const displaySamples: SampleGroup = {
         </View>
       ),
     },
+    {
+      name: 'Nothing to show',
+      draw: () => (
+        <PageFace
+          picture="receipt"
+          title="No orders yet"
+          text="Your first one will be here."
+          button={{ text: 'Start Order', onPress: nothing }}
+        />
+      ),
+    },
+    {
+      name: 'The way on from a page',
+      draw: () => (
+        <PageFooter
+          main={{ text: 'Add to Bag', onPress: nothing }}
+          other={{ text: 'Customize', onPress: nothing }}
+          whyOff="Choose a size first."
+        />
+      ),
+    },
+    { name: 'A control has gone back', draw: () => <FailedNote /> },
     {
       name: 'Done',
       draw: () => <VectorAnimation name="checkMark" size={72} />,

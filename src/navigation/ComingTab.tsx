@@ -1,18 +1,16 @@
 import { ComingScreen } from '../common/ComingScreen';
 import { stackConfig } from '../common/navigatorConfig';
-import { orderScreen } from '../order/routes';
 import { StackNavigator } from '../router/StackNavigator';
 import { stackRouter } from '../router/stackRouter';
-import type { NavigationOptions, Screen, ScreenProps } from '../router/types';
-import { fuelHeader, orderHeader, payHeader, rewardsHeader } from './headers/tabHeaders';
+import type { NavigationOptions, ScreenProps } from '../router/types';
+import { fuelHeader, payHeader, rewardsHeader } from './headers/tabHeaders';
 
-const comingStack = (routeName: string, options: NavigationOptions, screen: () => Screen = () => ComingScreen) =>
-  stackRouter({ [routeName]: { screen, options } });
+const comingStack = (routeName: string, options: NavigationOptions) =>
+  stackRouter({ [routeName]: { screen: () => ComingScreen, options } });
 
 /** The first screens of the tabs that have no stack of their own yet, by the names of the tabs. */
 export const comingTabs = {
   Fuel: comingStack('FuelLanding', fuelHeader),
-  Order: comingStack('OrderRoot', orderHeader, orderScreen('StartOrderScreen')),
   Rewards: comingStack('RewardsLanding', rewardsHeader),
   Scan: comingStack('PayRoot', payHeader),
 };

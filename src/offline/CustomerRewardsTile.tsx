@@ -113,6 +113,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: colors.red,
   },
-  bonus: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.white },
+  bonus: { ...textStyles.caption, color: colors.white },
   count: { color: colors.red },
 });

@@ -1,9 +1,20 @@
 import { later } from '../foundation/later';
 import type { AppRoutes } from '../router/types';
 
-const payScreen = later(() => import('./screens'));
+export const payScreen = later(() => import('./screens'));
 
 export const payRoutes = {
+  AddCreditCard: { screen: payScreen('AddCreditCardScreen'), path: 'base/add-credit-card' },
+  AddInAppCreditCard: { screen: payScreen('AddInAppCreditCardScreen'), path: 'base/add-inapp-credit-card' },
+  EditCreditCard: {
+    screen: payScreen('EditCreditCardScreen'),
+    path: 'base/src/profile/manage-credit-cards/edit-credit-card/EditCreditCardScreen',
+  },
+  ManageCreditCards: {
+    screen: payScreen('ManageCreditCardsScreen'),
+    path: 'base/src/profile/manage-credit-cards/ManageCreditCardsScreen',
+  },
+  OtpVerification: { screen: payScreen('OtpVerificationScreen'), path: 'base/otp-verification' },
   PaymentMethodsLanding: {
     screen: payScreen('PaymentMethodsLandingScreen'),
     path: 'base/src/pay/payment-method/PaymentMethodsLandingScreen',

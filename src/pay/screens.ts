@@ -1,1 +1,6 @@
+export { AddCreditCardScreen } from './credit-card/AddCreditCard';
+export { AddInAppCreditCardScreen } from './credit-card/AddInAppCreditCard';
+export { EditCreditCardScreen } from './manage-credit-cards/EditCreditCard';
+export { ManageCreditCardsScreen } from './manage-credit-cards/ManageCreditCards';
 export { PaymentMethodsLandingScreen } from './PaymentMethodsLandingScreen';
+export { OtpVerificationScreen } from './passcode/OtpVerification';

@@ -18,7 +18,7 @@ afterEach(() => {
 const sent = () =>
   fetch.mock.calls.flatMap(([, { body }]) => JSON.parse(body).map(({ name }: { name: string }) => name));
 
-it('sends the events of all services together and in order, and forgets what a collector that is down has missed', async () => {
+it('sends the events of all services together and in order, and again what a collector that is down has missed', async () => {
   await logEvent('first', { time: 1 });
   startCustomerData('');
   await logEvent('third', {});
@@ -29,8 +29,31 @@ it('sends the events of all services together and in order, and forgets what a c
   expect(sent()).toEqual(['first', 'Application Opened', 'third']);
 
   await logEvent('fourth', {});
+  fetch.mockResolvedValue(new Response(null, { status: 503 }));
   await vi.runAllTimersAsync();
-  expect(sent().slice(3)).toEqual(['fourth']);
+  expect(sent().slice(3)).toEqual(['first', 'Application Opened', 'third', 'fourth']);
+
+  fetch.mockReset().mockResolvedValue(new Response());
+  await logEvent('fifth', {});
+  await vi.runAllTimersAsync();
+  expect(sent()).toEqual(['first', 'Application Opened', 'third', 'fourth', 'fifth']);
+  await vi.runAllTimersAsync();
+  expect(fetch).toHaveBeenCalledOnce();
+});
+
+it('sends much at once in pieces that a browser takes, and keeps the latest of too much', async () => {
+  const record = (count: number, text: string) =>
+    Promise.all(Array.from({ length: count }, (_, index) => logEvent(`event ${index}`, { text })));
+  await record(1010, 'é'.repeat(90));
+  await vi.runAllTimersAsync();
+  expect(fetch).toHaveBeenCalledOnce();
+
+  fetch.mockReset().mockResolvedValue(new Response());
+  await logEvent('last', {});
+  await vi.runAllTimersAsync();
+  expect(sent()).toHaveLength(1000);
+  expect([sent()[0], sent().at(-1)]).toEqual(['event 11', 'last']);
+  for (const [, { body }] of fetch.mock.calls) expect(new TextEncoder().encode(body).length).toBeLessThan(65_536);
 });
 
 it('holds nothing back when the customer leaves', async () => {

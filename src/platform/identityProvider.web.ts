@@ -1,4 +1,11 @@
-import { cancelled, createCodeFlow, type IdentityProvider, networkError, type ProviderSettings } from './codeFlow';
+import {
+  cancelled,
+  createCodeFlow,
+  IdentityError,
+  type IdentityProvider,
+  networkError,
+  type ProviderSettings,
+} from './codeFlow';
 import { onHardwareBack } from './hardwareBack';
 
 export type { LogInPage, ProviderTokens } from './codeFlow';
@@ -15,6 +22,22 @@ function addressOf(frame: HTMLIFrameElement) {
   }
 }
 
+/** A server in trouble answers with a page that leads nowhere. */
+const isLogInPage = ({ contentDocument }: HTMLIFrameElement) =>
+  Boolean(contentDocument?.querySelector('form, a, button'));
+
+/** For as long as there is no page, which has a way out of its own. */
+function createCloseButton(sheet: HTMLDialogElement) {
+  const button = document.createElement('button');
+  button.type = 'button';
+  button.textContent = '✕';
+  button.setAttribute('aria-label', 'Close');
+  const place = { position: 'absolute', top: '0', right: '8px', width: '48px', height: '48px' };
+  Object.assign(button.style, place, { border: '0', background: 'none', fontSize: '20px', color: '#444' });
+  button.addEventListener('click', () => sheet.close());
+  return button;
+}
+
 function createSheet(url: string) {
   const sheet = document.createElement('dialog');
   sheet.setAttribute('aria-label', 'Sign in');
@@ -24,7 +47,8 @@ function createSheet(url: string) {
   const whole = { boxSizing: 'border-box', width: '100%', height: '100%', border: '0', background: '#fff' };
   Object.assign(sheet.style, whole, { maxWidth: 'none', maxHeight: 'none', margin: '0', padding: '0' });
   Object.assign(frame.style, whole, { display: 'block' });
-  return { sheet, frame };
+  const closeButton = sheet.appendChild(createCloseButton(sheet));
+  return { sheet, frame, closeButton };
 }
 
 function rise(sheet: HTMLElement) {
@@ -35,7 +59,7 @@ function rise(sheet: HTMLElement) {
 /** Lays the page over the app as a phone does with its browser, so that the app stays as it is beneath. */
 const showPage = (url: string, redirectUri: string) =>
   new Promise<string>((resolve, reject) => {
-    const { sheet, frame } = createSheet(url);
+    const { sheet, frame, closeButton } = createSheet(url);
     const back = onHardwareBack(() => {
       sheet.close();
       return true;
@@ -50,7 +74,8 @@ const showPage = (url: string, redirectUri: string) =>
       const address = addressOf(frame);
       if (!address) reject(networkError());
       else if (address.startsWith(redirectUri)) resolve(address);
-      else return;
+      else if (isLogInPage(frame)) return closeButton.remove();
+      else reject(new IdentityError('a0.page.failed', 'The log-in page failed'));
       sheet.close();
     });
     document.body.append(sheet);

@@ -1,12 +1,13 @@
 import { showAlert } from './alert';
+import { lastingStore } from './browserStorage';
 import { tellFrame } from './phoneFrame.web';
 
 const PERMISSIONS_KEY = 'ruvoPhonePermissions';
 
 /** As if the settings were another app's, which the app hears of as of what the frame writes. */
 function setLocation(answer: 'granted' | 'blocked') {
-  const permissions = JSON.parse(localStorage.getItem(PERMISSIONS_KEY) ?? '{}');
-  localStorage.setItem(PERMISSIONS_KEY, JSON.stringify({ ...permissions, location: answer }));
+  const permissions = JSON.parse(lastingStore.getItem(PERMISSIONS_KEY) ?? '{}');
+  lastingStore.setItem(PERMISSIONS_KEY, JSON.stringify({ ...permissions, location: answer }));
   window.dispatchEvent(new StorageEvent('storage', { key: PERMISSIONS_KEY }));
 }
 

@@ -1,4 +1,5 @@
 import { showAlert } from './alert';
+import { lastingStore } from './browserStorage';
 import type { Permission, PermissionResult } from './permissions';
 import { phone } from './phone';
 
@@ -11,7 +12,7 @@ const QUESTIONS = {
 };
 
 const readAnswers = (): Partial<Record<Permission, PermissionResult>> =>
-  JSON.parse(localStorage.getItem(ANSWERS_KEY) ?? '{}');
+  JSON.parse(lastingStore.getItem(ANSWERS_KEY) ?? '{}');
 
 const isAllowed = (permission: Permission) =>
   new Promise<boolean>(answer => {
@@ -27,7 +28,7 @@ async function ask(permission: Permission): Promise<PermissionResult> {
   const isLastTime = phone.os === 'ios' || readAnswers()[permission] === 'denied';
   const refusal = isLastTime ? 'blocked' : 'denied';
   const answer = (await isAllowed(permission)) ? 'granted' : refusal;
-  localStorage.setItem(ANSWERS_KEY, JSON.stringify({ ...readAnswers(), [permission]: answer }));
+  lastingStore.setItem(ANSWERS_KEY, JSON.stringify({ ...readAnswers(), [permission]: answer }));
   return answer;
 }
 

@@ -1,3 +1,4 @@
+import { lastingStore } from './browserStorage';
 import type { Phone } from './phone';
 
 // A browser plays a phone: Android, or iOS with "?os=ios". "?api=35" makes it a newer Android.
@@ -7,11 +8,11 @@ const UNIQUE_ID_KEY = 'ruvoPhoneId';
 
 /** One id a browser, as a phone keeps its own. */
 function uniqueId() {
-  const known = localStorage.getItem(UNIQUE_ID_KEY);
+  const known = lastingStore.getItem(UNIQUE_ID_KEY);
   if (known) return known;
   const bytes = crypto.getRandomValues(new Uint8Array(8));
   const made = Array.from(bytes, byte => byte.toString(16).padStart(2, '0')).join('');
-  localStorage.setItem(UNIQUE_ID_KEY, made);
+  lastingStore.setItem(UNIQUE_ID_KEY, made);
   return made;
 }
 

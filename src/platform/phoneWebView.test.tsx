@@ -4,6 +4,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { openLink } from './links';
 
 type PackageProps = {
+  source: { uri: string };
   onMessage: (event: { nativeEvent: { data: string; url: string } }) => void;
   onShouldStartLoadWithRequest: (request: { url: string }) => boolean;
 };
@@ -19,10 +20,23 @@ vi.mock('./links', () => ({ openLink: vi.fn(async () => {}) }));
 
 const onMessage = vi.fn();
 
+async function open(url: string) {
+  const { WebView } = await vi.importActual<typeof import('./webView')>('./webView.tsx');
+  render(<WebView url={url} onMessage={onMessage} />);
+}
+
 beforeEach(async () => {
   vi.clearAllMocks();
-  const { WebView } = await vi.importActual<typeof import('./webView')>('./webView.tsx');
-  render(<WebView url="https://example.com/check" onMessage={onMessage} />);
+  await open('https://example.com/check');
+});
+
+it.each([
+  ['https://example.com/check', 'https://example.com/check'],
+  ['javascript:alert(1)', 'about:blank'],
+  ['file:///data/data/com.ruvo.app/files', 'about:blank'],
+])('begins at %s with %s', async (url, uri) => {
+  await open(url);
+  expect(drawn.props?.source).toEqual({ uri });
 });
 
 it('names the page that a message comes from', () => {

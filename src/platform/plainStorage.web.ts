@@ -1,4 +1,6 @@
+import { lastingStore } from './browserStorage';
+
 export const plainStorage = {
-  getItem: async (key: string) => localStorage.getItem(key),
-  setItem: async (key: string, text: string) => localStorage.setItem(key, text),
+  getItem: async (key: string) => lastingStore.getItem(key),
+  setItem: async (key: string, text: string) => lastingStore.setItem(key, text),
 };

@@ -1,3 +1,4 @@
+import { lastingStore } from './browserStorage';
 import { buildSettings } from './buildSettings';
 import { checkPermission } from './permissions';
 import type { PhonePosition } from './position';
@@ -8,7 +9,7 @@ const PLACE_KEY = 'ruvoPhonePlace';
 
 export async function getPhonePosition(): Promise<PhonePosition> {
   if ((await checkPermission('location')) !== 'granted') throw new Error('Location permission denied');
-  const place = localStorage.getItem(PLACE_KEY) ?? buildSettings.PHONE_PLACE ?? '';
+  const place = lastingStore.getItem(PLACE_KEY) ?? buildSettings.PHONE_PLACE ?? '';
   const [latitude, longitude] = place.split(',').map(Number);
   if (latitude === undefined || longitude === undefined) throw new Error('Location request timed out');
   return { coords: { latitude, longitude, accuracy: 10 }, timestamp: Date.now() };

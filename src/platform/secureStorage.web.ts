@@ -1,7 +1,9 @@
+import { tabStore } from './browserStorage';
+
 // A browser has no store for secrets. They last as long as the tab does.
 export const secureStorage = {
-  getItem: async (key: string) => sessionStorage.getItem(key),
-  setItem: async (key: string, text: string) => sessionStorage.setItem(key, text),
-  removeItem: async (key: string) => sessionStorage.removeItem(key),
+  getItem: async (key: string) => tabStore.getItem(key),
+  setItem: async (key: string, text: string) => tabStore.setItem(key, text),
+  removeItem: async (key: string) => tabStore.removeItem(key),
   isLeftover: async () => false,
 };

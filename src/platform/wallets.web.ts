@@ -1,4 +1,5 @@
 // Plays the wallets of a phone. Payments and passes are the sandbox's own, and good nowhere else.
+import { lastingStore } from './browserStorage';
 import { buildSettings } from './buildSettings';
 import { askWallet } from './walletSheet.web';
 import type { ApplePassRequest, ApplePayOrderDetail, GooglePayRequest, Wallets } from './wallets';
@@ -36,7 +37,7 @@ async function payWithGoogle({ merchantName, transaction: { totalPrice: value } 
 // What an iPhone keeps in its wallet outlives the app.
 
 const PASSES = 'phone-wallet-passes';
-const readPasses = (): string[] => JSON.parse(localStorage.getItem(PASSES) ?? '[]');
+const readPasses = (): string[] => JSON.parse(lastingStore.getItem(PASSES) ?? '[]');
 
 async function addApplePass({ id, apiBase, authorization, isRewardCard }: ApplePassRequest) {
   const reply = await fetch(`${apiBase}/wallet/pass/apple/${isRewardCard ? 'rewardscard' : 'giftcard'}/${id}`, {
@@ -44,7 +45,7 @@ async function addApplePass({ id, apiBase, authorization, isRewardCard }: AppleP
     headers: { authorization },
   });
   if (!reply.ok) throw new Error(`The gateway made no pass: ${reply.status}`);
-  localStorage.setItem(PASSES, JSON.stringify([...readPasses(), id]));
+  lastingStore.setItem(PASSES, JSON.stringify([...readPasses(), id]));
 }
 
 async function addGooglePass(jwt: string) {

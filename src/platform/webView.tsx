@@ -32,7 +32,7 @@ export function WebView({ ref, url, onCanGoBackChange, onMessage, allowsInlineMe
   return (
     <FrameworkWebView
       ref={view}
-      source={{ uri: url }}
+      source={{ uri: isWebAddress(url) ? url : 'about:blank' }}
       sharedCookiesEnabled
       thirdPartyCookiesEnabled
       startInLoadingState

@@ -1,5 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { expect, vi } from 'vitest';
+import type { NavigationState } from '../router/types';
 import type { AppAction } from './actions';
 import { type Credentials, updateCredentialsAction } from './actions/session';
 import { createEpicRunner, type Epic } from './epics/runner';
@@ -7,10 +8,12 @@ import { createRootReducer } from './reducers/rootReducer';
 import { fillStoreRef } from './storeRef';
 
 /** The app's slices, and the epics under test. `dispatched` holds every action, oldest first. */
-export function startStore(...epics: Epic[]) {
+export const startStore = (...epics: Epic[]) => startStoreAt({ index: 0, routes: [] }, ...epics);
+
+export function startStoreAt(place: NavigationState, ...epics: Epic[]) {
   const runner = createEpicRunner(error => expect.unreachable(String(error)));
   // The routes know every screen, so that the navigation stands still here.
-  const rootReducer = createRootReducer((nav = { index: 0, routes: [] }) => nav);
+  const rootReducer = createRootReducer((nav = place) => nav);
   const store = createStore(rootReducer, undefined, applyMiddleware(runner.middleware));
   const dispatched: AppAction[] = [];
   const dispatch = <Action extends AppAction>(action: Action) => {

@@ -33,6 +33,10 @@ export const OrderStatus = {
 } as const;
 export type OrderStatus = (typeof OrderStatus)[keyof typeof OrderStatus];
 
+/** What an order is shown as: one placed earlier, the one at checkout, or the bag. */
+export const ReviewType = { RECENT: 'RECENT', CHECKOUT: 'CHECKOUT', BAG: 'BAG' } as const;
+export type ReviewType = (typeof ReviewType)[keyof typeof ReviewType];
+
 export const CurbsideOrderStatus = {
   PROCESSED: 'processed',
   TIMEOUT: 'timeout',

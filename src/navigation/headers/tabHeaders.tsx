@@ -48,8 +48,3 @@ export const homeHeader = (props: ScreenProps): ScreenOptions =>
 export const rewardsHeader = withStoreAndBag(REWARDS_LANDING);
 export const fuelHeader = withBag(FUEL_SELECTED_STORE_SCREEN);
 export const payHeader = withBag(PAY_MY_CARDS_SCREEN);
-export const orderHeader = (): ScreenOptions => ({
-  headerStyle: upperHeader,
-  headerLeft: null,
-  headerRight: <BagButton />,
-});

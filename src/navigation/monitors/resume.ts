@@ -25,7 +25,7 @@ import {
 } from '../../state/actions/deviceSettings';
 import { setOnlineAction } from '../../state/actions/network';
 import { appStateUpdateAction, type Credentials, refreshTokenUpdateProgressAction } from '../../state/actions/session';
-import { networkHealthCheck } from '../../state/services/apiClient';
+import { networkHealthCheck, validateAnonymousToken } from '../../state/services/apiClient';
 import { getDistilToken } from '../../state/services/botDefence';
 import { getCredentials, isValidCredentials } from '../../state/services/credentials';
 import { updateRefreshToken } from '../../state/services/tokenRefresh';
@@ -105,7 +105,11 @@ async function checkCredentials() {
 
 const isSignedIn = () => getStoreState()?.session.authorized ?? false;
 
+/** So that a guest's next request needn't wait for it. */
+const renewGuestToken = () => firstValueFrom(validateAnonymousToken()).catch(() => {});
+
 export async function updateAppState() {
+  if (!isSignedIn()) renewGuestToken();
   await renewBotDefenceToken();
   if (isSignedIn() && !getStoreState()?.session.refreshTokenInprogress) {
     getDispatch()(showLoadingAction());

@@ -41,9 +41,6 @@ export const rootRoutes = {
   HomeReviewOrder: { screen: () => ComingScreen, path: 'base/recent-orders/review-order' },
   ReceiptReviewOrder: { screen: () => ComingScreen, path: 'base/recent-orders/review-order' },
   AddGiftCard: { screen: () => ComingScreen, path: 'base/giftcards' },
-  AddCreditCard: { screen: () => ComingScreen, path: 'base/add-credit-card' },
-  AddInAppCreditCard: { screen: () => ComingScreen, path: 'base/add-inapp-credit-card' },
-  OtpVerification: { screen: () => ComingScreen, path: 'base/otp-verification' },
   ManageCards: { screen: () => ComingScreen, path: 'base/giftcards/manage-gift-cards' },
   GiftCardDetail: { screen: () => ComingScreen, path: 'base/pay/giftcards/giftcard-detail' },
   OrderSuccessfulSubmission: { screen: () => ComingScreen, path: 'base/order-confirmation' },
@@ -92,10 +89,6 @@ export const rootRoutes = {
   },
   ActiveFencesScreen: { screen: () => ComingScreen, path: 'base/src/profile/transaction-history/ActiveFencesScreen' },
   LiveActivitiesScreen: { screen: () => ComingScreen },
-  ManageCreditCards: {
-    screen: () => ComingScreen,
-    path: 'base/src/profile/manage-credit-cards/ManageCreditCardsScreen',
-  },
   AccountSettingsAndPreferences: {
     screen: () => ComingScreen,
     path: 'base/src/account-settings-and-preferences-screen',
@@ -111,10 +104,6 @@ export const rootRoutes = {
     path: 'base/src/profile/associates/AssociateAccountStatusScreen',
   },
   LinkRewardsCard: { screen: () => ComingScreen, path: 'base/src/pay/reward-card/LinkRewardsCardScreen' },
-  EditCreditCard: {
-    screen: () => ComingScreen,
-    path: 'base/src/profile/manage-credit-cards/edit-credit-card/EditCreditCardScreen',
-  },
   EditEmail: { screen: () => ComingScreen, path: 'base/src/profile/edit-personal-information/EditEmailScreen' },
   TobaccoRewardStoresList: { screen: () => ComingScreen, path: 'base/tobacco-loyalty' },
   PointExpirationDetails: { screen: () => ComingScreen, path: 'base/src/rewards/RewardsTransactionsScreen' },

@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import type { IconName } from '../../common/Icon';
 import { StackScreen } from '../../common/StackScreen';
 import { HomeScreen } from '../../home/HomeScreen';
+import { orderRouter } from '../../order/menu/routes';
 import { stackRouter } from '../../router/stackRouter';
 import type { AppRoutes, TabOptions } from '../../router/types';
 import { ComingTab, comingTabs } from '../ComingTab';
@@ -23,7 +24,7 @@ const homeRouter = stackRouter({ HomeRoot: { screen: () => HomeScreen, options: 
 export const tabRoutes = {
   Home: { screen: () => StackScreen, router: homeRouter, path: 'base/tabs/home', options: withIcon('home') },
   Fuel: { screen: () => ComingTab, router: comingTabs.Fuel, path: 'base/tabs/fuel', options: withIcon('fuel') },
-  Order: { screen: () => ComingTab, router: comingTabs.Order, path: 'base/tabs/order', options: withIcon('food') },
+  Order: { screen: () => StackScreen, router: orderRouter, path: 'base/tabs/order', options: withIcon('food') },
   Rewards: {
     screen: () => ComingTab,
     router: comingTabs.Rewards,

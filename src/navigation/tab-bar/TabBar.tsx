@@ -2,6 +2,7 @@ import { useContext, useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
+import { HiddenWhenKeyboardOpen } from '../../common/HiddenWhenKeyboardOpen';
 import { useChange } from '../../common/useChange';
 import { colors } from '../../foundation/colors';
 import { TABS_INDEX } from '../../foundation/constants';
@@ -14,7 +15,6 @@ import { openRewardsUnavailableModalAction, verifyRewardCouponStatusAction } fro
 import { setSelectedTabAction, setTabBarHeightAction } from '../../state/actions/tabBar';
 import { getIsRewardsAvailable } from '../../state/reducers/rewards';
 import type { RootState } from '../../state/storeRef';
-import { HiddenWhenKeyboardOpen } from './HiddenWhenKeyboardOpen';
 import { TabButton } from './TabButton';
 import { trackTabPress } from './trackTabPress';
 

@@ -17,6 +17,8 @@ type Props = {
   imageUrl?: string;
   /** Names the item. It stays when the picture has scrolled away. */
   title: ReactNode;
+  /** Takes the place of the way back; the way out stays. */
+  badge?: ReactNode;
   /** Left out where closing is the only way out. */
   onBack?: () => void;
   onClose: () => void;
@@ -49,17 +51,15 @@ export function ItemPage({ imageUrl, title, progress = 0, footer, children, ...w
   return (
     <View style={styles.page}>
       <View style={styles.area}>
-        <Animated.View
-          style={[styles.header, { transform: [{ translateY: move([0, -way]) }] }]}
-          pointerEvents="box-none"
-        >
-          <ItemHeader imageUrl={imageUrl} height={pictureHeight} />
+        <Animated.View style={[styles.header, { transform: [{ translateY: move([0, -way]) }] }]} pointerEvents="none">
+          <Animated.View style={{ opacity: move([1, 0]) }}>
+            <ItemHeader imageUrl={imageUrl} height={pictureHeight} />
+          </Animated.View>
           <View style={styles.title} onLayout={({ nativeEvent }) => setTitleHeight(nativeEvent.layout.height)}>
             {title}
             <ProgressLine progress={progress} />
           </View>
         </Animated.View>
-        <Animated.View style={[styles.bar, { height: barHeight, opacity: move([0, 1]) }]} pointerEvents="none" />
         <View style={[styles.controls, { top: topInset + CONTROL_MARGIN }]} pointerEvents="box-none">
           <Controls {...ways} />
         </View>
@@ -71,9 +71,10 @@ export function ItemPage({ imageUrl, title, progress = 0, footer, children, ...w
 }
 
 /** The two ways out, readable on whatever picture lies below them. */
-const Controls = ({ onBack, onClose, screen }: Pick<Props, 'onBack' | 'onClose' | 'screen'>) => (
+const Controls = ({ badge, onBack, onClose, screen }: Pick<Props, 'badge' | 'onBack' | 'onClose' | 'screen'>) => (
   <>
-    {onBack && (
+    {badge}
+    {onBack && !badge && (
       <View style={styles.control}>
         <BackButton onPress={onBack} style={styles.icon} />
       </View>
@@ -129,8 +130,8 @@ export function ItemScroll({ isShown = true, children }: ScrollProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.concrete },
   area: { flex: 1, overflow: 'hidden' },
-  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1 },
-  title: { ...headerShadow, backgroundColor: colors.white },
+  header: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, backgroundColor: colors.white },
+  title: headerShadow,
   progress: {
     position: 'absolute',
     left: 0,
@@ -140,7 +141,6 @@ const styles = StyleSheet.create({
     transformOrigin: 'left',
     backgroundColor: colors.red,
   },
-  bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 1, backgroundColor: colors.white },
   controls: { position: 'absolute', left: CONTROL_MARGIN, right: CONTROL_MARGIN, zIndex: 1, flexDirection: 'row' },
   control: {
     width: touchSize,

@@ -1,26 +1,26 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { useNavigationPress } from '../../common/debounce';
-import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '../../foundation/commonUtils';
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
+import { pillRadius } from '../../foundation/scale';
 import type { Navigation, ScreenProps } from '../../router/types';
 import { setItemCustomizationTypeAction } from '../../state/actions/itemDetails';
+import { getPrimaryOrDayPartBadge } from '../../state/actions/menuBadge';
 import { openModalAction } from '../../state/actions/modal';
 import { setProductGroupCustomizationTypeAction } from '../../state/actions/productGroupDetails';
 import { trackViewItem } from '../../state/analytics/item';
 import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
-import { nothingChosen, type Start, selectionOf, startCustomizing, startWithRecipe } from './choices';
+import { BadgeDisplay } from '../menu/BadgeDisplay';
+import { nothingChosen, type Start, startCustomizing, startWithRecipe } from './choices';
 import { ItemFooter } from './ItemFooter';
-import { ItemHeaderText } from './ItemHeader';
-import { ItemNotes } from './ItemNotes';
-import { ItemPage, ItemScroll } from './ItemPage';
+import { ItemPage } from './ItemPage';
+import { ItemSteps } from './ItemSteps';
+import { ItemTitle } from './ItemTitle';
 import { chooseOpening, type Opening } from './openings';
-import { Recipe } from './Recipe';
-import { StepPage } from './StepPage';
-import { StepPager } from './StepPager';
 import { describeItem } from './useAddItem';
 import { useItemCustomization } from './useItemCustomization';
 import { useItemLeave, useOwnBack } from './useItemLeave';
@@ -83,33 +83,6 @@ function useRecipeCard(navigation: Navigation, opened: OpenedItem, begin: (start
   };
 }
 
-function ItemTitle({
-  opened,
-  calories,
-  isRecipeMode,
-}: {
-  opened: OpenedItem;
-  calories?: number;
-  isRecipeMode: boolean;
-}) {
-  const { menuItem, productGroup } = opened;
-  const preferences = useAppSelector(state => state.session.preferences);
-  const sodiumThreshold = useAppSelector(state => state.orderingSummary.selectedStore?.sodiumThreshold) ?? 0;
-  return (
-    <ItemHeaderText
-      displayName={productGroup?.displayName ?? menuItem?.displayName ?? ''}
-      subText={productGroup ? productGroup.subText : menuItem?.subText}
-      details={menuItem?.details}
-      calories={calories}
-      reserveCaloriesSpace={!isRecipeMode}
-      isPackagedItem={menuItem?.isPackagedItem}
-      packagedItemsNutrition={menuItem?.nutrition}
-      shouldDisplaySodiumWarning={isSodiumFeatureEnabledAndSodiumThresholdExists(preferences, sodiumThreshold)}
-      selectedStoreSodiumThreshold={sodiumThreshold}
-    />
-  );
-}
-
 /** One item: what comes with it, what can be changed about it, and the way into the bag. */
 export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
   const opened = useOpenedItem();
@@ -127,12 +100,15 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
     start: () => chooseStart(opening, opened),
     isCounted: isCounted(opened, opening),
   });
+  const preferences = useAppSelector(state => state.session.preferences);
+  const badge = isRecipeMode ? getPrimaryOrDayPartBadge(menuItem?.details?.badgesList, preferences) : undefined;
   const leaveCard = useRecipeCard(navigation, opened, start => {
     way.begin(start);
     setIsRecipeMode(false);
   });
   const { leave, close } = useItemLeave(navigation, opened);
-  const goBack = useNavigationPress(() => (way.index > 0 ? way.goBack() : leave()));
+  const leaveOnce = useNavigationPress(leave);
+  const goBack = () => (way.index > 0 ? way.goBack() : leaveOnce());
   useOwnBack(navigation, goBack);
   useMissingAnswers(opening === 'incomplete', goBack);
   useItemView(opened);
@@ -141,6 +117,7 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
     <ItemPage
       imageUrl={menuItem?.imageUrl ?? productGroup?.imageUrl}
       title={<ItemTitle opened={opened} calories={way.totalCaloriesCount} isRecipeMode={isRecipeMode} />}
+      badge={badge && <BadgeDisplay badge={badge} itemCustomizationBadgeStyle={styles.badge} />}
       onBack={goBack}
       onClose={close}
       screen={MENU_ITEM_DETAIL_SCREEN}
@@ -156,44 +133,12 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
         />
       }
     >
-      <ItemContent way={way} ingredients={isRecipeMode ? (menuItem?.details?.defaultCondiments ?? []) : undefined} />
+      <ItemSteps way={way} ingredients={isRecipeMode ? (menuItem?.details?.defaultCondiments ?? []) : undefined} />
     </ItemPage>
   );
 }
 
-type ContentProps = {
-  way: ReturnType<typeof useItemCustomization>;
-  /** What the recipe card lists, while it is shown. */
-  ingredients?: readonly string[];
-};
-
-function ItemContent({ way, ingredients }: ContentProps) {
-  if (ingredients) return <Recipe ingredients={ingredients} />;
-  if (way.steps.length === 0) {
-    return (
-      <ItemScroll>
-        <ItemNotes />
-      </ItemScroll>
-    );
-  }
-  return (
-    <StepPager
-      steps={way.steps}
-      index={way.index}
-      onSnapToItem={way.unlock}
-      renderStep={(step, isShown) => (
-        <StepPage
-          step={step}
-          isShown={isShown}
-          selection={selectionOf(way.choices, step)}
-          selectedCondimentsChoice={way.choices.selectedCondimentsChoice}
-          hiddenCondiments={way.hiddenCondiments}
-          hasCalories
-          caloriesById={way.caloriesById}
-          onPress={way.press}
-          onPressMark={way.pressMark}
-        />
-      )}
-    />
-  );
-}
+/** A tile wears it in its corner. */
+const styles = StyleSheet.create({
+  badge: { position: 'relative', alignSelf: 'center', borderRadius: pillRadius },
+});

@@ -1,8 +1,8 @@
-import { ComingScreen } from '../../common/ComingScreen';
 import { StackScreen } from '../../common/StackScreen';
 import { later } from '../../foundation/later';
 import { stackRouter } from '../../router/stackRouter';
 import type { AppRoutes } from '../../router/types';
+import { familyScreen } from '../menu/routes';
 
 const itemScreen = later(() => import('./screens'));
 const noHeader = { header: null } as const;
@@ -10,7 +10,7 @@ const noHeader = { header: null } as const;
 const comboRouter = stackRouter({
   Combo: { screen: itemScreen('ComboDetailsScreen'), options: noHeader },
   /** What can fill the chosen place. */
-  MenuFamily: { screen: () => ComingScreen },
+  MenuFamily: { screen: familyScreen },
 } satisfies AppRoutes);
 
 export const itemRoutes = {

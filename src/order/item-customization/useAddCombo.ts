@@ -20,7 +20,9 @@ export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | n
     const state = getState();
     const { deliveryMethod, orderSelectedStore } = state.orderSetup;
     const storeNumber = orderSelectedStore?.storeNumber;
-    const combo = { storeNumber, deliveryMethod, comboMenuItem, comboSelection };
+    const isOwn = (place: string) => comboMenuItem.categories.some(({ categoryId }) => categoryId === place);
+    const ownSelection = new Map([...comboSelection].filter(([place]) => isOwn(place)));
+    const combo = { storeNumber, deliveryMethod, comboMenuItem, comboSelection: ownSelection };
     const { menuItemForEdit } = state.item;
     if (menuItemForEdit) {
       const orderId = state.currentOrder.currentOrder.orderId ?? state.orderingSummary.cartOrderId;

@@ -8,11 +8,11 @@ import { type CaloriesById, getMenuItemCaloriesDetails } from '../../state/servi
 type Selection = readonly Condiment[];
 
 /** What can be eaten of a list: of a condiment with choices those. */
-export const getAllMenuItemCondiments = (list: Selection): Condiment[] =>
+const getAllMenuItemCondiments = (list: Selection): Condiment[] =>
   list.flatMap(condiment => (hasChoices(condiment) ? condiment.condiments : condiment));
 
 /** Nobody knows the count of some; they add nothing. */
-export const calculateCaloriesTotalLocally = (selection: Selection, caloriesById: CaloriesById): number =>
+const calculateCaloriesTotalLocally = (selection: Selection, caloriesById: CaloriesById): number =>
   selection.reduce((sum, { condimentId }) => sum + Math.max(caloriesById.get(condimentId) ?? 0, 0), 0);
 
 const isSame = (one: Selection, other: Selection) =>

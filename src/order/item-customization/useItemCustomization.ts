@@ -46,8 +46,8 @@ export function useItemCustomization(options: Options) {
   const calories = useCalories({ menuItemId: menuItem?.menuItemId, storeNumber }, [...selection, ...unmodifiable]);
 
   function askForCalories(at: Progress) {
-    // The steps behind count too, since the customer can return to them.
-    const offered = at.steps.slice(0, at.index + 1).flatMap(({ condiments }) => condiments);
+    // The customer can return to the steps behind, and the next one is to have its counts when it comes.
+    const offered = at.steps.slice(0, at.index + 2).flatMap(({ condiments }) => condiments);
     calories.ask(offered, [...selectAll(at), ...unmodifiable]);
   }
   const askFirst = useEffectEvent(() => {

@@ -3,7 +3,7 @@ import { OfflineModeTrigger } from '../../foundation/constants';
 import { setOnlineAction } from '../../state/actions/network';
 import { initializeSuccessAction } from '../../state/actions/session';
 import { createOnLogoutSuccessEpic } from '../../state/epics/logout';
-import { setUserInfo } from '../../state/services/credentials';
+import { getCredentials, setUserInfo } from '../../state/services/credentials';
 import { createCredentials, createRefreshToken, serve, startStore, tokenFor } from '../../state/store.testing';
 import { checkStoredCredentials } from './credentialCheck';
 
@@ -39,12 +39,36 @@ async function startWith(minutes: number, status = 200, delayMs = 0) {
 it.each([
   ['good for a while', 60, 200, 0, 'INITIALIZE'],
   ['near its end', 2, 200, 1, 'INITIALIZE'],
-  ['near its end that can’t be renewed', 2, 503, 1, 'LOGOUT_SUCCESS'],
+  ['near its end that is refused', 2, 403, 1, 'LOGOUT_SUCCESS'],
 ])('answers a token %s', async (_, minutes, status, refreshes, outcome) => {
   const { sent, readTypes } = await startWith(minutes, status);
   checkStoredCredentials();
   await vi.waitFor(() => expect(readTypes().at(-1)).toBe(outcome));
   expect(sent).toHaveLength(refreshes);
+});
+
+it.each([
+  ['fails', 500],
+  ['comes too often', 429],
+  ['breaks off', 0],
+  ['is answered by a hotspot’s own page', 200],
+])('keeps the session and offers another try when the refresh %s', async (_, status) => {
+  const { dispatched, readTypes } = await startWith(2);
+  serve(() => {
+    if (!status) throw new TypeError('Failed to fetch');
+    return { status };
+  });
+  checkStoredCredentials();
+  await vi.waitFor(() => expect(dispatched.at(-1)).toMatchObject({ type: 'NAVIGATE', routeName: 'StartupFlow' }));
+  expect(readTypes()).not.toContain('LOGOUT_SUCCESS');
+  expect(await getCredentials()).toMatchObject({ customerId: '100021' });
+});
+
+it('leads to the offline screens when the network is gone by now', async () => {
+  const { dispatch, dispatched } = await startWith(60);
+  dispatch(setOnlineAction(false, OfflineModeTrigger.NETWORK));
+  checkStoredCredentials();
+  await vi.waitFor(() => expect(dispatched.at(-1)).toMatchObject({ type: 'NAVIGATE', routeName: 'Offline' }));
 });
 
 it('asks for the rewards again when the network is back in the middle of a session', async () => {

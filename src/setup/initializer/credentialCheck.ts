@@ -1,5 +1,6 @@
 // Decides what becomes of the stored credentials when the signed-in app opens. It writes into the store by itself.
 import { firstValueFrom } from 'rxjs';
+import { goToFailSafe, routeByConnection } from '../../app-entry-point/startUp';
 import { CredentialsValidatorPeriod, RefreshTokenFlow, RuvoAppState } from '../../foundation/constants';
 import {
   API_CALL_CATEGORY,
@@ -16,6 +17,7 @@ import { hideStartUpAnimationAction } from '../../state/actions/startUpAnimation
 import { resetLocalAnalytics } from '../../state/analytics/customerData';
 import { trackAppState } from '../../state/analytics/interactions';
 import { clearUserInfo, getCredentials, isValidCredentials } from '../../state/services/credentials';
+import { readRefreshFailure } from '../../state/services/refreshFailure';
 import { updateRefreshToken } from '../../state/services/tokenRefresh';
 import { getDispatch, getStoreState } from '../../state/storeRef';
 
@@ -26,7 +28,11 @@ const leaveMark = (message: string) => captureSentryBreadcrumb(message, APPLICAT
 
 function initializeTheApp() {
   const state = getStoreState();
-  if (!state?.network.isOnline) return;
+  if (!state) return;
+  if (!state.network.isOnline) {
+    routeByConnection(false);
+    return;
+  }
   if (state.session.authorized) {
     // The network is back. Without it, the few rewards that the phone keeps stood in for the server's.
     getDispatch()(getRewardsAction(false, false, false));
@@ -52,6 +58,12 @@ function watchLongRefresh() {
   return () => clearTimeout(timer);
 }
 
+/** Only the identity provider's own refusal ends a session; without a token there is nothing that it could renew. */
+function isOverFor({ refreshToken }: Credentials, failure: unknown) {
+  const { status } = readRefreshFailure(failure);
+  return !refreshToken || status === 401 || status === 403;
+}
+
 /** Checks once, and answers how to call it off. */
 export function checkStoredCredentials() {
   const endings: (() => void)[] = [];
@@ -67,8 +79,10 @@ export function checkStoredCredentials() {
       if (isOver) return;
       leaveMark('refreshToken-recovery-success');
       initializeTheApp();
-    } catch {
-      if (!isOver) signOutHere();
+    } catch (failure) {
+      if (isOver) return;
+      if (isOverFor(credentials, failure)) signOutHere();
+      else await goToFailSafe();
     } finally {
       endWatch();
     }

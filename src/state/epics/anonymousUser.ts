@@ -12,9 +12,18 @@ import {
 import { trackEvent } from '../analytics/analytics';
 import { ANONYMOUS_TOKEN } from '../analytics/vocabulary';
 import { decodeClaims } from '../services/tokens';
+import type { RootState } from '../storeRef';
 import type { Epic } from './runner';
 
-/** Leaves one route on the stack of the flow that is shown. */
+const WAITING_SCREENS = ['UnauthorizedFlowLanding', 'HomeScreen'];
+
+/** The signed-out app waits for its first token, or shows what there is without one. */
+function isWaiting({ nav }: Pick<RootState, 'nav'>) {
+  const flow = nav.routes[nav.index];
+  const shown = flow?.routes?.[flow.index ?? 0];
+  return flow?.routeName === 'UnauthorizedFlow' && WAITING_SCREENS.includes(shown?.routeName ?? '');
+}
+
 const showOnly = (routeName: RouteName) => resetAction(0, [navigateAction({ routeName, key: routeName })]);
 
 function findProblem({ access_token }: AnonymousUserToken) {
@@ -36,7 +45,9 @@ export const createGetAnonymousUserTokenEpic =
           mergeMap(response => {
             const problem = findProblem(response);
             if (problem) noteProblem(problem);
-            return [getAnonymousUserTokenSuccessAction(response), getAppPreferenceAction(false), showOnly('Tabs')];
+            const received = getAnonymousUserTokenSuccessAction(response);
+            // Who has signed in or gone on meanwhile stays where they are.
+            return isWaiting(getState()) ? [received, getAppPreferenceAction(false), showOnly('Tabs')] : [received];
           }),
           catchError((error: Refusal) => {
             captureException(new Error('anonymous-token-error'), {
@@ -47,7 +58,8 @@ export const createGetAnonymousUserTokenEpic =
               },
             });
             noteProblem('apiError');
-            return of(getAnonymousUserTokenFailureAction(error), showOnly('HomeScreen'));
+            const failed = getAnonymousUserTokenFailureAction(error);
+            return isWaiting(getState()) ? of(failed, showOnly('HomeScreen')) : of(failed);
           }),
         );
       }),

@@ -105,8 +105,9 @@ describe('the gateway', () => {
       createLoginEpic(() => of({ customerId: '1', deviceId: '2', httpStatus: 200 })),
     );
     dispatch(enter);
-    await vi.waitFor(() => expect(dispatched).toHaveLength(4));
+    await vi.waitFor(() => expect(dispatched).toHaveLength(5));
     expect(dispatched.slice(1)).toMatchObject([
+      { type: 'SET_ONLINE', isOnline: true },
       { type: 'RESET_NAVIGATION_ROUTE', flow: 0 },
       { type: 'LOGIN_SUCCESS', loginResponse: { customerId: '1' } },
       { type: 'UNAUTHENTICATED_STATE_RESET' },

@@ -1,8 +1,21 @@
-import { catchError, defaultIfEmpty, map, mergeMap, type OperatorFunction, of, pipe, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defaultIfEmpty,
+  EMPTY,
+  map,
+  mergeMap,
+  type OperatorFunction,
+  of,
+  pipe,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { isNullOrUndefined } from '../../foundation/commonUtils';
 import { ScreenName } from '../../foundation/constants';
 import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '../../foundation/errors';
 import { backAction, navigateAction } from '../../router/actions';
+import type { AppAction } from '../actions';
 import { readCardId } from '../actions/cardId';
 import * as card from '../actions/creditCard';
 import { getFuelPaymentMethodsAction } from '../actions/fuelPayment';
@@ -56,6 +69,13 @@ const confirmed = <Reply extends object>(field: keyof Reply): OperatorFunction<R
       throw error?.error === UNANSWERED ? unconfirmedError : error;
     }),
   );
+
+/** A removal that nobody answered may have been done: the list tells. */
+const afterFailedRemoval = (
+  error: { error?: string } | undefined,
+  failureAction: (record: ApiError) => AppAction,
+  reload: AppAction,
+) => concat(wishFailureHandler(error, failureAction), error?.error === UNANSWERED ? of(reload) : EMPTY);
 
 const fuelStoreId = ({ fuel }: RootState) => fuel.currentFuelOrder?.selectedFuelStore?.storeId;
 
@@ -113,7 +133,9 @@ export const createRemoveCreditCardByIdEpic =
       switchMap(removal =>
         removeCreditCard(removal).pipe(
           mergeMap(status => [card.removeCreditCardSuccessAction(status), card.getCreditCardsAction()]),
-          catchError(error => wishFailureHandler(error, card.removeCreditCardFailureAction)),
+          catchError(error =>
+            afterFailedRemoval(error, card.removeCreditCardFailureAction, card.getCreditCardsAction()),
+          ),
         ),
       ),
     );
@@ -193,7 +215,9 @@ export const createRemoveInAppCreditCardByIdEpic =
             getPaymentMethodsAction(),
             card.getInAppCreditCardsAction(),
           ]),
-          catchError(error => wishFailureHandler(error, card.removeInAppCreditCardFailureAction)),
+          catchError(error =>
+            afterFailedRemoval(error, card.removeInAppCreditCardFailureAction, card.getInAppCreditCardsAction()),
+          ),
         ),
       ),
     );

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { auth0LoginError } from '../../foundation/errors';
 import type { AppAction } from '../actions';
 import { checkAppMaintenanceStatusFailureAction } from '../actions/appMaintenance';
-import { epicFailureActionErrorHandler, errorModalOpenAction } from './failure';
+import { epicFailureActionErrorHandler, errorModalOpenAction, wishFailureHandler } from './failure';
 
 const failure = checkAppMaintenanceStatusFailureAction;
 
@@ -51,6 +51,16 @@ it.each([
   expect(answerTo(error)[1]).toMatchObject({
     modalProps: { title: 'Something Went Wrong', description: expect.stringMatching(description), errorCode },
   });
+});
+
+it.each([
+  ['a lost connection', { ...refused, error: 'Error-503', displayType: 'Ignore' }, true],
+  ['a failure that names no way', refused, true],
+  ['what the server itself wants to be ignored', { ...refused, displayType: 'Ignore' }, false],
+] as const)('tells who waits for a wish of %s: %s', (_, error, isTold) => {
+  const actions: AppAction[] = [];
+  wishFailureHandler(error, failure).subscribe(action => actions.push(action));
+  expect(actions.some(({ type }) => type === 'OPEN_MODAL')).toBe(isTold);
 });
 
 it('keeps the code to itself when asked to', () =>

@@ -1,5 +1,5 @@
 import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
-import { AppFlow, PlatFormType } from '../../foundation/constants';
+import { AppFlow, OfflineModeTrigger, PlatFormType } from '../../foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { auth0LoginError, ErrorMapping } from '../../foundation/errors';
 import { phone } from '../../platform/phone';
@@ -15,6 +15,7 @@ import {
   unauthenticatedStateResetAction,
 } from '../actions/login';
 import { resetNavigationRouteAction } from '../actions/navigation';
+import { setOnlineAction } from '../actions/network';
 import { trackEvent } from '../analytics/analytics';
 import { trackRefreshTokenUpdate } from '../analytics/tokens';
 import { ANDROID_LOGIN } from '../analytics/vocabulary';
@@ -68,6 +69,8 @@ export const createLoginEpic =
         login(action.tokenType, action.accessToken, action.deviceUniqueId).pipe(
           switchMap(response => saveCredentials(action, response).then(() => response)),
           mergeMap(response => [
+            // The gateway has answered, so the network is there whatever the last check of it said.
+            setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE),
             resetNavigationRouteAction(AppFlow.LOGGED_IN),
             loginSuccessAction(response),
             unauthenticatedStateResetAction(),

@@ -71,7 +71,8 @@ describe('the default payment', () => {
   });
 
   it('that couldn’t be saved is told, also when nobody answered', () => {
-    const { dispatch, dispatched } = startStore(methods.createAddDefaultPaymentMethodEpic(refuse));
+    const loseConnection = () => throwError(() => ({ error: 'Error-0', description: 'Down', displayType: 'Ignore' }));
+    const { dispatch, dispatched } = startStore(methods.createAddDefaultPaymentMethodEpic(loseConnection));
     dispatch(addDefaultPaymentTypeAction());
     expect(dispatched.slice(1)).toMatchObject([{ type: 'ADD_DEFAULT_PAYMENT_TYPE_FAILURE' }, { type: 'OPEN_MODAL' }]);
   });

@@ -13,13 +13,18 @@ import {
   rewardInStoreRedemptionSuccessAction,
   setRedeemedRewardTimerStatusAction,
 } from '../actions/rewards';
-import { deviceLocationPermissionSuccessAction } from '../actions/session';
+import { deviceLocationPermissionSuccessAction, getAppPreferenceSuccessAction } from '../actions/session';
 import { getAllRedeemedOffersToBeSynced } from '../reducers/redeemedRewards';
-import { getAvailableBonusOffersCount } from '../reducers/rewards';
+import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../reducers/rewards';
 import type { getCurrentPosition } from '../services/location';
 import type * as service from '../services/rewards';
 import { startStore } from '../store.testing';
 import { createGetRewardsEpic, createOfflineRewardsSyncEpic, keepRedeemedOffersEpic } from './rewards';
+
+vi.mock('../../foundation/config', async importOriginal => ({
+  ...(await importOriginal<typeof import('../../foundation/config')>()),
+  FUEL_BURN_ENABLED: 'true',
+}));
 
 const refusal = { error: 'SE500', description: 'Down', messageDescription: 'Come back', displayType: 'Custom Dialog' };
 const refuse = () => throwError(() => refusal);
@@ -75,6 +80,17 @@ describe('a load of rewards', () => {
     dispatch(getRewardsAction(shouldShowError, false, false));
     expect(typesOf(dispatched.slice(before + 1))).toEqual(types);
     expect(getState().rewards).toMatchObject({ availablePoints: 1200, isLoading: false });
+  });
+
+  it.each([undefined, null])('without a balance (%s) leaves the known one as it is', async availablePoints => {
+    const { dispatch, dispatched, getState } = start();
+    dispatch(getRewardsAction(false, false, false));
+    await vi.waitFor(async () => expect(await getEncryptedStoredData(PlainLocalStorage.LOCAL_REWARDS)).toBeDefined());
+    getRewards.mockReturnValue(of({ httpStatus: 200, availablePoints }));
+    dispatch(getRewardsAction(false, false, false));
+    expect(dispatched.at(-1)?.type).toBe('GET_REWARDS_FAILURE ');
+    expect(getState().rewards.availablePoints).toBe(1200);
+    expect(await getEncryptedStoredData(PlainLocalStorage.LOCAL_REWARDS)).toMatchObject({ availablePoints: 1200 });
   });
 
   it.each([
@@ -201,6 +217,29 @@ describe('the rewards that are shown', () => {
     expect(availablePoints).toBe(0);
     expect(bonusOffers.map(({ title }) => title)).toEqual(titles);
     expect(rewardStoreOffers.get('350')).toHaveLength(storeOffers);
+  });
+
+  it.each([
+    ['spent offline', false, 700],
+    ['of which the gateway knows', true, 1200],
+  ])('don’t count points %s again', (_, isSynced, left) => {
+    const { dispatch, getState } = start();
+    dispatch(loadRedeemedOffersAction([{ ...fries, isSynced }]));
+    dispatch(getRewardsSuccessAction({ availablePoints: 1200 }, [], [], true, true));
+    const { rewards, redeemedRewards } = getState();
+    expect(getRewardsAvailablePoints(rewards.availablePoints, redeemedRewards.totalRedeemedNotSyncedPoints)).toBe(left);
+  });
+
+  it('have the fuel offers as soon as the preferences allow them, though those come later', () => {
+    const { dispatch, getState } = start();
+    dispatch(getRewardsSuccessAction(answer, [], [], false, true));
+    dispatch(
+      getAppPreferenceSuccessAction({
+        preferences: [{ preferenceCategory: 'rewards.fuel.burn.enabled', description: 'true' }],
+      }),
+    );
+    expect(getState().rewards.bonusOffers.map(({ title }) => title)).toContain('Fuel');
+    expect(getState().rewards.rewardStoreOffers.get('350')).toHaveLength(2);
   });
 
   it('begin with the activated ones, hide those that wait for their report, and count what works offline', () => {

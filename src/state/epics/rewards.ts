@@ -2,7 +2,7 @@ import { catchError, concat, concatMap, filter, ignoreElements, merge, mergeMap,
 import { isRewardsFuelBurnEnabled } from '../../foundation/commonUtils';
 import { PlainLocalStorage } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
-import { validateErrorWrapper } from '../../foundation/errors';
+import { unknownError, validateErrorWrapper } from '../../foundation/errors';
 import { setDataLocallyEncrypted } from '../../foundation/localStorage';
 import { hideLoadingAction } from '../actions/common';
 import {
@@ -52,6 +52,8 @@ export const createGetRewardsEpic =
         return getPosition(!needsPosition).pipe(
           switchMap(getUserRewards),
           mergeMap(answer => {
+            // Not knowing the points isn't having none: what is known and kept stays.
+            if ((answer.availablePoints ?? undefined) === undefined) throw unknownError;
             keep(answer);
             reportLostPoints(answer, rewards.availablePoints ?? 0);
             return [

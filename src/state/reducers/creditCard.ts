@@ -12,9 +12,16 @@ type CreditCardState = {
   error: ApiError | null;
   isLoading: boolean;
   hasLoaded: boolean;
+  /** Whether each of the two lists has come, since an empty one may only be missing. */
+  savedCardsAre: ListState;
+  inAppCardsAre: ListState;
+  /** Leaves its list as soon as the gateway has said so, even if no new list comes. */
+  cardToRemove?: number;
   /** This customer can have no in-app cards. */
   isInAppCreditCardDisabled: boolean;
 };
+
+type ListState = 'awaited' | 'known' | 'missing';
 
 const noCards: CreditCardState = {
   addCreditCard: true,
@@ -23,10 +30,15 @@ const noCards: CreditCardState = {
   error: null,
   isLoading: false,
   hasLoaded: false,
+  savedCardsAre: 'awaited',
+  inAppCardsAre: 'awaited',
   isInAppCreditCardDisabled: false,
 };
 
 const loaded = { isLoading: false, hasLoaded: true };
+
+/** What came before a failure is still known. */
+const afterFailure = (list: ListState): ListState => (list === 'known' ? 'known' : 'missing');
 
 const takeSavedCards = ({ addCreditCard, creditCards }: card.CreditCardsReply) => ({
   addCreditCard,
@@ -40,26 +52,37 @@ export function creditCardReducer(state = noCards, action: AppAction): CreditCar
     case card.GET_CREDIT_CARDS:
       return { ...state, isLoading: true, error: null };
     case card.REMOVE_CREDIT_CARD:
-      return { ...state, isLoading: true };
+      return { ...state, isLoading: true, cardToRemove: action.creditCardId };
+    case card.REMOVE_IN_APP_CREDIT_CARD:
+    case card.REMOVE_FUEL_IN_APP_CREDIT_CARD:
+      return { ...state, cardToRemove: action.userPaymentSourceId };
     // Goes on loading, so that the form can't send the card again while it closes.
     case card.ADD_CREDIT_CARD_SUCCESS:
-      return { ...state, ...takeSavedCards(action), hasLoaded: true, error: null };
+      return { ...state, ...takeSavedCards(action), savedCardsAre: 'known', hasLoaded: true, error: null };
     case card.ADD_CREDIT_CARD_FAILURE:
       return { ...state, ...loaded, error: action.addCreditCardError };
-    case card.REMOVE_CREDIT_CARD_SUCCESS:
+    case card.REMOVE_CREDIT_CARD_SUCCESS: {
+      const creditCards = state.creditCards.filter(({ id }) => id !== state.cardToRemove);
+      return { ...state, ...loaded, creditCards };
+    }
+    case card.REMOVE_IN_APP_CREDIT_CARD_SUCCESS: {
+      const isLeft = ({ userPaymentSourceId: id }: card.InAppCreditCard) => id !== state.cardToRemove;
+      return { ...state, inAppCreditCards: state.inAppCreditCards.filter(isLeft) };
+    }
     case card.REMOVE_CREDIT_CARD_FAILURE:
       return { ...state, ...loaded };
     case card.GET_CREDIT_CARDS_SUCCESS:
-      return { ...state, ...loaded, ...takeSavedCards(action.response), error: null };
+      return { ...state, ...loaded, ...takeSavedCards(action.response), savedCardsAre: 'known', error: null };
     case card.GET_CREDIT_CARDS_FAILURE:
-      return { ...state, ...loaded, error: action.error };
+      return { ...state, ...loaded, savedCardsAre: afterFailure(state.savedCardsAre), error: action.error };
     case card.GET_IN_APP_CREDIT_CARDS_SUCCESS: {
       const inAppCreditCards = card.parseInAppCreditCards(action.response.creditCards);
-      return { ...state, ...loaded, inAppCreditCards, error: null };
+      return { ...state, ...loaded, inAppCreditCards, inAppCardsAre: 'known', error: null };
     }
     case card.GET_IN_APP_CREDIT_CARDS_FAILURE: {
       const { error, isInAppCreditCardDisabled = false } = action;
-      return { ...state, ...loaded, error, isInAppCreditCardDisabled };
+      const inAppCardsAre = afterFailure(state.inAppCardsAre);
+      return { ...state, ...loaded, inAppCardsAre, error, isInAppCreditCardDisabled };
     }
     case card.GET_CREDIT_CARDS_EMPTY:
       return { ...state, isLoading: false };
@@ -74,7 +97,8 @@ export function creditCardReducer(state = noCards, action: AppAction): CreditCar
 type InAppCreditCardState = {
   error: ApiError | null;
   isLoading: boolean;
-  supportedInAppCreditCardTypes: readonly card.SupportedCardType[];
+  /** null when the gateway doesn't tell. */
+  supportedInAppCreditCardTypes: readonly card.SupportedCardType[] | null;
   /** Encrypts the number of a new card. Empty until it has come. */
   publicKey: string;
   /** The card that was added last, until somebody has made use of it. */
@@ -96,7 +120,7 @@ export function inAppCreditCardReducer(state = noInAppCard, action: AppAction): 
       return { ...state, isLoading: true, error: null };
     case card.GET_SUPPORTED_INAPP_CREDIT_CARDS_SUCCESS: {
       const { publicKey, cardTypes } = action.response;
-      const supportedInAppCreditCardTypes = cardTypes ?? [];
+      const supportedInAppCreditCardTypes = cardTypes ?? null;
       return { ...state, publicKey: publicKey ?? '', supportedInAppCreditCardTypes, isLoading: false, error: null };
     }
     case card.GET_SUPPORTED_INAPP_CREDIT_CARDS_FAILURE:

@@ -9,6 +9,8 @@ import {
   LOAD_CUSTOMER_HOME,
   LOAD_CUSTOMER_HOME_FAILURE,
   LOAD_CUSTOMER_HOME_SUCCESS,
+  LOAD_RECENT_AND_FAVORITE_MENU_ITEMS,
+  LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_FAILURE,
   LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS,
   parseResponse,
 } from '../actions/customerHome';
@@ -26,6 +28,8 @@ type HomeState = Omit<Partial<CustomerHome>, Unloaded> & { [Name in Unloaded]: C
 } & {
   isLoading: boolean;
   hasError: boolean;
+  /** The last load of the favourite and recent items failed. */
+  hasItemsError: boolean;
   /** The push message that opened the app, until Home has dealt with it. */
   notificationDetails?: PushMessage;
   /** Ids of the push messages that were dealt with. */
@@ -35,6 +39,7 @@ type HomeState = Omit<Partial<CustomerHome>, Unloaded> & { [Name in Unloaded]: C
 const initialState: HomeState = {
   isLoading: false,
   hasError: false,
+  hasItemsError: false,
   altCustomerId: null,
   firstName: null,
   lastName: null,
@@ -80,6 +85,10 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
       return { ...(action.response ? takeReply(state, action.response) : state), isLoading: false, hasError: false };
     case LOAD_CUSTOMER_HOME_FAILURE:
       return { ...state, isLoading: false, hasError: true };
+    case LOAD_RECENT_AND_FAVORITE_MENU_ITEMS:
+      return { ...state, hasItemsError: false };
+    case LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_FAILURE:
+      return { ...state, hasItemsError: true };
     case LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS:
       return { ...state, ...action.items };
     case UNFAVORITE_MENU_ITEM_SUCCESS:

@@ -1,7 +1,9 @@
+import { isRewardsFuelBurnEnabled } from '../../foundation/commonUtils';
 import { OfferCouponRedemptionType, OfferSubType } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
 import type { ApiError } from '../../foundation/errors';
 import type { AppAction } from '../actions';
+import { GET_APP_PREFERENCE_SUCCESS } from '../actions/appStart';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 import {
   type BonusOffer,
@@ -37,6 +39,8 @@ type RewardsState = {
   rewardsPointsExpiration?: { pointsExpiringSoon: readonly { points: number; timeStamp: string }[] };
   isLoading: boolean;
   error?: ApiError | null;
+  /** All that came, also what isn't listed: the preferences that decide on it may come later. */
+  answer?: Answer;
 };
 
 const initialState: RewardsState = {
@@ -76,6 +80,11 @@ function listStoreOffers(answer: Answer): RewardStoreOffers {
   return new Map([...offers].map(([price, tier]) => [price, tier?.filter(({ isFuelOffer }) => !isFuelOffer)]));
 }
 
+const listOffers = (answer: Answer) => ({
+  bonusOffers: listBonusOffers(answer),
+  rewardStoreOffers: listStoreOffers(answer),
+});
+
 function countAgeRestricted(sent: RewardsResponse | undefined, before: number) {
   if (!sent?.tobaccoLoyalty) return 0;
   return sent.availableAgeRestrictedExtraAndBonusOfferCount ?? before;
@@ -90,8 +99,8 @@ export function rewardsReducer(state = initialState, action: AppAction): Rewards
       return {
         ...state,
         availablePoints: sent ? sent.availablePoints && Math.max(0, sent.availablePoints) : 0,
-        bonusOffers: listBonusOffers(action),
-        rewardStoreOffers: listStoreOffers(action),
+        answer: action,
+        ...listOffers(action),
         rewardsCategoryImages: extractRewardsCategoryImages(sent?.rewardStoreOffers),
         rewardExtras: parseRewardsExtras(sent?.extras),
         firstExpiringBonusOfferEndDate: sent?.firstExpiringBonusOfferEndDate ?? state.firstExpiringBonusOfferEndDate,
@@ -100,6 +109,13 @@ export function rewardsReducer(state = initialState, action: AppAction): Rewards
         isLoading: false,
         error: null,
       };
+    }
+    case GET_APP_PREFERENCE_SUCCESS: {
+      if (!state.answer) return state;
+      const isFuelBurnEnabled = isRewardsFuelBurnEnabled(action.response.preferences);
+      if (isFuelBurnEnabled === state.answer.isRewardsFuelBurnEnabled) return state;
+      const answer = { ...state.answer, isRewardsFuelBurnEnabled: isFuelBurnEnabled };
+      return { ...state, answer, ...listOffers(answer) };
     }
     case GET_REWARDS_FAILURE:
       return { ...state, isLoading: false, error: action.error };

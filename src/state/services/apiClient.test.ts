@@ -51,24 +51,47 @@ describe('a request goes out', () => {
     });
   });
 
-  it.each([
-    ['a guest', 'guest', getWithAuthentication],
-    ['somebody who has signed up', 'new', unauthPostWithAuthorization],
-  ])('in the name of %s while the token is good', async (_, sub, send) => {
+  it('in the name of somebody who has signed up while the token is good', async () => {
     const { dispatch } = startStore();
     const sent = serve(() => ({}));
+    const send = () => unauthPostWithAuthorization(request);
     const arrive = (minutes: number) => {
-      const accessToken = tokenFor(minutes, { sub });
-      dispatch(getAnonymousUserTokenSuccessAction({ access_token: accessToken, token_type: 'Bearer' }));
+      const accessToken = tokenFor(minutes, { sub: 'new' });
       dispatch(auth0UniversalLoginSuccessAction({ accessToken, tokenType: 'Bearer' }));
       return accessToken;
     };
-    expect(await failureOf(send(request))).toMatchObject({ error: expect.stringMatching(/^Invalid/) });
+    expect(await failureOf(send())).toMatchObject({ error: expect.stringMatching(/^Invalid/) });
     const accessToken = arrive(1);
-    await firstValueFrom(send(request));
+    await firstValueFrom(send());
     expect(sent[0]?.headers.get('authorization')).toBe(`Bearer ${accessToken}`);
     arrive(0);
-    expect(await failureOf(send(request))).toMatchObject({ error: expect.stringMatching(/^Token expired/) });
+    expect(await failureOf(send())).toMatchObject({ error: expect.stringMatching(/^Token expired/) });
+    expect(sent).toHaveLength(1);
+  });
+
+  it.each([
+    ['is good', 1, 0],
+    ['has run out', 0, 1],
+    ['is missing', undefined, 1],
+  ])('in a guest’s name, with another token first where theirs %s', async (_, minutes, renewals) => {
+    const { dispatch, getState } = startStore();
+    const known = { access_token: tokenFor(minutes ?? 0, { sub: 'old' }), token_type: 'Bearer' };
+    if (minutes !== undefined) dispatch(getAnonymousUserTokenSuccessAction(known));
+    const renewed = { access_token: tokenFor(60, { sub: 'guest' }), token_type: 'Bearer' };
+    const sent = serve(({ url }) => ({ body: url.endsWith('/oauth/token') ? renewed : {} }));
+    await Promise.all([1, 2].map(() => firstValueFrom(getWithAuthentication(request))));
+    expect(sent.filter(({ url }) => url.endsWith('/oauth/token'))).toHaveLength(renewals);
+    const token = renewals ? renewed.access_token : known.access_token;
+    expect(sent.at(-1)?.headers.get('authorization')).toBe(`Bearer ${token}`);
+    expect(getState().session.anonymousUserToken?.access_token).toBe(token);
+  });
+
+  it('not in a guest’s name when no token comes, and says why', async () => {
+    startStore();
+    const sent = serve(() => ({ status: 503 }));
+    expect(await failureOf(getWithAuthentication(request))).toMatchObject({ error: 'Error-503' });
+    serve(() => ({ body: {} }));
+    expect(await failureOf(getWithAuthentication(request))).toMatchObject({ error: 'Invalid A-633' });
     expect(sent).toHaveLength(1);
   });
 

@@ -101,6 +101,7 @@ export const putWithoutAuthorization = <Body>(sent: ApiRequest) => unauthRequest
 // In a guest's
 export const getWithAuthentication = <Body>(sent: ApiRequest): Observable<Reply<Body>> =>
   validateAnonymousToken().pipe(
+    catchError(mapAnonymous),
     mergeMap(identity =>
       request<Body>('GET', { ...sent, headers: buildApiHeadersForUnauthorized(sent.headers, identity) }, mapAnonymous),
     ),

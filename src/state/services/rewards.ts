@@ -18,11 +18,15 @@ export const getUserRewards = (position?: Position) =>
     }),
   );
 
+/** The rewards themselves are asked for only after this report. */
+const REPORT_TIMEOUT = 15_000;
+
 export const offlineRewardsSync = (offers: readonly OfflineSyncEntry[]) =>
   withStoredCredentials(({ customerId = '' }) =>
     putWithAuthorization({
       url: `${API_HOST_MG}/customer/offer/activate`,
       headers: { 'vrk-customerId': customerId, 'Content-Type': CONTENT_TYPE },
       body: { offers },
+      timeout: REPORT_TIMEOUT,
     }),
   );

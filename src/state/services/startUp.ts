@@ -1,19 +1,13 @@
 import { catchError, defer, type Observable, of } from 'rxjs';
-import {
-  API_HOST_MG,
-  APP_VERSION,
-  AUTH_ZERO_ANONYMOUS_CLIENT_ID,
-  AUTH_ZERO_ANONYMOUS_CLIENT_SECRET,
-  AUTH_ZERO_AUDIENCE,
-  AUTH0_HOST,
-} from '../../foundation/config';
-import { CONTENT_TYPE, NotificationPermission, PlainLocalStorage } from '../../foundation/constants';
+import { API_HOST_MG, APP_VERSION } from '../../foundation/config';
+import { NotificationPermission, PlainLocalStorage } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { getEncryptedStoredData, getPlainItem } from '../../foundation/localStorage';
 import type { CustomerHomeReply } from '../actions/customerHome';
 import type { RedeemedOffer, RewardsResponse } from '../actions/rewards';
 import type { AnonymousUserToken, AppPreferences, StartUpRecord } from '../actions/session';
 import type { SpotlightMessage } from '../actions/spotlight';
+import { guestTokenRequest } from './api/guestToken';
 import { getWithAuthentication, getWithAuthorization, post } from './apiClient';
 import { PLATFORM_WORD } from './device';
 import { reAuthorize } from './tokenRefresh';
@@ -81,20 +75,7 @@ export const getStructuredMessages = () =>
     headers: { 'VRK-ruvoAppVersion': `${PLATFORM_WORD}.${APP_VERSION}` },
   });
 
-const ANONYMOUS_TOKEN_TIMEOUT = 15_000;
-
-export const getAnonymousUserToken = () =>
-  post<AnonymousUserToken>({
-    url: `${AUTH0_HOST}/oauth/token`,
-    headers: { 'Content-Type': CONTENT_TYPE },
-    body: {
-      client_secret: AUTH_ZERO_ANONYMOUS_CLIENT_SECRET,
-      client_id: AUTH_ZERO_ANONYMOUS_CLIENT_ID,
-      grant_type: 'client_credentials',
-      audience: AUTH_ZERO_AUDIENCE,
-    },
-    timeout: ANONYMOUS_TOKEN_TIMEOUT,
-  });
+export const getAnonymousUserToken = () => post<AnonymousUserToken>(guestTokenRequest);
 
 export type LocallyStoredData = {
   userLoggedIn: boolean;

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { getPlainItem, getSensitiveItem } from '../../foundation/localStorage';
 import { plainStorage } from '../../platform/plainStorage';
 import { logoutSuccessAction } from '../actions/logout';
-import { type Credentials, refreshTokenUpdateProgressAction } from '../actions/session';
+import { type Credentials, refreshTokenUpdateProgressAction, updateCredentialsAction } from '../actions/session';
 import { createCredentials, createRefreshToken, serve, signIn, tokenFor } from '../store.testing';
 import { clearUserInfo, getCredentials } from './credentials';
 import { reAuthorize, updateRefreshToken } from './tokenRefresh';
@@ -79,6 +79,19 @@ it.each([
   // The next one tries again.
   serve(() => ({ body: renewal }));
   expect(await renew(credentials)).toMatchObject({ refreshToken: renewal.refresh_token });
+});
+
+it('signs nobody out who came in before a late refusal of somebody else’s token', async () => {
+  const { credentials, dispatch, dispatched, getState } = signIn({ refreshToken: createRefreshToken(8) });
+  const next = createCredentials({ customerId: '100022' });
+  serve(async () => {
+    dispatch(logoutSuccessAction());
+    dispatch(updateCredentialsAction(next));
+    return { status: 403 };
+  });
+  await expect(renew(credentials)).rejects.toMatchObject({ status: 403 });
+  expect(dispatched.map(({ type }) => type)).not.toContain('LOGOUT');
+  expect(getState().session.credentials).toEqual(next);
 });
 
 it('brings nobody back who has signed out meanwhile', async () => {

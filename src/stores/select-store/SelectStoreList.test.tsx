@@ -12,6 +12,7 @@ import {
 import { dismissModalAction } from '../../state/actions/modal';
 import { initializeSuccessAction, isGorvaneIntroSeenAction } from '../../state/actions/session';
 import {
+  addFavoritesFailureAction,
   type GatewayStore,
   getStoresSuccessAction,
   parseStoresReply,
@@ -90,6 +91,23 @@ describe('the list', () => {
       expect(dispatched.at(-1)).toMatchObject({ type: 'OPEN_MODAL' });
       await dispatch(dismissModalAction());
     }
+  });
+
+  it('names a store before what can be done with it', async () => {
+    const { find } = draw();
+    await find(near);
+    const card = screen.getByTestId('stores_address_list_item_0');
+    const heart = screen.getByRole('button', { name: 'Add to favorites' });
+    expect(card.compareDocumentPosition(heart)).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+  });
+
+  it('fills a heart at once, and empties it if that could not be kept', async () => {
+    const { find, dispatch } = draw();
+    await find(near);
+    fireEvent.click(screen.getByRole('button', { name: 'Add to favorites' }));
+    expect(screen.getByRole('button', { name: 'Remove from favorites' })).toBeTruthy();
+    await dispatch(addFavoritesFailureAction({ error: 'Error-500' }));
+    expect(screen.getByRole('button', { name: 'Add to favorites' })).toBeTruthy();
   });
 
   it('leaves a favorite alone that it has no id for', async () => {

@@ -11,12 +11,13 @@ import type { RootState } from '../../state/storeRef';
 import { useDirections } from '../useDirections';
 import { StoresAddressListItem } from './StoresAddressListItem';
 
-const mapState = ({ stores, home, session }: Pick<RootState, 'stores' | 'home' | 'session'>) => ({
+const mapState = ({ stores, home, session, loading }: Pick<RootState, 'stores' | 'home' | 'session' | 'loading'>) => ({
   fromOrderFlow: stores.fromOrderFlow,
   center: stores.center?.coords,
   favoriteStores: stores.favoriteStores,
   displayStoreNumber: home.showStoreNumberPreference === true,
   isLoggedIn: session.authorized,
+  isSaving: loading.isActive,
 });
 
 const mapDispatch = {
@@ -76,6 +77,7 @@ export function UnconnectedStoresAddressList(props: Props) {
       store={store}
       distance={distance}
       isFavorite={isFavoriteList || store.isFavorite}
+      isSaving={props.isSaving}
       isAvailable={!fromOrderFlow || store.orderingAvailable === true}
       isSelectStoreList={isSelectStoreList}
       isLoggedIn={isLoggedIn}

@@ -6,6 +6,7 @@ import { Icon, type IconName } from '../../common/Icon';
 import { Picture } from '../../common/Picture';
 import { useShrinkAnimation } from '../../common/shrinkOnPress';
 import { storeLabel } from '../../common/storeLabel';
+import { useAtOnce } from '../../common/useAtOnce';
 import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
@@ -23,6 +24,8 @@ type Props = {
   /** In miles. */
   distance?: number;
   isFavorite: boolean;
+  /** The gateway is being told of a change that the customer made. */
+  isSaving: boolean;
   /** Can be chosen; the others are dimmed, and only their small buttons work. */
   isAvailable: boolean;
   isSelectStoreList: boolean;
@@ -64,10 +67,11 @@ const Status = ({ texts }: { texts: readonly string[] }) => (
 
 /** One store of a list. The small buttons stand beside the large one, since a button can't hold others. */
 export const StoresAddressListItem = memo(function StoresAddressListItem(props: Props) {
-  const { store, distance, isFavorite, isAvailable, isLoggedIn, shouldShowStoreNumber } = props;
+  const { store, distance, isFavorite, isSaving, isAvailable, isLoggedIn, shouldShowStoreNumber } = props;
   const { address, locationDescription } = store;
   const { scaleStyle, onPressIn, onPressOut, arrowTintColor } = useShrinkAnimation(isAvailable);
   const press = useButtonPress(() => props.onPress(store));
+  const heart = useAtOnce({ value: isFavorite, isSaving, save: () => props.onToggleFavorite(store) });
 
   const hours = getStoreHours(store, 'hA', 'OPEN 24/7');
   const title = headline(hours, shouldShowStoreNumber ? storeLabel(store.storeNumber) : '');
@@ -104,10 +108,10 @@ export const StoresAddressListItem = memo(function StoresAddressListItem(props: 
       <View style={!isAvailable && styles.dimmed}>
         {isLoggedIn && (
           <Action
-            name={isFavorite ? 'Remove from favorites' : 'Add to favorites'}
+            name={heart.shown ? 'Remove from favorites' : 'Add to favorites'}
             icon="heart"
-            isFilled={isFavorite}
-            onPress={() => props.onToggleFavorite(store)}
+            isFilled={heart.shown}
+            onPress={() => heart.choose(!heart.shown)}
           />
         )}
         {(hasWay || !isLoggedIn) && (

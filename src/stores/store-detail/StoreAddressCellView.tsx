@@ -7,8 +7,7 @@ import { font, Weights } from '../../foundation/fonts';
 import { pillRadius, sideMargin, textStyles } from '../../foundation/scale';
 import { getStoreHours } from '../../foundation/storeHours';
 import { Text } from '../../foundation/Text';
-import type { FavoriteStore, StoreAddress } from '../../state/actions/stores';
-import { findFavorite } from '../../state/reducers/stores';
+import type { StoreAddress } from '../../state/actions/stores';
 import { formatMiles, headline } from '../storeTexts';
 
 type Props = {
@@ -17,7 +16,7 @@ type Props = {
   /** In miles. */
   distance?: number;
   showStoreNumber: boolean;
-  favoriteStores: readonly FavoriteStore[];
+  isFavorite: boolean;
   openingTime?: string | null;
   closingTime?: string | null;
   closetLocationDescription?: string | null;
@@ -41,8 +40,7 @@ const RoundButton = ({ name, icon, onPress }: { name: string; icon: IconName; on
 
 /** Where the store is, and the ways to it. */
 export function StoreAddressCellView(props: Props) {
-  const { storeNumber, location, distance, favoriteStores, closetLocationDescription: hint } = props;
-  const isFavorite = findFavorite(favoriteStores, storeNumber) !== undefined;
+  const { storeNumber, location, distance, isFavorite, closetLocationDescription: hint } = props;
   const title = headline(getStoreHours(props, 'hA', 'OPEN 24/7'), props.showStoreNumber ? storeLabel(storeNumber) : '');
 
   return (

@@ -38,11 +38,10 @@ function MapHeader({ record, store: { storeNumber } }: Props) {
 export function StoreDetailContent({ record, store }: Props) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
   const preferences = useAppSelector(state => state.session.preferences);
-  const favoriteStores = useAppSelector(state => state.stores.favoriteStores);
   const showStoreNumber = useAppSelector(state => state.home.showStoreNumberPreference) === true;
   const origin = useAppSelector(getDistanceOrigin);
   const { showDirections, directionsSheet } = useDirections();
-  const toggleFavorite = useFavoriteToggle(store.storeNumber);
+  const { isFavorite, toggleFavorite } = useFavoriteToggle(store.storeNumber);
   const callSheet = useRef<ActionSheetHandle>(null);
   const { telephone, amenities } = record;
 
@@ -61,7 +60,7 @@ export function StoreDetailContent({ record, store }: Props) {
           location={record.addresses?.[0] ?? store.address}
           distance={getDistanceBetweenCoordinates(origin, parseStoreCoords(record))}
           showStoreNumber={showStoreNumber}
-          favoriteStores={favoriteStores}
+          isFavorite={isFavorite}
           openingTime={record.storeOpen}
           closingTime={record.storeClose}
           closetLocationDescription={record.locationDescription}

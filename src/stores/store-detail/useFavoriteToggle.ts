@@ -1,3 +1,4 @@
+import { useAtOnce } from '../../common/useAtOnce';
 import { loadingModalOpenAction } from '../../state/actions/storeDetails';
 import { addFavoritesAction, removeFavoritesAction, STORE_FAVORITE_TYPE } from '../../state/actions/stores';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -10,17 +11,23 @@ const LAST_BUT_ONE = 9;
 export function useFavoriteToggle(storeNumber: string) {
   const dispatch = useAppDispatch();
   const favorites = useAppSelector(state => state.stores.favoriteStores);
-
-  return function toggleFavorite() {
-    const favorite = findFavorite(favorites, storeNumber);
-    if (!favorite) {
+  const isSaving = useAppSelector(state => state.loading.isActive);
+  const favorite = findFavorite(favorites, storeNumber);
+  const heart = useAtOnce({
+    value: favorite !== undefined,
+    isSaving,
+    save: () => {
       const showMaxModal = favorites.length >= LAST_BUT_ONE;
       dispatch(addFavoritesAction({ locationID: storeNumber, showMaxModal, favoriteType: STORE_FAVORITE_TYPE }));
-      return;
-    }
+    },
+  });
+
+  function toggleFavorite() {
+    if (!favorite) return heart.choose(true);
     const { customerFavoriteID } = favorite;
     if (!customerFavoriteID) return;
     const onClose = () => dispatch(removeFavoritesAction({ favoriteID: customerFavoriteID }));
     dispatch(loadingModalOpenAction({ title: 'Remove Favorite', content: 'Are you sure?', onClose }));
-  };
+  }
+  return { isFavorite: heart.shown, toggleFavorite };
 }

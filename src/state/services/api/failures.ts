@@ -24,6 +24,12 @@ function codeOf(body: unknown) {
 /** These come from what stands before the service: it may be back at the next try, so nobody is troubled with them. */
 const PASSING_STATUSES = [0, 501, 502, 503, 504];
 
+const codeOfStatus = (status: number | string) => `Error-${status}`;
+
+/** What the client itself noticed, in place of an answer of the server's own. */
+export const isConnectionLost = ({ error }: ApiError) =>
+  PASSING_STATUSES.some(status => codeOfStatus(status) === error);
+
 const describe = (status?: number) => {
   if (status === undefined) return { kind: 'HttpStatusNull', code: ErrorMapping.NO_ERROR_RESPONSE };
   return { kind: PASSING_STATUSES.includes(status) ? 'HttpStatus' : 'HttpStatusElse', code: status };
@@ -34,7 +40,7 @@ function handleUnknownResponse(body: unknown, status?: number): Failed {
   const { kind, code } = describe(status);
   report(`${kind}-${status}`, 'handleUnknownResponse');
   return fail({
-    error: `Error-${code}`,
+    error: codeOfStatus(code),
     description: CONNECTIVITY_TEXT,
     messageDescription: CONNECTIVITY_TEXT,
     displayType: kind === 'HttpStatus' ? ErrorDisplayType.IGNORE : ErrorDisplayType.CUSTOM_DIALOG,

@@ -5,6 +5,7 @@ import { getSensitiveItems } from '../../../foundation/localStorage';
 import type { Credentials } from '../../actions/session';
 import { getStoreState } from '../../storeRef';
 import { getExpiry, isValidCredentials } from '../tokens';
+import { renewGuestToken } from './guestToken';
 import type { Identity } from './headers';
 
 /** A request in the customer's name; nothing when the access token is about to run out. */
@@ -42,13 +43,16 @@ export const validateUnauthAuthorization = (): Observable<Identity> =>
     return { accessToken, tokenType };
   });
 
-/** A request in a guest's name. */
+function getGuestToken() {
+  const known = getStoreState()?.session.anonymousUserToken;
+  const isGood = known?.access_token && known.token_type && !hasRunOut(known.access_token, 'anonymous-token-expired');
+  return isGood ? known : renewGuestToken();
+}
+
+/** A request in a guest's name, who notices nothing of a token that is missing or has run out. */
 export const validateAnonymousToken = (): Observable<Identity> =>
   defer(async () => {
-    const { access_token: accessToken, token_type: tokenType } = getStoreState()?.session.anonymousUserToken ?? {};
-    if (!accessToken || !tokenType) throw { error: 'Invalid A-633', description: 'Invalid A-634' };
-    if (hasRunOut(accessToken, 'anonymous-token-expired')) {
-      throw { error: 'Token expired-647', description: 'Token expired-648' };
-    }
+    const { access_token: accessToken, token_type: tokenType } = await getGuestToken();
+    if (!accessToken || !tokenType) throw { response: { error: 'Invalid A-633', description: 'Invalid A-634' } };
     return { accessToken, tokenType };
   });

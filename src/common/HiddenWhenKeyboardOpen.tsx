@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { onKeyboardHide, onKeyboardShow } from '../../platform/keyboard';
-import { phone } from '../../platform/phone';
+import { onKeyboardHide, onKeyboardShow } from '../platform/keyboard';
+import { phone } from '../platform/phone';
 
 type Props = { android?: boolean; ios?: boolean; children: ReactNode };
 

@@ -1,0 +1,61 @@
+import { expect, it } from 'vitest';
+import { press } from './findStores';
+import { expectIdle } from './inUse';
+import { openApp } from './openApp';
+import { fillInLogIn } from './signIn';
+
+it('lets a customer in and keeps the session while the network comes and goes', async () => {
+  const { page, sandbox } = await openApp();
+  await sandbox.setOff('tokens', { accessSeconds: 120 });
+
+  // A log-in page that fails, then one that never comes.
+  await sandbox.fail({ path: '/authorize', status: 500 });
+  await press(page, 'Sign In');
+  await press(page, 'OK');
+  await sandbox.fail({ path: '/authorize', delayMs: 120_000 });
+  await press(page, 'Sign In');
+  await press(page, 'Close');
+
+  // The app goes offline beneath the page.
+  await press(page, 'Sign In');
+  await page.frameLocator('iframe').getByLabel('Email').waitFor();
+  await sandbox.setOnline(false);
+  await page.getByText('Oops, no internet.').waitFor({ state: 'attached' });
+  await sandbox.setOnline(true);
+  await fillInLogIn(page);
+  await expectIdle(page);
+
+  // At the next start the token is near its end, and can't be renewed at once.
+  await page.goto('about:blank');
+  await sandbox.fail({ path: '/oauth/token', status: 500 });
+  await page.goto('/app/');
+  await press(page, 'Try Again');
+  await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
+  await expectIdle(page);
+  await page.getByText('1,285').waitFor();
+});
+
+it('finds a store for a guest whose first token didn’t come', async () => {
+  const { page } = await openApp({ failures: [{ path: '/oauth/token', status: 500 }] });
+  await press(page, 'FIND A STORE');
+  await press(page, 'Use my current location');
+  await page.getByTestId('stores_address_list_item_0').first().waitFor();
+  await expectIdle(page);
+});
+
+it('starts where the browser keeps nothing', async () => {
+  const { page } = await openApp();
+  await page.addInitScript(() => {
+    for (const name of ['localStorage', 'sessionStorage']) {
+      Object.defineProperty(window, name, {
+        get() {
+          throw new DOMException('Access is denied for this document.', 'SecurityError');
+        },
+      });
+    }
+  });
+  await page.reload();
+  await page.getByRole('button', { name: 'Sign In' }).waitFor();
+  await expectIdle(page);
+  expect(await page.getByRole('button', { name: 'FIND A STORE' }).count()).toBe(1);
+});

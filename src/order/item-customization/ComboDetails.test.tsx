@@ -1,0 +1,72 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import type { AppAction } from '../../state/actions';
+import { loadComboDetailsSuccessAction, setDefaultComboSelectionAction } from '../../state/actions/comboDetails';
+import type { ComboChoice } from '../../state/actions/comboRecord';
+import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
+import { setMenuItemForEditAction } from '../../state/actions/itemDetails';
+import { parseOrderItem } from '../../state/actions/orderLine';
+import { startStore } from '../../state/store.testing';
+import { ComboDetailsScreen } from './ComboDetails';
+
+const trio = {
+  comboUUID: 'trio',
+  displayName: 'Trio',
+  comboItems: ['Sandwich', 'Side', 'Drink'].map(displayName => ({ comboGroupUUID: displayName, displayName })),
+};
+
+function open(...before: AppAction[]) {
+  const store = startStore();
+  for (const action of [loadComboDetailsSuccessAction({ response: trio }), ...before]) store.dispatch(action);
+  const { navigation } = createTestNavigation();
+  drawScreen(store, <ComboDetailsScreen navigation={navigation} />);
+  return store;
+}
+
+const choice = (totalCaloriesCount: number): ComboChoice => ({
+  menuItem: { displayName: `of ${totalCaloriesCount}`, productGroupId: '' },
+  productGroupId: '',
+  totalCaloriesCount,
+  selectedCondiments: [],
+});
+const fill = (counts: Record<string, number>) =>
+  setDefaultComboSelectionAction(new Map(Object.entries(counts).map(([place, count]) => [place, choice(count)])));
+
+const add = () => fireEvent.click(screen.getByRole('button', { name: 'Add to Bag' }));
+const typesOf = ({ dispatched }: ReturnType<typeof startStore>) => dispatched.map(({ type }) => type);
+
+it.each([
+  ['one place is open', { Sandwich: 450, Side: 210 }, 'Still to choose: Drink'],
+  // What was chosen for another combo fills no place here.
+  [
+    'as many are filled, one of them of another combo',
+    { Sandwich: 450, Side: 210, Soup: 90 },
+    'Still to choose: Drink',
+  ],
+])('stays out of the bag while %s', (_, counts, reason) => {
+  const store = open(fill(counts));
+  expect(screen.queryByText(reason)).not.toBeNull();
+  add();
+  expect(typesOf(store)).not.toContain('ADD_COMBO_TO_ORDER');
+});
+
+it('goes into the bag when it is full of what is known and not known', () => {
+  const store = open(fill({ Sandwich: 450, Side: 210, Drink: -1 }));
+  expect(screen.queryByText('660 cal')).not.toBeNull();
+  add();
+  expect(typesOf(store)).toContain('ADD_COMBO_TO_ORDER');
+});
+
+it.each([
+  ['says so when the bag has no room', false, 'OPEN_MODAL'],
+  ['replaces its line, which needs no room', true, 'EDIT_COMBO_IN_ORDER'],
+])('%s', (_, isEdited, type) => {
+  const comboMenuItems = trio.comboItems.map(({ comboGroupUUID, displayName }) => ({ comboGroupUUID, displayName }));
+  const line = parseOrderItem({ isCombo: true, comboMenuItems });
+  const edit = isEdited && line ? [setMenuItemForEditAction(line)] : [fill({ Sandwich: 1, Side: 1, Drink: 1 })];
+  const store = open(loadCustomerHomeSuccessAction({ itemsInCart: 10 }), ...edit);
+  act(add);
+  expect(typesOf(store).at(-1)).toBe(type);
+});

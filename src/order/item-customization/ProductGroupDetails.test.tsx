@@ -1,0 +1,90 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import type { SentCondimentSet } from '../../state/actions/condiment';
+import { sent } from '../../state/actions/condiment.testing';
+import { getProductGroupDetailsSuccessAction } from '../../state/actions/productGroupDetails';
+import { startStore } from '../../state/store.testing';
+import { productGroupCustomizationExit } from './groupExit';
+import { ProductGroupDetailsScreen } from './ProductGroupDetails';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+
+const size = { condimentSetUUID: 'size', minItems: 1, maxItems: 1, condiments: [sent('small'), sent('large')] };
+const milk = { condimentSetUUID: 'milk', minItems: 1, maxItems: 2, condiments: [sent('oat'), sent('whole')] };
+const small = {
+  id: 'small-oat',
+  definingCondimentSet: [
+    { condimentSetUUID: 'size', condimentUUID: 'small' },
+    { condimentSetUUID: 'milk', condimentUUID: 'oat' },
+  ],
+};
+
+function open(condimentSets: SentCondimentSet[] = [size, milk]) {
+  const store = startStore();
+  const menuItemJson = { displayName: 'Coffee', condimentSets, associatedMenuItems: [small] };
+  store.dispatch(getProductGroupDetailsSuccessAction({ menuItemUUID: 'coffee', menuItemJson }, false));
+  const { navigation, actions } = createTestNavigation();
+  drawScreen(store, <ProductGroupDetailsScreen navigation={navigation} />);
+  pass(500);
+  const loads = () =>
+    store.dispatched.flatMap(action => (action.type === 'LOAD_MENU_ITEM_DETAILS' ? [action.menuItemId] : []));
+  return { ...store, actions, loads };
+}
+
+const tap = (id: string) => {
+  fireEvent.click(screen.getByTestId(`menu_item_cell_${id}`));
+  pass(600);
+};
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const isChosen = (id: string) => screen.queryByTestId(`menu_item_cell_${id}_selected`) !== null;
+
+/** Reads the dialog and answers "OK". */
+function confirm(dialog: { content?: string; action?: () => void } | null | undefined, text: string) {
+  expect(dialog?.content).toContain(text);
+  act(() => dialog?.action?.());
+}
+
+it('opens the item that the answers lead to, by "Next" where their number is free', () => {
+  const { loads, getState } = open();
+  tap('small');
+  press('Next');
+  expect(loads()).toEqual([]);
+  tap('oat');
+  press('Next');
+  expect(loads()).toEqual(['small-oat']);
+  const answers = getState().productGroupMenuItem.selectedProductGroupCondiments;
+  expect([...answers.values()].flat().map(({ condimentId }) => condimentId)).toEqual(['small', 'oat']);
+});
+
+it('asks the last question again when the customer comes back from the item', () => {
+  open();
+  tap('small');
+  tap('oat');
+  act(() => productGroupCustomizationExit.call());
+  expect([isChosen('small'), isChosen('oat')]).toEqual([true, false]);
+});
+
+it('says so when there is no such item, and asks again', () => {
+  const { getState, loads } = open([milk, size]);
+  tap('oat');
+  press('Next');
+  pass(600);
+  tap('large');
+  expect(loads()).toEqual([]);
+  confirm(getState().modal.modalProps, 'Make a new selection to continue');
+  expect([isChosen('oat'), isChosen('large')]).toEqual([true, false]);
+});
+
+it('leads out of a group that leads nowhere', () => {
+  const { getState, actions } = open([size, { condimentSetUUID: 'roast', condiments: [] }]);
+  confirm(getState().modal.modalProps, 'unavailable right now');
+  expect(actions).toMatchObject([{ type: 'BACK' }]);
+  expect(getState().productGroupMenuItem.productGroup).toBeUndefined();
+});

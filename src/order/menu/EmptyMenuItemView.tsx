@@ -1,0 +1,41 @@
+import { Icon } from '../../common/Icon';
+import { PageFace } from '../../common/PageFace';
+import type { Navigation } from '../../router/types';
+
+/** Nothing ordered yet, or nothing saved of it. */
+export const EmptyMenuItemView = ({
+  navigation,
+  isFromFavorites = false,
+}: {
+  navigation: Navigation;
+  isFromFavorites?: boolean;
+}) =>
+  isFromFavorites ? (
+    <PageFace
+      picture="heart"
+      title={"You don't have any\nFavorites – yet!"}
+      text={
+        <>
+          Tap the <Icon name="heart" size={16} /> next to a Recent{'\n'}item you love to save them{'\n'}here for easy
+          reordering.
+        </>
+      }
+      button={{
+        text: 'Go to Recents',
+        onPress: () => navigation.navigate({ routeName: 'RecentItems', key: 'RecentItems' }),
+        testID: 'go_to_recents_bttn',
+      }}
+    />
+  ) : (
+    <PageFace
+      picture="food"
+      title={"You don't have any\nRecents – yet!"}
+      text={'Place your first order in\nthe app and your recent\nitems will appear here.'}
+      button={{
+        text: 'Start Order',
+        onPress: () =>
+          navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }),
+        testID: 'start_order_bttn',
+      }}
+    />
+  );

@@ -1,0 +1,154 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { useStable } from '../../common/useStable';
+import { ImageSize } from '../../foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import { gap } from '../../foundation/scale';
+import type { ScreenProps } from '../../router/types';
+import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
+import { getProductGroupDetailsAction, openItemAction } from '../../state/actions/itemLoading';
+import { openCategoryAction, openMenuItemAction } from '../../state/actions/menuOpening';
+import { isMenuCategory, type MenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
+import { tapOnRetailMediaBannerAction, viewRetailMediaAdvertismentAction } from '../../state/actions/retailMedia';
+import { isValidRetailMediaId } from '../../state/actions/retailMediaRecord';
+import { getDeliveryMethod } from '../../state/analytics/customerData';
+import { segmentMenuCardTap } from '../../state/analytics/customerDataMenu';
+import { trackComponentViewProductList, trackMenuSelection } from '../../state/analytics/menu';
+import { MENU_FAMILY_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isBagFull } from '../../state/reducers/menuSelectors';
+import type { RootState } from '../../state/storeRef';
+import { AgeRestriction } from './AgeRestriction';
+import { CategoryAd } from './CategoryAd';
+import { Heading } from './Heading';
+import { MenuGone } from './MenuGone';
+import { MenuGrid } from './MenuGrid';
+import { MenuNotes } from './menuDisclaimers';
+import { useMenuScroll } from './menuScroll';
+import { useQuickAdd } from './useQuickAdd';
+import { useShownCategory } from './useShownCategory';
+
+type FamilyProps = ScreenProps & { category: MenuCategory & { isComboSlot?: boolean } };
+
+function useTilePress({ displayName: screenName, isComboSlot }: FamilyProps['category']) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+
+  const tellCard = (immediateCategory: string, cardName?: string) => {
+    const { menu, orderSetup } = getState();
+    segmentMenuCardTap({
+      parentCategory: menu.parentSelectedCategoryName,
+      fulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
+      screen: MENU_FAMILY_SCREEN,
+      storeNumber: menu.storeNumber ?? undefined,
+      immediateCategory,
+      cardName,
+    });
+  };
+
+  const openCategory = (category: MenuCategory) => {
+    captureSentryBreadcrumb('Menu Family: selected', USER_ACTION_BUTTON_CLICK);
+    tellCard(getState().analyticsData.trackedMenuItem?.parentCategoryName ?? '', category.displayName);
+    dispatch(openCategoryAction(category));
+  };
+
+  /** Fills the place of the combo. The combo itself had room in the bag. */
+  const fillPlace = (item: MenuItem) => {
+    const { orderSetup, item: opened } = getState();
+    const place = {
+      storeNumber: orderSetup.orderSelectedStore?.storeNumber,
+      deliveryMethod: orderSetup.deliveryMethod,
+    };
+    dispatch(setTappedMenuItemAction(item));
+    dispatch(
+      item.isProductGroup
+        ? getProductGroupDetailsAction({
+            ...place,
+            productGroupId: item.productGroupId,
+            originalMenuItemForEdit: opened.menuItemForEdit,
+          })
+        : openItemAction(item, place),
+    );
+  };
+
+  const openItem = (item: MenuItem) => {
+    captureSentryBreadcrumb('Menu Family: Menu Item selected', USER_ACTION_BUTTON_CLICK);
+    const state = getState();
+    if (item.isSponsoredItem && isValidRetailMediaId(item.sponsoredItemAdId)) {
+      dispatch(tapOnRetailMediaBannerAction(item.sponsoredItemAdId, state.menu.storeNumber));
+    }
+    if (isComboSlot || !isBagFull(state)) tellCard('parentCategory', item.displayName);
+    if (isComboSlot) fillPlace(item);
+    else dispatch(openMenuItemAction(item, MENU_FAMILY_SCREEN));
+  };
+
+  return useStable((entry: MenuEntry, index: number) => {
+    const name = entry.displayName ?? '';
+    trackMenuSelection({
+      component_label: name,
+      menu_tile_name: name,
+      menu_screen: screenName,
+      menu_tile_index: index,
+      menu_group: getState().menu.parentSelectedCategoryName,
+    });
+    if (isMenuCategory(entry)) openCategory(entry);
+    else openItem(entry);
+  });
+}
+
+/** Tells advertisers once that their items were shown. */
+function useShownAds({ menuItems }: MenuCategory) {
+  const dispatch = useAppDispatch();
+  const storeNumber = useAppSelector(state => state.menu.storeNumber);
+  const tell = useEffectEvent(() => {
+    for (const entry of menuItems) {
+      if (isMenuCategory(entry) || !entry.isSponsoredItem || !isValidRetailMediaId(entry.sponsoredItemAdId)) continue;
+      dispatch(viewRetailMediaAdvertismentAction(entry.sponsoredItemAdId, storeNumber));
+    }
+  });
+  useEffect(() => tell(), []);
+}
+
+function Family({ navigation, category }: FamilyProps) {
+  const { displayName, menuItems, allergenDisclaimer, isComboSlot } = category;
+  const storeNumber = useAppSelector(state => state.menu.storeNumber);
+  const scroll = useMenuScroll(navigation);
+  const pressTile = useTilePress(category);
+  const quickAdd = useQuickAdd(MENU_FAMILY_SCREEN);
+  useShownAds(category);
+
+  const tellView = useEffectEvent(() => {
+    captureSentryBreadcrumb('Display Menu Family', APPLICATION_ACTION);
+    trackComponentViewProductList({ component_label: displayName, app_screen_view: MENU_FAMILY_SCREEN });
+  });
+  useEffect(() => tellView(), []);
+
+  return (
+    <>
+      <AgeRestriction categoryName={displayName} />
+      <MenuGrid
+        entries={menuItems}
+        imageSize={ImageSize.SUBCATEGORY}
+        onPress={pressTile}
+        onQuickAdd={isComboSlot ? undefined : quickAdd}
+        scroll={scroll}
+        header={
+          <View style={styles.header}>
+            <Heading text={displayName} />
+            <CategoryAd name={displayName} storeNumber={storeNumber} />
+          </View>
+        }
+        footer={<MenuNotes navigation={navigation} allergenDisclaimer={allergenDisclaimer} />}
+      />
+    </>
+  );
+}
+
+/** The items of one category, two in a row; for a combo, what can fill one of its places. */
+export function MenuFamilyScreen({ navigation }: ScreenProps) {
+  const category = useShownCategory(navigation);
+  return category ? <Family navigation={navigation} category={category} /> : <MenuGone navigation={navigation} />;
+}
+
+const styles = StyleSheet.create({ header: { gap, paddingBottom: gap } });

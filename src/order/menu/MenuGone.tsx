@@ -1,0 +1,19 @@
+import { PageArea } from '../../common/PageArea';
+import { PageFace } from '../../common/PageFace';
+import type { ScreenProps } from '../../router/types';
+import { useMenuFace } from './useMenuFace';
+
+/** In place of a category that the menu no longer has, or doesn't have yet. */
+export function MenuGone({ navigation }: ScreenProps) {
+  const { isWaiting, face } = useMenuFace(navigation);
+  const backToMenu = () => navigation.navigate({ routeName: 'MenuLanding', key: 'MenuLanding' });
+  const gone = (
+    <PageFace
+      picture="food"
+      title="That’s not on the menu here"
+      text="The menu has changed since you opened this page."
+      button={{ text: 'See the Menu', onPress: backToMenu, testID: 'see_menu_bttn' }}
+    />
+  );
+  return <PageArea isLoading={isWaiting} face={face || gone} />;
+}

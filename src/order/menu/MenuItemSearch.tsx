@@ -1,0 +1,218 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { useButtonPress } from '../../common/debounce';
+import { FadingView } from '../../common/FadingView';
+import { HeaderControl } from '../../common/HeaderControl';
+import { Icon } from '../../common/Icon';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
+import { PageFace } from '../../common/PageFace';
+import { useChange } from '../../common/useChange';
+import { colors } from '../../foundation/colors';
+import { ImageSize, MenuLandingTabName } from '../../foundation/constants';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
+import { gap, innerRadius, pillRadius, sideMargin, textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { TextInput, type TextInputHandle } from '../../foundation/TextInput';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { phone } from '../../platform/phone';
+import type { Navigation, ScreenProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { openMenuItemAction } from '../../state/actions/menuOpening';
+import { type MenuSearchItem, resetMenuItemSearchAction, searchMenuItemsAction } from '../../state/actions/menuSearch';
+import { trackSearchMenuItem } from '../../state/analytics/menu';
+import { MENU_ITEM_SEARCH_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useRememberedTab } from './useRememberedTab';
+
+const MIN_CHARACTERS = 3;
+/** No name of food comes near it. */
+const LONGEST_NAME = 100;
+/** Once the tab has come to rest. */
+const FOCUS_MS = 350;
+const screen = { app_screen_view: MENU_ITEM_SEARCH_SCREEN };
+
+/** The field takes the keyboard when there is nothing yet to look at, and lets it go before the tab leaves. */
+function useReadyField(navigation: Navigation, hasResults: boolean) {
+  const field = useRef<TextInputHandle>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  useNavigationEvent(navigation, 'didFocus', () => {
+    clearTimeout(timer.current);
+    timer.current = setTimeout(() => !hasResults && field.current?.focus(), FOCUS_MS);
+  });
+  useNavigationEvent(navigation, 'willBlur', () => {
+    clearTimeout(timer.current);
+    field.current?.blur();
+  });
+  return field;
+}
+
+type RowProps = { item: MenuSearchItem; onPress: (item: MenuSearchItem) => void };
+
+const FoundItem = ({ item, onPress }: RowProps) => (
+  <Pressable
+    style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    accessibilityRole="button"
+    onPress={() => onPress(item)}
+    testID="menu_search_item"
+  >
+    <View style={styles.picture}>
+      <ImageWithPlaceholder
+        source={{ uri: item.imageUrl && appendImageSizeQuery(item.imageUrl, ImageSize.MENU_RECENT_FAVORITE) }}
+        placeholderSource={getPlaceholderImage(item.imageUrl)}
+        customStyle={styles.image}
+        imageStyle={styles.image}
+      />
+    </View>
+    <View style={styles.texts}>
+      <Text style={textStyles.heading} numberOfLines={1}>
+        {item.description}
+      </Text>
+      <Text style={textStyles.small} numberOfLines={1}>
+        {[item.categoryName, item.displayName].filter(Boolean).join(' / ')}
+      </Text>
+    </View>
+    <Icon name="next" size={20} color={colors.gray} />
+  </Pressable>
+);
+
+/** What there is to say when there is nothing to list. */
+function Face({ onRetry }: { onRetry: () => void }) {
+  const { isLoading, error, menuItems } = useAppSelector(state => state.menuSearch);
+  if (isLoading) return <PageFace picture="search" title="Looking in the kitchen …" />;
+  if (error) {
+    return (
+      <PageFace
+        picture="warning"
+        title="We couldn’t search the menu"
+        text="Please check your connection, or try again in a moment."
+        button={{ text: 'Try Again', onPress: onRetry, testID: 'try_again_bttn' }}
+      />
+    );
+  }
+  return menuItems ? (
+    <PageFace picture="search" title="No results" text="Try another word, or look around the menu." />
+  ) : (
+    <PageFace picture="food" title="What are you craving?" text="Three letters are enough." />
+  );
+}
+
+/** Finds by name what the order's store makes. */
+export function MenuItemSearchScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const menuItems = useAppSelector(state => state.menuSearch.menuItems);
+  const storeNumber = useAppSelector(state => state.orderSetup.orderSelectedStore?.storeNumber);
+  const [inputValue, setInputValue] = useState('');
+  const [isInUse, setIsInUse] = useState(false);
+  const field = useReadyField(navigation, menuItems !== null);
+  useRememberedTab(navigation, MenuLandingTabName.SEARCH);
+
+  const reset = useEffectEvent(() => dispatch(resetMenuItemSearchAction()));
+  useEffect(() => {
+    reset();
+  }, []);
+  useChange(menuItems, found => {
+    if (found)
+      trackSearchMenuItem(found.length > 0 ? 'order_search' : 'order_search_no_results', {
+        ...screen,
+        search_term: inputValue,
+      });
+  });
+
+  const search = (text: string) => {
+    captureSentryBreadcrumb('Search Order', USER_ACTION_BUTTON_CLICK);
+    dispatch(searchMenuItemsAction(text, storeNumber ?? ''));
+  };
+  const type = (text: string) => {
+    setInputValue(text);
+    if (text.length >= MIN_CHARACTERS) search(text);
+  };
+  const clear = () => {
+    setInputValue('');
+    dispatch(resetMenuItemSearchAction());
+    field.current?.focus();
+  };
+  const open = useButtonPress((item: MenuSearchItem) => {
+    dismissKeyboard();
+    trackSearchMenuItem('order_search', {
+      ...screen,
+      ...(item.displayName ? { search_item_selected: item.displayName } : { search_term: inputValue }),
+    });
+    dispatch(openMenuItemAction(item, MENU_ITEM_SEARCH_SCREEN));
+  });
+
+  return (
+    <>
+      <View style={styles.bar}>
+        <View style={[styles.field, isInUse && styles.fieldInUse]}>
+          <Icon name="search" size={20} color={colors.gray} />
+          <TextInput
+            ref={field}
+            style={styles.input}
+            value={inputValue}
+            onChangeText={type}
+            onFocus={() => setIsInUse(true)}
+            onBlur={() => setIsInUse(false)}
+            placeholder={isInUse ? '' : 'Find an item'}
+            placeholderTextColor={colors.gray}
+            maxLength={LONGEST_NAME}
+            autoCorrect={false}
+            keyboardType={phone.os === 'android' ? 'email-address' : 'default'}
+            returnKeyType="search"
+            accessibilityLabel="Find an item"
+            testID="menu_search_txt_field"
+          />
+          <FadingView isVisible={inputValue !== ''}>
+            <HeaderControl name="Clear the search" onPress={clear} testID="clear_search_bttn" style={styles.clear}>
+              <Icon name="close" size={18} color={colors.gray} />
+            </HeaderControl>
+          </FadingView>
+        </View>
+      </View>
+      <FlatList
+        data={menuItems}
+        keyExtractor={({ menuItemId, productGroupId }) => menuItemId || productGroupId}
+        renderItem={({ item }) => <FoundItem item={item} onPress={open} />}
+        ListEmptyComponent={<Face onRetry={() => search(inputValue)} />}
+        contentContainerStyle={styles.list}
+        keyboardShouldPersistTaps="handled"
+      />
+    </>
+  );
+}
+
+const PICTURE = { width: 72, height: 54 };
+
+const styles = StyleSheet.create({
+  bar: { paddingVertical: gap, paddingHorizontal: sideMargin, backgroundColor: colors.white },
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 46,
+    paddingLeft: 14,
+    borderRadius: pillRadius,
+    borderWidth: 1,
+    borderColor: colors.separator,
+    backgroundColor: colors.concrete,
+  },
+  fieldInUse: { borderColor: colors.red },
+  input: { ...textStyles.body, flex: 1, minWidth: 0, height: '100%', paddingHorizontal: 8 },
+  clear: { paddingHorizontal: 0 },
+  list: { flexGrow: 1, paddingBottom: 24 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap,
+    minHeight: touchSize,
+    paddingVertical: 10,
+    paddingHorizontal: sideMargin,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.separator,
+    backgroundColor: colors.white,
+  },
+  pressed: { backgroundColor: colors.lightGrey },
+  picture: { ...PICTURE, borderRadius: innerRadius, overflow: 'hidden' },
+  image: PICTURE,
+  texts: { flex: 1, gap: 2 },
+});

@@ -1,0 +1,97 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ApplicationAdView } from '../../common/ApplicationAd';
+import { PageArea } from '../../common/PageArea';
+import { useStable } from '../../common/useStable';
+import { ImageSize, MenuLandingTabName, RetailMediaAdPlacementSpot } from '../../foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
+import { gap } from '../../foundation/scale';
+import type { ScreenProps } from '../../router/types';
+import { setParentSelectedCategoryNameAction } from '../../state/actions/menu';
+import { openCategoryAction } from '../../state/actions/menuOpening';
+import { isMenuCategory, type MenuEntry } from '../../state/actions/menuRecord';
+import { tapMenuRetailMediaAdAction } from '../../state/actions/retailMedia';
+import type { RetailMediaAd } from '../../state/actions/retailMediaRecord';
+import { getDeliveryMethod, MENU_LANDING_VIEWED } from '../../state/analytics/customerData';
+import { segmentDeliveryOption, segmentMenuCardTap } from '../../state/analytics/customerDataMenu';
+import { trackMenuBannerTap, trackMenuSelection } from '../../state/analytics/menu';
+import { MENU_LANDING_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { FulfilmentBanner } from './FulfilmentBanner';
+import { MenuGrid } from './MenuGrid';
+import { MenuNotes } from './menuDisclaimers';
+import { useMenuScroll } from './menuScroll';
+import { useMenuFace } from './useMenuFace';
+import { useRememberedTab } from './useRememberedTab';
+
+const testIDOf = ({ displayName }: MenuEntry) => `menu_tile_${displayName}`;
+
+/** What the store makes, by its kind. */
+export function MenuLandingScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const categories = useAppSelector(state => state.menu.categories) ?? [];
+  const storeNumber = useAppSelector(state => state.orderSetup.orderSelectedStore?.storeNumber);
+  const fulfillmentMethod = getDeliveryMethod(useAppSelector(state => state.orderSetup.deliveryMethod));
+  const { isWaiting, face } = useMenuFace(navigation);
+  const scroll = useMenuScroll(navigation);
+  useRememberedTab(navigation, MenuLandingTabName.MENU);
+
+  const tellView = useEffectEvent(() => {
+    captureSentryBreadcrumb('Menu Landing page', APPLICATION_ACTION);
+    segmentDeliveryOption(MENU_LANDING_VIEWED, fulfillmentMethod, MENU_LANDING_SCREEN, storeNumber);
+  });
+  useEffect(() => tellView(), []);
+
+  const openCategory = useStable((entry: MenuEntry, index: number) => {
+    if (!isMenuCategory(entry)) return;
+    const { displayName } = entry;
+    trackMenuSelection({
+      component_label: displayName,
+      menu_tile_name: displayName,
+      menu_tile_index: index,
+      menu_screen: 'menu landing',
+    });
+    segmentMenuCardTap({
+      parentCategory: displayName,
+      productName: displayName,
+      fulfillmentMethod,
+      screen: MENU_LANDING_SCREEN,
+      storeNumber,
+    });
+    dispatch(setParentSelectedCategoryNameAction(displayName));
+    dispatch(openCategoryAction(entry));
+  });
+  const followAd = (ad: RetailMediaAd) => {
+    trackMenuBannerTap(ad.imageUrl, ad.title, ad.internalRetailMediaAdType);
+    dispatch(tapMenuRetailMediaAdAction(ad));
+  };
+
+  return (
+    <>
+      <FulfilmentBanner navigation={navigation} />
+      <PageArea isLoading={isWaiting} face={face}>
+        <MenuGrid
+          entries={categories}
+          imageSize={ImageSize.MAIN_MENU}
+          onPress={openCategory}
+          scroll={scroll}
+          testIDOf={testIDOf}
+          header={
+            <View style={styles.header}>
+              <ApplicationAdView
+                retailMediaAdPlacement={RetailMediaAdPlacementSpot.MENU}
+                retailMediaAdStoreNumber={storeNumber}
+                onRetailMediaAdPress={followAd}
+                navigation={navigation}
+                shouldRefreshContent
+              />
+            </View>
+          }
+          footer={<MenuNotes navigation={navigation} />}
+        />
+      </PageArea>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ header: { paddingVertical: gap } });

@@ -1,0 +1,62 @@
+import { type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useNavigationPress } from '../../common/debounce';
+import { LocalImage } from '../../common/LocalImage';
+import { colors } from '../../foundation/colors';
+import { MenuLandingTabName } from '../../foundation/constants';
+import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import bakery from '../../images/menu/bakery.png';
+import breakfast from '../../images/menu/breakfast.png';
+import drinks from '../../images/menu/drinks.png';
+import lunch from '../../images/menu/lunch.png';
+import type { ScreenProps } from '../../router/types';
+import { MenuNotes } from './menuDisclaimers';
+import { useRememberedTab } from './useRememberedTab';
+
+const tastes: readonly { title: string; picture: ImageSourcePropType }[] = [
+  { title: 'Breakfast', picture: breakfast },
+  { title: 'Lunch and Dinner', picture: lunch },
+  { title: 'Fresh Baked Goods', picture: bakery },
+  { title: 'Beverages', picture: drinks },
+];
+
+/** A taste of the menu. Whatever is tapped, the order begins with the store. */
+export function MenuStoreNotSelectedScreen({ navigation }: ScreenProps) {
+  useRememberedTab(navigation, MenuLandingTabName.MENU);
+  const start = useNavigationPress(() =>
+    navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }),
+  );
+  return (
+    <ScrollView>
+      <View style={styles.grid}>
+        {tastes.map(({ title, picture }) => (
+          <Pressable
+            key={title}
+            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+            accessibilityRole="button"
+            onPress={() => start()}
+            testID="select_store_menu_bttn"
+          >
+            <LocalImage source={picture} style={styles.picture} aria-hidden />
+            <Text style={styles.title}>{title}</Text>
+          </Pressable>
+        ))}
+      </View>
+      <MenuNotes navigation={navigation} isBeforeStore />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap, paddingTop: gap, paddingHorizontal: sideMargin },
+  tile: {
+    flexGrow: 1,
+    flexBasis: '40%',
+    borderRadius: cardRadius,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+  pressed: { opacity: 0.8 },
+  picture: { width: '100%', height: undefined, aspectRatio: 4 / 3 },
+  title: { ...textStyles.heading, paddingVertical: 16, paddingHorizontal: 8, textAlign: 'center' },
+});

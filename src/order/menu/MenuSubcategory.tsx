@@ -1,0 +1,221 @@
+import { memo, useEffect, useEffectEvent, useRef } from 'react';
+import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { useStore } from 'react-redux';
+import { useStable } from '../../common/useStable';
+import type { PreferenceList } from '../../foundation/commonUtils';
+import { ImageSize } from '../../foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import { gap, sideMargin, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { ScreenProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { openCategoryAction, openMenuItemAction } from '../../state/actions/menuOpening';
+import { getMenuCategoryPath, getMenuItemCategoryPath } from '../../state/actions/menuPaths';
+import { isMenuCategory, type MenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
+import { tapOnRetailMediaBannerAction, viewRetailMediaAdvertismentAction } from '../../state/actions/retailMedia';
+import { isValidRetailMediaId } from '../../state/actions/retailMediaRecord';
+import { getDeliveryMethod } from '../../state/analytics/customerData';
+import { segmentMenuCardTap } from '../../state/analytics/customerDataMenu';
+import { trackComponentViewProductList, trackMenuItemTileTap, trackMenuSelection } from '../../state/analytics/menu';
+import { MENU_SUB_CATEGORY_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import type { RootState } from '../../state/storeRef';
+import { AgeRestriction } from './AgeRestriction';
+import { CategoryAd } from './CategoryAd';
+import { Heading } from './Heading';
+import { MenuGone } from './MenuGone';
+import { MenuTile } from './MenuTile';
+import { MenuNotes } from './menuDisclaimers';
+import { useMenuScroll } from './menuScroll';
+import { useQuickAdd } from './useQuickAdd';
+import { useShownCategory } from './useShownCategory';
+
+const idOf = (entry: MenuEntry) =>
+  isMenuCategory(entry) ? entry.categoryId : entry.menuItemId || entry.productGroupId;
+
+function tellPath(names: readonly string[] | undefined) {
+  if (!names?.length) return;
+  trackMenuItemTileTap(Object.fromEntries(names.map((name, place) => [`menu_sub_category_${place}`, name])));
+}
+
+function useTilePress() {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+
+  const openCategory = (category: MenuCategory, section: string) => {
+    const { menu, orderSetup } = getState();
+    const { displayName, subcategories, menuItems } = category;
+    const holdsItems = subcategories.length === 0 && menuItems.length > 0;
+    captureSentryBreadcrumb(
+      `Menu SubCategories: ${holdsItems ? 'Menu Family' : 'SubCategories'} selected`,
+      USER_ACTION_BUTTON_CLICK,
+    );
+    if (holdsItems || subcategories.length > 0) {
+      segmentMenuCardTap({
+        parentCategory: menu.parentSelectedCategoryName,
+        fulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
+        screen: MENU_SUB_CATEGORY_SCREEN,
+        storeNumber: menu.storeNumber ?? undefined,
+        immediateCategory: section,
+        cardName: displayName,
+        productName: holdsItems ? displayName : '',
+      });
+    }
+    if (holdsItems) tellPath(getMenuCategoryPath(category));
+    dispatch(openCategoryAction(category));
+  };
+
+  const openItem = (item: MenuItem) => {
+    if (item.isSponsoredItem && isValidRetailMediaId(item.sponsoredItemAdId)) {
+      dispatch(tapOnRetailMediaBannerAction(item.sponsoredItemAdId, getState().menu.storeNumber));
+    }
+    tellPath(getMenuItemCategoryPath(item.menuItemId));
+    captureSentryBreadcrumb('Menu SubCategories: MenuItem selected', USER_ACTION_BUTTON_CLICK);
+    dispatch(openMenuItemAction(item, MENU_SUB_CATEGORY_SCREEN));
+  };
+
+  return useStable((entry: MenuEntry, section: string, index: number) => {
+    const name = entry.displayName ?? '';
+    trackMenuSelection({
+      component_label: name,
+      menu_tile_name: name,
+      menu_tile_index: index,
+      menu_group: section,
+      menu_screen: getState().menu.parentSelectedCategoryName,
+    });
+    if (isMenuCategory(entry)) openCategory(entry, section);
+    else openItem(entry);
+  });
+}
+
+/** Tells advertisers of each of their items once, when the customer has it in view. */
+function useSeenTiles() {
+  const dispatch = useAppDispatch();
+  const storeNumber = useAppSelector(state => state.menu.storeNumber);
+  const seen = useRef(new Set<string>());
+  return useStable((entries: readonly MenuEntry[]) => {
+    for (const entry of entries) {
+      const id = idOf(entry);
+      if (seen.current.has(id)) continue;
+      seen.current.add(id);
+      if (isMenuCategory(entry) || !entry.isSponsoredItem || !isValidRetailMediaId(entry.sponsoredItemAdId)) continue;
+      dispatch(viewRetailMediaAdvertismentAction(entry.sponsoredItemAdId, storeNumber));
+    }
+  });
+}
+
+type SectionProps = {
+  section: MenuCategory;
+  preferences: PreferenceList;
+  onTilePress: (entry: MenuEntry, section: string, index: number) => void;
+  onQuickAdd: (item: MenuItem, index: number) => void;
+  onSeen: (entries: readonly MenuEntry[]) => void;
+};
+
+const TILE_WIDTH = 152;
+const STEP = TILE_WIDTH + gap;
+
+/** Whole tiles count, and those that fill the row. */
+const viewability = { viewAreaCoveragePercentThreshold: 95 };
+
+const Section = memo(function Section({ section, preferences, onTilePress, onQuickAdd, onSeen }: SectionProps) {
+  const { displayName, categoryExtraInfo, subcategories, menuItems } = section;
+  const press = useStable((entry: MenuEntry, index: number) => onTilePress(entry, displayName, index));
+  const tellSeen = useStable(({ viewableItems }: { viewableItems: ViewToken<MenuEntry>[] }) =>
+    onSeen(viewableItems.map(({ item }) => item)),
+  );
+  return (
+    <View style={styles.section}>
+      <View style={styles.title}>
+        <Text style={textStyles.heading} accessibilityRole="header">
+          {displayName}
+        </Text>
+        {categoryExtraInfo ? <Text style={textStyles.small}>{categoryExtraInfo}</Text> : null}
+      </View>
+      <FlatList
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        data={subcategories.length > 0 ? subcategories : menuItems}
+        keyExtractor={(entry, index) => idOf(entry) || String(index)}
+        renderItem={({ item: entry, index }) => (
+          <MenuTile
+            entry={entry}
+            index={index}
+            imageSize={ImageSize.SUBCATEGORY}
+            preferences={preferences}
+            onPress={press}
+            onQuickAdd={onQuickAdd}
+            style={styles.tile}
+          />
+        )}
+        getItemLayout={(_, index) => ({ index, length: STEP, offset: sideMargin + STEP * index })}
+        contentContainerStyle={styles.row}
+        onViewableItemsChanged={tellSeen}
+        viewabilityConfig={viewability}
+        initialNumToRender={3}
+        windowSize={5}
+      />
+    </View>
+  );
+});
+
+function Subcategory({ navigation, category }: ScreenProps & { category: MenuCategory }) {
+  const { displayName, headerText, headerSubText, subcategories, allergenDisclaimer } = category;
+  const preferences = useAppSelector(state => state.session.preferences);
+  const storeNumber = useAppSelector(state => state.menu.storeNumber);
+  const scroll = useMenuScroll(navigation);
+  const pressTile = useTilePress();
+  const quickAdd = useQuickAdd(MENU_SUB_CATEGORY_SCREEN);
+  const tellSeen = useSeenTiles();
+
+  const tellView = useEffectEvent(() =>
+    trackComponentViewProductList({ app_screen_view: MENU_SUB_CATEGORY_SCREEN, component_label: displayName }),
+  );
+  useEffect(() => tellView(), []);
+  useNavigationEvent(navigation, 'didFocus', () =>
+    captureSentryBreadcrumb('Menu SubCategory page', APPLICATION_ACTION),
+  );
+
+  return (
+    <>
+      <AgeRestriction categoryName={displayName} />
+      <FlatList
+        {...scroll}
+        data={subcategories}
+        keyExtractor={({ categoryId }) => categoryId}
+        renderItem={({ item }) => (
+          <Section
+            section={item}
+            preferences={preferences}
+            onTilePress={pressTile}
+            onQuickAdd={quickAdd}
+            onSeen={tellSeen}
+          />
+        )}
+        ListHeaderComponent={
+          <View style={styles.header}>
+            <Heading text={headerText || displayName} note={headerSubText} />
+            <CategoryAd name={displayName} storeNumber={storeNumber} />
+          </View>
+        }
+        ListFooterComponent={<MenuNotes navigation={navigation} allergenDisclaimer={allergenDisclaimer} />}
+        initialNumToRender={3}
+        windowSize={5}
+      />
+    </>
+  );
+}
+
+/** A category of categories: each is a row of tiles under its name. */
+export function MenuSubcategoryScreen({ navigation }: ScreenProps) {
+  const category = useShownCategory(navigation);
+  return category ? <Subcategory navigation={navigation} category={category} /> : <MenuGone navigation={navigation} />;
+}
+
+const styles = StyleSheet.create({
+  header: { gap },
+  section: { gap: 8, paddingTop: 20 },
+  title: { paddingHorizontal: sideMargin },
+  row: { paddingHorizontal: sideMargin },
+  tile: { width: TILE_WIDTH, marginRight: gap },
+});

@@ -1,0 +1,137 @@
+import { memo } from 'react';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon } from '../../common/Icon';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
+import { colors } from '../../foundation/colors';
+import type { PreferenceList } from '../../foundation/commonUtils';
+import type { ImageSize } from '../../foundation/constants';
+import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
+import { cardRadius, pillRadius, textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '../../state/actions/menuBadge';
+import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
+import { BadgeDisplay } from './BadgeDisplay';
+
+/** Food fills more of a picture that is cut a little at its sides. */
+const PICTURE_RATIO = 4 / 3;
+
+type Props = {
+  entry: MenuEntry;
+  index: number;
+  imageSize: ImageSize;
+  preferences: PreferenceList;
+  onPress: (entry: MenuEntry, index: number) => void;
+  /** Puts an item that is sold as it is into the bag. */
+  onQuickAdd?: (item: MenuItem, index: number) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+function CornerBadges({ entry: { badgesList }, preferences }: Pick<Props, 'entry' | 'preferences'>) {
+  const daypart = getBadge(badgesList, MenuBadgeType.DAYPART_BADGE);
+  const isDaypart = daypart && isDayPartBadgeEnabled(preferences, daypart);
+  return (
+    <>
+      <BadgeDisplay badge={isDaypart ? daypart : getBadge(badgesList, MenuBadgeType.PRIMARY_BADGE)} />
+      <BadgeDisplay badge={getBadge(badgesList, MenuBadgeType.COBRANDED_BADGE)} />
+    </>
+  );
+}
+
+/** What the menu shows of a category or of an item: above all its picture. Menus are long, so it is drawn anew only when it changes. */
+export const MenuTile = memo(function MenuTile(props: Props) {
+  const { entry, index, imageSize, preferences, onPress, onQuickAdd, style, testID } = props;
+  const { displayName, imageUrl, badgesList } = entry;
+  const item: MenuItem | undefined = isMenuCategory(entry) ? undefined : entry;
+  const note = isMenuCategory(entry) ? entry.categoryExtraInfo : entry.menuItemExtraInfo;
+  const banner = getBadge(badgesList, MenuBadgeType.BANNER_BADGE);
+
+  return (
+    <View style={[styles.tile, style]}>
+      <Pressable
+        style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+        accessibilityRole="button"
+        accessibilityLabel={item ? undefined : displayName}
+        onPress={() => onPress(entry, index)}
+        testID={testID}
+      >
+        <View style={styles.picture}>
+          <ImageWithPlaceholder
+            source={{ uri: imageUrl && appendImageSizeQuery(imageUrl, imageSize) }}
+            placeholderSource={getPlaceholderImage(imageUrl)}
+            customStyle={styles.placeholder}
+            imageStyle={styles.image}
+          />
+          <View style={styles.banner}>
+            <BadgeDisplay badge={banner} />
+          </View>
+        </View>
+        <View style={styles.texts}>
+          <Text style={styles.name} numberOfLines={2}>
+            {item?.hasAllergenDisclaimer && <Text style={styles.allergen}>* </Text>}
+            {displayName}
+          </Text>
+          {note ? (
+            <Text style={styles.note} numberOfLines={2}>
+              {note}
+            </Text>
+          ) : null}
+          {item?.isSponsoredItem && <Text style={styles.sponsored}>Sponsored</Text>}
+        </View>
+        <CornerBadges entry={entry} preferences={preferences} />
+      </Pressable>
+      {item?.isPackagedItem && onQuickAdd && (
+        <View style={styles.quickAddPlace} pointerEvents="box-none">
+          <Pressable
+            style={styles.quickAdd}
+            accessibilityRole="button"
+            accessibilityLabel={`Add ${displayName} to bag`}
+            onPress={() => onQuickAdd(item, index)}
+            testID="menu_subCategory_add_bag_bttn"
+          >
+            {({ pressed }) => (
+              <View style={[styles.plus, pressed && styles.plusPressed]}>
+                <Icon name="more" size={20} color={colors.white} strokeWidth={3} />
+              </View>
+            )}
+          </Pressable>
+        </View>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  tile: { borderRadius: cardRadius, backgroundColor: colors.white },
+  card: { flexGrow: 1, borderRadius: cardRadius, overflow: 'hidden' },
+  pressed: { opacity: 0.8 },
+  picture: { width: '100%', aspectRatio: PICTURE_RATIO, backgroundColor: colors.whiteRock },
+  placeholder: { width: '60%', height: '60%' },
+  image: { width: '100%', aspectRatio: PICTURE_RATIO },
+  banner: { position: 'absolute', left: 0, right: 0, bottom: -10 },
+  texts: { flexGrow: 1, alignItems: 'center', gap: 2, paddingTop: 14, paddingBottom: 14, paddingHorizontal: 10 },
+  name: { ...textStyles.heading, textAlign: 'center' },
+  allergen: { color: colors.red },
+  note: { ...textStyles.small, textAlign: 'center' },
+  sponsored: textStyles.caption,
+  // Lies over the picture's lower right corner.
+  quickAddPlace: { position: 'absolute', top: 0, left: 0, right: 0, aspectRatio: PICTURE_RATIO },
+  quickAdd: {
+    position: 'absolute',
+    right: 2,
+    bottom: -12,
+    width: touchSize,
+    height: touchSize,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  plus: {
+    width: 32,
+    height: 32,
+    borderRadius: pillRadius,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.red,
+  },
+  plusPressed: { backgroundColor: colors.redDark },
+});

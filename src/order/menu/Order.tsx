@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native';
+import { FadingView } from '../../common/FadingView';
+import { BagButton } from '../../common/headers/BagButton';
+import { topTabConfig } from '../../common/navigatorConfig';
+import { PopButton } from '../../common/PopButton';
+import { colors } from '../../foundation/colors';
+import { COMMON_UPPER_HEADER_HEIGHT } from '../../foundation/constants';
+import { TabNavigator } from '../../router/TabNavigator';
+import type { NavigatorProps, ScreenOptions, ScreenProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { hideLoadingAction } from '../../state/actions/common';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { MenuStoreNotSelectedScreen } from './MenuStoreNotSelected';
+import { OrderTitle } from './OrderTitle';
+
+/** What the chosen store makes; without a store a taste of it. */
+export function OrderScreen({ navigation, router }: NavigatorProps) {
+  const dispatch = useAppDispatch();
+  const hasStore = useAppSelector(state => Boolean(state.orderSetup.orderSelectedStore));
+  const isLoading = useAppSelector(state => state.menu.isLoading);
+  useNavigationEvent(navigation, 'didFocus', () => {
+    if (!isLoading) dispatch(hideLoadingAction());
+  });
+  return (
+    <>
+      {!hasStore && <MenuStoreNotSelectedScreen navigation={navigation} />}
+      <FadingView isVisible={hasStore} style={StyleSheet.absoluteFill}>
+        <TabNavigator {...topTabConfig} navigation={navigation} router={router} />
+      </FadingView>
+    </>
+  );
+}
+
+/** Whether the menu shows a page above its first one. */
+function isInsideMenu({ state }: ScreenProps['navigation']) {
+  const tab = state.routes?.[state.index ?? 0];
+  return tab?.routeName === 'OrderMenu' && (tab.index ?? 0) > 0;
+}
+
+OrderScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => ({
+  headerStyle: {
+    height: COMMON_UPPER_HEADER_HEIGHT,
+    borderBottomWidth: 0,
+    backgroundColor: colors.white,
+  },
+  headerTitle: <OrderTitle />,
+  headerLeft: <PopButton isVisible={isInsideMenu(navigation)} testID="order_tab_pop_button" />,
+  headerRight: <BagButton />,
+});

@@ -1,0 +1,172 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../common/Icon';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
+import { TextButton } from '../../common/TextButton';
+import { useAtOnce } from '../../common/useAtOnce';
+import { colors } from '../../foundation/colors';
+import { ImageSize } from '../../foundation/constants';
+import {
+  isActionAllowed,
+  isAddToBagActionAllowed,
+  isMenuItemTextEnabled,
+} from '../../foundation/discontinuedItemRules';
+import { font, Weights } from '../../foundation/fonts';
+import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
+import { cardRadius, gap, innerRadius, sideMargin, textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+import { useAppSelector } from '../../state/hooks';
+import { listIngredients, listWarnings } from './savedItemTexts';
+
+export type SavedItemDeeds = {
+  addToBag: (item: FavoriteRecentMenuItem, index: number) => void;
+  startOrder: (item: FavoriteRecentMenuItem) => void;
+  save: (item: FavoriteRecentMenuItem) => void;
+  /** Asks first, and then does it. */
+  takeAway: (question: string, doIt: () => void) => void;
+  forget: (item: FavoriteRecentMenuItem) => void;
+  /** Favourites have names of their own. */
+  rename?: (item: FavoriteRecentMenuItem) => void;
+};
+
+type Props = { item: FavoriteRecentMenuItem; index: number; deeds: SavedItemDeeds };
+
+/** Answers at once, and goes back if that failed: a dialog says why. */
+function Heart({ item, deeds }: Props) {
+  const isSaving = useAppSelector(state => state.loading.isActive);
+  const isSaved = item.isFavorite || Boolean(item.favoriteId);
+  const heart = useAtOnce({
+    value: isSaved,
+    isSaving,
+    save: next => (next ? deeds.save(item) : deeds.forget(item)),
+  });
+  const press = () => {
+    if (!isSaved) return heart.choose(true);
+    deeds.takeAway('Are you sure you want to unfavorite this item?', () => heart.choose(false));
+  };
+  const isAllowed = isActionAllowed(item);
+  return (
+    <Pressable
+      style={[styles.heart, !isAllowed && styles.off]}
+      accessibilityRole="button"
+      accessibilityLabel={`${heart.shown ? 'Remove' : 'Save'} ${item.alias} ${heart.shown ? 'from' : 'to'} favorites`}
+      disabled={!isAllowed}
+      onPress={press}
+      testID="saved_item_heart_bttn"
+    >
+      <Icon name="heart" color={colors.red} isFilled={heart.shown} />
+    </Pressable>
+  );
+}
+
+type DeedProps = { text: string; name: string; isOn?: boolean; hasNote?: boolean; onPress: () => void };
+
+const DeedButton = ({ text, name, isOn = true, hasNote = false, onPress }: DeedProps) => (
+  <TextButton
+    style={styles.deed}
+    containerStyle={styles.deedContent}
+    contentStyle={styles.deedLabel}
+    disabled={!isOn}
+    onPress={onPress}
+    accessibilityLabel={`${text} ${name}`}
+    testID={`saved_item_${text.toLowerCase().replaceAll(' ', '_')}_bttn`}
+    render={() => hasNote && <Icon name="info" size={16} color={colors.red} />}
+  >
+    {text}
+  </TextButton>
+);
+
+function Deeds({ item, index, deeds }: Props) {
+  const { alias, isAvailable, isReadyForBag, menuItemId } = item;
+  if (!isAvailable || !(menuItemId || item.productGroupId)) {
+    return <Text style={styles.unavailable}>UNAVAILABLE AT THIS STORE</Text>;
+  }
+  const { rename } = deeds;
+  const canAdd = isAddToBagActionAllowed(item);
+  const remove = () => deeds.takeAway('Are you sure you want to remove?', () => deeds.forget(item));
+  return (
+    <View style={styles.deeds}>
+      {rename && <DeedButton text="RENAME" name={alias} isOn={isActionAllowed(item)} onPress={() => rename(item)} />}
+      {rename && !isReadyForBag && <DeedButton text="REMOVE" name={alias} isOn={canAdd} onPress={remove} />}
+      {isReadyForBag ? (
+        <DeedButton text="ADD TO BAG" name={alias} isOn={canAdd} onPress={() => deeds.addToBag(item, index)} />
+      ) : (
+        <DeedButton text="START ORDER" name={alias} hasNote onPress={() => deeds.startOrder(item)} />
+      )}
+    </View>
+  );
+}
+
+/** A favourite or recent item as it was ordered, and what can be done with it today. */
+export const SavedItemRow = memo(function SavedItemRow(props: Props) {
+  const { alias, imageUrl, isAvailable, isReadyForBag } = props.item;
+  const strength = !isMenuItemTextEnabled(props.item) && styles.dimmed;
+  return (
+    <View style={styles.card}>
+      <View style={styles.top}>
+        <View style={[styles.picture, strength]}>
+          <ImageWithPlaceholder
+            source={{ uri: imageUrl && appendImageSizeQuery(imageUrl, ImageSize.MENU_RECENT_FAVORITE) }}
+            placeholderSource={getPlaceholderImage(imageUrl)}
+            customStyle={styles.image}
+            imageStyle={styles.image}
+          />
+        </View>
+        <View style={styles.texts}>
+          <View style={[styles.words, strength]}>
+            <Text style={textStyles.heading}>{alias}</Text>
+            {listIngredients(props.item).map(line => (
+              <Text key={line} style={textStyles.small}>
+                {line}
+              </Text>
+            ))}
+          </View>
+          {listWarnings(props.item).map(warning => (
+            <View key={warning} style={styles.warning}>
+              <Icon name="alert" size={16} color={colors.red} />
+              <Text style={styles.warningText}>{warning}</Text>
+            </View>
+          ))}
+        </View>
+        {(isReadyForBag || !isAvailable) && <Heart {...props} />}
+      </View>
+      <Deeds {...props} />
+    </View>
+  );
+});
+
+const PICTURE = { width: 96, height: 72 };
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: sideMargin,
+    marginBottom: gap,
+    paddingTop: 12,
+    paddingHorizontal: 12,
+    borderRadius: cardRadius,
+    backgroundColor: colors.white,
+  },
+  top: { flexDirection: 'row', gap },
+  picture: { ...PICTURE, borderRadius: innerRadius, overflow: 'hidden' },
+  image: PICTURE,
+  texts: { flex: 1, gap: 6 },
+  words: { gap: 2 },
+  dimmed: { opacity: 0.4 },
+  warning: { flexDirection: 'row', gap: 6 },
+  warningText: { ...textStyles.small, flex: 1, color: colors.red },
+  heart: {
+    width: touchSize,
+    height: touchSize,
+    marginTop: -8,
+    marginRight: -8,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  off: { opacity: 0.4 },
+  deeds: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 20 },
+  deed: { minHeight: touchSize, justifyContent: 'center' },
+  deedContent: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  deedLabel: { ...textStyles.small, ...font(Weights.Bold) },
+  unavailable: { ...textStyles.caption, paddingVertical: 14, textAlign: 'right' },
+});

@@ -1,0 +1,82 @@
+import { useEffectEvent } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { PageArea } from '../../common/PageArea';
+import { PageFace } from '../../common/PageFace';
+import { gap, sideMargin, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { Navigation } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { loadRecentAndFavoriteMenuItemsAction } from '../../state/actions/customerHome';
+import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+import { ORDER_FAVOURITE_SCREEN, type RECENT_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { EmptyMenuItemView } from './EmptyMenuItemView';
+import { SavedItemRow } from './SavedItemRow';
+import { useSavedItemDeeds } from './useSavedItemDeeds';
+
+type Props = {
+  navigation: Navigation;
+  /** Null until they have come. */
+  items: readonly FavoriteRecentMenuItem[] | null;
+  screen: typeof ORDER_FAVOURITE_SCREEN | typeof RECENT_SCREEN;
+};
+
+function useFace({ navigation, items, screen }: Props) {
+  const dispatch = useAppDispatch();
+  const hasFailed = useAppSelector(state => state.home.hasItemsError);
+  const load = () => dispatch(loadRecentAndFavoriteMenuItemsAction());
+  const loadMissing = useEffectEvent(() => {
+    if (!items) load();
+  });
+  useNavigationEvent(navigation, 'willFocus', () => loadMissing());
+
+  const isFromFavorites = screen === ORDER_FAVOURITE_SCREEN;
+  if (items) {
+    return items.length === 0 && <EmptyMenuItemView navigation={navigation} isFromFavorites={isFromFavorites} />;
+  }
+  return (
+    hasFailed && (
+      <PageFace
+        picture="warning"
+        title={`We couldn’t load your ${isFromFavorites ? 'favorites' : 'recent items'}`}
+        text="Nothing of them is lost. Please try again in a moment."
+        button={{ text: 'Try Again', onPress: load, testID: 'try_again_bttn' }}
+      />
+    )
+  );
+}
+
+function Notes() {
+  const disclaimer = useAppSelector(state => state.menu.nutritionDisclaimer);
+  return (
+    <View style={styles.notes}>
+      <Text style={textStyles.caption} accessibilityRole="header">
+        Ingredient Information
+      </Text>
+      <Text style={textStyles.small}>{disclaimer}</Text>
+    </View>
+  );
+}
+
+/** What the customer had before, ready to be had again. */
+export function SavedItems(props: Props) {
+  const { items, screen } = props;
+  const face = useFace(props);
+  const deeds = useSavedItemDeeds(screen);
+  return (
+    <PageArea isLoading={!items && !face} face={face}>
+      <FlatList
+        data={items}
+        keyExtractor={({ favoriteId, orderMenuItemId }, index) => String(favoriteId ?? orderMenuItemId ?? index)}
+        renderItem={({ item, index }) => <SavedItemRow item={item} index={index} deeds={deeds} />}
+        ListFooterComponent={Notes}
+        contentContainerStyle={styles.list}
+      />
+    </PageArea>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { paddingTop: gap },
+  notes: { gap: 8, paddingHorizontal: sideMargin, paddingTop: 16, paddingBottom: 32 },
+});

@@ -1,0 +1,159 @@
+import { useMemo } from 'react';
+import { useStore } from 'react-redux';
+import { INVALID_CALORIES_COUNT, TITLE_INGREDIENT_NO_LONGER_AVAILABLE } from '../../foundation/constants';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import { getErrorMessage } from '../../foundation/errorMessages';
+import {
+  getOptionalDiscontinuedIngredients,
+  getRequiredUserActionMissingIngredients,
+} from '../../foundation/orderItemHelpers';
+import { showLoadingAction } from '../../state/actions/common';
+import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+import { openItemAction } from '../../state/actions/itemLoading';
+import {
+  addFavoriteItemToOrderAction,
+  favoriteMenuItemAction,
+  renameFavoriteMenuItemOpenModalAction,
+  requiredIngredientDiscontinuedOpenModalAction,
+  unfavoriteMenuItemAction,
+} from '../../state/actions/menuFavorites';
+import { addRecentItemToOrderAction } from '../../state/actions/menuRecents';
+import { openModalAction } from '../../state/actions/modal';
+import { addComboToOrderAction } from '../../state/actions/orderBag';
+import { loadingModalOpenAction } from '../../state/actions/storeDetails';
+import { getDeliveryMethod } from '../../state/analytics/customerData';
+import { trackAddToCart } from '../../state/analytics/item';
+import { ORDER_FAVOURITE_SCREEN, type RECENT_SCREEN } from '../../state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
+import { useAppDispatch } from '../../state/hooks';
+import { isBagFull } from '../../state/reducers/menuSelectors';
+import type { RootState } from '../../state/storeRef';
+import type { SavedItemDeeds } from './SavedItemRow';
+import { findDiscontinued } from './savedItemTexts';
+
+type Item = FavoriteRecentMenuItem;
+
+/** What analytics and the bag are told with every item of the list. */
+const describePlace = ({ orderSetup, orderingSummary }: RootState, screenName: string) => ({
+  deliveryMethod: orderSetup.deliveryMethod,
+  storeNumber: orderingSummary.selectedStore?.storeNumber ?? orderSetup.orderSelectedStore?.storeNumber ?? '',
+  screenName,
+  orderFulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
+});
+
+/** The parts of a combo by the places that they fill. */
+const selectParts = ({ comboMenuItems }: Item) =>
+  new Map(
+    comboMenuItems.map(part => [
+      part.menuItemParentCategoryId,
+      {
+        menuItem: part,
+        productGroupId: part.productGroupId,
+        totalCaloriesCount: INVALID_CALORIES_COUNT,
+        selectedCondiments: part.condiments,
+      },
+    ]),
+  );
+
+/** What can be done with the rows of the Favorites tab, or of the Recents tab. */
+export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof RECENT_SCREEN): SavedItemDeeds {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+
+  return useMemo(() => {
+    const isFavorites = screen === ORDER_FAVOURITE_SCREEN;
+
+    const startOrder = (item: Item) => {
+      const { menu, orderSetup } = getState();
+      dispatch(openItemAction(item, { storeNumber: menu.storeNumber, deliveryMethod: orderSetup.deliveryMethod }));
+    };
+
+    const add = (item: Item, condiments: Item['condiments']) => {
+      const place = describePlace(getState(), screen);
+      const { menuItemId, displayName } = item;
+      if (item.isCombo) {
+        dispatch(showLoadingAction());
+        dispatch(
+          addComboToOrderAction({
+            ...place,
+            comboSelection: selectParts(item),
+            comboMenuItem: { comboId: menuItemId, displayName },
+            parentSelectedCategoryName: '',
+            immediateCategory: '',
+            displayName,
+            quantity: 1,
+          }),
+        );
+        return;
+      }
+      const order = {
+        ...place,
+        menuItemId,
+        productGroupId: item.productGroupId || undefined,
+        selectedCondiments: condiments.filter(({ isRequired }) => !isRequired),
+        displayName,
+      };
+      captureSentryBreadcrumb(`${isFavorites ? 'Fav.' : 'Recent'} Item added to bag`, USER_ACTION_BUTTON_CLICK);
+      dispatch(isFavorites ? addFavoriteItemToOrderAction(order) : addRecentItemToOrderAction(order));
+    };
+
+    /** The item can't be had as it was. What is left of it may do, or another choice. */
+    const askAboutIngredients = (item: Item) => {
+      const edit = () => startOrder(item);
+      if (getOptionalDiscontinuedIngredients(item).length === 0) {
+        return requiredIngredientDiscontinuedOpenModalAction(
+          getErrorMessage('itemRequiredIngredientDiscontinued'),
+          edit,
+        );
+      }
+      const mustChoose = getRequiredUserActionMissingIngredients(item).length > 0;
+      const addRest = () =>
+        add(
+          item,
+          item.condiments.filter(({ isAvailable }) => isAvailable),
+        );
+      return openModalAction(
+        'CONFIRMATION_MODAL',
+        {
+          title: TITLE_INGREDIENT_NO_LONGER_AVAILABLE,
+          content: getErrorMessage('itemOptionalIngredientDiscontinued'),
+          dismissText: mustChoose ? 'Cancel' : 'Edit',
+          closeText: mustChoose ? 'Edit' : 'Add To Bag',
+          action: mustChoose ? edit : addRest,
+          // By its button alone: the hardware back button only closes the dialog.
+          onDismissFunction: mustChoose ? undefined : edit,
+        },
+        { hasBlurredBackground: true },
+      );
+    };
+
+    return {
+      startOrder,
+      addToBag(item, index) {
+        const state = getState();
+        const [badge] = item.badgesList;
+        trackAddToCart({
+          index: isFavorites ? undefined : index,
+          app_screen_view: screen,
+          fulfillment_method: getDeliveryMethod(state.orderSetup.deliveryMethod),
+          store_number: state.orderingSummary.selectedStore?.storeId ?? -1,
+          item_id: item.menuItemId ?? undefined,
+          item_name: item.displayName,
+          badge_type: badge?.type,
+          badge_text: badge?.displayName,
+          currency: 'USD',
+          price: item.price,
+          quantity: 1,
+        });
+        if (isBagFull(state)) dispatch(showTooManyItemsConfirmationAction(screen));
+        else if (findDiscontinued(item).length > 0) dispatch(askAboutIngredients(item));
+        else add(item, item.condiments);
+      },
+      save: item => dispatch(favoriteMenuItemAction(item)),
+      forget: item => item.favoriteId && dispatch(unfavoriteMenuItemAction(item.favoriteId, item.isCombo)),
+      takeAway: (title, doIt) =>
+        dispatch(loadingModalOpenAction({ title, content: '', isFavoriteIcon: false, onClose: doIt })),
+      rename: isFavorites ? item => dispatch(renameFavoriteMenuItemOpenModalAction(item)) : undefined,
+    };
+  }, [dispatch, getState, screen]);
+}

@@ -1,3 +1,0 @@
-import { later } from '../foundation/later';
-
-export const orderScreen = later(() => import('./screens'));

@@ -1,1 +1,0 @@
-export { StartOrderScreen } from './StartOrder';

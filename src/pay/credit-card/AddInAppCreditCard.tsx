@@ -1,0 +1,162 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { firstValueFrom } from 'rxjs';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
+import { CloseButton } from '../../common/CloseButton';
+import { ToolbarTitle } from '../../common/ToolbarTitle';
+import {
+  findCardType,
+  updateVisaCardConfiguration,
+  validateCardNumber,
+  validateCVV,
+  validateExpiryDate,
+  validateZip,
+} from '../../foundation/cardValidationHelpers';
+import { getAllowedNumberOfCreditCards, getInAppCreditCardNoteText } from '../../foundation/commonUtils';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import { getDigits } from '../../foundation/formatters';
+import { textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { checkPermission } from '../../platform/permissions';
+import type { ScreenOptions, ScreenProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { getSupportedInAppCreditCardsAction, parseCardType } from '../../state/actions/creditCard';
+import { updateCurrentLocationAction } from '../../state/actions/stores';
+import { trackInAppAddCreditCardError, trackSaveCreditCard } from '../../state/analytics/payment';
+import { ADD_INAPP_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getCurrentPosition, handleLocationError } from '../../state/services/location';
+import { Agreement } from './Agreement';
+import { CardFields } from './CardFields';
+import { CardFormPage } from './CardFormPage';
+import { FieldError } from './FieldError';
+import { provisionCard } from './provisionCard';
+import { readOpener } from './readOpener';
+import { useCardForm } from './useCardForm';
+
+const WRONG_ENTRIES = 'Please check your entries and try again.';
+const UNSUPPORTED_TYPE = 'The type of card is not supported. Please try another type of card.';
+const LIMIT_REACHED =
+  'Your card could not be added. You have reached the maximum number of cards in your account. Visit your Profile to remove cards.';
+
+/** Nineteen digits in groups of four. */
+const LONGEST_NUMBER = 23;
+
+const emptyForm = { cardNumber: '', expiryMonth: '', expiryYear: '', cvv: '', zip: '' };
+
+const screen = { app_screen_view: ADD_INAPP_CREDIT_CARD_SCREEN };
+const tellError = (text: string) => trackInAppAddCreditCardError({ ...screen, component_label: text });
+
+/** The gateway compares where the phone is with where the card is used. Nobody is asked for it here. */
+function usePhonePlace() {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    const find = async () => {
+      if ((await checkPermission('location')) !== 'granted') return;
+      const fix = await firstValueFrom(getCurrentPosition());
+      if (fix) dispatch(updateCurrentLocationAction(fix.coords));
+    };
+    find().catch(failure => handleLocationError(failure, ADD_INAPP_CREDIT_CARD_SCREEN));
+  }, [dispatch]);
+  return useAppSelector(state => state.stores.currentLocation);
+}
+
+/** Adds a card that pays for orders and fuel. */
+export function AddInAppCreditCardScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const preferences = useAppSelector(state => state.session.preferences);
+  const { publicKey, supportedInAppCreditCardTypes: supported } = useAppSelector(state => state.inAppCreditCard);
+  const heldCards = useAppSelector(state => state.creditCard.inAppCreditCards.length);
+  const isLoading = useAppSelector(
+    state => state.inAppCreditCard.isLoading || state.paymentMethods.isLoading || state.session.isLoading,
+  );
+  const phonePlace = usePhonePlace();
+  const card = useCardForm(emptyForm);
+  const [isUnsupported, setIsUnsupported] = useState(false);
+  const [isLimitReached, setIsLimitReached] = useState(false);
+  const zip = useRef<AnimatedTextInputHandle>(null);
+  const { form, errors } = card;
+
+  useNavigationEvent(navigation, 'didFocus', () => dispatch(getSupportedInAppCreditCardsAction()));
+  useEffect(() => {
+    captureSentryBreadcrumb('Provision CreditCard: display', APPLICATION_ACTION);
+    updateVisaCardConfiguration();
+  }, []);
+
+  function findLimit() {
+    const limit = Number.parseInt(getAllowedNumberOfCreditCards(preferences), 10);
+    const isReached = heldCards >= limit;
+    if (isReached) tellError(LIMIT_REACHED);
+    setIsLimitReached(isReached);
+    return isReached;
+  }
+
+  function isValid() {
+    // Without a key nothing is known of the gateway, and nothing can be sent.
+    const isOther =
+      !!publicKey && !!supported && !parseCardType(supported).includes(findCardType(form.cardNumber, true));
+    if (isOther) tellError(UNSUPPORTED_TYPE);
+    setIsUnsupported(isOther);
+    return card.passes({
+      cardNumber: validateCardNumber(form.cardNumber),
+      expiryDate: validateExpiryDate(form.expiryMonth, form.expiryYear),
+      cvv: validateCVV(form.cardNumber, form.cvv),
+      zip: validateZip(form.zip),
+      type: isOther,
+    });
+  }
+
+  function save() {
+    dismissKeyboard();
+    if (findLimit() || !isValid()) return;
+    captureSentryBreadcrumb('Provision CreditCard: CreditCard added', USER_ACTION_BUTTON_CLICK);
+    trackSaveCreditCard(screen);
+    const from = readOpener(navigation);
+    dispatch(provisionCard(form, { publicKey, phonePlace, termsAccepted: card.isAgreed, from }));
+  }
+
+  const invalid = card.isInvalid && (isUnsupported ? UNSUPPORTED_TYPE : WRONG_ENTRIES);
+  return (
+    <CardFormPage
+      trouble={isLimitReached ? LIMIT_REACHED : invalid}
+      isLoading={isLoading}
+      whyOff={card.whyNotYet()}
+      onSave={save}
+    >
+      <CardFields
+        errors={errors}
+        longestNumber={LONGEST_NUMBER}
+        onChange={card.edit}
+        onDone={() => zip.current?.focus()}
+      />
+      <AnimatedTextInput
+        ref={zip}
+        label="ZIP Code"
+        keyboardType="numeric"
+        inputAccessoryViewID="Done"
+        autoComplete="postal-code"
+        maxLength={5}
+        containerStyle={styles.zip}
+        hasError={errors.zip}
+        onEdit={text => card.edit({ zip: getDigits(text) })}
+        testID="add_cc_address_zip"
+      />
+      <FieldError isShown={errors.zip} text="Please enter a valid ZIP code." />
+      <Agreement navigation={navigation} isAgreed={card.isAgreed} onToggle={card.toggleAgreement} />
+      <Text style={styles.note}>Note:</Text>
+      <Text style={styles.noteText}>{getInAppCreditCardNoteText(preferences)}</Text>
+    </CardFormPage>
+  );
+}
+
+AddInAppCreditCardScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Add a Credit Card</ToolbarTitle>,
+  headerRight: <CloseButton appScreenName={ADD_INAPP_CREDIT_CARD_SCREEN} />,
+} satisfies ScreenOptions;
+
+const styles = StyleSheet.create({
+  zip: { width: '50%' },
+  note: { ...textStyles.caption, marginTop: 16 },
+  noteText: { ...textStyles.small, marginTop: 2 },
+});

@@ -1,0 +1,138 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
+import { HeaderControl } from '../../common/HeaderControl';
+import { Icon } from '../../common/Icon';
+import { colors } from '../../foundation/colors';
+import { textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { openCvvModalAction } from '../../state/actions/creditCard';
+import { useAppDispatch } from '../../state/hooks';
+import { FieldError } from './FieldError';
+
+export type CardNumbers = { cardNumber: string; expiryMonth: string; expiryYear: string; cvv: string };
+
+/** What `validate…` said at the last "Save". */
+export type CardErrors = { cardNumber?: boolean; expiryDate?: boolean; cvv?: boolean };
+
+const INVALID_EXPIRY = 'Please enter valid credit card Expiration date.';
+
+/** One digit is a month of its own: "7" is July. */
+const toMonth = (text: string) => (text.trim().length < 2 ? `0${text.trim()}` : text.trim());
+
+const numeric = {
+  keyboardType: 'numeric',
+  inputAccessoryViewID: 'Done',
+  returnKeyType: 'next',
+} as const;
+
+export type CardFieldsHandle = { focus: () => void };
+
+type Props = {
+  ref?: Ref<CardFieldsHandle>;
+  errors: CardErrors;
+  /** With the blanks between the groups of digits. */
+  longestNumber: number;
+  onChange: (numbers: Partial<CardNumbers>) => void;
+  /** Moves on from the security code. */
+  onDone: () => void;
+};
+
+/** What stands on the card itself. Each field hands over to the next one. */
+export function CardFields({ ref, errors, longestNumber, onChange, onDone }: Props) {
+  const dispatch = useAppDispatch();
+  const number = useRef<AnimatedTextInputHandle>(null);
+  const month = useRef<AnimatedTextInputHandle>(null);
+  const year = useRef<AnimatedTextInputHandle>(null);
+  const cvv = useRef<AnimatedTextInputHandle>(null);
+  useImperativeHandle(ref, () => ({ focus: () => number.current?.focus() }));
+
+  const editMonth = (text = '') => {
+    onChange({ expiryMonth: toMonth(text) });
+    if (text.length === 2) year.current?.focus();
+  };
+  const editYear = (text = '') => {
+    onChange({ expiryYear: text.trim() });
+    if (text.length === 4) cvv.current?.focus();
+  };
+  const explainCode = () => {
+    dismissKeyboard();
+    dispatch(openCvvModalAction());
+  };
+
+  return (
+    <>
+      <AnimatedTextInput
+        {...numeric}
+        ref={number}
+        label="Card Number"
+        textType="creditCard"
+        maxLength={longestNumber}
+        autoComplete="cc-number"
+        hasError={errors.cardNumber}
+        onEdit={(text = '') => onChange({ cardNumber: text.trim() })}
+        submitBehavior="submit"
+        onSubmitEditing={() => month.current?.focus()}
+        testID="add_cc_number"
+      />
+      <FieldError isShown={errors.cardNumber} text="Please enter a valid credit card number." />
+      <View style={styles.row}>
+        <AnimatedTextInput
+          {...numeric}
+          ref={month}
+          label="MM"
+          accessibilityLabel="Expiration month, MM"
+          maxLength={2}
+          autoComplete="cc-exp-month"
+          containerStyle={styles.month}
+          hasError={errors.expiryDate}
+          onEdit={editMonth}
+          testID="add_cc_month"
+        />
+        <Text style={styles.slash}>/</Text>
+        <AnimatedTextInput
+          {...numeric}
+          ref={year}
+          label="YYYY"
+          accessibilityLabel="Expiration year, YYYY"
+          maxLength={4}
+          autoComplete="cc-exp-year"
+          containerStyle={styles.year}
+          hasError={errors.expiryDate}
+          onEdit={editYear}
+          testID="add_cc_year"
+        />
+        <AnimatedTextInput
+          {...numeric}
+          ref={cvv}
+          label="CVV"
+          accessibilityLabel="Security code, CVV"
+          maxLength={4}
+          autoComplete="cc-csc"
+          containerStyle={styles.cvv}
+          hasError={errors.cvv}
+          onEdit={(text = '') => onChange({ cvv: text.trim() })}
+          submitBehavior="submit"
+          onSubmitEditing={onDone}
+          testID="add_cc_cvv"
+        />
+        <View style={styles.help}>
+          <HeaderControl name="Where is the security code?" onPress={explainCode} testID="cvv_help_bttn">
+            <Icon name="help" color={colors.boulder} />
+          </HeaderControl>
+        </View>
+      </View>
+      <FieldError isShown={errors.expiryDate} text={INVALID_EXPIRY} />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'flex-end' },
+  month: { width: 44 },
+  slash: { ...textStyles.title, marginHorizontal: 8, marginBottom: 10, color: colors.boulder },
+  year: { width: 60 },
+  cvv: { flex: 1, marginLeft: 28 },
+  help: { height: 44, marginRight: -14, marginBottom: 4 },
+});

@@ -1,0 +1,138 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnimatedTextInput } from '../../common/AnimatedTextInput';
+import { CloseButton } from '../../common/CloseButton';
+import { CustomKeyboardAwareScrollView } from '../../common/CustomKeyboardAwareScrollView';
+import { CardBrand } from '../../common/cards/CardBrand';
+import { HiddenWhenKeyboardOpen } from '../../common/HiddenWhenKeyboardOpen';
+import { PageFooter } from '../../common/PageFooter';
+import { ToolbarTitle } from '../../common/ToolbarTitle';
+import { validateExpiryDate } from '../../foundation/cardValidationHelpers';
+import { colors } from '../../foundation/colors';
+import { readDate } from '../../foundation/dates';
+import { flex1 } from '../../foundation/layout';
+import { sideMargin, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { dismissKeyboard } from '../../platform/keyboard';
+import type { Navigation, ScreenOptions, ScreenProps } from '../../router/types';
+import { editCreditCardAction, editCreditCardResetAction } from '../../state/actions/creditCard';
+import { EDIT_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getMaskedCardName } from '../cardTexts';
+import { FieldError } from '../credit-card/FieldError';
+
+const LONGEST_NICKNAME = 24;
+
+/** What can be changed, as it stood when the screen opened. */
+function readCard({ getParam }: Navigation) {
+  const month = readDate(getParam('expirationDate', Number.NaN));
+  return {
+    cardNickName: getParam('description', ''),
+    expiryMonth: month.isValid ? month.format('MM') : '',
+    expiryYear: month.isValid ? month.format('YYYY') : '',
+  };
+}
+
+/** Gives a saved card another name, or the date of its successor. */
+export function EditCreditCardScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const isSaving = useAppSelector(state => state.editCreditCard.isLoading);
+  const [before] = useState(() => readCard(navigation));
+  const [card, setCard] = useState(before);
+  const [isExpiryWrong, setIsExpiryWrong] = useState(false);
+  useEffect(() => () => void dispatch(editCreditCardResetAction()), [dispatch]);
+
+  const { cardNickName, expiryMonth, expiryYear } = card;
+  const isUnchanged =
+    cardNickName === before.cardNickName && expiryMonth === before.expiryMonth && expiryYear === before.expiryYear;
+
+  function editExpiry(change: Partial<typeof card>) {
+    setCard({ ...card, ...change });
+    setIsExpiryWrong(false);
+  }
+
+  function save() {
+    dismissKeyboard();
+    const isWrong = validateExpiryDate(expiryMonth, expiryYear);
+    setIsExpiryWrong(isWrong);
+    if (isWrong) return;
+    const creditCardId = navigation.getParam('creditCardId', 0);
+    dispatch(editCreditCardAction({ ...card, creditCardId, expiryMonth: expiryMonth.padStart(2, '0') }));
+  }
+
+  function whyOff() {
+    if (isSaving) return 'Saving your changes…';
+    if (isExpiryWrong) return 'Please correct the expiration date.';
+    return isUnchanged && 'Nothing has changed yet.';
+  }
+
+  const expiryField = {
+    keyboardType: 'numeric',
+    inputAccessoryViewID: 'Done',
+    returnKeyType: 'next',
+    hasError: isExpiryWrong,
+  } as const;
+  return (
+    <View style={styles.page}>
+      <View style={flex1}>
+        <CustomKeyboardAwareScrollView contentContainerStyle={styles.form}>
+          <View style={styles.heading}>
+            <CardBrand type={navigation.getParam('type', '')} />
+            <Text style={styles.name}>{getMaskedCardName(cardNickName, navigation.getParam('lastFour', ''))}</Text>
+          </View>
+          <AnimatedTextInput
+            label="Card Nickname"
+            defaultValue={before.cardNickName}
+            maxLength={LONGEST_NICKNAME}
+            returnKeyType="next"
+            onEdit={(text = '') => setCard({ ...card, cardNickName: text })}
+            testID="edit_cc_nickname"
+          />
+          <View style={styles.expiry}>
+            <AnimatedTextInput
+              {...expiryField}
+              label="MM"
+              accessibilityLabel="Expiration month, MM"
+              defaultValue={before.expiryMonth}
+              maxLength={2}
+              containerStyle={styles.month}
+              onEdit={(text = '') => editExpiry({ expiryMonth: text.trim() })}
+              testID="edit_cc_month"
+            />
+            <Text style={styles.slash}>/</Text>
+            <AnimatedTextInput
+              {...expiryField}
+              label="YYYY"
+              accessibilityLabel="Expiration year, YYYY"
+              defaultValue={before.expiryYear}
+              maxLength={4}
+              containerStyle={styles.year}
+              onEdit={(text = '') => editExpiry({ expiryYear: text.trim() })}
+              testID="edit_cc_year"
+            />
+          </View>
+          <FieldError isShown={isExpiryWrong} text="Please enter valid credit card expiry details." />
+        </CustomKeyboardAwareScrollView>
+      </View>
+      <HiddenWhenKeyboardOpen>
+        <PageFooter main={{ text: 'Save', onPress: save, testID: 'save_bttn' }} whyOff={whyOff()} />
+      </HiddenWhenKeyboardOpen>
+    </View>
+  );
+}
+
+EditCreditCardScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Edit Credit Card</ToolbarTitle>,
+  headerRight: <CloseButton appScreenName={EDIT_CREDIT_CARD_SCREEN} />,
+} satisfies ScreenOptions;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: colors.white },
+  form: { paddingHorizontal: sideMargin, paddingVertical: 20 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
+  name: { ...textStyles.heading, flexShrink: 1 },
+  expiry: { flexDirection: 'row', alignItems: 'flex-end' },
+  month: { width: 44 },
+  slash: { ...textStyles.title, marginHorizontal: 8, marginBottom: 10, color: colors.boulder },
+  year: { width: 60 },
+});

@@ -1,0 +1,77 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KeyboardBar } from '../../common/KeyboardBar';
+import { colors } from '../../foundation/colors';
+import { getDigits } from '../../foundation/formatters';
+import { innerRadius, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { TextInput, type TextInputHandle } from '../../foundation/TextInput';
+import { phone } from '../../platform/phone';
+
+type Props = {
+  length: number;
+  value: string;
+  hasError: boolean;
+  onChange: (digits: string) => void;
+  onDone: () => void;
+};
+
+/** A box for each digit. One unseen field lies over them all, so that a code can be pasted, or taken from a message. */
+export function OneTimeCode({ length, value, hasError, onChange, onDone }: Props) {
+  const field = useRef<TextInputHandle>(null);
+  const [isActive, setIsActive] = useState(false);
+  const next = Math.min(value.length, length - 1);
+  return (
+    <View style={styles.row}>
+      {Array.from({ length }, (_, place) => (
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: a box is nothing but its place
+          key={place}
+          style={[styles.box, hasError && styles.wrong, isActive && place === next && styles.active]}
+          aria-hidden
+        >
+          <Text style={styles.digit}>{value[place]}</Text>
+        </View>
+      ))}
+      <TextInput
+        ref={field}
+        style={styles.field}
+        value={value}
+        accessibilityLabel={`Code with ${length} digits`}
+        aria-invalid={hasError}
+        keyboardType="number-pad"
+        returnKeyType="done"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        inputAccessoryViewID="Done"
+        caretHidden
+        onFocus={() => setIsActive(true)}
+        onBlur={() => setIsActive(false)}
+        onChangeText={text => onChange(getDigits(text).slice(0, length))}
+        onSubmitEditing={onDone}
+        testID="otp_field"
+      />
+      {phone.os === 'ios' && <KeyboardBar onDone={onDone} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 8 },
+  box: {
+    flex: 1,
+    maxWidth: 48,
+    height: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1.5,
+    borderRadius: innerRadius,
+    borderColor: colors.grayLight,
+    backgroundColor: colors.white,
+  },
+  active: { borderWidth: 2, borderColor: colors.heavyMetal },
+  wrong: { borderColor: colors.red },
+  digit: textStyles.title,
+  // Takes all touches; what is typed is read in the boxes.
+  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+});

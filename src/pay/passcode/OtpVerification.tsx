@@ -1,0 +1,171 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { BackButton } from '../../common/BackButton';
+import { BulletInfoItem } from '../../common/BulletInfoItem';
+import { useLeadingEdge } from '../../common/debounce';
+import { Icon } from '../../common/Icon';
+import { LogoTitle } from '../../common/LogoTitle';
+import { cardForm } from '../../common/modal/firstCreditCard';
+import { TextButton } from '../../common/TextButton';
+import { useBlockedBack } from '../../common/useBlockedBack';
+import { colors } from '../../foundation/colors';
+import { getTestID } from '../../foundation/commonUtils';
+import { DelayValue, ExternalLinks } from '../../foundation/constants';
+import { font, Weights } from '../../foundation/fonts';
+import { pillRadius, sideMargin, textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { dismissKeyboard } from '../../platform/keyboard';
+import type { ScreenOptions, ScreenProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { useAppSelector } from '../../state/hooks';
+import { readOpener } from '../credit-card/readOpener';
+import { OneTimeCode } from './OneTimeCode';
+import { useEmailApps } from './useEmailApps';
+import { OTP_MAX_LENGTH, usePasscode } from './usePasscode';
+
+/** Proves that the customer reads the account's letters, and leads on to the card form. */
+export function OtpVerificationScreen({ navigation }: ScreenProps) {
+  const emailAddress = useAppSelector(state => state.home.emailAddress) ?? '';
+  const goOn = () => navigation.replace(cardForm(navigation.getParam('isInApp', false), readOpener(navigation)));
+  const code = usePasscode({ emailAddress, onLeave: () => navigation.goBack(), onVerified: goOn });
+  const { hasApps, showEmailAppActionSheet, emailAppSheet } = useEmailApps();
+  const resend = useLeadingEdge(code.resend, DelayValue.TWO_SECOND);
+
+  const [isShown, setIsShown] = useState(true);
+  useNavigationEvent(navigation, 'willFocus', () => setIsShown(true));
+  useNavigationEvent(navigation, 'willBlur', () => setIsShown(false));
+  useBlockedBack(isShown);
+
+  const { verdict } = code;
+  const finish = () => {
+    dismissKeyboard();
+    if (verdict?.isVerified) goOn();
+  };
+  const contact = () => {
+    const url = ExternalLinks.externalContactUsLink;
+    navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params: { url, shouldShowBackButton: false } });
+  };
+
+  return (
+    <SafeAreaView style={styles.screen} edges={['bottom', 'left', 'right']}>
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <View style={styles.picture}>
+          <Icon name="mail" size={32} color={colors.red} />
+        </View>
+        <Text style={styles.title} accessibilityRole="header">
+          Check Your Email
+        </Text>
+        <Text style={styles.text}>
+          Enter the secure code we sent to <Text style={styles.address}>{emailAddress}</Text> to add your first credit
+          card. Your code will expire in 15 minutes.
+        </Text>
+        <OneTimeCode
+          length={OTP_MAX_LENGTH}
+          value={code.otp}
+          hasError={verdict?.isVerified === false}
+          onChange={code.enter}
+          onDone={finish}
+        />
+        <View style={styles.verdict} aria-live="polite">
+          {verdict && (
+            <>
+              <View testID={getTestID('validation_icon')}>
+                <Icon
+                  name={verdict.isVerified ? 'done' : 'alert'}
+                  size={18}
+                  color={verdict.isVerified ? colors.darkGreen : colors.red}
+                />
+              </View>
+              <Text
+                style={[styles.verdictText, verdict.isVerified && styles.verified]}
+                testID={getTestID('validation_message')}
+              >
+                {verdict.text}
+              </Text>
+            </>
+          )}
+        </View>
+        {hasApps && (
+          <TextButton
+            containerStyle={styles.link}
+            contentStyle={styles.linkText}
+            onPress={showEmailAppActionSheet}
+            testID="open_email_app_button"
+          >
+            OPEN EMAIL APP
+          </TextButton>
+        )}
+        <View style={styles.help}>
+          <Text style={styles.question}>Don't see the email in your inbox?</Text>
+          <BulletInfoItem text="Check your spam folder" />
+          {code.canResend ? (
+            <TextButton
+              containerStyle={styles.link}
+              contentStyle={styles.linkText}
+              onPress={resend}
+              testID="resend_bttn"
+            >
+              Email me a new code
+            </TextButton>
+          ) : (
+            <BulletInfoItem text={`Resend a new code in ${code.countdown} seconds`} />
+          )}
+        </View>
+        <View style={styles.contact}>
+          <Text style={textStyles.small}>Need help?</Text>
+          <Pressable
+            style={styles.contactLink}
+            accessibilityRole="link"
+            onPress={contact}
+            testID={getTestID('contact_us_link')}
+          >
+            <Text style={styles.contactText}>Contact Us</Text>
+          </Pressable>
+        </View>
+      </ScrollView>
+      {emailAppSheet}
+    </SafeAreaView>
+  );
+}
+
+OtpVerificationScreen.navigationOptions = {
+  headerLeft: <BackButton />,
+  headerTitle: <LogoTitle />,
+} satisfies ScreenOptions;
+
+const PICTURE = 72;
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.white },
+  page: { flexGrow: 1, paddingHorizontal: sideMargin, paddingTop: 20, paddingBottom: 8 },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: pillRadius,
+    backgroundColor: colors.faintPink,
+  },
+  title: { ...textStyles.title, marginTop: 16, textAlign: 'center' },
+  text: { ...textStyles.body, marginTop: 8, marginBottom: 20, textAlign: 'center' },
+  address: font(Weights.SemiBold),
+  verdict: {
+    minHeight: touchSize,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingVertical: 8,
+  },
+  verdictText: { ...textStyles.small, flexShrink: 1, color: colors.red },
+  verified: { color: colors.darkGreen },
+  link: { height: touchSize, justifyContent: 'center' },
+  linkText: { ...textStyles.small, ...font(Weights.SemiBold) },
+  help: { marginTop: 12, paddingTop: 16, borderTopWidth: 1, borderTopColor: colors.separator },
+  question: { ...textStyles.heading, marginBottom: 4 },
+  contact: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 'auto', paddingTop: 8 },
+  contactLink: { height: touchSize, paddingHorizontal: 8, justifyContent: 'center' },
+  contactText: { ...textStyles.small, ...font(Weights.Bold), textDecorationLine: 'underline' },
+});

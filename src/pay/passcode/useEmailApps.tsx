@@ -1,0 +1,37 @@
+import { useEffect, useRef, useState } from 'react';
+import { getAvailableEmailApps, MAIL_APP_LINKS } from '../../foundation/commonUtils';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
+import { ActionSheet, type ActionSheetHandle } from '../../platform/actionSheet';
+import { openLink } from '../../platform/links';
+
+const none = { canOpenMail: false, canOpenGmail: false, canOpenOutlook: false };
+
+const open = (app: keyof typeof MAIL_APP_LINKS) => () => {
+  openLink(MAIL_APP_LINKS[app]).catch(() => captureSentryBreadcrumb(`${app}AppUrlError`, APPLICATION_ACTION));
+};
+
+/** The mail apps of this phone, in which a letter of ours may wait. Its owner draws the sheet. */
+export function useEmailApps() {
+  const sheet = useRef<ActionSheetHandle>(null);
+  const [hasApps, setHasApps] = useState(false);
+
+  const find = async () => {
+    const apps = await getAvailableEmailApps().catch(() => none);
+    setHasApps(Object.values(apps).includes(true));
+    return apps;
+  };
+  useEffect(() => void find(), []);
+
+  /** Apps come and go, so they are looked for anew. */
+  async function showEmailAppActionSheet() {
+    const { canOpenMail, canOpenOutlook, canOpenGmail } = await find();
+    const choices = [
+      ...(canOpenMail ? [{ text: 'Open in Mail', onPress: open('mail') }] : []),
+      ...(canOpenOutlook ? [{ text: 'Open in Outlook', onPress: open('outlook') }] : []),
+      ...(canOpenGmail ? [{ text: 'Open in Gmail', onPress: open('gmail') }] : []),
+    ];
+    if (choices.length > 0) sheet.current?.show([...choices, { text: 'Cancel', style: 'cancel' }]);
+  }
+
+  return { hasApps, showEmailAppActionSheet, emailAppSheet: <ActionSheet ref={sheet} /> };
+}

@@ -1,0 +1,140 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useInterval } from '../../common/useInterval';
+import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { hideLoadingAction, noAction, showLoadingAction } from '../../state/actions/common';
+import { openModalAction } from '../../state/actions/modal';
+import { setPaymentTokenAction } from '../../state/actions/session';
+import { useAppDispatch } from '../../state/hooks';
+import { getErrorMessage, isAccountBlockedError, isMaxOtpCodeTrailError } from '../../state/services/authErrors';
+import { OTP_INLINE_DEFAULT_ERROR_MESSAGE, requestOTP, verifyOtpCode } from '../../state/services/passcode';
+
+export const OTP_MAX_LENGTH = 6;
+export const BLOCKED_ACCOUNT_ERROR =
+  'Your account has been blocked after multiple code verification attempts. Check your email for instructions to unblock it.';
+export const MAX_ATTEMPT__ERROR =
+  'You reached the maximum attempts with this code. Tap the link below to receive a new code.';
+
+const SECONDS_TO_RESEND = 15;
+
+type Verdict = { isVerified: boolean; text: string };
+
+function toVerdict(error: unknown): Verdict {
+  const text = isAccountBlockedError(error)
+    ? BLOCKED_ACCOUNT_ERROR
+    : isMaxOtpCodeTrailError(error)
+      ? MAX_ATTEMPT__ERROR
+      : getErrorMessage(error) || OTP_INLINE_DEFAULT_ERROR_MESSAGE;
+  return { isVerified: false, text };
+}
+
+type Settings = {
+  emailAddress: string;
+  /** The customer gives up. */
+  onLeave: () => void;
+  /** The token is there, and the customer has read so. */
+  onVerified: () => void;
+};
+
+/** Sends a passcode to the customer and trades what was typed for the token that lets a card be added. */
+export function usePasscode({ emailAddress, onLeave, onVerified }: Settings) {
+  const dispatch = useAppDispatch();
+  const [otp, setOtp] = useState('');
+  const [verdict, setVerdict] = useState<Verdict>();
+  const [countdown, setCountdown] = useState(SECONDS_TO_RESEND);
+  const [isCounting, setIsCounting] = useState(false);
+  const isBusy = useRef(false);
+  const isGone = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useInterval(() => setCountdown(Math.max(0, countdown - 1)), isCounting && countdown > 0 ? DelayValue.ONE_SECOND : 0);
+
+  /** Nothing else can be done meanwhile. Whoever has left no longer hears of the answer. */
+  async function ask<Answer>(
+    request: () => Promise<Answer>,
+    take: (answer: Answer) => void,
+    fail: (error: unknown) => void,
+  ) {
+    dispatch(showLoadingAction());
+    try {
+      const answer = await request();
+      if (!isGone.current) take(answer);
+    } catch (error) {
+      if (!isGone.current) fail(error);
+    } finally {
+      dispatch(hideLoadingAction());
+    }
+  }
+
+  const openDialog = (props: { content: string; closeText: string } & object) =>
+    dispatch(openModalAction('CONFIRMATION_MODAL', { title: 'Something Went Wrong', ...props }));
+
+  const offerAnother = () =>
+    openDialog({
+      content: "We're sorry! An unexpected error occurred. Would you like to try again?",
+      closeText: 'Resend Code',
+      dismissText: 'Back',
+      displayMode: MODAL_DISPLAY_MODE.VERTICAL,
+      action: resend,
+      dismissAction: onLeave,
+    });
+
+  const send = () =>
+    ask(
+      () => requestOTP(emailAddress),
+      () => setIsCounting(true),
+      offerAnother,
+    );
+
+  function resend() {
+    if (verdict?.text === BLOCKED_ACCOUNT_ERROR) {
+      openDialog({ content: BLOCKED_ACCOUNT_ERROR, closeText: 'OK', isConfirmationModal: false, action: noAction() });
+      return;
+    }
+    setOtp('');
+    setVerdict(undefined);
+    setIsCounting(false);
+    setCountdown(SECONDS_TO_RESEND);
+    send();
+  }
+
+  function refuse(error: unknown) {
+    setVerdict(toVerdict(error));
+    setOtp('');
+    isBusy.current = false;
+  }
+
+  const verify = (code: string) =>
+    ask(
+      () => verifyOtpCode({ email: emailAddress.trim(), otp: code }),
+      ({ access_token: token }) => {
+        if (!token) return refuse(undefined);
+        dispatch(setPaymentTokenAction(token));
+        setVerdict({ isVerified: true, text: 'Successfully Verified!' });
+        timer.current = setTimeout(onVerified, DelayValue.ONE_SECOND);
+      },
+      refuse,
+    );
+
+  function enter(code: string) {
+    if (isBusy.current) return;
+    if (code) setVerdict(undefined);
+    setOtp(code);
+    if (code.length < OTP_MAX_LENGTH) return;
+    isBusy.current = true;
+    dismissKeyboard();
+    verify(code);
+  }
+
+  const sendFirst = useEffectEvent(send);
+  useEffect(() => {
+    isGone.current = false;
+    sendFirst();
+    return () => {
+      isGone.current = true;
+      clearTimeout(timer.current);
+    };
+  }, []);
+
+  return { otp, verdict, countdown, canResend: isCounting && countdown === 0, enter, resend };
+}

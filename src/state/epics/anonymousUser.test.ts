@@ -1,0 +1,26 @@
+import { of, throwError } from 'rxjs';
+import { expect, it } from 'vitest';
+import { getAnonymousUserTokenAction } from '../actions/session';
+import { startStoreAt, tokenFor } from '../store.testing';
+import { createGetAnonymousUserTokenEpic } from './anonymousUser';
+
+const at = (flow: string, screen: string) => ({
+  index: 0,
+  routes: [{ key: flow, routeName: flow, index: 0, routes: [{ key: screen, routeName: screen }] }],
+});
+
+it.each([
+  ['waits for the token', 'UnauthorizedFlow', 'UnauthorizedFlowLanding', ['Tabs'], ['HomeScreen']],
+  ['went without one', 'UnauthorizedFlow', 'HomeScreen', ['Tabs'], ['HomeScreen']],
+  ['looks for a store by now', 'UnauthorizedFlow', 'SelectStoreLoggedOut', [], []],
+  ['has signed in meanwhile', 'App', 'Tabs', [], []],
+])('leads on a guest alone who still waits: one who %s', (_, flow, screen, afterToken, afterFailure) => {
+  const shownAfter = (answer: Parameters<typeof createGetAnonymousUserTokenEpic>[0]) => {
+    const { dispatch, dispatched } = startStoreAt(at(flow, screen), createGetAnonymousUserTokenEpic(answer));
+    dispatch(getAnonymousUserTokenAction());
+    return dispatched.flatMap(action => (action.type === 'RESET' ? action.actions : [])).map(Object);
+  };
+  const named = (names: string[]) => names.map(routeName => expect.objectContaining({ routeName }));
+  expect(shownAfter(() => of({ access_token: tokenFor(60), token_type: 'Bearer' }))).toEqual(named(afterToken));
+  expect(shownAfter(() => throwError(() => ({ error: 'Error-500' })))).toEqual(named(afterFailure));
+});
