@@ -12,7 +12,7 @@ it('lets a customer in and keeps the session while the network comes and goes', 
   await sandbox.fail({ path: '/authorize', status: 500 });
   await press(page, 'Sign In');
   await press(page, 'OK');
-  await sandbox.fail({ path: '/authorize', delayMs: 120_000 });
+  await sandbox.fail({ path: '/authorize', delayMs: 10_000 });
   await press(page, 'Sign In');
   await press(page, 'Close');
 
@@ -39,7 +39,8 @@ it('finds a store for a guest whose first token didn’t come', async () => {
   const { page } = await openApp({ failures: [{ path: '/oauth/token', status: 500 }] });
   await press(page, 'FIND A STORE');
   await press(page, 'Use my current location');
-  await page.getByTestId('stores_address_list_item_0').first().waitFor();
+  await press(page, 'While using the app');
+  await page.getByText('RUVO #571').waitFor();
   await expectIdle(page);
 });
 

@@ -16,6 +16,8 @@ export const createPreferences = (): Record<string, string> => ({
   'nutrition.items.calories.count.enabled': 'true',
   'enable.price.disclaimer.on.add.to.bag.screen': 'true',
   'sodium.warning.feature.enabled': 'true',
+  'sodium.warning.disclaimer.text':
+    'Items with this mark hold more sodium than the 2,300 mg that are recommended for a whole day. Much sodium can raise blood pressure, and with it the risk of heart disease and stroke.',
   'in.app.recent.favorite.callout.enabled': 'true',
   'gorvane.geo-fence.enabled': 'true',
   'gorvane.geo-fence.android.enabled': 'true',

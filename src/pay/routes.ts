@@ -10,6 +10,10 @@ export const payRoutes = {
     screen: payScreen('EditCreditCardScreen'),
     path: 'base/src/profile/manage-credit-cards/edit-credit-card/EditCreditCardScreen',
   },
+  EditDefaultPaymentMethod: {
+    screen: payScreen('EditDefaultPaymentScreen'),
+    path: 'base/src/profile/edit-payment-type/EditDefaultPaymentScreen',
+  },
   ManageCreditCards: {
     screen: payScreen('ManageCreditCardsScreen'),
     path: 'base/src/profile/manage-credit-cards/ManageCreditCardsScreen',

@@ -1,5 +1,6 @@
 export { AddCreditCardScreen } from './credit-card/AddCreditCard';
 export { AddInAppCreditCardScreen } from './credit-card/AddInAppCreditCard';
+export { EditDefaultPaymentScreen } from './default-payment/EditDefaultPayment';
 export { EditCreditCardScreen } from './manage-credit-cards/EditCreditCard';
 export { ManageCreditCardsScreen } from './manage-credit-cards/ManageCreditCards';
 export { PaymentMethodsLandingScreen } from './PaymentMethodsLandingScreen';

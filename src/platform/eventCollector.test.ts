@@ -10,7 +10,8 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', fetch.mockReset().mockRejectedValue(new Error('the collector is down')));
 });
-afterEach(() => {
+afterEach(async () => {
+  await vi.runAllTimersAsync();
   vi.unstubAllGlobals();
   vi.useRealTimers();
 });
@@ -61,4 +62,17 @@ it('holds nothing back when the customer leaves', async () => {
   vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
   document.dispatchEvent(new Event('visibilitychange'));
   expect(sent()).toContain('last');
+});
+
+it('gives up on a collector that keeps silent, and tries again', async () => {
+  fetch.mockImplementation(
+    (_, { signal }: { signal: AbortSignal }) =>
+      new Promise((_, reject) => signal.addEventListener('abort', () => reject(signal.reason))),
+  );
+  await logEvent('unheard', {});
+  await vi.runAllTimersAsync();
+  fetch.mockReset().mockResolvedValue(new Response());
+  await logEvent('next', {});
+  await vi.runAllTimersAsync();
+  expect(sent().slice(-2)).toEqual(['unheard', 'next']);
 });

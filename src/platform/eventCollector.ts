@@ -1,5 +1,6 @@
 import { onAppStateChange } from './appState';
 import { buildSettings } from './buildSettings';
+import { postEvents } from './postEvents';
 
 const ADDRESS = buildSettings.ANALYTICS_URL;
 const GATHERING_MS = 500;
@@ -29,10 +30,7 @@ function takePiece() {
 async function deliver(piece: readonly string[]) {
   const body = `[${piece.join()}]`;
   try {
-    const { ok } = await fetch(ADDRESS ?? '', {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body,
+    const { ok } = await postEvents(ADDRESS ?? '', body, {
       // So that the last events outlive the page.
       keepalive: sizeOf(body) <= PIECE_BYTES + 2,
     });

@@ -10,6 +10,7 @@ export function TopTabBar({ tabs, jumpToIndex, tabBarOptions = {} }: TabBarProps
       {tabs.map((tab, index) => {
         const { route, options, focused } = tab;
         const color = focused ? activeTintColor : inactiveTintColor;
+        const label = tabLabel(tab);
         return (
           <Pressable
             key={route.key}
@@ -18,7 +19,7 @@ export function TopTabBar({ tabs, jumpToIndex, tabBarOptions = {} }: TabBarProps
             style={[styles.tab, tabStyle]}
             onPress={options.tabBarOnPress ?? (() => jumpToIndex(index))}
           >
-            <Text style={[{ color }, labelStyle]}>{tabLabel(tab)}</Text>
+            {typeof label === 'string' ? <Text style={[{ color }, labelStyle]}>{label}</Text> : label}
             {focused && <View style={[styles.indicator, indicatorStyle]} />}
           </Pressable>
         );

@@ -2,8 +2,12 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger, RuvoAppState } from '../../foundation/constants';
 import { showLoadingAction } from '../../state/actions/common';
 import { setOnlineAction } from '../../state/actions/network';
-import { appStateUpdateAction, initializeSuccessAction } from '../../state/actions/session';
-import { createRefreshToken, serve, signIn, tokenFor } from '../../state/store.testing';
+import {
+  appStateUpdateAction,
+  getAnonymousUserTokenSuccessAction,
+  initializeSuccessAction,
+} from '../../state/actions/session';
+import { createRefreshToken, serve, signIn, startStore, tokenFor } from '../../state/store.testing';
 import { updateAppState } from './resume';
 
 beforeEach(() => {
@@ -49,4 +53,13 @@ it.each([
   expect(loading.isActive).toBe(false);
   expect(network.isOnline).toBe(isOnline);
   expect(session).toMatchObject({ ruvoAppState: RuvoAppState.ACTIVE, refreshTokenInprogress: false });
+});
+
+it('has another token ready for a guest who returns when theirs has run out', async () => {
+  const { dispatch, getState } = startStore();
+  dispatch(getAnonymousUserTokenSuccessAction({ access_token: tokenFor(0), token_type: 'Bearer' }));
+  const renewed = { access_token: tokenFor(60), token_type: 'Bearer' };
+  serve(() => ({ body: renewed }));
+  await updateAppState();
+  await vi.waitFor(() => expect(getState().session.anonymousUserToken).toEqual(renewed));
 });

@@ -83,10 +83,6 @@ export const rootRoutes = {
     screen: () => ComingScreen,
     path: 'base/src/profile/transaction-history/SweepstakesTransactionsScreen',
   },
-  EditDefaultPaymentMethod: {
-    screen: () => ComingScreen,
-    path: 'base/src/profile/edit-payment-type/EditDefaultPaymentScreen',
-  },
   ActiveFencesScreen: { screen: () => ComingScreen, path: 'base/src/profile/transaction-history/ActiveFencesScreen' },
   LiveActivitiesScreen: { screen: () => ComingScreen },
   AccountSettingsAndPreferences: {

@@ -32,7 +32,7 @@ export const readLine = ({ comboMenuItems }: OrderMenuItem): ComboSelection =>
         menuItem: {
           menuItemId: part.menuItemId,
           displayName: part.displayName,
-          imageUrl: part.imageName ?? undefined,
+          imageUrl: part.imageName || undefined,
           productGroupId: part.productGroupId ?? '',
         },
         productGroupId: part.productGroupId ?? '',

@@ -7,7 +7,7 @@ import { ImageSize, INVALID_CALORIES_COUNT } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
 import { gap, innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
-import type { ComboCategory, ComboChoice } from '../../state/actions/comboRecord';
+import type { ComboCategory, ComboChoice, PricedCondiment } from '../../state/actions/comboRecord';
 
 type Props = {
   slot: ComboCategory;
@@ -15,6 +15,10 @@ type Props = {
   isFirst: boolean;
   onPress: (slot: ComboCategory) => void;
 };
+
+/** "Regular" says something only beside its mayonnaise. */
+const nameOf = ({ condimentChoiceTypeDisplayName, displayName }: PricedCondiment) =>
+  condimentChoiceTypeDisplayName || displayName;
 
 const Chosen = ({ choice: { menuItem, totalCaloriesCount, selectedCondiments } }: { choice: ComboChoice }) => (
   <>
@@ -31,7 +35,7 @@ const Chosen = ({ choice: { menuItem, totalCaloriesCount, selectedCondiments } }
       <Text style={textStyles.heading}>{menuItem.displayName}</Text>
       {totalCaloriesCount > INVALID_CALORIES_COUNT && <Text style={textStyles.small}>{totalCaloriesCount} cal</Text>}
       {selectedCondiments.length > 0 && (
-        <Text style={textStyles.small}>{selectedCondiments.map(({ displayName }) => displayName).join(', ')}</Text>
+        <Text style={textStyles.small}>{selectedCondiments.map(nameOf).join(', ')}</Text>
       )}
     </View>
   </>

@@ -1,5 +1,6 @@
 import { Icon } from '../../common/Icon';
 import { PageFace } from '../../common/PageFace';
+import { Text } from '../../foundation/Text';
 import type { Navigation } from '../../router/types';
 
 /** Nothing ordered yet, or nothing saved of it. */
@@ -15,10 +16,10 @@ export const EmptyMenuItemView = ({
       picture="heart"
       title={"You don't have any\nFavorites – yet!"}
       text={
-        <>
+        <Text>
           Tap the <Icon name="heart" size={16} /> next to a Recent{'\n'}item you love to save them{'\n'}here for easy
           reordering.
-        </>
+        </Text>
       }
       button={{
         text: 'Go to Recents',

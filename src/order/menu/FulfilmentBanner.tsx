@@ -44,6 +44,7 @@ export function FulfilmentBanner({ navigation }: { navigation: Navigation }) {
           <View style={styles.divider} />
           <TextButton
             style={styles.change}
+            containerStyle={styles.changeContent}
             contentStyle={styles.changeLabel}
             color={colors.red}
             onPress={change}
@@ -73,6 +74,7 @@ const styles = StyleSheet.create({
   label: { ...label, color: colors.heavyMetal },
   estimate: { color: colors.red },
   divider: { width: 1, height: 16, marginHorizontal: gap, backgroundColor: colors.separatorDark },
-  change: { minHeight: touchSize, justifyContent: 'center' },
+  change: { height: touchSize },
+  changeContent: { flex: 1, justifyContent: 'center' },
   changeLabel: label,
 });

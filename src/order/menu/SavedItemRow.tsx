@@ -104,16 +104,16 @@ export const SavedItemRow = memo(function SavedItemRow(props: Props) {
   const strength = !isMenuItemTextEnabled(props.item) && styles.dimmed;
   return (
     <View style={styles.card}>
-      <View style={styles.top}>
-        <View style={[styles.picture, strength]}>
-          <ImageWithPlaceholder
-            source={{ uri: imageUrl && appendImageSizeQuery(imageUrl, ImageSize.MENU_RECENT_FAVORITE) }}
-            placeholderSource={getPlaceholderImage(imageUrl)}
-            customStyle={styles.image}
-            imageStyle={styles.image}
-          />
-        </View>
-        <View style={styles.texts}>
+      <View style={[styles.picture, strength]}>
+        <ImageWithPlaceholder
+          source={{ uri: imageUrl && appendImageSizeQuery(imageUrl, ImageSize.MENU_RECENT_FAVORITE) }}
+          placeholderSource={getPlaceholderImage(imageUrl)}
+          customStyle={styles.image}
+          imageStyle={styles.image}
+        />
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.head}>
           <View style={[styles.words, strength]}>
             <Text style={textStyles.heading}>{alias}</Text>
             {listIngredients(props.item).map(line => (
@@ -122,36 +122,38 @@ export const SavedItemRow = memo(function SavedItemRow(props: Props) {
               </Text>
             ))}
           </View>
-          {listWarnings(props.item).map(warning => (
-            <View key={warning} style={styles.warning}>
-              <Icon name="alert" size={16} color={colors.red} />
-              <Text style={styles.warningText}>{warning}</Text>
-            </View>
-          ))}
+          {(isReadyForBag || !isAvailable) && <Heart {...props} />}
         </View>
-        {(isReadyForBag || !isAvailable) && <Heart {...props} />}
+        {listWarnings(props.item).map(warning => (
+          <View key={warning} style={styles.warning}>
+            <Icon name="alert" size={16} color={colors.red} />
+            <Text style={styles.warningText}>{warning}</Text>
+          </View>
+        ))}
+        <Deeds {...props} />
       </View>
-      <Deeds {...props} />
     </View>
   );
 });
 
-const PICTURE = { width: 96, height: 72 };
+const PICTURE = { width: 100, height: 80 };
 
 const styles = StyleSheet.create({
   card: {
+    flexDirection: 'row',
+    gap,
     marginHorizontal: sideMargin,
     marginBottom: gap,
-    paddingTop: 12,
-    paddingHorizontal: 12,
+    padding: 12,
+    paddingBottom: 0,
     borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
-  top: { flexDirection: 'row', gap },
-  picture: { ...PICTURE, borderRadius: innerRadius, overflow: 'hidden' },
+  head: { flexDirection: 'row' },
+  picture: { ...PICTURE, marginBottom: 12, borderRadius: innerRadius, overflow: 'hidden' },
   image: PICTURE,
   texts: { flex: 1, gap: 6 },
-  words: { gap: 2 },
+  words: { flex: 1, gap: 2 },
   dimmed: { opacity: 0.4 },
   warning: { flexDirection: 'row', gap: 6 },
   warningText: { ...textStyles.small, flex: 1, color: colors.red },
@@ -164,9 +166,9 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   off: { opacity: 0.4 },
-  deeds: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 20 },
-  deed: { minHeight: touchSize, justifyContent: 'center' },
-  deedContent: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  deeds: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 20, marginTop: 'auto' },
+  deed: { height: touchSize },
+  deedContent: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   deedLabel: { ...textStyles.small, ...font(Weights.Bold) },
-  unavailable: { ...textStyles.caption, paddingVertical: 14, textAlign: 'right' },
+  unavailable: { ...textStyles.caption, marginTop: 'auto', paddingVertical: 14, textAlign: 'right' },
 });

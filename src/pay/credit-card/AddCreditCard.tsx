@@ -111,6 +111,7 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
       <CardFields
         ref={numbers}
         errors={errors}
+        brand={card.cardType}
         longestNumber={LONGEST_NUMBER}
         onChange={edit}
         onDone={focusOn(street)}

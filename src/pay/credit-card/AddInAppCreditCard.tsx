@@ -126,6 +126,7 @@ export function AddInAppCreditCardScreen({ navigation }: ScreenProps) {
     >
       <CardFields
         errors={errors}
+        brand={card.cardType}
         longestNumber={LONGEST_NUMBER}
         onChange={card.edit}
         onDone={() => zip.current?.focus()}

@@ -50,7 +50,7 @@ export function Agreement({ navigation, isAgreed, onToggle }: Props) {
           {terms}
           {storedCredentials ? <Text style={styles.text}>,</Text> : null}
         </View>
-        <View style={styles.line}>
+        <View style={[styles.line, styles.second]}>
           {!storedCredentials && <Text style={styles.text}>and </Text>}
           {privacy}
           {storedCredentials ? (
@@ -93,6 +93,8 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  // The touch areas may overlap a little: as a text the two lines belong together.
+  second: { marginTop: -18 },
   text: textStyles.small,
   link: { minHeight: touchSize, justifyContent: 'center' },
   linkText: { ...textStyles.small, color: colors.red, textDecorationLine: 'underline' },

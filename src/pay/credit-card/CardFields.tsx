@@ -1,6 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnimatedTextInput, type AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
+import { CardBrand } from '../../common/cards/CardBrand';
 import { HeaderControl } from '../../common/HeaderControl';
 import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
@@ -32,6 +33,8 @@ export type CardFieldsHandle = { focus: () => void };
 type Props = {
   ref?: Ref<CardFieldsHandle>;
   errors: CardErrors;
+  /** As far as the typed digits tell. */
+  brand: string;
   /** With the blanks between the groups of digits. */
   longestNumber: number;
   onChange: (numbers: Partial<CardNumbers>) => void;
@@ -40,7 +43,7 @@ type Props = {
 };
 
 /** What stands on the card itself. Each field hands over to the next one. */
-export function CardFields({ ref, errors, longestNumber, onChange, onDone }: Props) {
+export function CardFields({ ref, errors, brand, longestNumber, onChange, onDone }: Props) {
   const dispatch = useAppDispatch();
   const number = useRef<AnimatedTextInputHandle>(null);
   const month = useRef<AnimatedTextInputHandle>(null);
@@ -75,7 +78,13 @@ export function CardFields({ ref, errors, longestNumber, onChange, onDone }: Pro
         submitBehavior="submit"
         onSubmitEditing={() => month.current?.focus()}
         testID="add_cc_number"
-      />
+      >
+        {brand !== '' && (
+          <View style={styles.brand} pointerEvents="none">
+            <CardBrand type={brand} />
+          </View>
+        )}
+      </AnimatedTextInput>
       <FieldError isShown={errors.cardNumber} text="Please enter a valid credit card number." />
       <View style={styles.row}>
         <AnimatedTextInput
@@ -129,6 +138,7 @@ export function CardFields({ ref, errors, longestNumber, onChange, onDone }: Pro
 }
 
 const styles = StyleSheet.create({
+  brand: { position: 'absolute', right: 0, bottom: 6 },
   row: { flexDirection: 'row', alignItems: 'flex-end' },
   month: { width: 44 },
   slash: { ...textStyles.title, marginHorizontal: 8, marginBottom: 10, color: colors.boulder },

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BackButton } from '../../common/BackButton';
@@ -8,7 +7,7 @@ import { Icon } from '../../common/Icon';
 import { LogoTitle } from '../../common/LogoTitle';
 import { cardForm } from '../../common/modal/firstCreditCard';
 import { TextButton } from '../../common/TextButton';
-import { useBlockedBack } from '../../common/useBlockedBack';
+import { useScreenBack } from '../../common/useScreenBack';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { DelayValue, ExternalLinks } from '../../foundation/constants';
@@ -17,7 +16,6 @@ import { pillRadius, sideMargin, textStyles, touchSize } from '../../foundation/
 import { Text } from '../../foundation/Text';
 import { dismissKeyboard } from '../../platform/keyboard';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { useAppSelector } from '../../state/hooks';
 import { readOpener } from '../credit-card/readOpener';
 import { OneTimeCode } from './OneTimeCode';
@@ -32,10 +30,8 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
   const { hasApps, showEmailAppActionSheet, emailAppSheet } = useEmailApps();
   const resend = useLeadingEdge(code.resend, DelayValue.TWO_SECOND);
 
-  const [isShown, setIsShown] = useState(true);
-  useNavigationEvent(navigation, 'willFocus', () => setIsShown(true));
-  useNavigationEvent(navigation, 'willBlur', () => setIsShown(false));
-  useBlockedBack(isShown);
+  // A slip of the finger would cost the code. The way out is in the header.
+  useScreenBack(navigation, () => {});
 
   const { verdict } = code;
   const finish = () => {
@@ -98,7 +94,7 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
         )}
         <View style={styles.help}>
           <Text style={styles.question}>Don't see the email in your inbox?</Text>
-          <BulletInfoItem text="Check your spam folder" />
+          <BulletInfoItem>Check your spam folder</BulletInfoItem>
           {code.canResend ? (
             <TextButton
               containerStyle={styles.link}
@@ -109,7 +105,7 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
               Email me a new code
             </TextButton>
           ) : (
-            <BulletInfoItem text={`Resend a new code in ${code.countdown} seconds`} />
+            <BulletInfoItem>{`Resend a new code in ${code.countdown} seconds`}</BulletInfoItem>
           )}
         </View>
         <View style={styles.contact}>

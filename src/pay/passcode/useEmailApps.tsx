@@ -1,10 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { getAvailableEmailApps, MAIL_APP_LINKS } from '../../foundation/commonUtils';
+import { getAvailableEmailApps, hasAvailableEmailApps, MAIL_APP_LINKS } from '../../foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { ActionSheet, type ActionSheetHandle } from '../../platform/actionSheet';
 import { openLink } from '../../platform/links';
-
-const none = { canOpenMail: false, canOpenGmail: false, canOpenOutlook: false };
 
 const open = (app: keyof typeof MAIL_APP_LINKS) => () => {
   openLink(MAIL_APP_LINKS[app]).catch(() => captureSentryBreadcrumb(`${app}AppUrlError`, APPLICATION_ACTION));
@@ -15,16 +13,13 @@ export function useEmailApps() {
   const sheet = useRef<ActionSheetHandle>(null);
   const [hasApps, setHasApps] = useState(false);
 
-  const find = async () => {
-    const apps = await getAvailableEmailApps().catch(() => none);
-    setHasApps(Object.values(apps).includes(true));
-    return apps;
-  };
-  useEffect(() => void find(), []);
+  useEffect(() => {
+    hasAvailableEmailApps().then(setHasApps, () => {});
+  }, []);
 
-  /** Apps come and go, so they are looked for anew. */
   async function showEmailAppActionSheet() {
-    const { canOpenMail, canOpenOutlook, canOpenGmail } = await find();
+    // Looked for anew, since apps come and go.
+    const { canOpenMail, canOpenOutlook, canOpenGmail } = await getAvailableEmailApps();
     const choices = [
       ...(canOpenMail ? [{ text: 'Open in Mail', onPress: open('mail') }] : []),
       ...(canOpenOutlook ? [{ text: 'Open in Outlook', onPress: open('outlook') }] : []),

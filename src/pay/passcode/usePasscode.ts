@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { ConfirmationModalProps } from '../../common/modal/ConfirmationModal';
 import { useInterval } from '../../common/useInterval';
 import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
 import { dismissKeyboard } from '../../platform/keyboard';
@@ -66,8 +67,8 @@ export function usePasscode({ emailAddress, onLeave, onVerified }: Settings) {
     }
   }
 
-  const openDialog = (props: { content: string; closeText: string } & object) =>
-    dispatch(openModalAction('CONFIRMATION_MODAL', { title: 'Something Went Wrong', ...props }));
+  const openDialog = (dialog: Omit<ConfirmationModalProps, 'ref'>) =>
+    dispatch(openModalAction('CONFIRMATION_MODAL', { title: 'Something Went Wrong', ...dialog }));
 
   const offerAnother = () =>
     openDialog({

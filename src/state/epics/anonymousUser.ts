@@ -1,4 +1,4 @@
-import { catchError, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { catchError, from, mergeMap, type Observable, switchMap } from 'rxjs';
 import { captureException } from '../../foundation/crashReport';
 import { navigateAction, resetAction } from '../../router/actions';
 import type { RouteName } from '../../router/routeNames';
@@ -17,14 +17,18 @@ import type { Epic } from './runner';
 
 const WAITING_SCREENS = ['UnauthorizedFlowLanding', 'HomeScreen'];
 
-/** The signed-out app waits for its first token, or shows what there is without one. */
-function isWaiting({ nav }: Pick<RootState, 'nav'>) {
-  const flow = nav.routes[nav.index];
-  const shown = flow?.routes?.[flow.index ?? 0];
-  return flow?.routeName === 'UnauthorizedFlow' && WAITING_SCREENS.includes(shown?.routeName ?? '');
-}
+type Place = Pick<RootState, 'nav'>;
 
-const showOnly = (routeName: RouteName) => resetAction(0, [navigateAction({ routeName, key: routeName })]);
+/** Somebody may have signed in while the token was on its way. */
+const isSignedOutFlow = ({ nav }: Place) => nav.routes[nav.index]?.routeName === 'UnauthorizedFlow';
+
+/** Leaves one route on the stack of a guest who waits for the token, or sees what there is without one. */
+function leadOn(routeName: RouteName, state: Place) {
+  const flow = state.nav.routes[state.nav.index];
+  const shown = flow?.routes?.[flow.index ?? 0]?.routeName ?? '';
+  const isWaiting = isSignedOutFlow(state) && WAITING_SCREENS.includes(shown);
+  return isWaiting ? [resetAction(0, [navigateAction({ routeName, key: routeName })])] : [];
+}
 
 function findProblem({ access_token }: AnonymousUserToken) {
   if (!access_token) return 'nullToken';
@@ -46,8 +50,8 @@ export const createGetAnonymousUserTokenEpic =
             const problem = findProblem(response);
             if (problem) noteProblem(problem);
             const received = getAnonymousUserTokenSuccessAction(response);
-            // Who has signed in or gone on meanwhile stays where they are.
-            return isWaiting(getState()) ? [received, getAppPreferenceAction(false), showOnly('Tabs')] : [received];
+            if (!isSignedOutFlow(getState())) return [received];
+            return [received, getAppPreferenceAction(false), ...leadOn('Tabs', getState())];
           }),
           catchError((error: Refusal) => {
             captureException(new Error('anonymous-token-error'), {
@@ -58,8 +62,7 @@ export const createGetAnonymousUserTokenEpic =
               },
             });
             noteProblem('apiError');
-            const failed = getAnonymousUserTokenFailureAction(error);
-            return isWaiting(getState()) ? of(failed, showOnly('HomeScreen')) : of(failed);
+            return from([getAnonymousUserTokenFailureAction(error), ...leadOn('HomeScreen', getState())]);
           }),
         );
       }),

@@ -18,8 +18,8 @@ export const getUserRewards = (position?: Position) =>
     }),
   );
 
-/** The rewards themselves are asked for only after this report. */
-const REPORT_TIMEOUT = 15_000;
+/** The rewards are asked for only after this report, and the tab bar is hidden meanwhile. */
+const REPORT_TIMEOUT = 10_000;
 
 export const offlineRewardsSync = (offers: readonly OfflineSyncEntry[]) =>
   withStoredCredentials(({ customerId = '' }) =>

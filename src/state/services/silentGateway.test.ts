@@ -6,6 +6,7 @@ import { signIn } from '../store.testing';
 import { deleteCustomerAccount, getCustomerAccount } from './customerAccount';
 import { addItemToOrder, adjustItemQuantity, getBagDetails } from './orderBag';
 import { setOrderConfiguration } from './orderSetup';
+import { offlineRewardsSync } from './rewards';
 import { addFavorites, getStores, removeFavorites } from './stores';
 
 afterEach(() => {
@@ -35,5 +36,15 @@ it.each([
   await vi.advanceTimersByTimeAsync(29_000);
   expect(onFailure).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(2000);
+  expect(onFailure).toHaveBeenCalledOnce();
+});
+
+it('hides the tab bar no longer than ten seconds for a report of offers that nobody answers', async () => {
+  vi.useFakeTimers();
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  signIn();
+  const onFailure = vi.fn();
+  offlineRewardsSync([]).subscribe({ error: onFailure });
+  await vi.advanceTimersByTimeAsync(11_000);
   expect(onFailure).toHaveBeenCalledOnce();
 });

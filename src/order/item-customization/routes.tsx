@@ -1,3 +1,4 @@
+import { BackButton } from '../../common/BackButton';
 import { StackScreen } from '../../common/StackScreen';
 import { later } from '../../foundation/later';
 import { stackRouter } from '../../router/stackRouter';
@@ -10,7 +11,7 @@ const noHeader = { header: null } as const;
 const comboRouter = stackRouter({
   Combo: { screen: itemScreen('ComboDetailsScreen'), options: noHeader },
   /** What can fill the chosen place. */
-  MenuFamily: { screen: familyScreen },
+  MenuFamily: { screen: familyScreen, options: { title: 'Your Combo', headerLeft: <BackButton /> } },
 } satisfies AppRoutes);
 
 export const itemRoutes = {

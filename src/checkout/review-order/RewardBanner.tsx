@@ -1,0 +1,32 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../common/Icon';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import { sideMargin, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+
+const Strip = ({ children }: { children: string }) => (
+  <View style={styles.strip}>
+    <Text style={styles.text}>{children}</Text>
+    <Icon name="rewards" size={18} color={colors.yellowMedium} isFilled />
+  </View>
+);
+
+/** Stands at the top of every page of checkout while the order carries a reward. */
+export const RewardBanner = () => <Strip>A reward has been applied to this order!</Strip>;
+
+export const DiscountAppliedBanner = () => <Strip>A Discount has been applied to this order!</Strip>;
+
+const styles = StyleSheet.create({
+  strip: {
+    minHeight: 41,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    paddingVertical: 8,
+    paddingHorizontal: sideMargin,
+    backgroundColor: colors.lightBlue,
+  },
+  text: { ...textStyles.small, ...font(Weights.SemiBold), flexShrink: 1, color: colors.heavyMetal },
+});

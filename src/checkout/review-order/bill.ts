@@ -1,0 +1,74 @@
+import { DeliveryMethods, INVALID_TIP, PaymentType } from '../../foundation/constants';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+
+/** One of the suggested percentages, or an amount of the customer's own in dollars. */
+export type TipChoice = { readonly percentage: number } | { readonly amount: number };
+
+export const toCents = (dollars: number | string | null | undefined) => Math.round(Number(dollars ?? 0) * 100);
+
+/** To the cent, as the button that offers it says. */
+export const tipOf = (base: number | null | undefined, percentage: number) =>
+  Number((((base ?? 0) * percentage) / 100).toFixed(2));
+
+type TippedOrder = Pick<OrderRecord, 'deliveryMethod' | 'subTotalForTips' | 'suggestedTipsPercentage'>;
+
+/** With two suggestions or more the second one is chosen until the customer says otherwise. */
+export function getTipChoice(order: TippedOrder, chosen?: TipChoice): TipChoice | undefined {
+  const percentages = order.suggestedTipsPercentage.filter(percentage => percentage !== INVALID_TIP);
+  const isSuggested = chosen && (!('percentage' in chosen) || percentages.includes(chosen.percentage));
+  if (isSuggested) return chosen;
+  const [, second] = percentages;
+  return second === undefined ? undefined : { percentage: second };
+}
+
+export const isDelivery = ({ deliveryMethod }: Pick<OrderRecord, 'deliveryMethod'>) =>
+  deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
+
+function getTip(order: TippedOrder, chosen?: TipChoice) {
+  const choice = isDelivery(order) ? getTipChoice(order, chosen) : undefined;
+  if (!choice) return 0;
+  return 'amount' in choice ? choice.amount : tipOf(order.subTotalForTips, choice.percentage);
+}
+
+const toNextDollar = (cents: number) => (100 - (cents % 100)) % 100;
+
+export type BilledOrder = TippedOrder & Pick<OrderRecord, 'totalPrice' | 'donationRoundup'>;
+
+export type BillChoices = {
+  readonly paymentType: PaymentType;
+  readonly tip?: TipChoice;
+  /** As long as the customer says nothing, the order does. */
+  readonly isDonating?: boolean;
+};
+
+/**
+ * What the customer pays, in dollars. The page shows it, the wallet asks for it and the order carries it: all from here, so that
+ * nobody pays another sum than the one on the screen.
+ */
+export function makeBill(order: BilledOrder, { paymentType, tip: chosenTip, isDonating }: BillChoices) {
+  const { donationRoundup } = order;
+  const tip = getTip(order, chosenTip);
+  const due = toCents(order.totalPrice) + toCents(tip);
+  const roundUp = isDelivery(order) ? toNextDollar(due) : toCents(donationRoundup?.orderChargeValue);
+  // The register knows nothing of donations.
+  const isDonationOffered = Boolean(donationRoundup) && roundUp > 0 && paymentType !== PaymentType.IN_STORE;
+  const isGiven = isDonationOffered && (isDonating ?? donationRoundup?.roundupAutoSelected ?? false);
+  return {
+    tip,
+    isDonationOffered,
+    offeredDonation: roundUp / 100,
+    donation: isGiven ? roundUp / 100 : 0,
+    total: (due + (isGiven ? roundUp : 0)) / 100,
+  };
+}
+
+export type Bill = ReturnType<typeof makeBill>;
+
+/** A placed order costs what the server says; tip and donation are in it. */
+export const readBill = ({ totalPrice, tip, donationRoundup }: OrderRecord): Bill => ({
+  tip: tip ?? 0,
+  isDonationOffered: false,
+  offeredDonation: 0,
+  donation: donationRoundup?.orderChargeValue ?? 0,
+  total: totalPrice ?? 0,
+});
