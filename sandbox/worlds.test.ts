@@ -1,6 +1,7 @@
-import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { serialize } from 'node:v8';
 import type { FastifyInstance } from 'fastify';
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { logIn, signUp } from './identity/logIn';
@@ -76,6 +77,13 @@ it('keeps no password that somebody has typed', async () => {
   const kept = loadWorlds(worldsFile).get('dora');
   expect(kept && logIn(kept.world, dora).account?.email).toBe(dora.email);
   expect(kept && logIn(kept.world, { ...dora, password: 'a guess' }).account).toBeUndefined();
+});
+
+it('leaves nothing of worlds from another make, which kept passwords', async () => {
+  await app.close();
+  writeFileSync(worldsFile, serialize({ make: 'an earlier one', worlds: new Map([['dora', 'my one and only']]) }));
+  expect(loadWorlds(worldsFile).size).toBe(0);
+  expect(existsSync(worldsFile)).toBe(false);
 });
 
 it('starts with fresh worlds when the old ones can’t be read', async () => {

@@ -33,6 +33,8 @@ export type OrderState = 'INCART' | 'SUBMITTED' | 'COMPLETED_AND_PAID' | 'CANCEL
 /** What the customer said when placing it. */
 export type Placing = {
   paymentMethodId: number;
+  /** The gift card or credit card. */
+  cardId?: number;
   /** With tip and donation, in dollars. */
   paid: number;
   tip: number;

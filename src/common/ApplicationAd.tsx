@@ -168,5 +168,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.whiteRock,
   },
-  picture: { width: '100%', height: ANIMATION_OUTPUT_RANGE_MAX },
+  // Their texts must not be cut on small phones.
+  picture: { width: '100%', aspectRatio: 1125 / 282 },
 });

@@ -42,6 +42,7 @@ import Minus from 'lucide-react-native/icons/minus';
 import Navigation from 'lucide-react-native/icons/navigation';
 import Package from 'lucide-react-native/icons/package';
 import Phone from 'lucide-react-native/icons/phone';
+import Pin from 'lucide-react-native/icons/pin';
 import Plus from 'lucide-react-native/icons/plus';
 import Receipt from 'lucide-react-native/icons/receipt-text';
 import Refresh from 'lucide-react-native/icons/rotate-cw';
@@ -108,6 +109,7 @@ const icons = {
   offline: CloudOff,
   order: Package,
   pin: MapPin,
+  pinned: Pin,
   privacy: ShieldCheck,
   propane: Flame,
   receipt: Receipt,

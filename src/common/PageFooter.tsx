@@ -11,7 +11,8 @@ import { PanelButton } from './PanelButton';
 type Action = { text: string; onPress: () => void; testID?: string };
 
 type Props = {
-  main: Action;
+  /** Red, unless somebody's brand asks for a colour of its own. */
+  main: Action & { color?: string };
   /** Why the main button is off. It is on without a reason. */
   whyOff?: string | false;
   /** Stands left of the main button. */
@@ -45,6 +46,8 @@ export const PageFooter = ({ main, whyOff, other, beside, children }: Props) => 
         onPress={main.onPress}
         disabled={!!whyOff}
         testID={main.testID}
+        color={main.color}
+        pressedColor={main.color}
       >
         {main.text}
       </PanelButton>

@@ -4,7 +4,7 @@ import { readPattern } from './dates';
 import { formatTime } from './formatters';
 import { hasPartiallyMappedItems } from './homeOrderHelpers';
 
-type Discount = { promoCode?: string | null };
+type Discount = { promoCode?: string | null; description?: string | null };
 type DiscountedItem = { menuItemDiscounts?: readonly Discount[] | null };
 export type DiscountedLine = DiscountedItem & { comboMenuItems?: readonly DiscountedItem[] | null };
 export type DiscountedOrder = {

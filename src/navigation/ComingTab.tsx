@@ -3,7 +3,7 @@ import { stackConfig } from '../common/navigatorConfig';
 import { StackNavigator } from '../router/StackNavigator';
 import { stackRouter } from '../router/stackRouter';
 import type { NavigationOptions, ScreenProps } from '../router/types';
-import { fuelHeader, payHeader, rewardsHeader } from './headers/tabHeaders';
+import { fuelHeader, rewardsHeader } from './headers/tabHeaders';
 
 const comingStack = (routeName: string, options: NavigationOptions) =>
   stackRouter({ [routeName]: { screen: () => ComingScreen, options } });
@@ -12,7 +12,6 @@ const comingStack = (routeName: string, options: NavigationOptions) =>
 export const comingTabs = {
   Fuel: comingStack('FuelLanding', fuelHeader),
   Rewards: comingStack('RewardsLanding', rewardsHeader),
-  Scan: comingStack('PayRoot', payHeader),
 };
 
 const isComing = (name: string): name is keyof typeof comingTabs => Object.hasOwn(comingTabs, name);

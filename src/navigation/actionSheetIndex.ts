@@ -1,3 +1,4 @@
+import { reviewOrderSheets } from '../checkout/review-order/sheets';
 import { ExampleActionSheetModal } from '../common/actionSheet/ExampleActionSheetModal';
 import { dialog } from '../common/modal/dialog';
 import type { DialogEntry } from '../common/modal/dialogLayer';
@@ -12,4 +13,5 @@ declare module '../state/actions/modal' {
 /** Every bottom sheet by the name that opens it. */
 export const ACTION_SHEET_MODAL_INDEX: Readonly<Record<keyof Sheets, DialogEntry>> = {
   EXAMPLE_ACTION_SHEET_MODAL: dialog(() => ExampleActionSheetModal),
+  ...reviewOrderSheets,
 };

@@ -47,6 +47,7 @@ export type Wallets = {
       merchantId: string,
     ) => Promise<ApplePayment>;
     SUCCESS: number;
+    FAILURE: number;
     /** Tells the open sheet how the payment went. */
     setPaymentStatus: (status: number) => void;
   };
@@ -84,6 +85,7 @@ export const wallets: Wallets = {
     setupApplePay() {},
     processPaymentWithOrder: refuse,
     SUCCESS: 0,
+    FAILURE: 1,
     setPaymentStatus() {},
   },
   googlePay: { isGooglePaySetup: no, requestPayment: refuse },

@@ -65,6 +65,7 @@ export const wallets: Wallets = {
     setupApplePay() {},
     processPaymentWithOrder: payWithApple,
     SUCCESS: 0,
+    FAILURE: 1,
     // The sheet has closed by itself.
     setPaymentStatus() {},
   },

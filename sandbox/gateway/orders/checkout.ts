@@ -8,7 +8,7 @@ import { chargePayment, type Payment, refundPayment } from '../charges';
 import { requireCustomer } from '../guards';
 import { countItems, findBag } from './book';
 import { describeOrder, describeOrderStore } from './describe';
-import { priceOrder, promotions, toCents } from './prices';
+import { DELIVERY, priceOrder, promotions, toCents, toNextDollar } from './prices';
 
 const IN_STORE = 0;
 
@@ -25,12 +25,21 @@ type Submission = Payment & {
   markAsDefaultPaymentMethod?: boolean;
 };
 
+/** How long a store takes to hear of an order that somebody else will bring. */
+const PROCESSING_MS = 4000;
+
+function hearOfDelivery(order: Order) {
+  const isDue = order.placing && Date.now() - Date.parse(order.placing.placedAt) > PROCESSING_MS;
+  if (isDue && order.deliveryMethod === DELIVERY && order.state === 'SUBMITTED') order.state = 'COMPLETED_AND_PAID';
+}
+
 async function findOrder(request: FastifyRequest<{ Params: { orderId: string } }>) {
   const { customer } = await requireCustomer(request);
   const order = request.world.orderBook.orders.find(
     one => one.customerId === customer.customerId && String(one.orderId) === request.params.orderId,
   );
   if (!order) throw new ServiceError(400, 'VE400', { description: 'We can’t find this order.' });
+  hearOfDelivery(order);
   return order;
 }
 
@@ -77,9 +86,9 @@ function checkOrder(request: FastifyRequest, order: Order, { pickupDateTime, isA
 }
 
 function place(world: World, order: Order, sent: Submission): Placing {
-  const { total, roundUp } = priceOrder(order, world);
+  const { total } = priceOrder(order, world);
   const tip = dollars(sent.tip);
-  const donation = sent.roundUpAccepted ? roundUp : 0;
+  const donation = sent.roundUpAccepted ? toNextDollar(total + tip) : 0;
   const paid = toCents(total + tip + donation) / 100;
   if (sent.paymentMethodId !== IN_STORE) {
     chargePayment(world, order.customerId, { reference: String(order.orderId), amount: paid, payment: sent });
@@ -87,6 +96,7 @@ function place(world: World, order: Order, sent: Submission): Placing {
   const placedAt = new Date().toISOString();
   return {
     paymentMethodId: sent.paymentMethodId,
+    cardId: sent.giftCardId || sent.userPaymentSourceId || undefined,
     paid,
     tip,
     donation,
@@ -136,7 +146,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       const order = await findOrder(request);
       const { world, body } = request;
       // Whoever sends it again, because no answer came, hears what became of the first.
-      if (order.state === 'SUBMITTED') return describeSubmitted(request, order);
+      if (['SUBMITTED', 'COMPLETED_AND_PAID'].includes(order.state)) return describeSubmitted(request, order);
       if (order.state !== 'INCART') throw new ServiceError(409, 'VE409', { description: 'This order was withdrawn.' });
       if (world.orderBook.trouble === 'failed') return { ...describeOrder(request, order), status: 'failed' };
 

@@ -182,26 +182,36 @@ const describeFees = ({ deliveryMethod }: Order, price: OrderPrice) =>
       } satisfies OrderReply)
     : {};
 
-const describePlacing = ({ placing, state }: Order): OrderReply =>
-  placing
-    ? {
-        paymentType: placing.paymentMethodId,
-        paymentStatus: placing.paymentMethodId === 0 ? 'UNPAID' : 'PAID',
-        pickupDateTime: placing.pickupDateTime,
-        submittedTime: placing.placedAt,
-        receiptDateTime: placing.placedAt,
-        completionTime: state === 'COMPLETED_AND_PAID' ? placing.pickupDateTime : undefined,
-        tripOptions: placing.tripOptions,
-        tip: placing.tip,
-      }
-    : {};
+function describeCard({ customerId, placing }: Order, world: World): OrderReply {
+  const card = findPurse(world, customerId).inAppCards.find(({ id }) => id === placing?.cardId);
+  if (!card) return { tenderId: placing?.cardId };
+  const { brand, lastFour, expiryMonth, expiryYear } = card;
+  const ccExpiry = `${expiryYear % 100}/${String(expiryMonth).padStart(2, '0')}`;
+  return { paymentDetails: { ccType: brand, ccLastFourDigits: lastFour, ccExpiry } };
+}
+
+function describePlacing(order: Order, world: World): OrderReply {
+  const { placing, state } = order;
+  if (!placing) return {};
+  return {
+    ...describeCard(order, world),
+    paymentType: placing.paymentMethodId,
+    paymentStatus: placing.paymentMethodId === 0 ? 'UNPAID' : 'PAID',
+    pickupDateTime: placing.pickupDateTime,
+    submittedTime: placing.placedAt,
+    receiptDateTime: placing.placedAt,
+    completionTime: state === 'COMPLETED_AND_PAID' ? placing.pickupDateTime : undefined,
+    tripOptions: placing.tripOptions,
+    tip: placing.tip,
+  };
+}
 
 /** The order as every screen of the app hears of it. */
 export function describeOrder(request: Caller, order: Order): OrderReply {
   const { world } = request;
   const price = priceOrder(order, world);
   const { placing, deliveryMethod } = order;
-  const roundUp = { orderChargeType: 'ROUNDUP', orderChargeValue: price.roundUp };
+  const roundUp = { orderChargeType: 'ROUNDUP', orderChargeValue: placing ? placing.donation : price.roundUp };
   return {
     orderId: order.orderId,
     transactionId: order.orderId,
@@ -219,7 +229,7 @@ export function describeOrder(request: Caller, order: Order): OrderReply {
     totalDiscount: price.discount,
     totalOrderLevelDiscount: price.discount,
     orderDiscounts: price.promotion ? [{ promoCode: price.promotion.code, description: price.promotion.title }] : [],
-    orderCharge: !placing && price.roundUp > 0 ? [...price.charges, roundUp] : price.charges,
+    orderCharge: roundUp.orderChargeValue > 0 ? [...price.charges, roundUp] : price.charges,
     totalPrice: placing?.paid ?? price.total,
     store: describeOrderStore(order, world),
     defaultPaymentMethod: describeDefaultPayment(order, world),
@@ -234,6 +244,6 @@ export function describeOrder(request: Caller, order: Order): OrderReply {
           }
         : undefined,
     ...describeFees(order, price),
-    ...describePlacing(order),
+    ...describePlacing(order, world),
   };
 }

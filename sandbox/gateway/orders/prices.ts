@@ -17,6 +17,8 @@ const CITY_FEE = 0.25;
 
 export const toCents = (dollars: number) => Math.round(dollars * 100);
 const inCents = (dollars: number) => toCents(dollars) / 100;
+/** What is missing to a whole sum, for charity. */
+export const toNextDollar = (dollars: number) => ((100 - (toCents(dollars) % 100)) % 100) / 100;
 
 export const findOrderStore = ({ storeNumber }: Pick<Order, 'storeNumber'>): Store | undefined =>
   stores.find(store => store.storeNumber === storeNumber);
@@ -105,8 +107,7 @@ export function priceOrder(order: Order, world: World) {
     isOwnFeeWaived,
     charges,
     total,
-    /** Up to the next dollar, for charity. */
-    roundUp: inCents(Math.ceil(total) - total),
+    roundUp: toNextDollar(total),
   };
 }
 

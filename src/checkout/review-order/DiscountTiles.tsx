@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
@@ -7,19 +6,19 @@ import { Text } from '../../foundation/Text';
 
 type Props = { style?: StyleProp<ViewStyle> };
 
-const Tile = ({ style, children }: Props & { children: ReactNode }) => (
+const Tile = ({ style, text }: Props & { text: string }) => (
   <View style={[styles.tile, style]}>
     <Icon name="ticket" size={16} color={colors.darkGreen} />
-    <Text style={styles.text}>{children}</Text>
+    <Text style={styles.text}>{text}</Text>
   </View>
 );
 
 /** All that the customer saves with the order. */
 export const DiscountSavingTile = ({ totalDiscount, style }: Props & { totalDiscount: number }) => (
-  <Tile style={style}>You're saving ${totalDiscount.toFixed(2)}!</Tile>
+  <Tile style={style} text={`You're saving $${totalDiscount.toFixed(2)}!`} />
 );
 
-export const DiscountBanner = ({ style }: Props) => <Tile style={style}>Discount applied</Tile>;
+export const DiscountBanner = ({ style }: Props) => <Tile style={style} text="Discount applied" />;
 
 const styles = StyleSheet.create({
   tile: {

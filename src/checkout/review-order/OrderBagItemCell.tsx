@@ -11,12 +11,12 @@ import {
 import { FREE, ImageSize } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
 import { formatCurrency } from '../../foundation/formatters';
-import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
 import { getMissingIngredientDisplayNames } from '../../foundation/orderItemHelpers';
+import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
 import { gap, innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
-import { BadgeDisplay } from '../../order/menu/BadgeDisplay';
 import { SodiumMark } from '../../order/item-customization/SodiumMark';
+import { BadgeDisplay } from '../../order/menu/BadgeDisplay';
 import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '../../state/actions/menuBadge';
 import type { OrderMenuItem } from '../../state/actions/orderRecord';
 import { useAppSelector } from '../../state/hooks';

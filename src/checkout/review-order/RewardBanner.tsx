@@ -5,17 +5,17 @@ import { font, Weights } from '../../foundation/fonts';
 import { sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
-const Strip = ({ children }: { children: string }) => (
+const Strip = ({ text }: { text: string }) => (
   <View style={styles.strip}>
-    <Text style={styles.text}>{children}</Text>
+    <Text style={styles.text}>{text}</Text>
     <Icon name="rewards" size={18} color={colors.yellowMedium} isFilled />
   </View>
 );
 
 /** Stands at the top of every page of checkout while the order carries a reward. */
-export const RewardBanner = () => <Strip>A reward has been applied to this order!</Strip>;
+export const RewardBanner = () => <Strip text="A reward has been applied to this order!" />;
 
-export const DiscountAppliedBanner = () => <Strip>A Discount has been applied to this order!</Strip>;
+export const DiscountAppliedBanner = () => <Strip text="A Discount has been applied to this order!" />;
 
 const styles = StyleSheet.create({
   strip: {

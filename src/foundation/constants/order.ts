@@ -66,6 +66,13 @@ export const OrderDeliveryChoiceOption = {
 } as const;
 export type OrderDeliveryChoiceOption = (typeof OrderDeliveryChoiceOption)[keyof typeof OrderDeliveryChoiceOption];
 
+/** What a curbside customer can tell the store ahead. */
+export const DefaultTripOptions = {
+  FurryFriends: 'Furry Friends',
+  LittleOnes: 'Little Ones',
+  SpecialInstructions: 'Special Instructions:',
+} as const;
+
 export const ORDERING_FLOW = 'orderingFlow';
 export const HOME_ORDERING_FLOW = 'homeOrderingFlow';
 export const RECOMMENDATION_SCREEN_NAME_LAST_MINUTE = 'lastminute';

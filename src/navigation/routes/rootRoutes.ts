@@ -1,5 +1,7 @@
+import { reviewOrderRoutes } from '../../checkout/review-order/routes';
 import { ComingScreen } from '../../common/ComingScreen';
 import { deliveryRoutes } from '../../in-app-delivery/routes';
+import { confirmationRoutes } from '../../order/confirmation/routes';
 import { itemRoutes } from '../../order/item-customization/routes';
 import { payRoutes } from '../../pay/routes';
 import { profileRoutes } from '../../profile/routes';
@@ -22,7 +24,6 @@ export const rootRoutes = {
   NotificationPermissions: { screen: () => ComingScreen, path: 'base/notification-permissions' },
   IDFAPrompt: { screen: () => ComingScreen },
   FuelHowItWorks: { screen: () => ComingScreen },
-  OrderNextStep: { screen: () => ComingScreen },
   WebView: { screen: appScreen('WebViewScreen'), path: 'base/web-view' },
   WebViewAgeVerify: { screen: appScreen('WebViewAgeVerifyScreen'), path: 'base/web-view', options: noHeader },
   WebViewSweepstakes: { screen: appScreen('WebViewSweepstakesScreen'), path: 'base/web-view' },
@@ -38,12 +39,9 @@ export const rootRoutes = {
   DeliveryAdditionalInformation: { screen: () => ComingScreen, options: noTabBar },
   AvailableDeliveryArea: { screen: () => ComingScreen, path: 'base/available-delivery-area' },
   RecentOrders: { screen: () => ComingScreen, path: 'base/recent-orders' },
-  HomeReviewOrder: { screen: () => ComingScreen, path: 'base/recent-orders/review-order' },
-  ReceiptReviewOrder: { screen: () => ComingScreen, path: 'base/recent-orders/review-order' },
   AddGiftCard: { screen: () => ComingScreen, path: 'base/giftcards' },
   ManageCards: { screen: () => ComingScreen, path: 'base/giftcards/manage-gift-cards' },
   GiftCardDetail: { screen: () => ComingScreen, path: 'base/pay/giftcards/giftcard-detail' },
-  OrderSuccessfulSubmission: { screen: () => ComingScreen, path: 'base/order-confirmation' },
   ForcedUpgrade: { screen: appScreen('ForcedUpgradeScreen'), path: 'base/forced-upgrades' },
   RewardStore: { screen: () => ComingScreen },
   TobaccoRewardsStore: { screen: () => ComingScreen },
@@ -57,13 +55,11 @@ export const rootRoutes = {
   FuelChangePaymentMethod: { screen: () => ComingScreen, path: 'base/fuel/checkout' },
   FuelStoresList: { screen: () => ComingScreen, path: 'base/fuel-stores' },
   CurbsideCheckIn: { screen: () => ComingScreen, path: 'base/curbside-check-in', options: curbsideHeader },
-  HomeProcessOrder: { screen: () => ComingScreen, path: 'base/curbside-check-in' },
   ChangeDeliveryLocation: { screen: () => ComingScreen, path: 'base/in-app-delivery/change-delivery-location' },
   OrderStorePickupCheckout: { screen: () => ComingScreen, path: 'base/order-store-pickup-checkout' },
   CheckoutPaymentOptions: { screen: () => ComingScreen },
   PickupSchedule: { screen: () => ComingScreen },
   AgeRestrictionWarning: { screen: () => ComingScreen },
-  ReviewOrder: { screen: () => ComingScreen },
   ReloadGiftCardAtCheckout: { screen: () => ComingScreen },
   ReloadGiftCardPaymentMethod: { screen: () => ComingScreen },
   TripOptions: { screen: () => ComingScreen },
@@ -107,9 +103,11 @@ export const rootRoutes = {
     screen: () => ComingScreen,
     path: 'base/src/profile/AuthorizedAgeVerificationScreen',
   },
+  ...confirmationRoutes,
   ...deliveryRoutes,
   ...itemRoutes,
   ...payRoutes,
   ...profileRoutes,
+  ...reviewOrderRoutes,
   ...storeRoutes,
 } satisfies AppRoutes;

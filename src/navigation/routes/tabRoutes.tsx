@@ -3,10 +3,11 @@ import type { IconName } from '../../common/Icon';
 import { StackScreen } from '../../common/StackScreen';
 import { HomeScreen } from '../../home/HomeScreen';
 import { orderRouter } from '../../order/menu/routes';
+import { payScreen } from '../../pay/routes';
 import { stackRouter } from '../../router/stackRouter';
 import type { AppRoutes, TabOptions } from '../../router/types';
 import { ComingTab, comingTabs } from '../ComingTab';
-import { homeHeader } from '../headers/tabHeaders';
+import { homeHeader, payHeader } from '../headers/tabHeaders';
 import { ConnectedRewardBadge } from '../tab-bar/RewardBadge';
 import { TabIcon } from '../tab-bar/TabIcon';
 
@@ -18,6 +19,7 @@ const withIcon = (name: IconName, Badge?: ComponentType): TabOptions => ({
   ),
 });
 
+const payRouter = stackRouter({ PayRoot: { screen: payScreen('PayScreen'), options: payHeader } });
 const homeRouter = stackRouter({ HomeRoot: { screen: () => HomeScreen, options: homeHeader } });
 
 /** In the order of `TABS_INDEX`. */
@@ -31,5 +33,5 @@ export const tabRoutes = {
     path: 'base/tabs/rewards',
     options: withIcon('rewards', ConnectedRewardBadge),
   },
-  Scan: { screen: () => ComingTab, router: comingTabs.Scan, path: 'base/tabs/pay', options: withIcon('scan') },
+  Scan: { screen: () => StackScreen, router: payRouter, path: 'base/tabs/pay', options: withIcon('scan') },
 } satisfies AppRoutes;

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useLeadingEdge } from '../../common/debounce';
 import { getMaxItemsForPicker, getOrderEachItemLimit, getOrderLimitQuantity } from '../../foundation/commonUtils';
 import { DEFAULT_ORDER_MIN_QUANTITY, INVALID_CALORIES_COUNT } from '../../foundation/constants';
 import type { Navigation } from '../../router/types';
@@ -36,35 +37,64 @@ type Props = {
   onCustomizeItPress: () => void;
 };
 
-/** The way on, which depends on the step and on where the item is to go. */
-export function ItemFooter({ navigation, opened, way, isRecipeMode, ...recipe }: Props) {
+type AddProps = Pick<Props, 'navigation' | 'opened' | 'way'> & { whyOff?: string; once: (deed: () => void) => void };
+
+function AddFooter({ navigation, opened, way, whyOff, once }: AddProps) {
   const dispatch = useAppDispatch();
   const { addToBag, addToCombo } = useAddItem(navigation, opened);
   const maxQuantity = useMaxQuantity(opened);
-  const { menuItem, menuItemForEdit, isComboItem } = opened;
-  const [quantity, setQuantity] = useState(menuItemForEdit?.menuItemQuantity ?? DEFAULT_ORDER_MIN_QUANTITY);
-  const kind = menuItem?.details?.customizableIndicator;
-  const { footer, missing } = chooseFooter({ ...way, kind, isRecipeMode });
-  const whyOff = missing ? `Choose at least ${missing} to go on.` : undefined;
+  const { selection, totalCaloriesCount = INVALID_CALORIES_COUNT } = way;
+  const [quantity, setQuantity] = useState(opened.menuItemForEdit?.menuItemQuantity ?? DEFAULT_ORDER_MIN_QUANTITY);
 
-  if (footer === 'none') return null;
-  if (footer === 'recipe') return <TakeOrCustomizeMenuItemFooter {...recipe} />;
-  if (footer === 'next') return <ContinueCustomizingMenuItemFooter onContinuePress={way.goOn} whyOff={whyOff} />;
-  if (isComboItem) {
-    const calories = way.totalCaloriesCount ?? INVALID_CALORIES_COUNT;
-    return <MenuItemAddToComboFooter onAddToComboPress={() => addToCombo(way.selection, calories)} whyOff={whyOff} />;
+  if (opened.isComboItem) {
+    const add = () => addToCombo(selection, totalCaloriesCount);
+    return <MenuItemAddToComboFooter onAddToComboPress={() => once(add)} whyOff={whyOff} />;
   }
+  const add = () =>
+    maxQuantity > 0
+      ? addToBag(selection, quantity)
+      : dispatch(showTooManyItemsConfirmationAction(MENU_ITEM_DETAIL_SCREEN));
   return (
     <MenuItemAddToBagFooter
       quantity={quantity}
       maxQuantity={maxQuantity}
       onQuantityChange={setQuantity}
-      onAddToBagPress={() =>
-        maxQuantity > 0
-          ? addToBag(way.selection, quantity)
-          : dispatch(showTooManyItemsConfirmationAction(MENU_ITEM_DETAIL_SCREEN))
-      }
+      onAddToBagPress={() => once(add)}
       whyOff={whyOff}
     />
   );
+}
+
+/** What a nervous finger needs to come down again. */
+const DOUBLE_TAP_MS = 300;
+
+/** The way on, which depends on the step and on where the item is to go. */
+export function ItemFooter({ isRecipeMode, onTakeItPress, onCustomizeItPress, ...item }: Props) {
+  const { opened, way } = item;
+  const { footer, whyOff } = chooseFooter({
+    ...way,
+    kind: opened.menuItem?.details?.customizableIndicator,
+    isRecipeMode,
+  });
+  // The next step may have another button in the same place: a double tap must not put the item into the bag.
+  const once = useLeadingEdge((deed: () => void) => deed(), DOUBLE_TAP_MS);
+
+  switch (footer) {
+    case 'recipe':
+      return (
+        <TakeOrCustomizeMenuItemFooter
+          onTakeItPress={() => once(onTakeItPress)}
+          onCustomizeItPress={() => once(onCustomizeItPress)}
+        />
+      );
+    case 'next': {
+      const goOn = () => once(way.goOn);
+      // A button takes its time between two presses; that of the next step is another one.
+      return <ContinueCustomizingMenuItemFooter key={way.index} onContinuePress={goOn} whyOff={whyOff} />;
+    }
+    case 'add':
+      return <AddFooter {...item} whyOff={whyOff} once={once} />;
+    default:
+      return null;
+  }
 }

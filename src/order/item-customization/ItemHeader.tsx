@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { colors } from '../../foundation/colors';
 import { isItemSodiumValueExceedStoreSodiumThresholdValue } from '../../foundation/commonUtils';
@@ -12,8 +12,12 @@ import { SodiumMark } from './SodiumMark';
 /** Pictures of food are this much wider than high. */
 export const PICTURE_RATIO = 302 / 190;
 
-export const ItemHeader = ({ imageUrl, height }: { imageUrl?: string; height: number }) => {
-  const size = { width: height * PICTURE_RATIO, height };
+/** On a low screen the picture may lose a little above and below, so that it reaches both sides. */
+const WIDEST = 2;
+
+export function ItemHeader({ imageUrl, height }: { imageUrl?: string; height: number }) {
+  const { width } = useWindowDimensions();
+  const size = { width: Math.min(width, height * WIDEST), height };
   return (
     <View style={styles.ground}>
       <View style={size}>
@@ -22,12 +26,12 @@ export const ItemHeader = ({ imageUrl, height }: { imageUrl?: string; height: nu
           placeholderSource={getPlaceholderImage(imageUrl)}
           customStyle={size}
           imageStyle={size}
-          resizeMode="contain"
+          resizeMode="cover"
         />
       </View>
     </View>
   );
-};
+}
 
 type Props = {
   displayName: string;

@@ -14,6 +14,7 @@ import { isUsable, ohCrumbsAction, reportUnusable } from './groupTrouble';
 import { ItemHeaderText } from './ItemHeader';
 import { ItemPage } from './ItemPage';
 import { ContinueCustomizingMenuItemFooter } from './itemFooters';
+import { askFor } from './openings';
 import { StepPage } from './StepPage';
 import { StepPager } from './StepPager';
 import { useGroupQuestions } from './useGroupQuestions';
@@ -58,7 +59,7 @@ function GroupFooter({ step, choices, goOn }: Pick<ReturnType<typeof useGroupQue
   if (!step) return null;
   const isMet = hasEnough(choices, step);
   if (step.minItems === step.maxItems && !isMet) return null;
-  const whyOff = isMet ? undefined : `Choose at least ${step.minItems} to go on.`;
+  const whyOff = isMet ? undefined : askFor(step);
   return <ContinueCustomizingMenuItemFooter onContinuePress={goOn} whyOff={whyOff} />;
 }
 

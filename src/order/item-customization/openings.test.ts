@@ -78,9 +78,9 @@ describe('the way on', () => {
     ['a last single choice that is made', at(1, 1, 1, true), 'add', undefined],
     ['an optional step', at(0, 3, 0, false), 'next', undefined],
     ['a last optional step', at(0, 3, 0, true), 'add', undefined],
-    ['one to three, and nothing chosen', at(1, 3, 0, false), 'next', 1],
+    ['one to three, and nothing chosen', at(1, 3, 0, false), 'next', 'Choose at least 1 to go on.'],
     ['one to three, and one chosen', at(1, 3, 1, false), 'next', undefined],
-    ['a last one to three, and nothing chosen', at(1, 3, 0, true), 'add', 1],
-    ['two, and one chosen', at(2, 2, 1, false), 'next', 2],
-  ])('from %s', (_, place, footer, missing) => expect(chooseFooter(place)).toEqual({ footer, missing }));
+    ['a last one to three, and nothing chosen', at(1, 3, 0, true), 'add', 'Choose at least 1 to go on.'],
+    ['two, and one chosen', at(2, 2, 1, false), 'next', 'Choose 2 to go on.'],
+  ])('from %s', (_, place, footer, whyOff) => expect(chooseFooter(place)).toEqual({ footer, whyOff }));
 });

@@ -49,9 +49,13 @@ type At = {
 
 export type WayOn = {
   footer: 'none' | 'recipe' | 'next' | 'add';
-  /** So many must be chosen first. */
-  missing?: number;
+  /** What has to be done first. */
+  whyOff?: string;
 };
+
+/** What a step still asks for. */
+export const askFor = ({ minItems, maxItems }: CondimentSet) =>
+  `Choose ${minItems === maxItems ? '' : 'at least '}${minItems} to go on.`;
 
 export function chooseFooter({ kind, isRecipeMode, step, isLast, choices }: At): WayOn {
   if (kind === HAS_RECIPE_CARD && isRecipeMode) return { footer: 'recipe' };
@@ -59,5 +63,5 @@ export function chooseFooter({ kind, isRecipeMode, step, isLast, choices }: At):
   const isMet = hasEnough(choices, step);
   // A tap on one of them is the way on.
   if (isRequired(step) && step.maxItems <= 1 && !(isLast && isMet)) return { footer: 'none' };
-  return { footer: isLast ? 'add' : 'next', missing: isMet ? undefined : step.minItems };
+  return { footer: isLast ? 'add' : 'next', whyOff: isMet ? undefined : askFor(step) };
 }

@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon } from '../../common/Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { colors } from '../../foundation/colors';
 import type { PreferenceList } from '../../foundation/commonUtils';
 import type { ImageSize } from '../../foundation/constants';
 import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
-import { cardRadius, pillRadius, textStyles, touchSize } from '../../foundation/scale';
+import { cardRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '../../state/actions/menuBadge';
 import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
 import { BadgeDisplay } from './BadgeDisplay';
+import { QuickAddButton } from './QuickAddButton';
 
 /** Food fills more of a picture that is cut a little at its sides. */
 const PICTURE_RATIO = 4 / 3;
@@ -42,6 +42,7 @@ function CornerBadges({ entry: { badgesList }, preferences }: Pick<Props, 'entry
 export const MenuTile = memo(function MenuTile(props: Props) {
   const { entry, index, imageSize, preferences, onPress, onQuickAdd, style, testID } = props;
   const { displayName, imageUrl, badgesList } = entry;
+  // A category is called by its name alone; of an item all is read out.
   const item: MenuItem | undefined = isMenuCategory(entry) ? undefined : entry;
   const note = isMenuCategory(entry) ? entry.categoryExtraInfo : entry.menuItemExtraInfo;
   const banner = getBadge(badgesList, MenuBadgeType.BANNER_BADGE);
@@ -62,7 +63,7 @@ export const MenuTile = memo(function MenuTile(props: Props) {
             customStyle={styles.placeholder}
             imageStyle={styles.image}
           />
-          <View style={styles.banner}>
+          <View style={styles.banner} aria-hidden={!item}>
             <BadgeDisplay badge={banner} />
           </View>
         </View>
@@ -72,29 +73,21 @@ export const MenuTile = memo(function MenuTile(props: Props) {
             {displayName}
           </Text>
           {note ? (
-            <Text style={styles.note} numberOfLines={2}>
+            <Text style={styles.note} numberOfLines={2} aria-hidden={!item}>
               {note}
             </Text>
           ) : null}
           {item?.isSponsoredItem && <Text style={styles.sponsored}>Sponsored</Text>}
         </View>
-        <CornerBadges entry={entry} preferences={preferences} />
+        <View style={styles.corners} pointerEvents="none" aria-hidden={!item}>
+          <CornerBadges entry={entry} preferences={preferences} />
+        </View>
       </Pressable>
       {item?.isPackagedItem && onQuickAdd && (
         <View style={styles.quickAddPlace} pointerEvents="box-none">
-          <Pressable
-            style={styles.quickAdd}
-            accessibilityRole="button"
-            accessibilityLabel={`Add ${displayName} to bag`}
-            onPress={() => onQuickAdd(item, index)}
-            testID="menu_subCategory_add_bag_bttn"
-          >
-            {({ pressed }) => (
-              <View style={[styles.plus, pressed && styles.plusPressed]}>
-                <Icon name="more" size={20} color={colors.white} strokeWidth={3} />
-              </View>
-            )}
-          </Pressable>
+          <View style={styles.quickAdd}>
+            <QuickAddButton item={item} onPress={() => onQuickAdd(item, index)} />
+          </View>
         </View>
       )}
     </View>
@@ -108,6 +101,7 @@ const styles = StyleSheet.create({
   picture: { width: '100%', aspectRatio: PICTURE_RATIO, backgroundColor: colors.whiteRock },
   placeholder: { width: '60%', height: '60%' },
   image: { width: '100%', aspectRatio: PICTURE_RATIO },
+  corners: StyleSheet.absoluteFill,
   banner: { position: 'absolute', left: 0, right: 0, bottom: -10 },
   texts: { flexGrow: 1, alignItems: 'center', gap: 2, paddingTop: 14, paddingBottom: 14, paddingHorizontal: 10 },
   name: { ...textStyles.heading, textAlign: 'center' },
@@ -116,22 +110,5 @@ const styles = StyleSheet.create({
   sponsored: textStyles.caption,
   // Lies over the picture's lower right corner.
   quickAddPlace: { position: 'absolute', top: 0, left: 0, right: 0, aspectRatio: PICTURE_RATIO },
-  quickAdd: {
-    position: 'absolute',
-    right: 2,
-    bottom: -12,
-    width: touchSize,
-    height: touchSize,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  plus: {
-    width: 32,
-    height: 32,
-    borderRadius: pillRadius,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.red,
-  },
-  plusPressed: { backgroundColor: colors.redDark },
+  quickAdd: { position: 'absolute', right: 2, bottom: -12 },
 });

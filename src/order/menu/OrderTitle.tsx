@@ -50,7 +50,6 @@ export function OrderTitle({ goBackOnClick, routeBack }: Props) {
     <Pressable
       style={styles.title}
       accessibilityRole="button"
-      accessibilityLabel={`${label} ${place}`}
       accessibilityHint="Changes where the order goes"
       onPress={change}
       testID="order_title_bttn"

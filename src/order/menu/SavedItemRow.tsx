@@ -114,16 +114,14 @@ export const SavedItemRow = memo(function SavedItemRow(props: Props) {
       </View>
       <View style={styles.texts}>
         <View style={styles.head}>
-          <View style={[styles.words, strength]}>
-            <Text style={textStyles.heading}>{alias}</Text>
-            {listIngredients(props.item).map(line => (
-              <Text key={line} style={textStyles.small}>
-                {line}
-              </Text>
-            ))}
-          </View>
+          <Text style={[styles.name, strength]}>{alias}</Text>
           {(isReadyForBag || !isAvailable) && <Heart {...props} />}
         </View>
+        {listIngredients(props.item).map(line => (
+          <Text key={line} style={[textStyles.small, strength]}>
+            {line}
+          </Text>
+        ))}
         {listWarnings(props.item).map(warning => (
           <View key={warning} style={styles.warning}>
             <Icon name="alert" size={16} color={colors.red} />
@@ -136,7 +134,7 @@ export const SavedItemRow = memo(function SavedItemRow(props: Props) {
   );
 });
 
-const PICTURE = { width: 100, height: 80 };
+const PICTURE = { width: 88, height: 66 };
 
 const styles = StyleSheet.create({
   card: {
@@ -152,16 +150,16 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row' },
   picture: { ...PICTURE, marginBottom: 12, borderRadius: innerRadius, overflow: 'hidden' },
   image: PICTURE,
-  texts: { flex: 1, gap: 6 },
-  words: { flex: 1, gap: 2 },
+  texts: { flex: 1, gap: 4 },
+  name: { ...textStyles.heading, flex: 1 },
   dimmed: { opacity: 0.4 },
   warning: { flexDirection: 'row', gap: 6 },
   warningText: { ...textStyles.small, flex: 1, color: colors.red },
   heart: {
     width: touchSize,
     height: touchSize,
-    marginTop: -8,
-    marginRight: -8,
+    marginVertical: -10,
+    marginRight: -10,
     alignItems: 'center',
     justifyContent: 'center',
   },

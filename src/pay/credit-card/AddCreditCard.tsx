@@ -150,6 +150,7 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
       <ListPicker
         label="State"
         items={states}
+        hasDoneBar
         hasError={errors.state}
         onValueChange={state => {
           dismissKeyboard();

@@ -2,13 +2,12 @@ import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { firstValueFrom } from 'rxjs';
 import { useLeadingEdge } from '../../common/debounce';
-import { Icon } from '../../common/Icon';
 import { useChange } from '../../common/useChange';
 import { colors } from '../../foundation/colors';
 import { API_HOST_MG } from '../../foundation/config';
 import { PlatFormType, RuvoAppState } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
-import { innerRadius, textStyles, touchSize } from '../../foundation/scale';
+import { textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { checkPermission } from '../../platform/permissions';
 import { phone } from '../../platform/phone';
@@ -17,6 +16,7 @@ import { trackAddToAppleWalletButtonPress, trackViewInAppleWalletButtonPress } f
 import { useAppSelector } from '../../state/hooks';
 import { validateAuthorization } from '../../state/services/apiClient';
 import { getCurrentPosition, handleLocationError } from '../../state/services/location';
+import { WalletBadge } from './WalletBadge';
 
 /** A pass takes a while, and the wallet asks for it once. */
 const PRESS_WAIT_MS = 4000;
@@ -98,12 +98,7 @@ export function UnconnectedAppleWalletButton({ cardID, isRewardCard, customerRew
     );
   }
   if (!canAddCard) return null;
-  return (
-    <Pressable style={[styles.button, styles.badge]} accessibilityRole="button" onPress={add}>
-      <Icon name="wallet" size={20} color={colors.white} />
-      <Text style={styles.add}>Add to Apple Wallet</Text>
-    </Pressable>
-  );
+  return <WalletBadge text="Add to Apple Wallet" onPress={add} />;
 }
 
 export const AppleWalletButton = (card: Card) => (
@@ -112,13 +107,5 @@ export const AppleWalletButton = (card: Card) => (
 
 const styles = StyleSheet.create({
   button: { minHeight: touchSize, alignSelf: 'center', alignItems: 'center', justifyContent: 'center' },
-  badge: {
-    flexDirection: 'row',
-    gap: 8,
-    paddingHorizontal: 20,
-    borderRadius: innerRadius,
-    backgroundColor: colors.black,
-  },
-  add: { ...textStyles.heading, color: colors.white },
   link: { ...textStyles.caption, color: colors.red },
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { CarouselWithDots } from '../../common/CarouselWithDots';
 import { getDeviceWidth } from '../../foundation/layout';
 import type { GiftCardInfo } from '../../state/actions/giftCard';
@@ -14,16 +15,24 @@ export function sortRewardsAndGiftCards(rewardsCardNumber: string, giftCards: re
   return [pinned, rewardsCardNumber, ...giftCards.filter(({ giftCardID }) => giftCardID !== pinned.giftCardID)];
 }
 
-type Props = { rewardsCardNumber: string; giftCards: readonly GiftCardInfo[] };
+export type ShownCard = string | GiftCardInfo;
+
+type Props = {
+  rewardsCardNumber: string;
+  giftCards: readonly GiftCardInfo[];
+  /** Sets a card among what belongs to it: its number for the rewards card, else the gift card. */
+  renderAround?: (card: ShownCard, face: ReactNode) => ReactNode;
+};
+
+const renderFace = (card: ShownCard) =>
+  typeof card === 'string' ? <RewardsCard cardNumber={card} /> : <GiftCard cardInfo={card} />;
 
 /** All that the customer can hold up to a register's scanner. */
-export const CardCarousel = ({ rewardsCardNumber, giftCards }: Props) => (
+export const CardCarousel = ({ rewardsCardNumber, giftCards, renderAround = (_, face) => face }: Props) => (
   <CarouselWithDots
     data={sortRewardsAndGiftCards(rewardsCardNumber, giftCards)}
     itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
     inactiveSlideScale={1}
-    renderItem={card =>
-      typeof card === 'string' ? card && <RewardsCard cardNumber={card} /> : <GiftCard cardInfo={card} />
-    }
+    renderItem={card => card && renderAround(card, renderFace(card))}
   />
 );

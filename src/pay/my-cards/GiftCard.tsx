@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { BarcodeView } from '../../common/BarcodeView';
+import { GiftCardPicture } from '../../common/cards/GiftCardPicture';
 import { Logo } from '../../common/Logo';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
@@ -11,48 +12,72 @@ import { Text } from '../../foundation/Text';
 import type { GiftCardInfo } from '../../state/actions/giftCard';
 import { barcodeWidth, CardFace } from './CardFace';
 import { formatCardNumber } from './formatCardNumber';
+import { LockedCard } from './LockedCard';
+
+/** A balance that couldn't be read is no balance of nothing. */
+function Balance({ balance, customThreshold }: Pick<GiftCardInfo, 'balance' | 'customThreshold'>) {
+  if (typeof balance !== 'number' || balance < 0) return null;
+  return (
+    <Text style={styles.text}>
+      Balance: <Text style={balance < customThreshold && styles.low}>{formatCurrency(balance)}</Text>
+    </Text>
+  );
+}
+
+/** The barcode; a tap shows the number in its place, for a register whose scanner fails. */
+function Code({ number }: { number: string }) {
+  const [showBarcode, setShowBarcode] = useState(true);
+  return (
+    <Pressable
+      style={styles.code}
+      accessibilityRole="button"
+      accessibilityLabel={showBarcode ? 'Show the card number' : 'Show the barcode'}
+      onPress={() => setShowBarcode(!showBarcode)}
+      testID={getTestID(showBarcode ? 'barcode_view' : number)}
+    >
+      {showBarcode ? (
+        <BarcodeView text={number} width={barcodeWidth} height={52} />
+      ) : (
+        <Text style={styles.number} numberOfLines={1} adjustsFontSizeToFit>
+          {formatCardNumber(number)}
+        </Text>
+      )}
+    </Pressable>
+  );
+}
 
 export function GiftCard({ cardInfo }: { cardInfo: GiftCardInfo }) {
-  const { alias, balance, customThreshold, giftCardNumber } = cardInfo;
-  const [showBarcode, setShowBarcode] = useState(true);
+  const { alias, giftCardNumber, imageUrl, balance, customThreshold } = cardInfo;
   const number = giftCardNumber ?? '';
-  const isLow = (balance ?? 0) < customThreshold;
   return (
     <CardFace color={colors.yellowMedium}>
       <View style={styles.row}>
-        <Logo height={28} />
+        <Logo height={26} />
         <Text style={styles.alias} numberOfLines={1}>
           {alias}
         </Text>
+        <GiftCardPicture imageUrl={imageUrl} />
       </View>
-      <Pressable
-        style={styles.code}
-        accessibilityRole="button"
-        accessibilityLabel={showBarcode ? 'Show the card number' : 'Show the barcode'}
-        onPress={() => setShowBarcode(!showBarcode)}
-        testID={getTestID(showBarcode ? 'barcode_view' : number)}
-      >
-        {showBarcode ? (
-          <BarcodeView text={number} width={barcodeWidth} height={56} />
-        ) : (
-          <Text style={styles.number}>{formatCardNumber(number)}</Text>
-        )}
-      </Pressable>
-      <View style={styles.row}>
-        <Text style={styles.text}>{`Ending in ${number.slice(-4)}`}</Text>
-        <Text style={styles.text}>
-          Balance: <Text style={isLow && styles.low}>{formatCurrency(balance ?? 0)}</Text>
-        </Text>
-      </View>
+      {cardInfo.isLocked ? (
+        <LockedCard />
+      ) : (
+        <>
+          <Code number={number} />
+          <View style={styles.row}>
+            <Text style={styles.text}>{`Ending in ${number.slice(-4)}`}</Text>
+            <Balance balance={balance} customThreshold={customThreshold} />
+          </View>
+        </>
+      )}
     </CardFace>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 16 },
-  alias: { ...textStyles.body, ...font(Weights.SemiBold), flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  alias: { ...textStyles.body, ...font(Weights.SemiBold), flex: 1, color: colors.heavyMetal, textAlign: 'right' },
   code: {
-    height: 68,
+    height: 64,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: innerRadius,

@@ -1,7 +1,7 @@
 import { MODAL_DISPLAY_MODE, PaymentType } from '../../foundation/constants';
 import { getErrorMessage } from '../../foundation/errorMessages';
 import { type ApiError, unknownError } from '../../foundation/errors';
-import { openModalAction } from './modal';
+import { OpenActionSheetModalAction, openModalAction, type Sheets } from './modal';
 import { deleteOrderAction, type OrderErrorCallback, type PlacedOrderRequest, switchOrderInCartAction } from './order';
 import type { OrderRecord } from './orderRecord';
 
@@ -132,3 +132,7 @@ export const openOrderBagFeeModalAction = (order: Fees) =>
 
 export const rewardInapplicableModalOpenAction = (dismissAction: () => void) =>
   openModalAction('REWARD_INAPPLICABLE_MODAL', { dismissAction }, { hasBlurredBackground: true });
+
+/** For a tip of the customer's own. */
+export const customTipActionSheetModal = (sheet: Sheets['CUSTOM_TIP_ACTION_SHEET_MODAL']) =>
+  OpenActionSheetModalAction('CUSTOM_TIP_ACTION_SHEET_MODAL', sheet, { closeWithModalTouch: true });

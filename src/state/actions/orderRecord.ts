@@ -31,6 +31,7 @@ export type SentOrderDelivery = Sent<{
   deliveryTime: string;
   eta: string | number;
   deliveryAddress: string;
+  deliveryPhoneNumber: string;
   unit: string;
   deliveryInstructions: string;
   coordinates: Sent<{ lat: number; lng: number }>;

@@ -1,6 +1,6 @@
 import { DeliveryMethods } from '../../foundation/constants';
 import type { DeliverySegmentOptions, PickupMethodOptions } from './customerData';
-import { event, tap, view } from './event';
+import { event, submit, tap, view } from './event';
 import {
   CURBSIDE_CHECK_IN,
   CURBSIDE_CHECK_IN_ARRIVE_SCREEN,
@@ -11,6 +11,7 @@ import {
   EventHeaderTags,
   HOME_SCREEN,
   MENU_LANDING_SCREEN,
+  ORDER_HELP,
   ORDER_HELP_FORM,
   START_ORDER_SCREEN,
   TRIP_OPTION_SCREEN,
@@ -171,3 +172,12 @@ export const trackViewOrderTap = tap(EventHeaderTags.BUTTON, 'view order', onScr
 export const trackFocusOrderHelpTextBox = tap(EventHeaderTags.TEXT_BOX, 'order help text box', {
   app_screen_view: ORDER_HELP_FORM,
 });
+export const trackOrderHelpSubmit = submit(
+  EventHeaderTags.FORM,
+  ORDER_HELP,
+  (response: 'success' | 'failure', requestTypeTitle?: string | null) => ({
+    component_response: response,
+    app_screen_view: ORDER_HELP_FORM,
+    component_value: requestTypeTitle ?? '',
+  }),
+);

@@ -106,6 +106,21 @@ describe('a saved card', () => {
     expect(edited.answers).toMatchObject([{ type: 'EDIT_CREDIT_CARD_SUCCESS' }, { routeName: 'ManageCreditCards' }]);
   });
 
+  it('that was removed leaves the list at once, and is looked for when nobody answered', () => {
+    const stored = { id: 1, status: 'ACTIVE' };
+    const list = card.getCreditCardsSuccessAction({ creditCards: [stored, { ...stored, id: 2 }] });
+    const remove = (removeCard: Parameters<typeof epics.createRemoveCreditCardByIdEpic>[0]) => {
+      const store = startStore(epics.createRemoveCreditCardByIdEpic(removeCard));
+      store.dispatch(list);
+      store.dispatch(card.removeCreditCardAction(1));
+      return { types: typesOf(store.dispatched), ids: store.getState().creditCard.creditCards.map(({ id }) => id) };
+    };
+    expect(remove(replying({})).ids).toEqual([2]);
+    const unanswered = remove(refusing(silence));
+    expect(unanswered).toMatchObject({ ids: [1, 2] });
+    expect(unanswered.types.slice(-3)).toEqual(['REMOVE_CREDIT_CARD_FAILURE', 'OPEN_MODAL', 'GET_CREDIT_CARDS']);
+  });
+
   it('is no longer waited for when its customer has left', () => {
     const { getState } = run(
       epics.createGetCreditCardsEpic(() => EMPTY),

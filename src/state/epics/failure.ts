@@ -2,11 +2,11 @@ import { from, type Observable } from 'rxjs';
 import { getErrorMessage } from '../../foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '../../foundation/errors';
 import type { AppAction } from '../actions';
-import { dismissModalAction, openModalAction } from '../actions/modal';
+import { type Deed, dismissModalAction, openModalAction } from '../actions/modal';
 import { isConnectionLost } from '../services/api/failures';
 
 /** What follows once the dialog has closed through its button. */
-export type ConfirmAction = AppAction | (() => void) | null;
+export type ConfirmAction = Deed;
 
 type ErrorModalOptions = {
   error: unknown;
@@ -64,9 +64,13 @@ export function epicFailureActionErrorHandler(
  * For what a customer has asked for and waits for: it doesn't fail in silence, though it may work at the next try. Only
  * the server itself may wish for silence.
  */
-export function wishFailureHandler(error: unknown, failureAction: (record: ApiError) => AppAction) {
+export function wishFailureHandler(
+  error: unknown,
+  failureAction: (record: ApiError) => AppAction,
+  confirmAction?: ConfirmAction,
+) {
   const record = validateErrorWrapper(error);
   const isSilent = !record.displayType || isConnectionLost(record);
   const told = isSilent ? { ...record, displayType: ErrorDisplayType.CUSTOM_DIALOG } : record;
-  return epicFailureActionErrorHandler(told, failureAction);
+  return epicFailureActionErrorHandler(told, failureAction, 'OK', confirmAction);
 }

@@ -105,7 +105,7 @@ describe('the rewards card', () => {
   });
 
   it.each([
-    ['takes the pass', async () => {}, ['GENERATE_GOOGLE_WALLET_PASS_SUCCESS']],
+    ['takes the pass', async () => {}, ['GENERATE_GOOGLE_WALLET_PASS_SUCCESS', 'GET_GOOGLE_WALLET_PASS']],
     [
       'refuses it',
       async () => Promise.reject(new Error('full')),

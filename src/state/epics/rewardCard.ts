@@ -56,7 +56,7 @@ export const createGenerateGoogleWalletPassEpic =
       switchMap(() =>
         generatePass().pipe(
           switchMap(async ({ jwt }) => jwt && addToWallet(jwt)),
-          map(card.generateGoogleWalletPassSuccessAction),
+          mergeMap(() => [card.generateGoogleWalletPassSuccessAction(), card.getGoogleWalletPassAction()]),
           catchError(error => wishFailureHandler(error, card.generateGoogleWalletPassFailAction)),
         ),
       ),

@@ -1,6 +1,7 @@
 import { DeliveryMethods } from '../../foundation/constants';
 import type { ApiError } from '../../foundation/errors';
 import type { AppAction } from '../actions';
+import { CHECK_SUBMISSION } from '../actions/checkoutFlow';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 import {
   ACTIONED_ORDER_FAILURE,
@@ -34,6 +35,7 @@ const noOptions: CurbsideOptions = { deliveryMethod: DeliveryMethods.CURBSIDE, t
 export function actionedOrderReducer(state = initialState, action: AppAction): ActionedOrderState {
   switch (action.type) {
     case SUBMIT_ORDER:
+    case CHECK_SUBMISSION:
     case DELETE_ORDER:
     case SWITCH_ORDER_IN_CART:
     case GET_GOOGLE_PAY_TOKEN:

@@ -1,3 +1,4 @@
+import type { ApiError } from '../../foundation/errors';
 import type { AppAction } from '../actions';
 import * as checkout from '../actions/checkoutDetails';
 import { GET_BALANCE_DETAILS_SUCCESS, type GiftCardInfo, updateBalance } from '../actions/giftCard';
@@ -7,10 +8,12 @@ type CheckoutState = {
   isLoading: boolean;
   /** The words of the last failed load. */
   error: string | null;
+  /** All that is known of it. */
+  failure: ApiError | null;
   details: checkout.CheckoutDetails | null;
 };
 
-const initialState: CheckoutState = { isLoading: false, error: null, details: null };
+const initialState: CheckoutState = { isLoading: false, error: null, failure: null, details: null };
 
 const changeGiftCards = (
   state: CheckoutState,
@@ -23,11 +26,11 @@ const changeGiftCards = (
 export function checkoutReducer(state = initialState, action: AppAction): CheckoutState {
   switch (action.type) {
     case checkout.GET_CHECKOUT_DETAILS:
-      return { ...state, isLoading: true, error: null };
+      return { ...state, isLoading: true, error: null, failure: null };
     case checkout.GET_CHECKOUT_DETAILS_SUCCESS:
       return { ...state, details: action.details, isLoading: false };
     case checkout.GET_CHECKOUT_DETAILS_FAILURE:
-      return { ...state, error: action.error.description ?? null, isLoading: false };
+      return { ...state, error: action.error.description ?? null, failure: action.error, isLoading: false };
     case GET_BALANCE_DETAILS_SUCCESS: {
       const { details } = state;
       if (!details || !action.details || !action.giftCardID) return state;

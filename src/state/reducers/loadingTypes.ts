@@ -42,6 +42,7 @@ export const STARTS_LOADING: ReadonlySet<string> = new Set([
   'LOAD_BAG_DETAILS',
   'LOAD_RECOMMENDED_MENU_ITEMS',
   'SET_ORDER_CONFIGURATION',
+  'LOAD_ORDERING_SUMMARY_AND_NAVIGATE_TO_CHECKOUT',
   'LOAD_REVIEW_ORDER',
   // Checkout, payment methods and wallet pass
   'CHECKOUT_PAY_NOW',

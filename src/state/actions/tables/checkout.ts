@@ -1,1 +1,5 @@
-export type CheckoutActions = never;
+import type { ActionsOf } from '../actionsOf';
+
+export type CheckoutActions =
+  | ActionsOf<typeof import('../checkoutFlow')>
+  | ActionsOf<typeof import('../pickupSchedule')>;

@@ -1,3 +1,31 @@
+import { wallets } from '../../../platform/wallets';
+import * as order from '../../services/order';
+import { getOrderDetails } from '../../services/orderBag';
+import { getOrderingSummary } from '../../services/orderingSummary';
+import { getPaymentMethod } from '../../services/paymentMethod';
+import { getPickupSchedule } from '../../services/pickupSchedule';
+import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from '../checkoutRouting';
 import type { EpicTable } from '../epicOrder';
+import {
+  createDeleteOrderEpic,
+  createOrderHelpRequestEpic,
+  createSetOrderDeliveryMethodEpic,
+  createSwitchOrderInCartEpic,
+} from '../orderChange';
+import { createPickupScheduleEpic } from '../pickupSchedule';
+import { createReviewOrderDetailEpic, createReviewOrderEpic } from '../reviewOrder';
+import { createSubmitOrderEpic } from '../submitOrder';
 
-export const checkoutEpics = {} satisfies EpicTable;
+export const checkoutEpics = {
+  createReviewOrderDetailEpic: createReviewOrderDetailEpic(order.getReviewOrderDetails),
+  createSetOrderDeliveryMethodEpic: createSetOrderDeliveryMethodEpic(order.setOrderDeliverMethod),
+  createLoadOrderingSummaryAndNavigateToCheckoutEpic:
+    createLoadOrderingSummaryAndNavigateToCheckoutEpic(getOrderingSummary),
+  createSubmitOrderEpic: createSubmitOrderEpic(order.submitOrder, getOrderDetails, wallets.applePay),
+  createDeleteOrderEpic: createDeleteOrderEpic(order.deleteOrder),
+  createSwitchOrderInCartEpic: createSwitchOrderInCartEpic(order.switchOrderInCart),
+  createOrderHelpRequestEpic: createOrderHelpRequestEpic(order.orderHelpRequest),
+  createCheckoutPayNowEpic: createCheckoutPayNowEpic(getPaymentMethod, wallets.applePay),
+  createReviewOrderEpic: createReviewOrderEpic(),
+  createPickupScheduleEpic: createPickupScheduleEpic(getPickupSchedule),
+} satisfies EpicTable;

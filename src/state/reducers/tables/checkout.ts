@@ -1,6 +1,9 @@
 import type { SlicesOf } from '../../storeRef';
+import { pickupScheduleReducer } from '../pickupSchedule';
 
-export const checkoutSlices = {};
+export const checkoutSlices = {
+  pickupSchedule: pickupScheduleReducer,
+};
 
 declare module '../../storeRef' {
   interface RootState extends SlicesOf<typeof checkoutSlices> {}

@@ -1,0 +1,243 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import {
+  fillInAppCard,
+  goBack,
+  inAppCards,
+  openCreditCards,
+  openFirstCardForm,
+  passFirstCardCheck,
+  readPasscode,
+  TEST_CARD,
+} from './creditCards';
+import { press } from './findStores';
+import { expectIdle, noteRequests } from './inUse';
+import { openApp } from './openApp';
+import { signIn } from './signIn';
+
+const GATEWAY = '/paymentgateway/pg/v6/customer/payment';
+const SAVED_CARDS = `${GATEWAY}/creditcards`;
+const IN_APP_CARDS = `${GATEWAY}/provision/creditcard`;
+const SUPPORTED_CARDS = `${IN_APP_CARDS}/supportedandkey`;
+const REMOVE_IN_APP = `${IN_APP_CARDS}/remove`;
+const SCAN_TAB = '/v6/application/checkout/home';
+const DEFAULT_PAYMENT = '/v6/application/customer/defaultPayment';
+
+type Os = 'android' | 'ios';
+const onBoth: Os[] = ['android', 'ios'];
+
+async function openForm(os: Os) {
+  const app = await openApp({ os });
+  await signIn(app.page);
+  await openFirstCardForm(app.page);
+  return app;
+}
+
+const card = (page: Page, lastFour = '1111') => page.getByText(`Ends in xx${lastFour}`);
+
+it.each([
+  ['break off', { drop: true }, 'Please check your connection, or try again in a moment.'],
+  ['fail', { status: 500 }, 'That’s on our side'],
+  ['make no sense', { body: { creditCards: 'none' } }, 'That’s on our side'],
+])('never calls a list of cards empty when its replies %s', async (_, failure, text) => {
+  const { page, sandbox } = await openApp();
+  await signIn(page);
+  for (const path of [SAVED_CARDS, IN_APP_CARDS]) await sandbox.fail({ path, times: 20, ...failure });
+  await openCreditCards(page);
+  await page.getByText('We couldn’t load your cards').waitFor();
+  await page.getByText(text).waitFor();
+  expect(await page.getByText('You have no cards.').count()).toBe(0);
+  await sandbox.endFailures();
+  const ok = page.getByRole('button', { name: 'OK', exact: true });
+  if (await ok.isVisible()) await ok.click();
+  await press(page, 'Try Again');
+  await expect.poll(() => page.getByText('You have no cards.').count()).toBe(2);
+  await expectIdle(page);
+});
+
+it.each(onBoth)('sends and checks passcodes until one gets through: %s', async os => {
+  const { page, sandbox } = await openApp({ os });
+  await signIn(page);
+  await openCreditCards(page);
+  await sandbox.fail({ path: '/passwordless/start', drop: true });
+  await inAppCards(page).click();
+  await press(page, 'Continue');
+  await press(page, 'Resend Code');
+  await page.getByText('Resend a new code in 14 seconds').waitFor();
+
+  const field = page.getByTestId('otp_field');
+  const message = page.getByTestId('validation_message');
+  for (const failure of [{ drop: true }, { status: 500 }, { body: {} }]) {
+    await sandbox.fail({ path: '/oauth/token', ...failure });
+    await field.fill(await readPasscode(page));
+    await message.waitFor();
+    expect(await field.inputValue()).toBe('');
+    await field.pressSequentially('1');
+    await message.waitFor({ state: 'detached' });
+  }
+  await field.fill(await readPasscode(page));
+  await page.getByText('Successfully Verified!').waitFor();
+  // Who leaves now isn't taken to the form.
+  await goBack(page);
+  await page.waitForTimeout(1500);
+  expect(await page.getByTestId('add_cc_number').count()).toBe(0);
+  await inAppCards(page).click();
+  await page.getByTestId('add_cc_number').waitFor();
+  await expectIdle(page);
+});
+
+it.each([
+  ['is missing', { cardTypes: [{ cardType: 'Visa' }] }],
+  ['is none', { cardTypes: [{ cardType: 'Visa' }], publicKey: 'bm8ga2V5' }],
+])('sends no card when the key %s', async (_, body) => {
+  const { page, sandbox } = await openApp();
+  await signIn(page);
+  await sandbox.fail({ path: SUPPORTED_CARDS, body });
+  await openFirstCardForm(page);
+  await fillInAppCard(page);
+  const paths = noteRequests(page);
+  await press(page, 'Save');
+  await page.getByText('Nothing was sent.').waitFor();
+  await press(page, 'OK');
+  expect(paths).not.toContain(IN_APP_CARDS);
+  expect(await page.getByTestId('add_cc_number').inputValue()).toBe('4111 1111 1111 1111');
+});
+
+it('leaves the form when nothing is known of the gateway', async () => {
+  const { page, sandbox } = await openApp();
+  await signIn(page);
+  await sandbox.fail({ path: SUPPORTED_CARDS, drop: true, times: 5 });
+  await openFirstCardForm(page);
+  await press(page, 'OK');
+  await inAppCards(page).waitFor();
+  await expectIdle(page);
+});
+
+it.each(onBoth)('adds a card once, however often "Save" is tapped and whatever becomes of the answer: %s', async os => {
+  const { page, sandbox } = await openForm(os);
+  await fillInAppCard(page);
+  await sandbox.fail({ path: IN_APP_CARDS, loseAnswer: true, delayMs: 1500 });
+  const paths = noteRequests(page);
+  await page.getByRole('button', { name: 'Save' }).dblclick();
+  await page.getByText('We don’t know whether your card was saved.').waitFor();
+  expect(paths.filter(path => path === IN_APP_CARDS)).toHaveLength(1);
+  await press(page, 'OK');
+
+  // It was: the gateway says so, and the list shows it once.
+  await press(page, 'Save');
+  await page.getByText('This card is in your account already.').waitFor();
+  await press(page, 'OK');
+  await press(page, 'Close');
+  await card(page).waitFor();
+  expect(await card(page).count()).toBe(1);
+  await expectIdle(page);
+});
+
+it('closes only its own form when the answer comes after the customer has left', async () => {
+  const { page, sandbox } = await openForm('android');
+  await fillInAppCard(page);
+  await sandbox.fail({ path: IN_APP_CARDS, delayMs: 2500 });
+  await press(page, 'Save');
+  await press(page, 'Close');
+  await inAppCards(page).waitFor();
+  await page.waitForTimeout(3000);
+  await inAppCards(page).click({ trial: true });
+  await goBack(page);
+  await press(page, 'Manage Credit Cards');
+  await card(page).waitFor();
+});
+
+it('asks for a new passcode once the last one has run out', async () => {
+  const { page, sandbox } = await openApp();
+  await sandbox.setOff('tokens', { accessSeconds: 60 });
+  await signIn(page);
+  await openFirstCardForm(page);
+  await press(page, 'Close');
+  await inAppCards(page).click();
+  await page.getByText('Secure your account first.').waitFor();
+  await passFirstCardCheck(page);
+});
+
+it.each(onBoth)('removes a card when the gateway has, and only then: %s', async os => {
+  const { page, sandbox } = await openForm(os);
+  await fillInAppCard(page);
+  await press(page, 'Save');
+  await card(page).waitFor();
+  const remove = async () => {
+    await press(page, 'REMOVE Ends in xx1111');
+    await page.getByRole('button', { name: 'Yes' }).dblclick();
+  };
+
+  await sandbox.fail({ path: REMOVE_IN_APP, status: 500 });
+  await remove();
+  await press(page, 'OK');
+  await card(page).waitFor();
+
+  await sandbox.fail({ path: REMOVE_IN_APP, loseAnswer: true });
+  await remove();
+  await press(page, 'OK');
+  await card(page).waitFor({ state: 'detached' });
+  await expectIdle(page);
+});
+
+it('keeps the chosen default until it is saved, or asks before it is lost', async () => {
+  const { page, sandbox } = await openApp();
+  await signIn(page);
+  await press(page, 'Menu');
+  await press(page, 'Payment Methods');
+  await press(page, 'Edit Default Payment');
+  const chosen = page.getByRole('checkbox', { name: 'From Dad' });
+  await chosen.click();
+  await sandbox.fail({ path: DEFAULT_PAYMENT, drop: true, times: 5 });
+  await press(page, 'Save');
+  await press(page, 'OK');
+  expect(await chosen.isChecked()).toBe(true);
+
+  await sandbox.endFailures();
+  await page.keyboard.press('Escape');
+  await page.getByText('Save changes?').waitFor();
+  await press(page, 'Yes');
+  await press(page, 'Edit Default Payment');
+  await expect.poll(() => chosen.isChecked()).toBe(true);
+  await goBack(page);
+  await page.getByRole('button', { name: 'Manage Gift Cards' }).click({ trial: true });
+});
+
+it.each(onBoth)('says why there are no cards to scan, and keeps those that it knows: %s', async os => {
+  const { page, sandbox } = await openApp({ os });
+  await signIn(page);
+  await sandbox.fail({ path: SCAN_TAB, drop: true, times: 20 });
+  await page.getByRole('tab', { name: 'Scan' }).click();
+  await page.getByText('We couldn’t load your cards').first().waitFor();
+  await sandbox.endFailures();
+  await press(page, 'Try Again');
+  const rewardsCard = page.getByText('6014 0721 0002 1');
+  await rewardsCard.waitFor();
+
+  await sandbox.fail({ path: SCAN_TAB, delayMs: 2000, drop: true, times: 20 });
+  await page.getByRole('tab', { name: 'Home' }).click();
+  await page.getByRole('tab', { name: 'Scan' }).click();
+  await rewardsCard.waitFor({ timeout: 1500 });
+  await expectIdle(page);
+});
+
+it('lets the digits of a card out to the gateway alone', async () => {
+  const { page, sandbox } = await openForm('android');
+  const said: string[] = [];
+  page.on('console', message => said.push(message.text()));
+  await fillInAppCard(page);
+  for (const failure of [{ drop: true }, { status: 500 }, { body: { echo: TEST_CARD } }]) {
+    await sandbox.fail({ path: IN_APP_CARDS, ...failure });
+    await press(page, 'Save');
+    await press(page, 'OK');
+  }
+  await press(page, 'Save');
+  await card(page).waitFor();
+
+  const kept = await page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
+  const read = async (name: string) => (await page.request.get(`/sandbox/${name}`)).text();
+  const told = [...said, kept, await read('events'), await read('reports')].join('\n');
+  expect(told).toContain('AddInAppCreditCardScreen');
+  for (const secret of [TEST_CARD.number, '4111 1111', 'ecd', `"${TEST_CARD.cvv}"`]) expect(told).not.toContain(secret);
+  await expectIdle(page);
+});

@@ -1,0 +1,111 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BackButton } from '../../common/BackButton';
+import { CustomCell } from '../../common/CustomCell';
+import { ErrorBanner } from '../../common/ErrorBanner';
+import { PageFooter } from '../../common/PageFooter';
+import { ToolbarTitle } from '../../common/ToolbarTitle';
+import { CheckoutPaymentOption } from '../../foundation/constants';
+import { ErrorDisplayType } from '../../foundation/errors';
+import { flex1 } from '../../foundation/layout';
+import { gap } from '../../foundation/scale';
+import payInApp from '../../images/checkout/Payment.png';
+import payInStore from '../../images/pickup-types/inStorePickupNoColor.png';
+import type { ScreenOptions, ScreenProps } from '../../router/types';
+import { getCheckoutDetailsAction } from '../../state/actions/checkoutDetails';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { RewardBanner } from '../review-order/RewardBanner';
+import { isPayNowAvailable, listOpenWays } from './payWays';
+import { usePayWays, usePayWaysReports } from './usePayWays';
+
+const { PAY_NOW, PAY_AT_STORE } = CheckoutPaymentOption;
+
+const UNAVAILABLE =
+  'Payment in app is unavailable at this time. Please pay at the store, select a different store, or try again later.';
+
+const Notice = ({ text }: { text?: string | null }) => (
+  <ErrorBanner error={{ displayType: ErrorDisplayType.BANNER, messageDescription: text || undefined }} />
+);
+
+/** What the store doesn't take right now, and why. */
+function StoreNotices() {
+  const summary = useAppSelector(state => state.orderingSummary);
+  const store = summary.selectedStore;
+  return (
+    <>
+      {store?.isStoreOpen ? (
+        !isPayNowAvailable(summary) && <Notice text={UNAVAILABLE} />
+      ) : (
+        <Notice text={store?.storeClosedMessage} />
+      )}
+      {!store?.isInStorePaymentAvailable && <Notice text={store?.inStorePaymentMessage} />}
+    </>
+  );
+}
+
+/** "How would you like to pay?": in the app, or at the register. */
+export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const openWays = listOpenWays({
+    orderingSummary: useAppSelector(state => state.orderingSummary),
+    deliveryMethod: useAppSelector(state => state.orderSetup.deliveryMethod),
+    order: useAppSelector(state => state.currentOrder.currentOrder),
+  });
+  const earlier = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.paymentMethod);
+  const hasRewards = useAppSelector(state => state.currentOrder.inBagOffers.length > 0);
+  const [picked, setPicked] = useState(earlier);
+  const chosen = openWays.find(way => way === picked);
+  const pay = usePayWays(navigation);
+  usePayWaysReports();
+  useEffect(() => {
+    dispatch(getCheckoutDetailsAction());
+  }, [dispatch]);
+
+  const tile = (way: typeof PAY_NOW | typeof PAY_AT_STORE) => ({
+    data: way,
+    selected: way === chosen,
+    disabled: !openWays.includes(way),
+    onPress: setPicked,
+  });
+
+  return (
+    <View style={flex1}>
+      <ScrollView contentContainerStyle={styles.list}>
+        {hasRewards && <RewardBanner />}
+        <StoreNotices />
+        <CustomCell
+          {...tile(PAY_NOW)}
+          title="Pay In App"
+          description="Save time and skip the line with secure, in-app payment."
+          mainIconUrl={payInApp}
+          testID="pay_now_option"
+        />
+        <CustomCell
+          {...tile(PAY_AT_STORE)}
+          title="Pay In Store"
+          description="Grab additional items and pay how you want to at the register."
+          mainIconUrl={payInStore}
+          testID="pay_at_store_option"
+        />
+      </ScrollView>
+      <PageFooter
+        main={{
+          text: 'Next',
+          onPress: () => chosen !== undefined && chosen !== CheckoutPaymentOption.UNDEFINED && pay[chosen](),
+          testID: 'payment_option_next_bttn',
+        }}
+        whyOff={
+          chosen === undefined &&
+          (openWays.length > 0 ? 'Choose how you’d like to pay.' : 'This store can’t take payments right now.')
+        }
+      />
+    </View>
+  );
+}
+
+CheckoutPaymentOptionsScreen.navigationOptions = {
+  headerLeft: <BackButton />,
+  headerTitle: <ToolbarTitle>How would you like to pay?</ToolbarTitle>,
+} satisfies ScreenOptions;
+
+const styles = StyleSheet.create({ list: { flexGrow: 1, gap, paddingBottom: 20 } });

@@ -1,0 +1,174 @@
+import { useState } from 'react';
+import { type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
+import { BackButton } from '../../common/BackButton';
+import { CustomCell } from '../../common/CustomCell';
+import { PageArea } from '../../common/PageArea';
+import { PageFace } from '../../common/PageFace';
+import { PageFooter } from '../../common/PageFooter';
+import { ToolbarTitle } from '../../common/ToolbarTitle';
+import { useScreenBack } from '../../common/useScreenBack';
+import { getDeliveryTypeImage } from '../../foundation/commonUtils';
+import { DeliveryMethods } from '../../foundation/constants';
+import { flex1 } from '../../foundation/layout';
+import { getStoreDeliveryType, getStorePickupHours } from '../../foundation/orderingHelpers';
+import { gap } from '../../foundation/scale';
+import type { ScreenOptions, ScreenProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import {
+  OrderConfigurationFlow,
+  setOrderConfigurationAction,
+  setTemporaryOrderDeliveryMethodAction,
+  setTemporaryOrderStoreAction,
+} from '../../state/actions/orderSetup';
+import { clearLoadScheduleAction } from '../../state/actions/pickupSchedule';
+import { clearStoreDetailAction, getStoreDeliveryDetailsAction } from '../../state/actions/storeDetails';
+import { PickupMethodOptions } from '../../state/analytics/customerData';
+import { trackDeliveryTypePress, trackGorvanePickupTap } from '../../state/analytics/pickup';
+import { ORDER_STORE_PICKUP_CHECKOUT_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isTaxKnown } from '../isTaxKnown';
+
+const { GORVANE, IN_STORE_PICKUP, CURBSIDE, WALK_UP_WINDOW, UNDEFINED } = DeliveryMethods;
+
+type Option = {
+  method: DeliveryMethods;
+  title: string;
+  description: string;
+  pickup_method: PickupMethodOptions;
+};
+
+const OPTIONS: readonly Option[] = [
+  {
+    method: GORVANE,
+    title: 'Gorvane Pickup',
+    description: 'Pull into the Gorvane Pickup Lane and we’ll give you your order',
+    pickup_method: PickupMethodOptions.GORVANE,
+  },
+  {
+    method: IN_STORE_PICKUP,
+    title: 'In-store Pickup',
+    description: 'Come in, grab additional items and pay how you wanna',
+    pickup_method: PickupMethodOptions.INSTORE,
+  },
+  {
+    method: CURBSIDE,
+    title: 'Curbside Pickup',
+    description: 'Park or pump - stay with your car we’ll bring it to you',
+    pickup_method: PickupMethodOptions.CURBSIDE,
+  },
+  {
+    method: WALK_UP_WINDOW,
+    title: 'Walk-up Window',
+    description: 'Head to the window for the hand off and be on your way',
+    pickup_method: PickupMethodOptions.WALKUP_WINDOW,
+  },
+];
+
+const pictureOf = (method: DeliveryMethods): ImageSourcePropType => getDeliveryTypeImage(method);
+
+/** The ways that the store offers. All but the counter want the order paid in the app, and that wants its tax. */
+function useOptions() {
+  const options = useAppSelector(state => state.storeDetails.deliveryOptions);
+  const timeZone = useAppSelector(state => state.orderingSummary.selectedStore?.timeZone);
+  const canPayInApp = useAppSelector(state => isTaxKnown(state.currentOrder.currentOrder));
+  return OPTIONS.flatMap(option => {
+    const offered = getStoreDeliveryType(option.method, options);
+    if (!offered) return [];
+    const hours = getStorePickupHours(option.method, offered, timeZone);
+    return { ...option, hours, isOff: !canPayInApp && option.method !== IN_STORE_PICKUP };
+  });
+}
+
+function useLeave() {
+  const dispatch = useAppDispatch();
+  return (goBack: () => void) => {
+    dispatch(clearStoreDetailAction());
+    goBack();
+  };
+}
+
+/** Where the customer collects the order: the first step of checkout. */
+export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { deliveryMethod: usual, orderSelectedStore: store } = useAppSelector(state => state.orderSetup);
+  const { isLoading, error } = useAppSelector(state => state.storeDetails);
+  const options = useOptions();
+  const [picked, setPicked] = useState<DeliveryMethods>();
+  const leave = useLeave();
+  useScreenBack(navigation, () => leave(() => navigation.goBack()));
+
+  const load = () => {
+    if (store) dispatch(getStoreDeliveryDetailsAction(store.storeNumber));
+  };
+  useNavigationEvent(navigation, 'willFocus', () => {
+    dispatch(clearLoadScheduleAction());
+    setPicked(undefined);
+    load();
+  });
+
+  const selected = options.find(({ method, isOff }) => method === (picked ?? usual) && !isOff);
+
+  function choose(method: DeliveryMethods) {
+    if (method === GORVANE) trackGorvanePickupTap();
+    setPicked(method);
+  }
+
+  function goOn() {
+    if (!selected) return;
+    const { method, pickup_method } = selected;
+    trackDeliveryTypePress(method, { pickup_method, app_screen_view: ORDER_STORE_PICKUP_CHECKOUT_SCREEN });
+    dispatch(setTemporaryOrderStoreAction(store));
+    dispatch(setTemporaryOrderDeliveryMethodAction(method));
+    dispatch(setOrderConfigurationAction(OrderConfigurationFlow.CHECKOUT));
+  }
+
+  return (
+    <PageArea
+      isLoading={isLoading}
+      face={
+        options.length === 0 && (
+          <PageFace
+            picture={error ? 'warning' : 'store'}
+            title={error ? 'We couldn’t load the ways to pick up' : 'No pickup at this store'}
+            text={error ? 'Your bag is safe. Please try again in a moment.' : 'Please choose another store.'}
+            button={{ text: 'Try Again', onPress: load, testID: 'try_again_bttn' }}
+          />
+        )
+      }
+    >
+      <View style={flex1}>
+        <ScrollView contentContainerStyle={styles.list}>
+          {options.map(({ method, title, description, hours, isOff }) => (
+            <CustomCell
+              key={method}
+              title={title}
+              description={description}
+              description2={hours}
+              mainIconUrl={pictureOf(method)}
+              selected={method === selected?.method}
+              disabled={isOff}
+              data={method}
+              onPress={choose}
+            />
+          ))}
+        </ScrollView>
+        <PageFooter
+          main={{ text: 'Next', onPress: goOn, testID: 'pickup_option_next_bttn' }}
+          whyOff={!selected && 'Choose how you’d like to pick up.'}
+        />
+      </View>
+    </PageArea>
+  );
+}
+
+function LeaveButton({ navigation }: ScreenProps) {
+  const leave = useLeave();
+  return <BackButton onPress={() => leave(() => navigation.goBack())} />;
+}
+
+OrderStorePickupCheckoutScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => ({
+  headerLeft: <LeaveButton navigation={navigation} />,
+  headerTitle: <ToolbarTitle>Select Pickup Option</ToolbarTitle>,
+});
+
+const styles = StyleSheet.create({ list: { flexGrow: 1, gap, paddingVertical: 20 } });

@@ -1,0 +1,115 @@
+import { StyleSheet, View } from 'react-native';
+import { GiftCardPicture } from '../../common/cards/GiftCardPicture';
+import { GiftCardTile } from '../../common/cards/GiftCardTile';
+import { Icon } from '../../common/Icon';
+import { openCardForm } from '../../common/modal/firstCreditCard';
+import { colors } from '../../foundation/colors';
+import { AddPhysicalGiftCardFlow, PaymentTypeText, ScreenName } from '../../foundation/constants';
+import { cardRadius, gap, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { navigateAction } from '../../router/actions';
+import { addGiftCardFromAction } from '../../state/actions/addGiftCard';
+import { trackAddCreditCard, trackAddGiftCard } from '../../state/analytics/payment';
+import { EventHeaderTags, PAYMENT_SCREEN, PICKUP_SCHEDULE_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { listPaymentRows, SectionTitle, WalletPicture } from './PaymentRows';
+import type { PaymentChoice } from './usePayment';
+
+function AddGiftCardRow() {
+  const dispatch = useAppDispatch();
+  function goToAddGiftCardScreen() {
+    trackAddGiftCard({
+      component_type: EventHeaderTags.BUTTON,
+      component_label: 'add a gift card',
+      app_screen_view: PAYMENT_SCREEN,
+    });
+    const params = { from: ScreenName.CHECKOUT, slideUp: true };
+    dispatch(navigateAction({ routeName: 'AddNewCheckoutGiftCard', key: 'AddNewCheckoutGiftCard', params }));
+    dispatch(addGiftCardFromAction(AddPhysicalGiftCardFlow.PICKUP_SCHEDULE));
+  }
+  return (
+    <GiftCardTile
+      picture={<GiftCardPicture />}
+      title="Add a Gift Card"
+      showBottomLine={false}
+      onPress={goToAddGiftCardScreen}
+      testID="add_gift_card_bttn"
+    />
+  );
+}
+
+function goToAddCreditCardScreen() {
+  if (!openCardForm(true, ScreenName.CHECKOUT)) return;
+  for (const component_type of [EventHeaderTags.BUTTON, EventHeaderTags.LIST_OPTION]) {
+    trackAddCreditCard({ app_screen_view: PICKUP_SCHEDULE_SCREEN, component_type });
+  }
+}
+
+const AddCreditCardRow = () => (
+  <GiftCardTile
+    picture={<Icon name="creditCard" color={colors.heavyMetal} />}
+    title="Add a Credit Card"
+    showBottomLine={false}
+    onPress={goToAddCreditCardScreen}
+    testID="add_credit_card_bttn"
+  />
+);
+
+type Props = {
+  choice: PaymentChoice;
+  /** Gift cards don't pay for what only adults may buy. */
+  canAddGiftCards: boolean;
+};
+
+/** What the order is paid with: the customer's own ways, and those that can be added. */
+export function PaymentOptionTile({ choice, canAddGiftCards }: Props) {
+  const isOffered = useAppSelector(
+    ({ orderingSummary, currentOrder }) =>
+      orderingSummary.allowedToPayInApp || currentOrder.currentOrder.store?.inAppPaymentByGiftCardAvailable === true,
+  );
+  const maxGiftCards = useAppSelector(state => state.checkout.details?.autoReloadProperties?.maxGiftCards ?? 0);
+  const { means, wallet } = choice;
+  if (!isOffered) return null;
+
+  const saved = listPaymentRows(choice);
+  const canAddGiftCard = canAddGiftCards && (means.methods.giftCard?.length ?? 0) < maxGiftCards;
+  const canAdd = canAddGiftCard || means.hasInAppCards || wallet.canBeSetUp;
+  return (
+    <View style={styles.tile}>
+      {saved.length > 0 && (
+        <>
+          <SectionTitle>Select Payment Method:</SectionTitle>
+          <Text style={textStyles.small}>Your Saved Payments</Text>
+          <View style={styles.card}>{saved}</View>
+        </>
+      )}
+      {canAdd && (
+        <>
+          {saved.length > 0 ? (
+            <Text style={textStyles.small}>Add a Payment Method</Text>
+          ) : (
+            <SectionTitle>Add a Payment Method:</SectionTitle>
+          )}
+          <View style={styles.card}>
+            {canAddGiftCard && <AddGiftCardRow />}
+            {means.hasInAppCards && <AddCreditCardRow />}
+            {wallet.canBeSetUp && (
+              <GiftCardTile
+                picture={<WalletPicture />}
+                title={PaymentTypeText.SETUP_APPLE_PAY}
+                showBottomLine={false}
+                onPress={wallet.setUp}
+                testID="set_up_apple_pay_bttn"
+              />
+            )}
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { gap: 8, marginTop: gap },
+  card: { marginBottom: 8, borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+});

@@ -1,0 +1,179 @@
+import { StyleSheet, View } from 'react-native';
+import { CardBrand } from '../../common/cards/CardBrand';
+import { GiftCardPicture } from '../../common/cards/GiftCardPicture';
+import { Icon } from '../../common/Icon';
+import { IconButton } from '../../common/IconButton';
+import { TextButton } from '../../common/TextButton';
+import { colors } from '../../foundation/colors';
+import { PaymentType, PaymentTypeText, ScreenName } from '../../foundation/constants';
+import { font, Weights } from '../../foundation/fonts';
+import { formatCurrency } from '../../foundation/formatters';
+import { textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '../../pay/cardTexts';
+import { navigateAction } from '../../router/actions';
+import {
+  cardIsExpired,
+  deleteCreditCardModalAction,
+  removeInAppCreditCardAction,
+} from '../../state/actions/creditCard';
+import { getBalanceDetailsAction } from '../../state/actions/giftCard';
+import type { GiftCardMethod, InAppCardMethod } from '../../state/actions/paymentMethod';
+import { trackLinkListOption, trackReloadGiftCard } from '../../state/analytics/payment';
+import { PICKUP_SCHEDULE_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch } from '../../state/hooks';
+import { PaymentRow } from './PaymentRow';
+import { isReloadable, mayTipExceedBalance, needsReload } from './payments';
+import type { PaymentChoice } from './usePayment';
+
+type Props = { choice: PaymentChoice };
+
+const { GIFT_CARD, INAPP_CREDIT_CARD } = PaymentType;
+
+/** Where a gift card is filled up, on the way to the order. */
+export const goToReloadGiftCard = ({ giftCardID, fdcGiftCardId, fdcReloadRuleId }: GiftCardMethod) =>
+  navigateAction({
+    routeName: 'ReloadGiftCardAtCheckout',
+    key: 'ReloadGiftCardAtCheckout',
+    params: {
+      giftCardID,
+      fdcGiftCardID: fdcGiftCardId,
+      fdcReloadRuleID: Number(fdcReloadRuleId ?? 0),
+      from: ScreenName.CHECKOUT,
+      slideUp: true,
+    },
+  });
+
+function getBalanceText(card: GiftCardMethod, isLow: boolean) {
+  // A balance that couldn't be read is kept as -1.
+  if ((card.balance ?? -1) < 0) return 'Balance unknown';
+  const label = isReloadable(card) ? (isLow ? 'Low Bal' : 'Bal') : 'Balance';
+  return `${label}: ${formatCurrency(card.balance ?? 0)}`;
+}
+
+function GiftCardRow({ card, choice }: Props & { card: GiftCardMethod }) {
+  const dispatch = useAppDispatch();
+  const { order } = choice.means;
+  const isLow = needsReload(card, order);
+  const key = { paymentType: GIFT_CARD, cardId: card.giftCardID };
+
+  function reload() {
+    trackReloadGiftCard({
+      checkout_reload_giftcard: 'checkout_reload_giftcard',
+      app_screen_view: PICKUP_SCHEDULE_SCREEN,
+    });
+    dispatch(goToReloadGiftCard(card));
+  }
+
+  return (
+    <PaymentRow
+      picture={<GiftCardPicture imageUrl={card.imageUrl} />}
+      name={getMaskedCardName(card.alias ?? '', card.giftCardNumber.slice(-4))}
+      detail={getBalanceText(card, isLow)}
+      warning={mayTipExceedBalance(card, order) ? 'Tip may exceed balance' : undefined}
+      isOff={isLow}
+      isChosen={choice.isChosen(key)}
+      onPress={isLow ? reload : () => choice.toggle(key)}
+      aside={
+        isLow && (
+          <View style={styles.aside}>
+            <IconButton
+              source="refresh"
+              color={colors.heavyMetal}
+              accessibilityLabel="Read the balance again"
+              onPress={() => dispatch(getBalanceDetailsAction(card.giftCardID))}
+              style={styles.touch}
+            />
+            <TextButton style={styles.touch} containerStyle={styles.link} contentStyle={styles.text} onPress={reload}>
+              RELOAD
+            </TextButton>
+          </View>
+        )
+      }
+    />
+  );
+}
+
+function InAppCreditCardRow({ card, choice }: Props & { card: InAppCardMethod }) {
+  const dispatch = useAppDispatch();
+  const isExpired = cardIsExpired(card.expiryDate);
+  const key = { paymentType: INAPP_CREDIT_CARD, cardId: card.userPaymentSourceId };
+
+  function remove() {
+    trackLinkListOption({
+      app_screen_view: PICKUP_SCHEDULE_SCREEN,
+      component_container_label: 'credit card',
+      component_label: 'delete',
+    });
+    dispatch(deleteCreditCardModalAction(removeInAppCreditCardAction(card.userPaymentSourceId)));
+  }
+
+  return (
+    <PaymentRow
+      picture={<CardBrand type={card.cardType} />}
+      name={getInAppCardName(card)}
+      detail={getInAppCardExpiry(card.expiryDate, isExpired)}
+      isOff={isExpired}
+      isChosen={choice.isChosen(key)}
+      onPress={isExpired ? undefined : () => choice.toggle(key)}
+      aside={
+        isExpired && (
+          <TextButton style={styles.touch} containerStyle={styles.link} contentStyle={styles.text} onPress={remove}>
+            DELETE
+          </TextButton>
+        )
+      }
+    />
+  );
+}
+
+export const WalletPicture = () => <Icon name="wallet" color={colors.heavyMetal} />;
+
+function WalletRow({ choice }: Props) {
+  const { paymentType } = choice.wallet;
+  return (
+    <PaymentRow
+      picture={<WalletPicture />}
+      name={paymentType === PaymentType.APPLE_PAY ? PaymentTypeText.APPLE_PAY : PaymentTypeText.GOOGLE_PAY}
+      isChosen={choice.isChosen({ paymentType })}
+      onPress={() => choice.toggle({ paymentType })}
+    />
+  );
+}
+
+/** An empty card that can't be filled up pays for nothing any more. */
+const isOfUse = (card: GiftCardMethod) => isReloadable(card) || (card.balance ?? 0) > 0;
+
+/** In the gateway's order of the kinds. */
+export function listPaymentRows(choice: PaymentChoice) {
+  const { methods, hasInAppCards } = choice.means;
+  return Object.keys(methods).flatMap(kind => {
+    switch (kind) {
+      case 'giftCard':
+        return (methods.giftCard ?? [])
+          .filter(isOfUse)
+          .map(card => <GiftCardRow key={`gift-${card.giftCardID}`} card={card} choice={choice} />);
+      case 'creditCards':
+        return (hasInAppCards ? (methods.creditCards ?? []) : []).map(card => (
+          <InAppCreditCardRow key={`card-${card.userPaymentSourceId}`} card={card} choice={choice} />
+        ));
+      case choice.wallet.paymentType === PaymentType.APPLE_PAY ? 'applePay' : 'googlePay':
+        return choice.wallet.isSetUp ? [<WalletRow key="wallet" choice={choice} />] : [];
+      default:
+        return [];
+    }
+  });
+}
+
+const styles = StyleSheet.create({
+  aside: { flexDirection: 'row', alignItems: 'center' },
+  touch: { minWidth: touchSize, height: touchSize },
+  link: { flex: 1, justifyContent: 'center', paddingRight: 16 },
+  text: { ...textStyles.small, ...font(Weights.Bold) },
+});
+
+export const SectionTitle = ({ children }: { children: string }) => (
+  <Text style={textStyles.heading} accessibilityRole="header">
+    {children}
+  </Text>
+);

@@ -1,0 +1,54 @@
+import { PaymentType } from '../../foundation/constants';
+import type { Payment } from './payments';
+import type { Pickup } from './pickupTimes';
+
+/** The chosen time has passed, or something in the bag isn't made then. */
+export type TimeError = 'past' | 'daypart';
+
+/** All that decides whether a customer can go on from the choice of time and payment. */
+export type NextFacts = {
+  isDelivery: boolean;
+  isPaidInStore: boolean;
+  payment?: Payment;
+  pickup?: Pickup;
+  timeError?: TimeError;
+  /** The store has sent times. */
+  hasTimes: boolean;
+  /** The store prepares orders for a certain time. */
+  isTimeOrderingAvailable: boolean;
+  /** The same for orders that are paid there. */
+  isInStoreTimeOrderingAvailable: boolean;
+  allowedToPayInApp: boolean;
+  /** This store takes the wallet of this phone. */
+  isWalletAccepted: boolean;
+  /** The wallet was set up on this page, or only plays at paying. */
+  isWalletReleased: boolean;
+};
+
+export type Block = 'noTimes' | 'noTime' | 'noPayment' | 'walletRefused' | 'cardNeeded';
+
+const isCard = (payment?: Payment) =>
+  payment?.paymentType === PaymentType.GIFT_CARD || payment?.paymentType === PaymentType.INAPP_CREDIT_CARD;
+
+/** Whatever else is open, the first that applies is what the customer reads. */
+const RULES: readonly (readonly [Block, (facts: NextFacts) => boolean])[] = [
+  ['noTimes', facts => !facts.hasTimes],
+  ['noTime', ({ isDelivery, pickup, timeError }) => timeError === 'daypart' || (!isDelivery && !pickup)],
+  ['noTime', ({ isTimeOrderingAvailable, timeError }) => isTimeOrderingAvailable && timeError !== undefined],
+  ['noTime', facts => facts.isPaidInStore && facts.isInStoreTimeOrderingAvailable && facts.timeError !== undefined],
+  ['noPayment', ({ isPaidInStore, payment }) => !isPaidInStore && !payment],
+  ['walletRefused', facts => !facts.isPaidInStore && !isCard(facts.payment) && !facts.isWalletAccepted],
+  [
+    'cardNeeded',
+    ({ isPaidInStore, isTimeOrderingAvailable, allowedToPayInApp, payment }) =>
+      !isPaidInStore && !isTimeOrderingAvailable && allowedToPayInApp && !isCard(payment),
+  ],
+];
+
+/** It pays at once, as long as it is what the customer pays with. */
+const isReleased = ({ isWalletReleased, isWalletAccepted, payment, pickup }: NextFacts) =>
+  isWalletReleased && isWalletAccepted && payment !== undefined && !isCard(payment) && pickup !== undefined;
+
+/** Why the customer can't go on; nothing when the way is free. */
+export const findNextBlock = (facts: NextFacts): Block | undefined =>
+  isReleased(facts) ? undefined : RULES.find(([, applies]) => applies(facts))?.[0];

@@ -1,0 +1,93 @@
+// What an order can be paid with, and what it is paid with unless the customer says otherwise.
+
+import { DeliveryMethods, PaymentType } from '../../foundation/constants';
+import { cardIsExpired } from '../../state/actions/creditCard';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+import type { GiftCardMethod, InAppCardMethod, PaymentMethods } from '../../state/actions/paymentMethod';
+
+const { GIFT_CARD, INAPP_CREDIT_CARD, APPLE_PAY, GOOGLE_PAY } = PaymentType;
+
+export type Payment =
+  | { paymentType: typeof GIFT_CARD; card: GiftCardMethod }
+  | { paymentType: typeof INAPP_CREDIT_CARD; card: InAppCardMethod }
+  | { paymentType: typeof APPLE_PAY | typeof GOOGLE_PAY };
+
+/** Names a payment. The cards behind it can change, or leave, at any time. */
+export type PaymentKey = { paymentType: number; cardId?: string | number };
+
+type Order = Pick<OrderRecord, 'totalPrice' | 'deliveryMethod'> & { suggestedTipsPercentage: readonly number[] };
+
+export type Means = {
+  methods: PaymentMethods;
+  order: Order;
+  /** The phone's wallet, once it is set up and the store takes it. */
+  wallet?: typeof APPLE_PAY | typeof GOOGLE_PAY;
+  hasInAppCards: boolean;
+};
+
+// Gift cards
+
+export const isReloadable = ({ reloadRuleID }: GiftCardMethod) => Boolean(reloadRuleID);
+const covers = ({ balance }: GiftCardMethod, { totalPrice }: Order) => (balance ?? 0) >= (totalPrice ?? 0);
+export const needsReload = (card: GiftCardMethod, order: Order) => isReloadable(card) && !covers(card, order);
+
+/** The server's tips, and then the customer's own. */
+function getMaxTipValue({ totalPrice, suggestedTipsPercentage: tips }: Order) {
+  const highest = tips.length > 2 ? (tips.at(-2) ?? 0) : 0;
+  return Math.floor(Number((((totalPrice ?? 0) * highest) / 100).toFixed(2)));
+}
+
+/** The driver's tip comes on top, on the next page. */
+export const mayTipExceedBalance = (card: GiftCardMethod, order: Order) =>
+  order.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY &&
+  (card.balance ?? 0) < (order.totalPrice ?? 0) + getMaxTipValue(order);
+
+// The choice
+
+const isSameId = (one: unknown, other: unknown) => String(one) === String(other);
+
+/** The payment behind a name, as long as it can be chosen. */
+export function findPayment(key: PaymentKey, { methods, order, wallet, hasInAppCards }: Means): Payment | undefined {
+  if (key.paymentType === GIFT_CARD) {
+    const card = methods.giftCard?.find(({ giftCardID }) => isSameId(giftCardID, key.cardId));
+    return card && !needsReload(card, order) ? { paymentType: GIFT_CARD, card } : undefined;
+  }
+  if (key.paymentType === INAPP_CREDIT_CARD) {
+    const card = methods.creditCards?.find(({ userPaymentSourceId: id }) => isSameId(id, key.cardId));
+    return card && hasInAppCards && !cardIsExpired(card.expiryDate)
+      ? { paymentType: INAPP_CREDIT_CARD, card }
+      : undefined;
+  }
+  return wallet && key.paymentType === wallet ? { paymentType: wallet } : undefined;
+}
+
+type Known = {
+  /** Of an earlier visit. */
+  cached?: PaymentKey;
+  /** Of the customer, for all orders. */
+  preferred?: PaymentKey;
+  /** A card was added just now. The customer may want that one, or not: nothing is chosen by itself. */
+  hasNewCard: boolean;
+};
+
+/** What is chosen before the first tap: nothing that wouldn't pay for all of it. */
+export function findOpeningPayment({ cached, preferred, hasNewCard }: Known, means: Means): Payment | undefined {
+  const key = cached ?? (hasNewCard ? undefined : preferred);
+  const payment = key && findPayment(key, means);
+  if (payment?.paymentType === GIFT_CARD && !covers(payment.card, means.order)) return undefined;
+  return payment;
+}
+
+export const toPaymentKey = (payment: Payment): PaymentKey => {
+  switch (payment.paymentType) {
+    case GIFT_CARD:
+      return { paymentType: GIFT_CARD, cardId: payment.card.giftCardID };
+    case INAPP_CREDIT_CARD:
+      return { paymentType: INAPP_CREDIT_CARD, cardId: payment.card.userPaymentSourceId };
+    default:
+      return { paymentType: payment.paymentType };
+  }
+};
+
+export const isSamePayment = (one: PaymentKey | undefined, other: PaymentKey) =>
+  one?.paymentType === other.paymentType && isSameId(one.cardId, other.cardId);

@@ -1,0 +1,97 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import {
+  adoptPickup,
+  findDaypartMiss,
+  getPickupTime,
+  getStoreClock,
+  isAsapOffered,
+  isPast,
+  listLaterTimes,
+  listQuickPickups,
+} from './pickupTimes';
+
+// The tests' phone is in the zone that vitest is given; the store's clock is named wherever it counts.
+const STORE = 'America/Chicago';
+/** 10:58 PM on the store's clock, two minutes before midnight an hour further east. */
+const LATE = '2026-07-01T22:58:00-05:00';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date(LATE) }));
+afterEach(() => void vi.useRealTimers());
+
+const today = (...times: string[]) => ({ date: 'Today', times });
+const tomorrow = { date: 'Tomorrow', times: ['9:00 AM', '9:15 AM'] };
+const timesOf = (pickups: { time: string }[]) => pickups.map(({ time }) => time);
+
+describe('the buttons for a single tap', () => {
+  it.each([
+    ['five of them, "as soon as possible" first', ['11:15 PM', '11:20 PM', '11:25 PM', '11:30 PM', '11:35 PM'], true],
+    ['no "as soon as possible" where nobody is there', ['11:15 PM', '11:20 PM'], false],
+  ])('are %s', (_, times, hasAsap) =>
+    expect(timesOf(listQuickPickups([today(...times)], hasAsap, STORE))).toEqual(
+      [...(hasAsap ? ['ASAP'] : []), ...times].slice(0, 5),
+    ),
+  );
+
+  it('don’t offer the time of "as soon as possible" twice, however it is written', () =>
+    expect(timesOf(listQuickPickups([today('11:10 PM', '11:15 PM')], true, STORE))).toEqual(['ASAP', '11:15 PM']));
+
+  it('leave all other times to the list', () => {
+    const days = [today('1', '2', '3', '4', '5', '6'), tomorrow];
+    expect(listLaterTimes(days, 'Today')).toEqual(['5', '6']);
+    expect(listLaterTimes(days, 'Tomorrow')).toEqual(tomorrow.times);
+    expect(listLaterTimes(days)).toEqual([]);
+  });
+});
+
+it.each([
+  ['in the store, at any hour', 0, {}, true],
+  ['at a lane that is open past midnight', 3, { open: '6:00 pm', close: '2:00 am' }, true],
+  ['at a lane that has closed', 3, { open: '6:00 am', close: '10:00 pm' }, false],
+  ['at a window whose hours nobody knows', 4, {}, false],
+] as const)('offers "as soon as possible" %s: by the store’s clock', (_, method, hours, isOffered) =>
+  expect(isAsapOffered(method, { curbsideOpen: null, curbsideClose: null }, hours, STORE)).toBe(isOffered),
+);
+
+it.each([
+  ['a time that is still free', { date: 'Tomorrow', time: '9:15 am' }, true],
+  ['a time that is gone', { date: 'Tomorrow', time: '8:45 am' }, false],
+  ['the same time of another day', { date: 'Today', time: '9:15 am' }, false],
+  ['"as soon as possible" while it can be had', { date: 'Today', time: 'ASAP' }, true],
+  ['half a choice', { date: 'Today', time: '' }, false],
+])('takes up %s from an earlier visit: %s', (_, choice, isKept) =>
+  expect(adoptPickup(choice, [today('11:30 PM'), tomorrow], true) !== undefined).toBe(isKept),
+);
+
+it('reads a pickup on the store’s clock where that isn’t the phone’s', () => {
+  const zone = { timeZoneId: STORE, timeZoneAbbreviation: 'CT', timeZoneMobileAbbreviation: 'not the phone’s' };
+  expect(getStoreClock(zone)).toBe(STORE);
+  expect(getStoreClock({ ...zone, timeZoneMobileAbbreviation: '' })).toBeUndefined();
+  expect(getPickupTime({ date: 'Tomorrow', time: '12:10 am' }, STORE)?.toISOString()).toBe('2026-07-02T05:10:00.000Z');
+});
+
+it.each([
+  ['10:57 PM', true],
+  ['10:58 PM', true],
+  ['10:59 PM', false],
+  ['ASAP', false],
+])('%s has passed: %s', (time, hasPassed) => expect(isPast({ date: 'Today', time }, STORE)).toBe(hasPassed));
+
+describe('items that are made at certain hours', () => {
+  const madeFrom = (daypartBadgeStartTime: string, daypartBadgeEndTime: string) => ({
+    badgesList: [{ daypartBadgeStartTime, daypartBadgeEndTime }],
+    comboMenuItems: [],
+  });
+  const breakfast = madeFrom('06:00 AM', '10:30 AM');
+  const nightShift = madeFrom('10:00 PM', '02:00 AM');
+
+  it.each([
+    ['what is made all day', '3:00 pm', [{ comboMenuItems: [] }], undefined],
+    ['breakfast at lunch', '12:00 pm', [nightShift, breakfast], '10:00 pm'],
+    ['breakfast in a combo', '12:00 pm', [{ comboMenuItems: [breakfast] }], '6:00 am'],
+    ['the night shift past midnight', '1:00 am', [nightShift], undefined],
+    ['the night shift too early', '9:59 pm', [nightShift], '10:00 pm'],
+    ['the night shift, as soon as possible', 'ASAP', [nightShift], undefined],
+  ])('finds what stops %s', (_, time, lines, start) =>
+    expect(findDaypartMiss(lines, { date: 'Today', time }, STORE)?.start).toBe(start),
+  );
+});

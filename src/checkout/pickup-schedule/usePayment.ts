@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { isInAppPaymentCreditCardEnabled } from '../../foundation/commonUtils';
+import { PaymentType } from '../../foundation/constants';
+import { useAppSelector } from '../../state/hooks';
+import type { RootState } from '../../state/storeRef';
+import {
+  findOpeningPayment,
+  findPayment,
+  isSamePayment,
+  type Means,
+  type Payment,
+  type PaymentKey,
+  toPaymentKey,
+} from './payments';
+import { usePhoneWallet } from './usePhoneWallet';
+
+const { IN_STORE, GIFT_CARD, INAPP_CREDIT_CARD } = PaymentType;
+
+/** Paying in the store is no choice among cards. */
+function getCached({ orderCheckoutStorage }: RootState): PaymentKey | undefined {
+  const { paymentType, paymentCardId } = orderCheckoutStorage.orderCheckoutUserSelection;
+  if (paymentType === undefined || paymentType <= IN_STORE) return undefined;
+  const isCard = paymentType === GIFT_CARD || paymentType === INAPP_CREDIT_CARD;
+  return isCard ? { paymentType, cardId: paymentCardId } : { paymentType };
+}
+
+function getPreferred({ paymentMethods }: RootState): PaymentKey | undefined {
+  const known = paymentMethods.defaultPaymentMethod;
+  if (!known) return undefined;
+  const { paymentMethodId: paymentType, giftCardId, userPaymentSourceId } = known;
+  if (paymentType === GIFT_CARD) return { paymentType, cardId: giftCardId };
+  return paymentType === INAPP_CREDIT_CARD ? { paymentType, cardId: userPaymentSourceId } : { paymentType };
+}
+
+/**
+ * What the order is paid with. Only the name of a payment is kept: a card that was removed, has expired or has too little
+ * left by now is no longer chosen.
+ */
+export function usePayment() {
+  const methods = useAppSelector(state => state.paymentMethods.paymentMethodResponse?.paymentMethods);
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const hasInAppCards = useAppSelector(
+    state =>
+      isInAppPaymentCreditCardEnabled(state.session.preferences) &&
+      state.paymentMethods.paymentMethodResponse?.paymentMethodGrants.payByCreditCard === true,
+  );
+  const cached = useAppSelector(getCached, isSameKey);
+  const preferred = useAppSelector(getPreferred, isSameKey);
+  const hasNewCard = useAppSelector(state => Boolean(state.inAppCreditCard.newUserPaymentSourceId));
+  /** Untouched until the first tap; then a payment, or none. */
+  const [choice, setChoice] = useState<{ key?: PaymentKey }>();
+  const wallet = usePhoneWallet(() => setChoice({ key: { paymentType: wallet.paymentType } }));
+
+  const means: Means = {
+    methods: methods ?? {},
+    order,
+    wallet: wallet.isSetUp ? wallet.paymentType : undefined,
+    hasInAppCards,
+  };
+  const payment = choice
+    ? choice.key && findPayment(choice.key, means)
+    : findOpeningPayment({ cached, preferred, hasNewCard }, means);
+
+  return {
+    means,
+    wallet,
+    payment,
+    /** A second tap on the same takes it back. */
+    toggle(key: PaymentKey) {
+      const isChosen = payment !== undefined && isSamePayment(toPaymentKey(payment), key);
+      setChoice({ key: isChosen ? undefined : key });
+    },
+    isChosen: (key: PaymentKey) => payment !== undefined && isSamePayment(toPaymentKey(payment), key),
+  };
+}
+
+function isSameKey(one?: PaymentKey, other?: PaymentKey) {
+  return one === other || (one !== undefined && other !== undefined && isSamePayment(one, other));
+}
+
+export type PaymentChoice = ReturnType<typeof usePayment> & { payment?: Payment };

@@ -1,0 +1,105 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { KeyboardSpacer } from '../../common/KeyboardSpacer';
+import { DismissButton } from '../../common/modal/DismissButton';
+import type { DialogHandle } from '../../common/modal/dialogLayer';
+import { SHEET_NAME_ID } from '../../common/modal/dialogParts';
+import { useOwnBack } from '../../common/modal/useDialogEnd';
+import { useDialogHandle } from '../../common/modal/useDialogHandle';
+import { PanelButton } from '../../common/PanelButton';
+import { useChange } from '../../common/useChange';
+import { colors } from '../../foundation/colors';
+import { RuvoAppState } from '../../foundation/constants';
+import { getDigits } from '../../foundation/formatters';
+import { tipPercentage, tipPercentageValidation } from '../../foundation/orderingHelpers';
+import { textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { TextInput } from '../../foundation/TextInput';
+import { phone } from '../../platform/phone';
+import { closeActionSheetModalAction } from '../../state/actions/modal';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+
+const TIP_LIMIT_MAX = 120;
+const TIP_LIMIT_DEFAULT = 100;
+const TIP_AMOUNT_LIMIT = 'Tip amount cannot exceed $120.00';
+const MOST_LETTERS = 8;
+
+/** Why nobody may tip that much; nothing as long as they may. */
+export function getTipLimit(subTotal: number, tip: number): string | undefined {
+  if (tip > TIP_LIMIT_MAX) return TIP_AMOUNT_LIMIT;
+  return tip > 0 && tipPercentageValidation(subTotal, tip) > TIP_LIMIT_DEFAULT
+    ? `Tip cannot exceed 100% of subtotal ($${subTotal})\nprior to any discounts.`
+    : undefined;
+}
+
+type Props = {
+  ref?: Ref<DialogHandle>;
+  /** What the percentage is of, in dollars. */
+  orderSubTotal: number;
+  /** The last one of the customer's own; -1 for none. */
+  customTip: number;
+  onSelectedCustomTip: (tip: number) => void;
+};
+
+/** Takes a tip of the customer's own. */
+export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSelectedCustomTip }: Props) {
+  const dispatch = useAppDispatch();
+  const { bottom } = useSafeAreaInsets();
+  const [tip, setTip] = useState(Math.max(0, customTip));
+  const close = () => dispatch(closeActionSheetModalAction());
+  useOwnBack(close);
+  useDialogHandle(ref, {});
+
+  // Android brings the app back with a keyboard that no longer writes.
+  useChange(
+    useAppSelector(state => state.session.ruvoAppState),
+    (now, before) => {
+      if (phone.os === 'android' && before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE) close();
+    },
+  );
+
+  const limit = getTipLimit(orderSubTotal, tip);
+  const submit = () => {
+    if (!limit) onSelectedCustomTip(tip);
+    close();
+  };
+  const ink = limit ? { color: colors.red } : undefined;
+
+  return (
+    <View style={[styles.sheet, { paddingBottom: 20 + bottom }]}>
+      <Text id={SHEET_NAME_ID} style={styles.title} accessibilityRole="header">
+        Enter a Custom Tip
+      </Text>
+      <Text style={[styles.note, ink]} aria-live="polite">
+        {limit ??
+          'Tips encourage drivers to quickly accept and deliver your order. 100% of the tip goes to your driver.'}
+      </Text>
+      <TextInput
+        style={[styles.amount, ink]}
+        accessibilityLabel="Tip"
+        value={`$${tip.toFixed(2)}`}
+        onChangeText={text => setTip(Number(getDigits(text)) / 100)}
+        onSubmitEditing={submit}
+        maxLength={MOST_LETTERS}
+        keyboardType="number-pad"
+        autoFocus
+        caretHidden
+        testID="tip_custom_txt_field"
+      />
+      <Text style={[styles.note, ink]}>{tipPercentage(orderSubTotal, tip)}%</Text>
+      <PanelButton disabled={Boolean(limit)} onPress={submit} testID="tip_custom_bttn">
+        Submit
+      </PanelButton>
+      <KeyboardSpacer />
+      <DismissButton onPress={close} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12, paddingTop: 28, paddingHorizontal: 24, backgroundColor: colors.white },
+  title: { ...textStyles.title, marginHorizontal: 32, textAlign: 'center' },
+  note: { ...textStyles.small, textAlign: 'center' },
+  amount: { ...textStyles.display, height: 64, textAlign: 'center' },
+});

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { CheckIcon } from '../../common/CheckIcon';
+import { colors } from '../../foundation/colors';
+import { getTestID } from '../../foundation/commonUtils';
+import { DEFAULT_DELIVERY_INSTRUCTION, OrderDeliveryChoiceOption } from '../../foundation/constants';
+import { font, Weights } from '../../foundation/fonts';
+import { gap, innerRadius, textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { TextInput } from '../../foundation/TextInput';
+import { trackDeliveryInstructionsEditPress } from '../../state/analytics/delivery';
+import { chooseDropOff, completeWishes, type DeliveryWishes, getDropOff } from './deliveryWishes';
+import { EditLink, Section } from './Section';
+
+const ID_NOTE = "We'll need to check your ID for age-restricted products, so we'll hand your order to you directly.";
+const MOST_LETTERS = 240;
+
+const { LEAVE_IT_AT_THE_DOOR, HAND_IT_TO_ME } = OrderDeliveryChoiceOption;
+
+const OPTIONS = [
+  { option: LEAVE_IT_AT_THE_DOOR, text: 'Leave it at the door', testID: 'leave-it-at-door-check-box' },
+  { option: HAND_IT_TO_ME, text: 'Hand it to me', testID: 'hand-it-to-me-check-box' },
+] as const;
+
+type Props = {
+  wishes: DeliveryWishes;
+  /** Somebody has to show an ID, so that nothing can be left at the door. */
+  isAgeRestricted: boolean;
+  onChange: (wishes: DeliveryWishes) => void;
+};
+
+function DropOffOptions({ wishes, isAgeRestricted, onChange }: Props) {
+  return OPTIONS.map(({ option, text, testID }) => {
+    const isChosen = getDropOff(wishes) === option;
+    return (
+      <Pressable
+        key={option}
+        style={[styles.option, isAgeRestricted && !isChosen && styles.off]}
+        accessibilityRole="radio"
+        accessibilityLabel={text}
+        aria-checked={isChosen}
+        disabled={isAgeRestricted}
+        onPress={() => onChange(chooseDropOff(option))}
+        testID={getTestID(testID)}
+      >
+        <CheckIcon isSelected={isChosen} />
+        <Text style={styles.optionText}>{text}</Text>
+      </Pressable>
+    );
+  });
+}
+
+function Editor(props: Props) {
+  const { wishes, isAgeRestricted, onChange } = props;
+  return (
+    <View style={styles.editor}>
+      <Text style={styles.label}>Drop-off Options:</Text>
+      {isAgeRestricted && <Text style={textStyles.small}>{ID_NOTE}</Text>}
+      <DropOffOptions {...props} />
+      <TextInput
+        style={styles.field}
+        accessibilityLabel="Delivery Instructions"
+        value={wishes.deliveryInstructions}
+        onChangeText={deliveryInstructions => onChange({ ...wishes, deliveryInstructions })}
+        placeholder={DEFAULT_DELIVERY_INSTRUCTION}
+        placeholderTextColor={colors.gray}
+        multiline
+        numberOfLines={3}
+        maxLength={MOST_LETTERS}
+        textAlignVertical="top"
+      />
+    </View>
+  );
+}
+
+/** What is to be done at the door, and the way to change that in place. */
+export function DeliveryInstructions(props: Props) {
+  const { wishes, isAgeRestricted, onChange } = props;
+  const [isOpen, setIsOpen] = useState(false);
+
+  const open = () => {
+    trackDeliveryInstructionsEditPress();
+    setIsOpen(true);
+  };
+  const save = () => {
+    onChange(completeWishes(wishes));
+    setIsOpen(false);
+  };
+
+  return (
+    <Section
+      title="Delivery Instructions:"
+      edit={
+        isOpen ? (
+          <EditLink text="SAVE" what="delivery instructions" onPress={save} testID="save_delivery_instruction_bttn" />
+        ) : (
+          <EditLink what="delivery instructions" onPress={open} testID="edit_delivery_instruction_bttn" />
+        )
+      }
+    >
+      {isOpen ? (
+        <Editor {...props} />
+      ) : (
+        <>
+          <Text style={textStyles.body}>{wishes.deliveryInstructions}</Text>
+          {isAgeRestricted && <Text style={textStyles.small}>{ID_NOTE}</Text>}
+        </>
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  editor: { gap: 4, marginTop: 6 },
+  label: { ...textStyles.body, ...font(Weights.SemiBold) },
+  option: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap },
+  off: { opacity: 0.3 },
+  optionText: { ...textStyles.body, flex: 1 },
+  field: {
+    ...textStyles.body,
+    minHeight: 84,
+    marginTop: 4,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: innerRadius,
+    borderColor: colors.boulder,
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,71 @@
+import type { ReactNode } from 'react';
+import { OutlinedButton } from '../../common/OutlinedButton';
+import { PageFooter } from '../../common/PageFooter';
+import { colors } from '../../foundation/colors';
+import { PaymentType, type ReviewType } from '../../foundation/constants';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+import { listOrderDeeds } from './orderBar';
+import type { PlacedOrderDeeds } from './usePlacedOrderDeeds';
+
+type Props = {
+  order: OrderRecord;
+  reviewType: ReviewType;
+  paymentType: PaymentType;
+  /** Why the order can't be placed right now. */
+  whyOff?: string | false;
+  onSubmitOrderPress: () => void;
+  onEditOrderPress: () => void;
+  placed: PlacedOrderDeeds;
+  /** Stands above the buttons. */
+  children?: ReactNode;
+};
+
+const WALLETS: Partial<Record<PaymentType, string>> = {
+  [PaymentType.APPLE_PAY]: 'Buy with Apple Pay',
+  [PaymentType.GOOGLE_PAY]: 'Buy with Google Pay',
+};
+
+function getPlaceButton(paymentType: PaymentType, onPress: () => void) {
+  const wallet = WALLETS[paymentType];
+  const button = { onPress, testID: 'place_order_bttn' };
+  return wallet ? { ...button, text: wallet, color: colors.black } : { ...button, text: 'Place Order' };
+}
+
+/** The bar below the order: at checkout it is placed here, afterwards cancelled, taken back or followed. */
+export function OrderButtonContainerView(props: Props) {
+  const { order, reviewType, paymentType, whyOff, placed, children } = props;
+  const deeds = listOrderDeeds(reviewType, order);
+  const edit = { text: 'Edit Order', onPress: props.onEditOrderPress, testID: 'edit_order_bttn' };
+  const cancel = { text: 'Cancel Order', onPress: placed.cancel, testID: 'cancel_order_bttn' };
+
+  if (deeds.includes('track')) {
+    const isTracked = Boolean(order.delivery?.deliveryTrackingUrl);
+    return (
+      <PageFooter
+        main={{ text: 'Track My Order', onPress: placed.track, testID: 'cancel_order_bttn' }}
+        whyOff={!isTracked && 'You can follow your order as soon as a driver has it.'}
+      />
+    );
+  }
+  if (deeds.includes('place')) {
+    return (
+      <PageFooter
+        main={getPlaceButton(paymentType, props.onSubmitOrderPress)}
+        whyOff={whyOff}
+        other={deeds.includes('edit') ? edit : undefined}
+      >
+        {children}
+      </PageFooter>
+    );
+  }
+  if (!deeds.includes('cancel')) return null;
+  return (
+    <PageFooter main={deeds.includes('edit') ? edit : cancel} other={deeds.includes('edit') ? cancel : undefined}>
+      {deeds.includes('help') && (
+        <OutlinedButton onPress={placed.askForHelp} testID="order_help_recent_bttn">
+          Get Help For This Order
+        </OutlinedButton>
+      )}
+    </PageFooter>
+  );
+}

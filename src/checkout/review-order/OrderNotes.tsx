@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native';
+import {
+  getInAppDeliveryPriceDisclaimer,
+  getNutritionDisclaimer,
+  getSodiumWarningInfo,
+  isGeneralDisclaimerFeatureEnabled,
+} from '../../foundation/commonUtils';
+import { sideMargin, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { MenuItemIngredientInfo } from '../../order/item-customization/MenuItemIngredientInfo';
+import { GetGeneralMenuDisclaimer } from '../../order/menu/menuDisclaimers';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+import { useAppSelector } from '../../state/hooks';
+import { isDelivery } from './bill';
+
+/** What has to be said below every order. */
+export function OrderNotes({ order }: { order: OrderRecord }) {
+  const preferences = useAppSelector(state => state.session.preferences);
+  const prices = isDelivery(order) ? getInAppDeliveryPriceDisclaimer(preferences) : '';
+  const nutrition = isGeneralDisclaimerFeatureEnabled(preferences) ? getNutritionDisclaimer(preferences) : '';
+  return (
+    <View style={styles.notes}>
+      {prices ? <Text style={styles.prices}>{prices}</Text> : null}
+      <MenuItemIngredientInfo sodiumWarningInfo={getSodiumWarningInfo(preferences, order.store?.sodiumThreshold)} />
+      {nutrition ? (
+        <>
+          <Text style={textStyles.caption} accessibilityRole="header">
+            Ingredient Information
+          </Text>
+          <GetGeneralMenuDisclaimer nutritionDisclaimer={nutrition} />
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notes: { gap: 8, paddingHorizontal: sideMargin, paddingTop: 20, paddingBottom: 28 },
+  prices: { ...textStyles.small, fontStyle: 'italic' },
+});

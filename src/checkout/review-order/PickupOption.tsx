@@ -1,0 +1,35 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { DeliveryMethods } from '../../foundation/constants';
+import { textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { EditLink, Section } from './Section';
+
+const NAMES: Partial<Record<number, string>> = {
+  [DeliveryMethods.IN_STORE_PICKUP]: 'In-store Pickup',
+  [DeliveryMethods.CURBSIDE]: 'Curbside Pickup',
+  [DeliveryMethods.GORVANE]: 'Gorvane Pickup',
+  [DeliveryMethods.WALK_UP_WINDOW]: 'Walk-up Window',
+};
+
+type Props = {
+  deliveryMethod?: DeliveryMethods | null;
+  /** Of this way to get the order, when it can't be had that way now. */
+  deliveryMethodHours?: string | null;
+  editEnabled: boolean;
+  onPress: () => void;
+  customStyle?: StyleProp<ViewStyle>;
+};
+
+/** How the order will be handed over. */
+export const PickupOption = ({ deliveryMethod, deliveryMethodHours, editEnabled, onPress, customStyle }: Props) => (
+  <Section
+    title="Pickup Option:"
+    style={customStyle}
+    edit={editEnabled && <EditLink what="pickup option" onPress={onPress} testID="edit_pickup_option_checkout_bttn" />}
+  >
+    <Text style={textStyles.body}>{NAMES[deliveryMethod ?? DeliveryMethods.UNDEFINED] ?? ''}</Text>
+    {deliveryMethodHours ? <Text style={styles.hours}>{deliveryMethodHours}</Text> : null}
+  </Section>
+);
+
+const styles = StyleSheet.create({ hours: { ...textStyles.small, marginTop: 2 } });

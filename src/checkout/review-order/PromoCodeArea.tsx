@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../common/Icon';
+import { TextButton } from '../../common/TextButton';
+import { colors } from '../../foundation/colors';
+import { font, Weights } from '../../foundation/fonts';
+import { getMenuItemLevelOrOrderLevelPromoCodeDiscounts } from '../../foundation/orderingHelpers';
+import { textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+import { EditLink } from './Section';
+
+type Props = {
+  order: OrderRecord;
+  /** What was applied to a placed order stays. */
+  onRemovePromoCodePress?: () => void;
+  /** Only where the order takes a code. */
+  onHavePromoCodePress?: () => void;
+};
+
+export function PromoCodeArea({ order, onRemovePromoCodePress, onHavePromoCodePress }: Props) {
+  const [applied] = getMenuItemLevelOrOrderLevelPromoCodeDiscounts(order);
+  if (!applied) {
+    if (!onHavePromoCodePress) return null;
+    return (
+      <TextButton
+        style={styles.link}
+        containerStyle={styles.linkContent}
+        contentStyle={styles.linkText}
+        onPress={onHavePromoCodePress}
+        testID="have_promo_code_bttn"
+      >
+        HAVE A PROMO CODE?
+      </TextButton>
+    );
+  }
+  return (
+    <View style={styles.applied}>
+      <Icon name="ticket" color={colors.darkGreen} />
+      <View style={styles.texts}>
+        <Text style={styles.title}>PROMO CODE APPLIED!</Text>
+        <Text style={textStyles.small}>{[applied.promoCode, applied.description].filter(Boolean).join(' - ')}</Text>
+      </View>
+      {onRemovePromoCodePress && <EditLink text="REMOVE" what="promo code" onPress={onRemovePromoCodePress} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'flex-start', height: touchSize, marginVertical: 4 },
+  linkContent: { flex: 1, justifyContent: 'center' },
+  linkText: { ...textStyles.small, ...font(Weights.Bold) },
+  applied: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14 },
+  texts: { flex: 1 },
+  title: { ...textStyles.small, ...font(Weights.Bold), color: colors.darkGreen },
+});

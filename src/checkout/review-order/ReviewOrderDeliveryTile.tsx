@@ -1,0 +1,84 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../common/Icon';
+import { colors } from '../../foundation/colors';
+import { InAppDeliveryOrderStatus } from '../../foundation/constants';
+import { getDateTimeWithFormattedTimeZone } from '../../foundation/dateUtils';
+import { gap, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+import { trackDeliveryReviewOrderScreen } from '../../state/analytics/delivery';
+import { DeliveryInstructions } from './DeliveryInstructions';
+import type { DeliveryWishes } from './deliveryWishes';
+import { hasDeliveryFailed } from './OrderMap';
+import { Section } from './Section';
+
+const isDelivered = ({ delivery }: Pick<OrderRecord, 'delivery'>) =>
+  delivery?.deliveryStatus === InAppDeliveryOrderStatus.DELIVERED;
+
+function getTitle(order: OrderRecord, isInCheckoutMode: boolean) {
+  if (!isInCheckoutMode && isDelivered(order)) return 'Delivered To:';
+  return hasDeliveryFailed(order) ? 'Delivery Failed:' : 'Delivery To:';
+}
+
+function Arrival({ order }: { order: OrderRecord }) {
+  const { deliveryTime, eta } = order.delivery ?? {};
+  if (isDelivered(order)) {
+    return (
+      <View style={styles.arrival}>
+        <Text style={styles.text}>Order Delivered at {getDateTimeWithFormattedTimeZone(deliveryTime, 'h:mm a')}</Text>
+        <Icon name="done" size={20} color={colors.Mantis} />
+      </View>
+    );
+  }
+  // Nobody knows it yet: better no estimate than an empty one.
+  if (!eta) return null;
+  return <Text style={styles.text}>Estimated Delivery Time:{`\u00a0${eta} min`}</Text>;
+}
+
+type Props = {
+  order: OrderRecord;
+  isInCheckoutMode: boolean;
+  wishes: DeliveryWishes;
+  onChangeDeliveryInstructions: (wishes: DeliveryWishes) => void;
+};
+
+/** Where the order goes, who brings it, when, and what they are to do at the door. */
+export function ReviewOrderDeliveryTile({ order, isInCheckoutMode, wishes, onChangeDeliveryInstructions }: Props) {
+  useEffect(() => trackDeliveryReviewOrderScreen(), []);
+  const { unit, deliveryAddress, deliveryInstructions } = order.delivery ?? {};
+  return (
+    <>
+      <Section title={getTitle(order, isInCheckoutMode)}>
+        <View style={styles.row}>
+          <Icon name="delivery" color={colors.red} />
+          <View style={styles.texts}>
+            <Text style={textStyles.body} numberOfLines={3}>
+              {[unit, deliveryAddress].filter(Boolean).join(', ')}
+            </Text>
+            <Text style={textStyles.small}>Delivered by DoorDash</Text>
+            {!hasDeliveryFailed(order) && <Arrival order={order} />}
+          </View>
+        </View>
+      </Section>
+      {isInCheckoutMode ? (
+        <DeliveryInstructions
+          wishes={wishes}
+          isAgeRestricted={order.hasAgeRestrictedMenuItems}
+          onChange={onChangeDeliveryInstructions}
+        />
+      ) : (
+        <Section title="Delivery Instructions:">
+          <Text style={textStyles.body}>{deliveryInstructions}</Text>
+        </Section>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap, marginTop: 6 },
+  texts: { flex: 1, gap: 4 },
+  arrival: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  text: textStyles.body,
+});

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../common/Icon';
+import { colors } from '../../foundation/colors';
+import { MenuDefaultLink } from '../../foundation/constants';
+import { textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { openLink } from '../../platform/links';
+import {
+  trackFoundationRoundUpNoThanksTapReviewOrder,
+  trackFoundationRoundUpYesTapReviewOrder,
+} from '../../state/analytics/checkout';
+import { ChoiceBar } from './ChoiceBar';
+
+const NO_DONATION = 0;
+const ROUNDUP_DONATION = 1;
+
+const { EXTERNAL_RUVO_FOUNDATION_LINK: FOUNDATION } = MenuDefaultLink;
+const DOMAIN = FOUNDATION.replace(/^https?:\/\/(www\.)?/, '').replace(/\/$/, '');
+
+type Props = {
+  /** Up to the next dollar. */
+  donationAmount: number;
+  isDonating: boolean;
+  onDonationSelectionChange: (isDonating: boolean) => void;
+};
+
+/** Rounds the payment up, and gives the change to the chain's foundation. */
+export function ReviewOrderDonationSelectorView({ donationAmount, isDonating, onDonationSelectionChange }: Props) {
+  function choose(key: number) {
+    const isWanted = key === ROUNDUP_DONATION;
+    if (isWanted) trackFoundationRoundUpYesTapReviewOrder();
+    else trackFoundationRoundUpNoThanksTapReviewOrder();
+    onDonationSelectionChange(isWanted);
+  }
+
+  return (
+    <View style={styles.tile}>
+      <Text style={textStyles.heading} accessibilityRole="header">
+        Donate Your Change to The Ruvo Foundation?
+      </Text>
+      <ChoiceBar
+        name="Donation"
+        options={[
+          { key: NO_DONATION, text: 'No, Thanks', note: '$0.00', testID: 'donation-0' },
+          { key: ROUNDUP_DONATION, text: 'Yes, Round Up', note: `$${donationAmount.toFixed(2)}`, testID: 'donation-1' },
+        ]}
+        chosenKey={isDonating ? ROUNDUP_DONATION : NO_DONATION}
+        onChoose={choose}
+      />
+      <View style={styles.row}>
+        <View accessibilityRole="image" accessibilityLabel="Ruvo Foundation logo">
+          <Icon name="heart" size={28} color={colors.red} isFilled />
+        </View>
+        <Text style={styles.note}>
+          100% of all funds donated go to The Ruvo Foundation to contribute to non-profit organizations supporting
+          hunger relief efforts in our communities.{' '}
+          <Text style={styles.link} accessibilityRole="link" onPress={() => openLink(FOUNDATION)}>
+            {DOMAIN}
+          </Text>
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: { gap: 10, paddingVertical: 14 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  note: { ...textStyles.small, flex: 1, fontStyle: 'italic' },
+  link: { color: colors.red, textDecorationLine: 'underline' },
+});

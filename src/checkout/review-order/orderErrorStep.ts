@@ -1,0 +1,37 @@
+import { ReviewType } from '../../foundation/constants';
+import { navigateAction, popToTopAction, resetAction } from '../../router/actions';
+import type { OrderErrorCallback } from '../../state/actions/order';
+import { OrderErrors } from '../../state/actions/orderDialogs';
+
+/** Where a pickup time is chosen, and how to pay. A new `init` has the times loaded anew. */
+export const goToPickupSchedule = (shouldReload = false) =>
+  navigateAction({
+    routeName: 'PickupSchedule',
+    key: 'PickupSchedule',
+    params: { init: shouldReload ? Math.random() : undefined },
+  });
+
+export const goToBag = () => navigateAction({ routeName: 'OrderBag', key: 'OrderBag', params: { instant: true } });
+
+const startOver = () =>
+  resetAction(1, [
+    navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
+    navigateAction({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }),
+  ]);
+
+/** Leads to where the customer can mend what stood in the way of the order. */
+export const getOrderErrorStep =
+  (reviewType: ReviewType): OrderErrorCallback =>
+  ({ error }) => {
+    if (reviewType !== ReviewType.CHECKOUT) return popToTopAction('RecentOrders');
+    switch (error) {
+      case OrderErrors.INVALID_DATE:
+        return goToPickupSchedule(true);
+      case OrderErrors.DELIVERY_UNAVAILABLE_AREA:
+        return startOver();
+      case OrderErrors.DELIVERY_PARTNER_ERROR:
+        return undefined;
+      default:
+        return goToBag();
+    }
+  };

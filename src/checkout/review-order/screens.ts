@@ -1,0 +1,3 @@
+export { CustomTipActionSheetModal } from './CustomTipActionSheetModal';
+export { PromoCode } from './PromoCode';
+export { ReviewOrderScreen } from './ReviewOrderScreen';

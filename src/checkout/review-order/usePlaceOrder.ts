@@ -1,0 +1,105 @@
+import { useRef } from 'react';
+import { useStable } from '../../common/useStable';
+import { DelayValue, PaymentType } from '../../foundation/constants';
+import { insufficientFundError } from '../../foundation/errors';
+import { openModalAction } from '../../state/actions/modal';
+import {
+  getGooglePayTokenAction,
+  resolveGooglePayTokenAction,
+  type SubmitOrderPayload,
+  submitOrderAction,
+} from '../../state/actions/order';
+import { orderProcessingModalOpenAction } from '../../state/actions/orderDialogs';
+import { trackEditOrder } from '../../state/analytics/checkout';
+import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
+import { errorModalOpenAction } from '../../state/epics/failure';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isDelivery, toCents } from './bill';
+import { buildSubmission, type Checkout } from './submission';
+import { askWallet, getWalletError, isCancelled } from './walletPayment';
+
+const isWallet = ({ paymentType }: Checkout) =>
+  paymentType === PaymentType.APPLE_PAY || paymentType === PaymentType.GOOGLE_PAY;
+
+/** With tip and donation: the gateway takes them with the rest or takes nothing. */
+const isTipExceedBalance = ({ paymentType, order, bill }: Checkout, balance: number) =>
+  paymentType === PaymentType.GIFT_CARD && isDelivery(order) && toCents(balance) < toCents(bill.total);
+
+/** True at most once a second, so that a second tap on the same button isn't a second order. */
+function useFirstTap() {
+  const last = useRef(Number.NEGATIVE_INFINITY);
+  return () => {
+    const isFirst = Date.now() - last.current >= DelayValue.ONE_SECOND;
+    if (isFirst) last.current = Date.now();
+    return isFirst;
+  };
+}
+
+type Options = {
+  /** What is left on the chosen gift card. */
+  balance: number;
+  /** To choose another way to pay. */
+  editPaymentType: () => void;
+};
+
+/** Places the order that the customer sees, once. */
+export function usePlaceOrder({ balance, editPaymentType }: Options) {
+  const dispatch = useAppDispatch();
+  const isMobilePayEnabled = useAppSelector(state => state.orderingSummary.isMobilePayEnabled);
+  const isUnderWay = useAppSelector(state => state.actionedOrder.isLoading);
+  const isFirstTap = useFirstTap();
+  /** The phone's sheet is open, of which the store knows nothing. */
+  const isWalletOpen = useRef(false);
+
+  function place(submission: SubmitOrderPayload) {
+    dispatch(orderProcessingModalOpenAction(true));
+    dispatch(submitOrderAction(submission));
+  }
+
+  async function payByWallet(checkout: Checkout) {
+    const isGoogle = checkout.paymentType === PaymentType.GOOGLE_PAY;
+    if (isGoogle) dispatch(getGooglePayTokenAction());
+    isWalletOpen.current = true;
+    try {
+      const payment = await askWallet(checkout);
+      if (isGoogle) dispatch(resolveGooglePayTokenAction());
+      place({ ...buildSubmission(checkout), ...payment });
+    } catch (failure) {
+      if (isGoogle) dispatch(resolveGooglePayTokenAction());
+      if (!isCancelled(failure)) {
+        dispatch(errorModalOpenAction({ error: getWalletError(checkout.paymentType, failure), confirmText: 'OK' }));
+      }
+    } finally {
+      isWalletOpen.current = false;
+    }
+  }
+
+  function warnOfWallet({ paymentType }: Checkout) {
+    const wallet = paymentType === PaymentType.APPLE_PAY ? 'Apple Pay' : 'Google Pay';
+    dispatch(
+      openModalAction(
+        'CONFIRMATION_MODAL',
+        {
+          title: `${wallet} not available at this Store`,
+          content: 'Please select a different payment method or hit cancel to choose another store',
+          closeText: 'Payment Method',
+          dismissText: 'Cancel',
+          action: editPaymentType,
+        },
+        { hasBlurredBackground: true },
+      ),
+    );
+  }
+
+  return useStable((checkout: Checkout) => {
+    if (isUnderWay || isWalletOpen.current || !isFirstTap()) return;
+    if (isTipExceedBalance(checkout, balance)) {
+      dispatch(errorModalOpenAction({ error: insufficientFundError, confirmText: 'OK' }));
+      return;
+    }
+    if (isWallet(checkout) && !isMobilePayEnabled) return warnOfWallet(checkout);
+    trackEditOrder({ app_screen_view: REVIEW_ORDER_SCREEN, component_label: 'place order' });
+    if (isWallet(checkout)) payByWallet(checkout);
+    else place(buildSubmission(checkout));
+  });
+}

@@ -1,0 +1,60 @@
+import { useEffect } from 'react';
+import { useChange } from '../../common/useChange';
+import { useStable } from '../../common/useStable';
+import { DelayValue } from '../../foundation/constants';
+import type { ApiError } from '../../foundation/errors';
+import { OpenActionSheetModalAction } from '../../state/actions/modal';
+import { clearPromoCodeAction } from '../../state/actions/order';
+import { OrderErrors } from '../../state/actions/orderDialogs';
+import { trackAddPromoCode, trackInvalidPromoCode, trackPromocodeView } from '../../state/analytics/checkout';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+
+const REFUSALS: readonly unknown[] = [
+  OrderErrors.INVALID_PROMO_CODE,
+  OrderErrors.UNUSED_PROMO_CODE,
+  OrderErrors.EXPIRED_PROMO_CODE,
+  OrderErrors.ALREADY_USED_PROMO_CODE,
+  OrderErrors.PROMO_CODE_ERROR,
+  OrderErrors.CONFLICTING_PROMO_CODE,
+];
+
+const isRefusal = (error: ApiError | null) => REFUSALS.includes(error?.error);
+
+/** The sheet for a promo code, which also comes back to tell why one was refused. */
+export function usePromoCode(priceWith: (codes: readonly string[]) => void) {
+  const dispatch = useAppDispatch();
+  const error = useAppSelector(state => state.currentOrder.error);
+
+  const apply = useStable((code: string) => {
+    trackAddPromoCode(code);
+    priceWith([code]);
+  });
+
+  const openSheet = useStable((promoCodeError?: ApiError | null) => {
+    const onErrorSeen = () => dispatch(clearPromoCodeAction());
+    dispatch(
+      OpenActionSheetModalAction('PROMO_CODE_ACTION_SHEET_MODAL', {
+        promoCodeError,
+        onApplyPromoButtonPress: apply,
+        onErrorSeen,
+      }),
+    );
+  });
+
+  useChange(error, now => {
+    if (now?.error === OrderErrors.INVALID_PROMO_CODE) trackInvalidPromoCode();
+  });
+  useEffect(() => {
+    if (!isRefusal(error)) return;
+    const timer = setTimeout(() => openSheet(error), DelayValue.TWO_SECOND);
+    return () => clearTimeout(timer);
+  }, [error, openSheet]);
+
+  return {
+    enter: () => {
+      trackPromocodeView();
+      openSheet();
+    },
+    remove: () => priceWith([]),
+  };
+}

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useChange } from '../../common/useChange';
+import { useStable } from '../../common/useStable';
+import { type PaymentType, ReviewType } from '../../foundation/constants';
+import { isDeepEqual } from '../../foundation/isDeepEqual';
+import { getPromoCode } from '../../foundation/orderingHelpers';
+import type { Navigation } from '../../router/types';
+import { loadReviewOrderAction } from '../../state/actions/order';
+import { clearCurrentOrderAction, loadCurrentOrderAction } from '../../state/actions/orderBag';
+import type { OrderId, OrderRecord } from '../../state/actions/orderRecord';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+
+/** Openers have it from the gateway, which may send a text. */
+function getOrderId(navigation: Navigation): OrderId | undefined {
+  const id = navigation.getParam('orderId');
+  return typeof id === 'string' || typeof id === 'number' ? id : undefined;
+}
+
+/** The slice holds one order at a time, and that may still be another one. */
+export function isOrderOf(navigation: Navigation, { orderId }: Pick<OrderRecord, 'orderId'>) {
+  const wanted = getOrderId(navigation);
+  return Boolean(orderId) && (!wanted || String(wanted) === String(orderId));
+}
+
+/** An order that was placed: loaded when its page opens, forgotten when it closes, so that it never passes for the bag. */
+export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
+  const dispatch = useAppDispatch();
+  const load = useStable(() => {
+    const orderId = getOrderId(navigation);
+    const storeNumber = navigation.getParam('storeNumber', '');
+    if (orderId) dispatch(loadCurrentOrderAction({ orderId, storeNumber, orderHelpDetails: true }));
+  });
+  useEffect(() => {
+    if (!isWanted) return;
+    dispatch(clearCurrentOrderAction());
+    load();
+    return () => {
+      dispatch(clearCurrentOrderAction());
+    };
+  }, [dispatch, isWanted, load]);
+  return load;
+}
+
+/** The bag as the server prices it for the way it is paid. */
+export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, paymentType: PaymentType) {
+  const dispatch = useAppDispatch();
+  const { currentOrder: order, isLoading, error } = useAppSelector(state => state.currentOrder);
+  const { paymentType: pricedFor, reviewOrderConfig: config } = useAppSelector(
+    state => state.orderCheckoutStorage.orderCheckoutUserSelection,
+  );
+  const defaultPayment = useAppSelector(state => state.paymentMethods.defaultPaymentMethod);
+
+  const priceWith = (promoCode: readonly string[], shouldShowDefaultPayment = true) => {
+    // Beneath the next steps of a placed order there is nothing left to price.
+    if (!order.orderId || !navigation.isFocused()) return;
+    const storeNumber = navigation.getParam('storeNumber', '') || order.storeNumber || '';
+    dispatch(
+      loadReviewOrderAction({
+        orderId: order.orderId,
+        storeNumber,
+        paymentType,
+        promoCode,
+        shouldShowDefaultPayment,
+        config,
+      }),
+    );
+  };
+
+  const code = getPromoCode(order);
+  const appliedCodes = code ? [code] : [];
+  const isCheckout = reviewType === ReviewType.CHECKOUT;
+  const isPriced = order.isReviewedOrder === true && pricedFor === paymentType;
+  // Some ways lead here with the bag as it was: its price, and how it is handed over, may no longer hold.
+  const isToBePriced = isCheckout && Boolean(order.orderId) && !isPriced && !isLoading && !error;
+  const price = useEffectEvent(() => priceWith(appliedCodes));
+  useEffect(() => {
+    if (isToBePriced) price();
+  }, [isToBePriced]);
+
+  useChange(defaultPayment, (now, before) => {
+    if (isCheckout && !isDeepEqual(now, before)) priceWith(appliedCodes, false);
+  });
+
+  return { order, isLoading, error, isPriced: !isCheckout || isPriced, priceWith, appliedCodes };
+}

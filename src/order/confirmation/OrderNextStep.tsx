@@ -1,0 +1,153 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { IconButton } from '../../common/IconButton';
+import { Logo } from '../../common/Logo';
+import { PageFooter } from '../../common/PageFooter';
+import { colors } from '../../foundation/colors';
+import {
+  DeliveryMethods,
+  LOCATION_PERMISSION_REQUESTED,
+  ORDERING_FLOW,
+  type PaymentType,
+} from '../../foundation/constants';
+import { font, Weights } from '../../foundation/fonts';
+import { formattedName } from '../../foundation/homeOrderHelpers';
+import { flex1 } from '../../foundation/layout';
+import { cardRadius, gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { showAlert } from '../../platform/alert';
+import { openSettings } from '../../platform/openSettings';
+import { phone } from '../../platform/phone';
+import { setStatusBar } from '../../platform/statusBar';
+import type { ScreenProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import type { PickupSelection } from '../../state/actions/checkoutChoice';
+import type { StoreTimeZone } from '../../state/actions/storeRecord';
+import { trackEnableLocationServicesTap, trackOrderConfirmationPress } from '../../state/analytics/pickup';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { forgetPlacedOrder, goToTabs, useClosing } from './closing';
+import { getPickupTimeText } from './pickupTime';
+import { StepPictures } from './StepPictures';
+import { useAlwaysLocated } from './useAlwaysLocated';
+
+type PlacedOrder = {
+  orderType?: DeliveryMethods;
+  orderPickupTime?: PickupSelection | string | null;
+  timeZone?: StoreTimeZone | null;
+  paymentType?: PaymentType;
+  transactionIdToDisplay?: string | null;
+};
+
+const TYPES: Partial<Record<number, string>> = {
+  [DeliveryMethods.CURBSIDE]: 'Curbside',
+  [DeliveryMethods.IN_STORE_PICKUP]: 'In-Store pick-up',
+  [DeliveryMethods.GORVANE]: 'Gorvane',
+  [DeliveryMethods.WALK_UP_WINDOW]: 'walk-up',
+};
+
+function OrderBox({ order }: { order: PlacedOrder }) {
+  const firstName = useAppSelector(state => state.home.firstName);
+  const lastName = useAppSelector(state => state.home.lastName);
+  const { orderType, transactionIdToDisplay: number } = order;
+  const name = firstName ? formattedName(firstName, lastName).trim() : '';
+  const type = TYPES[orderType ?? DeliveryMethods.UNDEFINED];
+  return (
+    <View style={styles.box}>
+      <Text style={styles.type}>{type ? `${type} ORDER` : 'ORDER'}</Text>
+      <Text style={styles.name} numberOfLines={1}>
+        {[name, number && `#${number}`].filter(Boolean).join(' ')}
+      </Text>
+      <Text style={textStyles.small}>Estimated Pick-up Time</Text>
+      <Text style={styles.time}>{getPickupTimeText(order)}</Text>
+    </View>
+  );
+}
+
+async function openLocationAccess() {
+  await openSettings();
+  trackEnableLocationServicesTap();
+}
+
+function enableLocation() {
+  if (phone.os === 'ios') return openLocationAccess();
+  showAlert('', LOCATION_PERMISSION_REQUESTED, [{ text: 'OK', onPress: openLocationAccess }]);
+}
+
+/** "Order Confirmed": how to collect an order that was placed. Home opens it again for whoever has forgotten. */
+export function OrderNextStepScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const order = navigation.getParam<PlacedOrder>('orderData', {});
+  const isLocated = useAlwaysLocated(navigation);
+
+  const close = useClosing(navigation, () => {
+    if (navigation.getParam('from') !== ORDERING_FLOW) return navigation.goBack();
+    trackOrderConfirmationPress();
+    for (const action of [...forgetPlacedOrder(), goToTabs()]) dispatch(action);
+  });
+
+  useNavigationEvent(navigation, 'didFocus', () =>
+    setStatusBar({ content: 'light-content', background: colors.transparent }),
+  );
+  useNavigationEvent(navigation, 'willBlur', () => setStatusBar({ content: 'dark-content' }));
+
+  // The drive-through lane sees its customers coming only where the phone may always tell.
+  const needsLocation = order.orderType === DeliveryMethods.GORVANE && !isLocated;
+  return (
+    <View style={flex1}>
+      <SafeAreaView style={styles.band} edges={['top']}>
+        <Logo color={colors.white} height={26} />
+        <Text style={styles.title} accessibilityRole="header">
+          Order Confirmed
+        </Text>
+        <View style={styles.wayOut}>
+          <IconButton
+            source="close"
+            color={colors.white}
+            pressedColor={colors.azalea}
+            accessibilityLabel="Close"
+            testID="close_button"
+            onPress={close}
+            style={styles.touch}
+          />
+        </View>
+      </SafeAreaView>
+      <ScrollView contentContainerStyle={styles.page}>
+        <StepPictures orderType={order.orderType} paymentType={order.paymentType} />
+        <OrderBox order={order} />
+        <Text style={styles.help}>
+          {'Questions or problems with your order?\n An Associate at the deli counter will be happy to assist. '}
+        </Text>
+      </ScrollView>
+      {needsLocation ? (
+        <PageFooter
+          main={{ text: 'Enable Location Services', onPress: enableLocation, testID: 'enable_location_bttn' }}
+        >
+          <Text style={styles.why}>Let us see you arrive, and your order comes to the lane as you do.</Text>
+        </PageFooter>
+      ) : (
+        <PageFooter main={{ text: 'Got It!', onPress: close, testID: 'got_it_bttn' }} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { alignItems: 'center', gap: 4, paddingTop: 12, paddingBottom: 20, backgroundColor: colors.red },
+  title: { ...textStyles.title, color: colors.white },
+  wayOut: { position: 'absolute', right: 8, bottom: 12 },
+  touch: { width: touchSize, height: touchSize },
+  page: { alignItems: 'center', gap, padding: sideMargin },
+  box: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: 4,
+    padding: 20,
+    borderRadius: cardRadius,
+    backgroundColor: colors.white,
+  },
+  type: { ...textStyles.caption, textTransform: 'uppercase' },
+  name: { ...textStyles.title, marginBottom: 8, textTransform: 'uppercase' },
+  time: { ...textStyles.heading, ...font(Weights.Bold), textTransform: 'uppercase' },
+  help: { ...textStyles.small, textAlign: 'center' },
+  why: { ...textStyles.small, textAlign: 'center' },
+});

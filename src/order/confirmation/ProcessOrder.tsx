@@ -1,0 +1,112 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useInterval } from '../../common/useInterval';
+import { useStable } from '../../common/useStable';
+import { VectorAnimation } from '../../common/VectorAnimation';
+import {
+  DelayValue,
+  MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE,
+  NotificationsType,
+  OrderStatus,
+} from '../../foundation/constants';
+import { ErrorMapping, processOrderError } from '../../foundation/errors';
+import { textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { onPushMessage } from '../../platform/push';
+import { backAction } from '../../router/actions';
+import type { ScreenProps } from '../../router/types';
+import { loadCurrentOrderAction } from '../../state/actions/orderBag';
+import type { OrderId } from '../../state/actions/orderRecord';
+import { trackExpectedError } from '../../state/analytics/interactions';
+import { errorModalOpenAction } from '../../state/epics/failure';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { forgetPlacedOrder, goToTabs } from './closing';
+
+const { COMPLETED_AND_PAID, COMPLETED_AND_UNPAID, FAILED, DELIVERY_ORDER_DENIED } = OrderStatus;
+const FINAL = [COMPLETED_AND_PAID, COMPLETED_AND_UNPAID, FAILED, DELIVERY_ORDER_DENIED];
+
+const isFinal = (status: string | null | undefined) => FINAL.some(final => status?.includes(final));
+
+const MESSAGES: readonly unknown[] = [
+  NotificationsType.ORDER_PROCESSED,
+  NotificationsType.DELIVERY_ORDER_PROCESSED,
+  NotificationsType.DELIVERY_ORDER_DENIED,
+];
+
+type Wait = { onMessage: () => void; onTimeOut: () => void };
+
+/** The store tells by a message that it has dealt with an order. */
+function useOrderWait({ onMessage, onTimeOut }: Wait) {
+  const hear = useStable(onMessage);
+  const end = useStable(onTimeOut);
+  useEffect(() => {
+    const timer = setTimeout(end, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE);
+    const messages = onPushMessage(({ data }) => {
+      if (MESSAGES.includes(data?.contentIDType)) hear();
+    });
+    return () => {
+      clearTimeout(timer);
+      messages.remove();
+    };
+  }, [hear, end]);
+}
+
+/** Holds the customer until the store has taken an order that was just sent. */
+export function ProcessOrderScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const orderId = navigation.getParam<OrderId | undefined>('orderId', undefined);
+  const storeNumber = navigation.getParam('storeNumber', '');
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const [isOver, setIsOver] = useState(false);
+
+  const ask = () => {
+    if (orderId) dispatch(loadCurrentOrderAction({ orderId, storeNumber }));
+  };
+  useOrderWait({
+    onMessage: ask,
+    onTimeOut() {
+      setIsOver(true);
+      dispatch(
+        errorModalOpenAction({
+          error: processOrderError,
+          confirmText: 'OK',
+          confirmAction: backAction(navigation.state.key),
+        }),
+      );
+      trackExpectedError({
+        error_name: 'CURBSIDE_PROCESS_ORDER_TIMEOUT',
+        error_code: ErrorMapping.CURBSIDE_TIMEOUT,
+        caught_in: 'ProcessOrderScreen',
+      });
+    },
+  });
+  // Not everybody lets the app send messages.
+  useInterval(ask, isOver ? 0 : DelayValue.FIVE_SECONDS);
+
+  const isTaken = String(order.orderId) === String(orderId) && isFinal(order.orderStatus);
+  useEffect(() => {
+    if (isTaken) dispatch(goToTabs());
+  }, [dispatch, isTaken]);
+  // However the customer leaves, the order is on its way and the next one starts afresh.
+  useEffect(
+    () => () => {
+      for (const action of forgetPlacedOrder()) dispatch(action);
+    },
+    [dispatch],
+  );
+
+  return (
+    <View style={styles.page} accessibilityRole="progressbar" accessibilityLabel="We are processing your order.">
+      <VectorAnimation name="loading" size={120} />
+      <Text style={styles.title} accessibilityRole="header">
+        We are processing your order.
+      </Text>
+      <Text style={textStyles.body}>Please wait…</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
+  title: { ...textStyles.title, textAlign: 'center' },
+});

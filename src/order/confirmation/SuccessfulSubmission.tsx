@@ -1,0 +1,112 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CloseButton } from '../../common/CloseButton';
+import { Icon, type IconName } from '../../common/Icon';
+import { PageFooter } from '../../common/PageFooter';
+import { ToolbarTitle } from '../../common/ToolbarTitle';
+import { colors } from '../../foundation/colors';
+import { DeliveryMethods, PaymentType } from '../../foundation/constants';
+import { flex1 } from '../../foundation/layout';
+import { cardRadius, gap, pillRadius, sideMargin, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { ScreenOptions, ScreenProps } from '../../router/types';
+import { trackOrderConfirmationPress } from '../../state/analytics/pickup';
+import { SUCCESSFUL_SUBMISSION_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { CurbsideNextSteps } from './CurbsideNextSteps';
+import { forgetPlacedOrder, goToTabs, useClosing } from './closing';
+
+type Step = { icon: IconName; text: string };
+
+/** What is left to do depends on whether the order is paid, and where it will be. */
+function listSteps(isPaid: boolean, isPayingAtStore: boolean): Step[] {
+  return [
+    isPayingAtStore ? { icon: 'clock', text: 'Set your pickup time.' } : { icon: 'car', text: 'Head to the Store…' },
+    { icon: 'bag', text: isPaid ? 'Grab your order…' : 'Grab additional items…' },
+    isPaid ? { icon: 'food', text: 'Enjoy!' } : { icon: 'creditCard', text: 'Pay and go!' },
+  ];
+}
+
+const StepView = ({ icon, text }: Step) => (
+  <View style={styles.step}>
+    <View style={styles.picture}>
+      <Icon name={icon} size={30} color={colors.red} />
+    </View>
+    <Text style={styles.text}>{text}</Text>
+  </View>
+);
+
+function NextSteps({ navigation }: ScreenProps) {
+  const isPaid = navigation.getParam<number>('paymentType', PaymentType.INVALID) > PaymentType.IN_STORE;
+  const isPayingAtStore = navigation.getParam('isPayingAtStore', false);
+  return (
+    <View style={styles.steps}>
+      <Text style={styles.title} accessibilityRole="header">
+        {isPayingAtStore ? 'Paying at the store?' : 'Thanks for your order!'}
+      </Text>
+      {isPayingAtStore && (
+        <Text style={styles.text}>{'Now you can pick the time,\nand we’ll have it ready for you!'}</Text>
+      )}
+      {listSteps(isPaid, isPayingAtStore).map(step => (
+        <StepView key={step.text} {...step} />
+      ))}
+    </View>
+  );
+}
+
+/** "Your Next Steps", for orders that have no confirmation of their own. */
+export function OrderSuccessfulSubmissionScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const deliveryMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
+  const close = useClosing(navigation, () => {
+    trackOrderConfirmationPress();
+    for (const action of [...forgetPlacedOrder(), goToTabs()]) dispatch(action);
+  });
+  const { setParams } = navigation;
+  useEffect(() => setParams({ setCloseButtonAction: close }), [setParams, close]);
+  return (
+    <View style={flex1}>
+      <ScrollView contentContainerStyle={styles.page}>
+        {deliveryMethod === DeliveryMethods.CURBSIDE ? <CurbsideNextSteps /> : <NextSteps navigation={navigation} />}
+      </ScrollView>
+      <PageFooter main={{ text: 'OK, Got It!', onPress: close, testID: 'got_it_bttn' }} />
+    </View>
+  );
+}
+
+OrderSuccessfulSubmissionScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => ({
+  headerLeft: null,
+  headerTitle: <ToolbarTitle>Your Next Steps</ToolbarTitle>,
+  headerRight: (
+    <CloseButton
+      appScreenName={SUCCESSFUL_SUBMISSION_SCREEN}
+      onPress={navigation.getParam('setCloseButtonAction', () => navigation.goBack())}
+    />
+  ),
+});
+
+const PICTURE = 64;
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, padding: sideMargin },
+  steps: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    gap,
+    padding: 20,
+    borderRadius: cardRadius,
+    backgroundColor: colors.white,
+  },
+  title: { ...textStyles.title, textAlign: 'center' },
+  step: { alignItems: 'center', gap: 8 },
+  picture: {
+    width: PICTURE,
+    height: PICTURE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: pillRadius,
+    backgroundColor: colors.faintPink,
+  },
+  text: { ...textStyles.body, textAlign: 'center' },
+});

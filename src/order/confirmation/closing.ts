@@ -1,0 +1,43 @@
+import { useCallback, useEffect, useRef } from 'react';
+import { useScreenBack } from '../../common/useScreenBack';
+import { useStable } from '../../common/useStable';
+import { DeliveryMethods, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE } from '../../foundation/constants';
+import { navigateAction, resetAction } from '../../router/actions';
+import type { Navigation } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import type { AppAction } from '../../state/actions';
+import { loadCustomerHomeAction } from '../../state/actions/customerHome';
+import { clearCheckoutCachedDataAction } from '../../state/actions/order';
+import { clearCurrentOrderAction } from '../../state/actions/orderBag';
+import { clearOrderingSummaryAction } from '../../state/actions/orderingSummary';
+import {
+  confirmOrderSetupAction,
+  OrderSetupEdit,
+  setTemporaryOrderSetupConfigurationsAction,
+} from '../../state/actions/orderSetup';
+
+export const goToTabs = () => resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]);
+
+/** The placed order is Home's from now on, and the next one starts from the beginning. */
+export const forgetPlacedOrder = (): AppAction[] => [
+  setTemporaryOrderSetupConfigurationsAction(DeliveryMethods.UNDEFINED, undefined, OrderSetupEdit.RESET_NAVIGATE),
+  confirmOrderSetupAction(DeliveryMethods.UNDEFINED),
+  clearCurrentOrderAction(),
+  clearOrderingSummaryAction(),
+  clearCheckoutCachedDataAction(),
+  loadCustomerHomeAction(),
+];
+
+/** A confirmation closes by its buttons, by the back button, and by itself after a while. */
+export function useClosing(navigation: Navigation, onClose: () => void) {
+  const close = useStable(onClose);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stop = useCallback(() => clearTimeout(timer.current), []);
+  useNavigationEvent(navigation, 'didFocus', () => {
+    stop();
+    timer.current = setTimeout(close, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE);
+  });
+  useEffect(() => stop, [stop]);
+  useScreenBack(navigation, close);
+  return close;
+}

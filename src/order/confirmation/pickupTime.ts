@@ -1,0 +1,18 @@
+import { isStoreTimeInLocalTimeZone } from '../../foundation/commonUtils';
+import { convertPickDateTime } from '../../foundation/homeOrderHelpers';
+import type { PickupSelection } from '../../state/actions/checkoutChoice';
+import type { StoreTimeZone } from '../../state/actions/storeRecord';
+
+type PlacedOrder = {
+  /** As it was chosen at checkout, or ready to be read. */
+  orderPickupTime?: PickupSelection | string | null;
+  timeZone?: StoreTimeZone | null;
+};
+
+/** With the store's zone where it isn't the phone's. */
+export function getPickupTimeText({ orderPickupTime: pickup, timeZone }: PlacedOrder): string {
+  const isNear = isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation);
+  const clock = isNear ? '' : (timeZone?.timeZoneId ?? '');
+  const text = typeof pickup === 'string' ? pickup : convertPickDateTime(pickup, clock);
+  return text && !isNear ? `${text} ${timeZone?.timeZoneAbbreviation ?? ''}`.trimEnd() : text;
+}

@@ -1,0 +1,3 @@
+export { OrderNextStepScreen } from './OrderNextStep';
+export { ProcessOrderScreen } from './ProcessOrder';
+export { OrderSuccessfulSubmissionScreen } from './SuccessfulSubmission';

@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../common/Icon';
+import { itemAddedToBag } from '../../foundation/bagEvents';
+import { colors } from '../../foundation/colors';
+import { DelayValue } from '../../foundation/constants';
+import { pillRadius, touchSize } from '../../foundation/scale';
+import type { MenuItem } from '../../state/actions/menuRecord';
+
+/** True for a moment once the item is in the bag. */
+function useAdded({ menuItemId }: MenuItem) {
+  const [isAdded, setIsAdded] = useState(false);
+  useEffect(() => itemAddedToBag.add(added => setIsAdded(added.menuItemId === menuItemId)).remove, [menuItemId]);
+  useEffect(() => {
+    if (!isAdded) return;
+    const timer = setTimeout(() => setIsAdded(false), DelayValue.TWO_SECOND);
+    return () => clearTimeout(timer);
+  }, [isAdded]);
+  return isAdded;
+}
+
+/** Puts an item into the bag from its tile, and shows that it is there. */
+export function QuickAddButton({ item, onPress }: { item: MenuItem; onPress: () => void }) {
+  const isAdded = useAdded(item);
+  return (
+    <Pressable
+      style={styles.touch}
+      accessibilityRole="button"
+      accessibilityLabel={`Add ${item.displayName} to bag`}
+      onPress={onPress}
+      testID="menu_subCategory_add_bag_bttn"
+    >
+      {({ pressed }) => (
+        <View style={[styles.circle, pressed && styles.pressed, isAdded && styles.added]}>
+          <Icon name={isAdded ? 'check' : 'more'} size={20} color={colors.white} strokeWidth={3} />
+        </View>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  touch: { width: touchSize, height: touchSize, alignItems: 'center', justifyContent: 'center' },
+  circle: {
+    width: 32,
+    height: 32,
+    borderRadius: pillRadius,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colors.red,
+  },
+  pressed: { backgroundColor: colors.redDark },
+  added: { backgroundColor: colors.darkGreen },
+});

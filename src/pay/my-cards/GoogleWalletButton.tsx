@@ -1,0 +1,50 @@
+import { useCallback, useEffect, useState } from 'react';
+import { useNavigationPress } from '../../common/debounce';
+import { useChange } from '../../common/useChange';
+import { GOOGLE_WALLET_APP_URL } from '../../foundation/config';
+import { RuvoAppState } from '../../foundation/constants';
+import { openLink } from '../../platform/links';
+import { phone } from '../../platform/phone';
+import { wallets } from '../../platform/wallets';
+import { generateGoogleWalletPassAction, getGoogleWalletPassAction } from '../../state/actions/rewardCard';
+import {
+  trackWhenUserTapOnAddToGoogleWallet,
+  trackWhenUserTapOnViewInGoogleWallet,
+} from '../../state/analytics/payment';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { WalletBadge } from './WalletBadge';
+
+/** Puts the rewards card into the wallet of an Android phone, or shows it there. Other phones draw nothing. */
+export function GoogleWalletButton({ isOnDisplay }: { isOnDisplay: boolean }) {
+  const dispatch = useAppDispatch();
+  const isInWallet = useAppSelector(state => state.googleWalletPass.isRewardCardGooglePassActive);
+  const appState = useAppSelector(state => state.session.ruvoAppState);
+  const [hasWallet, setHasWallet] = useState(false);
+
+  const checkWallet = useCallback(async () => {
+    if (phone.os !== 'android') return;
+    const isAvailable = await wallets.googleWallet.getPayApiAvailabilityStatus();
+    setHasWallet(isAvailable);
+    if (isAvailable) dispatch(getGoogleWalletPassAction());
+  }, [dispatch]);
+  useEffect(() => {
+    checkWallet().catch(() => {});
+  }, [checkWallet]);
+  // The customer may have been in the wallet meanwhile.
+  useChange(appState, (now, before) => {
+    if (isOnDisplay && before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE) checkWallet().catch(() => {});
+  });
+
+  const press = useNavigationPress(() => {
+    if (isInWallet) {
+      trackWhenUserTapOnViewInGoogleWallet();
+      openLink(GOOGLE_WALLET_APP_URL).catch(() => {});
+      return;
+    }
+    trackWhenUserTapOnAddToGoogleWallet();
+    dispatch(generateGoogleWalletPassAction());
+  });
+  if (!hasWallet) return null;
+  const text = isInWallet ? 'View in Google Wallet' : 'Add to Google Wallet';
+  return <WalletBadge text={text} onPress={press} testID="google_wallet_bttn" />;
+}

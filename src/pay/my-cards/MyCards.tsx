@@ -1,0 +1,143 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { GiftCardPicture } from '../../common/cards/GiftCardPicture';
+import { GiftCardTile } from '../../common/cards/GiftCardTile';
+import { useNavigationPress } from '../../common/debounce';
+import { Icon } from '../../common/Icon';
+import { colors } from '../../foundation/colors';
+import { getTestID } from '../../foundation/commonUtils';
+import { AddPhysicalGiftCardFlow } from '../../foundation/constants';
+import { cardRadius, gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { ScreenProps } from '../../router/types';
+import { addGiftCardFromAction } from '../../state/actions/addGiftCard';
+import { type CheckoutDetails, pinFrontToCardModalOpenAction } from '../../state/actions/checkoutDetails';
+import { trackLinkRewardsCard } from '../../state/analytics/rewardsCard';
+import { PAY_MY_CARDS_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch } from '../../state/hooks';
+import { AppleWalletButton } from './AppleWalletButton';
+import { CardCarousel, type ShownCard } from './CardCarousel';
+import { GoogleWalletButton } from './GoogleWalletButton';
+
+const { MY_CARDS_SCREEN } = AddPhysicalGiftCardFlow;
+
+type ActionProps = { text: string; onPress: () => void; testID: string };
+
+const CardAction = ({ text, onPress, testID }: ActionProps) => (
+  <Pressable style={styles.action} accessibilityRole="button" onPress={onPress} testID={getTestID(testID)}>
+    <Text style={styles.actionText}>{text}</Text>
+  </Pressable>
+);
+
+const PinnedMark = () => (
+  <View style={styles.pinned}>
+    <Icon name="pinned" size={16} color={colors.boulder} isFilled />
+    <Text style={textStyles.caption}>PINNED TO FRONT</Text>
+  </View>
+);
+
+type Props = ScreenProps & { details: CheckoutDetails; isOnDisplay: boolean };
+
+/** The cards for the register's scanner, and the ways to more of them. */
+export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
+  const dispatch = useAppDispatch();
+  const { giftCards, rewardsCardNumber, customerRewardCardId } = details;
+  const pinned = giftCards.find(({ isPinned }) => isPinned);
+  const pin = (giftCardID: number, shouldPin: boolean) => () =>
+    dispatch(pinFrontToCardModalOpenAction(giftCardID, shouldPin));
+
+  const manage = () => {
+    navigation.navigate({ routeName: 'ManageCards', key: 'ManageCards', params: { from: 'ManageCards' } });
+    dispatch(addGiftCardFromAction(MY_CARDS_SCREEN));
+  };
+  const addGiftCard = () => {
+    navigation.navigate({ routeName: 'AddGiftCard', key: 'AddGiftCard', params: { slideUp: true } });
+    dispatch(addGiftCardFromAction(MY_CARDS_SCREEN));
+  };
+  const linkRewardsCard = useNavigationPress(() => {
+    trackLinkRewardsCard({ app_screen_view: PAY_MY_CARDS_SCREEN });
+    navigation.navigate({ routeName: 'LinkRewardsCard', key: 'LinkRewardsCard' });
+  });
+
+  /** The rewards card comes to the front when the pinned gift card leaves it. */
+  function renderRewardsPin() {
+    if (giftCards.length === 0) return null;
+    if (!pinned) return <PinnedMark />;
+    return (
+      <CardAction text="PIN TO FRONT" onPress={pin(pinned.giftCardID, false)} testID="pin_to_front_reward_card_bttn" />
+    );
+  }
+
+  function renderAround(card: ShownCard, face: ReactNode) {
+    if (typeof card === 'string') {
+      return (
+        <View style={styles.page}>
+          <Text style={styles.heading}>Scan to earn Rewards</Text>
+          {face}
+          <View style={styles.actions}>{renderRewardsPin()}</View>
+          {customerRewardCardId && (
+            <>
+              <AppleWalletButton cardID={card} isRewardCard="YES" customerRewardCardId={customerRewardCardId} />
+              <GoogleWalletButton isOnDisplay={isOnDisplay} />
+            </>
+          )}
+        </View>
+      );
+    }
+    return (
+      <View style={styles.page}>
+        <Text style={styles.heading}>Scan to pay and earn Rewards</Text>
+        {face}
+        <View style={styles.actions}>
+          {card.isPinned ? (
+            <PinnedMark />
+          ) : (
+            <CardAction text="PIN TO FRONT" onPress={pin(card.giftCardID, true)} testID="pin_to_front_gift_card_bttn" />
+          )}
+          <CardAction text="MANAGE" onPress={manage} testID="manage_gift_cards_bttn" />
+        </View>
+        <AppleWalletButton cardID={String(card.giftCardID)} />
+      </View>
+    );
+  }
+
+  return (
+    <ScrollView contentContainerStyle={styles.screen}>
+      <CardCarousel rewardsCardNumber={rewardsCardNumber ?? ''} giftCards={giftCards} renderAround={renderAround} />
+      <View style={styles.tiles}>
+        <GiftCardTile
+          picture={<GiftCardPicture />}
+          title="Add a Gift Card"
+          subtitle="Keep all your cards in one spot"
+          onPress={addGiftCard}
+          testID="add_gift_card_bttn"
+        />
+        <GiftCardTile
+          picture={<Icon name="rewards" size={28} color={colors.red} isFilled />}
+          title="Link a Rewards Card"
+          subtitle="you received in-store"
+          showBottomLine={false}
+          onPress={linkRewardsCard}
+          testID="link_rewards_card_bttn"
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { paddingTop: 20, paddingBottom: 24 },
+  page: { alignItems: 'center' },
+  heading: { ...textStyles.heading, marginBottom: gap },
+  actions: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap, marginTop: 4 },
+  action: { minHeight: touchSize, justifyContent: 'center', paddingHorizontal: 8 },
+  actionText: { ...textStyles.caption, color: colors.red },
+  pinned: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 8 },
+  tiles: {
+    marginTop: 20,
+    marginHorizontal: sideMargin,
+    borderRadius: cardRadius,
+    overflow: 'hidden',
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CarouselWithDots } from '../../common/CarouselWithDots';
+import { PageFace } from '../../common/PageFace';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import { getDeviceWidth } from '../../foundation/layout';
+import { sideMargin } from '../../foundation/scale';
+import type { ScreenProps } from '../../router/types';
+import type { CheckoutDetails, SlipOrder } from '../../state/actions/checkoutDetails';
+import { OrderSlip } from './OrderSlip';
+
+const MOST_SLIPS = 3;
+/** What the neighbours of a slip take of the window. */
+const CAROUSEL_PADDING = 50;
+
+const Slips = ({ orders }: { orders: readonly SlipOrder[] }) =>
+  orders.length > 1 ? (
+    <CarouselWithDots
+      data={orders}
+      itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
+      inactiveSlideScale={1}
+      renderItem={order => <OrderSlip order={order} />}
+    />
+  ) : (
+    <View style={styles.single}>
+      {orders.map(order => (
+        <OrderSlip key={order.orderId ?? ''} order={order} />
+      ))}
+    </View>
+  );
+
+/** Orders whose time has yet to come have no slip. */
+function Pending({ count, onEditOrder }: { count: number; onEditOrder: () => void }) {
+  if (!(count > 0)) return <PageFace picture="receipt" title="No current order slips" />;
+  const s = count === 1 ? '' : 's';
+  return (
+    <PageFace
+      picture="order"
+      title={`We’ve got your order${s}!`}
+      text={`You can view your order slip${s} here\nwhen you arrive at the store.`}
+      button={{ text: 'Edit Order', onPress: onEditOrder, testID: 'edit_order_bttn' }}
+    />
+  );
+}
+
+type Props = ScreenProps & { details: CheckoutDetails };
+
+/** What the store scans when an order is picked up. */
+export function OrderSlipsScreen({ navigation, details }: Props) {
+  useEffect(() => captureSentryBreadcrumb('Order Slip: Display', APPLICATION_ACTION), []);
+  const orders = details.orders.slice(0, MOST_SLIPS);
+
+  const editOrder = () => {
+    captureSentryBreadcrumb('Order Slip: Edit Order', USER_ACTION_BUTTON_CLICK);
+    navigation.navigate({ routeName: 'RecentOrders', key: 'RecentOrders', params: { slideUp: true } });
+  };
+  return (
+    <ScrollView bounces={false} contentContainerStyle={styles.page}>
+      {orders.length > 0 ? (
+        <Slips orders={orders} />
+      ) : (
+        <Pending count={details.pendingOrdersCount ?? 0} onEditOrder={editOrder} />
+      )}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingVertical: 24 },
+  single: { marginHorizontal: sideMargin - 6 },
+});

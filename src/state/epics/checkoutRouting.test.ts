@@ -1,0 +1,88 @@
+import { of, throwError } from 'rxjs';
+import { afterEach, expect, it, vi } from 'vitest';
+import { phone } from '../../platform/phone';
+import { checkoutPayNowAction } from '../actions/checkoutFlow';
+import { showLoadingAction } from '../actions/common';
+import { loadBagDetailsSuccessAction } from '../actions/orderBag';
+import {
+  loadOrderingSummaryAndNavigateToCheckoutAction,
+  loadOrderingSummarySuccessAction,
+  type OrderingSummaryReply,
+} from '../actions/orderingSummary';
+import { type PaymentMethodReply, readPaymentMethodReply } from '../actions/paymentMethod';
+import { startStore } from '../store.testing';
+import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from './checkoutRouting';
+
+afterEach(() => void vi.restoreAllMocks());
+
+const open: OrderingSummaryReply = {
+  allowedToPayInApp: true,
+  allowedToPayInAppByApplePay: true,
+  allowedTimeOfDayOrdering: true,
+  selectedStore: {
+    storeNumber: '00571',
+    deliveryOptions: [{ deliveryMethodCode: 1 }],
+    inAppPaymentAvailable: true,
+    inAppPaymentByApplePayAvailable: true,
+    isTimeOfDayOrderingAvailable: true,
+  },
+};
+const withoutTimes = { ...open, allowedTimeOfDayOrdering: false };
+
+it.each([
+  ['how to pay, to whoever comes into the store', open, 0, 'CheckoutPaymentOptions'],
+  ['no such question, to whoever stays in the car', open, 1, 'CHECKOUT_PAY_NOW'],
+  ['how to pay, where no time can be chosen', withoutTimes, 1, 'CheckoutPaymentOptions'],
+  ['how to pay, at a store that says nothing of itself', { itemsInCart: 1 }, 1, 'CheckoutPaymentOptions'],
+] as const)('asks %s', (_, reply, method, next) => {
+  const epic = createLoadOrderingSummaryAndNavigateToCheckoutEpic(() => of({ ...reply, httpStatus: 200 }));
+  const { dispatch, dispatched, getState } = startStore(epic);
+  dispatch(showLoadingAction());
+  dispatch(loadOrderingSummaryAndNavigateToCheckoutAction(method));
+  expect(JSON.stringify(dispatched.at(-1))).toContain(next);
+  expect(getState().loading.isActive).toBe(next === 'CHECKOUT_PAY_NOW');
+});
+
+it.each([
+  ['the gateway fails', throwError(() => ({ error: 'Error-0', displayType: 'Ignore', description: 'Gone' }))],
+  ['half an answer comes', of({ httpStatus: 200 })],
+])('gives the page back, and says so, when %s', (_, answer) => {
+  const { dispatch, getState } = startStore(createLoadOrderingSummaryAndNavigateToCheckoutEpic(() => answer));
+  dispatch(showLoadingAction());
+  dispatch(loadOrderingSummaryAndNavigateToCheckoutAction(1));
+  expect(getState().loading.isActive).toBe(false);
+  expect(getState().modal.modalName).toBe('ERROR_MODAL');
+});
+
+const giftCard = (giftCardID: number) => ({ giftCardID, paymentMethodId: 1 });
+const oneCard: PaymentMethodReply = { paymentMethods: { giftCard: [giftCard(1)] } };
+const twoCards: PaymentMethodReply = { paymentMethods: { giftCard: [giftCard(1), giftCard(2)] } };
+const noCards: PaymentMethodReply = { paymentMethods: { giftCard: [] } };
+const creditCard = { paymentMethodId: 4, userPaymentSourceId: 9 };
+
+it.each([
+  ['the time', 'a time can be chosen', open, noCards, undefined, 'PickupSchedule', {}],
+  ['how to pay', 'there are two gift cards', withoutTimes, twoCards, undefined, 'PickupSchedule', {}],
+  ['how to pay', 'there is a gift card', withoutTimes, oneCard, undefined, 'PickupSchedule', {}],
+  ['nothing more', 'Apple Pay is set up', withoutTimes, noCards, undefined, 'ReviewOrder', { paymentType: 2 }],
+  [
+    'nothing more',
+    'a card is the default',
+    withoutTimes,
+    twoCards,
+    creditCard,
+    'ReviewOrder',
+    { paymentType: 4, userPaymentSourceId: 9, deliveryMethod: 1 },
+  ],
+] as const)('asks for %s when %s', async (_, __, summary, methods, defaultPaymentMethod, routeName, params) => {
+  vi.spyOn(phone, 'os', 'get').mockReturnValue('ios');
+  const yes = async () => true;
+  const getMethods = () => of(readPaymentMethodReply(methods));
+  const epic = createCheckoutPayNowEpic(getMethods, { canMakePayment: yes, isCardConfigured: yes });
+  const { dispatch, dispatched } = startStore(epic);
+  dispatch(loadOrderingSummarySuccessAction({ orderingSummaryData: summary }));
+  const orderData = { orderId: 7, menuItems: [], defaultPaymentMethod };
+  dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
+  dispatch(checkoutPayNowAction({ deliveryMethod: 1 }));
+  await vi.waitFor(() => expect(dispatched.at(-1)).toMatchObject({ routeName, params }));
+});

@@ -1,0 +1,48 @@
+import { of, throwError } from 'rxjs';
+import { expect, it } from 'vitest';
+import { popToTopAction } from '../../router/actions';
+import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '../actions/order';
+import { startStore } from '../store.testing';
+import { createDeleteOrderEpic, createOrderHelpRequestEpic, createSwitchOrderInCartEpic } from './orderChange';
+
+const done = of({ status: 'done', httpStatus: 200 });
+const refusal = { error: 'VE400', description: 'Too late', displayType: 'Custom Dialog' };
+const refused = throwError(() => refusal);
+const lost = throwError(() => ({ error: 'Error-0', description: 'Gone', displayType: 'Ignore' }));
+const order = { orderId: 7, storeNumber: '1', callback: () => popToTopAction('RecentOrders') };
+
+it('shows the recent orders after one was cancelled', () => {
+  const { dispatch, dispatched } = startStore(createDeleteOrderEpic(() => done));
+  dispatch(deleteOrderAction(order));
+  const stack = dispatched.find(({ type }) => type === 'RESET');
+  expect(stack).toMatchObject({ index: 2, actions: [{}, {}, { routeName: 'RecentOrders' }] });
+});
+
+it('makes a placed order the bag again, as it was set up', () => {
+  const { dispatch, dispatched, getState } = startStore(createSwitchOrderInCartEpic(() => done));
+  dispatch(switchOrderInCartAction(order));
+  expect(dispatched).toContainEqual(expect.objectContaining({ routeName: 'OrderBag', params: { instant: true } }));
+  expect(getState().orderSetup.deliveryMethod).toBe(-1);
+});
+
+it.each([
+  ['the store refuses', refused],
+  ['the answer is lost', lost],
+])('leads back to the orders, and asks how they stand, when %s', (_, answer) => {
+  const { dispatch, dispatched, getState } = startStore(createDeleteOrderEpic(() => answer));
+  dispatch(deleteOrderAction(order));
+  expect(getState().modal.modalProps).toMatchObject({ confirmAction: order.callback() });
+  expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
+  expect(getState().actionedOrder.isLoading).toBe(false);
+});
+
+it.each([
+  ['arrives', done, true],
+  ['is refused', refused, false],
+])('tells on a page of its own that a call for help %s', (_, answer, success) => {
+  const { dispatch, dispatched, getState } = startStore(createOrderHelpRequestEpic(() => answer));
+  dispatch(orderHelpRequestAction({ orderId: 7, requestCategory: 3 }));
+  const params = { requestCategory: 3, success };
+  expect(dispatched.at(-1)).toMatchObject({ routeName: 'OrderHelpConfirmation', params });
+  expect(getState().modal.modalName).toBeFalsy();
+});

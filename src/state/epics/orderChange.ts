@@ -1,0 +1,114 @@
+import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
+import { DeliveryMethods } from '../../foundation/constants';
+import { validateErrorWrapper } from '../../foundation/errors';
+import { navigateAction, popAction, resetAction } from '../../router/actions';
+import { loadCustomerHomeAction } from '../actions/customerHome';
+import { dismissModalAction } from '../actions/modal';
+import * as order from '../actions/order';
+import { clearCurrentOrderAction } from '../actions/orderBag';
+import { loadOrderingSummaryAction } from '../actions/orderingSummary';
+import {
+  confirmOrderSetupAction,
+  OrderSetupEdit,
+  SET_ORDER_DELIVERY_METHOD,
+  setOrderDeliveryMethodFailureAction,
+  setOrderDeliveryMethodSuccessAction,
+  setTemporaryOrderSetupConfigurationsAction,
+} from '../actions/orderSetup';
+import { getRewardsAction } from '../actions/rewards';
+import { trackOrderHelpSubmit } from '../analytics/pickup';
+import type * as services from '../services/order';
+import { oneAtATime } from './bagChange';
+import { wishFailureHandler } from './failure';
+import type { Epic } from './runner';
+
+const { UNDEFINED } = DeliveryMethods;
+
+/** Whether the store heard of it or not, Home shows how the order stands. */
+const failChange = (failure: unknown, { callback }: order.PlacedOrderRequest) =>
+  concat(
+    wishFailureHandler(failure, order.actionedOrderFailureAction, callback?.(validateErrorWrapper(failure))),
+    of(loadCustomerHomeAction()),
+  );
+
+const showRecentOrders = () =>
+  resetAction(2, [
+    navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
+    navigateAction({ routeName: 'ApplicationMenu', key: 'ApplicationMenu' }),
+    navigateAction({ routeName: 'RecentOrders', key: 'RecentOrders' }),
+  ]);
+
+export const createDeleteOrderEpic =
+  (deleteOrder: typeof services.deleteOrder): Epic =>
+  on =>
+    oneAtATime(on, order.DELETE_ORDER, placed =>
+      deleteOrder(placed).pipe(
+        mergeMap(reply => [
+          order.actionedOrderSuccessAction(reply),
+          showRecentOrders(),
+          dismissModalAction(),
+          loadCustomerHomeAction(),
+          getRewardsAction(false, false, false),
+        ]),
+        catchError(failure => failChange(failure, placed)),
+      ),
+    );
+
+/** The order comes back as the bag, with the store and the method that it was placed with. */
+export const createSwitchOrderInCartEpic =
+  (switchOrderInCart: typeof services.switchOrderInCart): Epic =>
+  on =>
+    oneAtATime(on, order.SWITCH_ORDER_IN_CART, placed =>
+      switchOrderInCart(placed).pipe(
+        mergeMap(reply => [
+          setTemporaryOrderSetupConfigurationsAction(UNDEFINED, undefined, OrderSetupEdit.RESET_NAVIGATE),
+          confirmOrderSetupAction(UNDEFINED),
+          popAction(),
+          clearCurrentOrderAction(),
+          loadOrderingSummaryAction(),
+          order.actionedOrderSuccessAction(reply),
+          loadCustomerHomeAction(),
+          navigateAction({ routeName: 'OrderBag', key: 'OrderBag', params: { instant: true } }),
+          dismissModalAction(),
+          getRewardsAction(false, false, false),
+        ]),
+        catchError(failure => failChange(failure, placed)),
+      ),
+    );
+
+const showHelpOutcome = (params: { requestCategory?: unknown; success: boolean; error?: unknown }) =>
+  navigateAction({ routeName: 'OrderHelpConfirmation', key: 'OrderHelpConfirmation', params });
+
+/** The page that follows tells the customer how it went, without a dialog. */
+export const createOrderHelpRequestEpic =
+  (sendRequest: typeof services.orderHelpRequest): Epic =>
+  on =>
+    oneAtATime(on, order.ORDER_HELP_REQUEST, ({ type, ...wish }) => {
+      const { requestCategory, requestTypeTitle } = wish;
+      return sendRequest(wish).pipe(
+        mergeMap(() => {
+          trackOrderHelpSubmit('success', requestTypeTitle);
+          return [order.orderHelpRequestSuccessAction(), showHelpOutcome({ requestCategory, success: true })];
+        }),
+        catchError(failure => {
+          const error = validateErrorWrapper(failure);
+          trackOrderHelpSubmit('failure', requestTypeTitle);
+          return [
+            order.orderHelpRequestFailureAction(error),
+            showHelpOutcome({ error, requestCategory, success: false }),
+          ];
+        }),
+      );
+    });
+
+export const createSetOrderDeliveryMethodEpic =
+  (setDeliveryMethod: typeof services.setOrderDeliverMethod): Epic =>
+  on =>
+    on(SET_ORDER_DELIVERY_METHOD).pipe(
+      switchMap(({ deliveryMethod, storeNumber }) =>
+        setDeliveryMethod(deliveryMethod, storeNumber).pipe(
+          map(() => setOrderDeliveryMethodSuccessAction()),
+          catchError(failure => wishFailureHandler(failure, setOrderDeliveryMethodFailureAction)),
+        ),
+      ),
+    );

@@ -1,0 +1,115 @@
+import { catchError, mergeMap, of, switchMap } from 'rxjs';
+import { getPaymentMethodText, isStoreTimeInLocalTimeZone } from '../../foundation/commonUtils';
+import { PaymentType } from '../../foundation/constants';
+import { validateErrorWrapper } from '../../foundation/errors';
+import { calculateTotalTax } from '../../foundation/orderItemHelpers';
+import { getPickupDateTime } from '../../foundation/orderingHelpers';
+import type { ReviewOrderConfig } from '../actions/checkoutChoice';
+import { REVIEW_ORDER, reviewOrderAction } from '../actions/checkoutFlow';
+import {
+  LOAD_REVIEW_ORDER,
+  loadReviewOrderFailureAction,
+  loadReviewOrderSuccessAction,
+  setOrderCheckoutUserSelectionAction,
+} from '../actions/order';
+import { OrderErrors } from '../actions/orderDialogs';
+import type { OrderRecord } from '../actions/orderRecord';
+import { getDeliveryMethod } from '../analytics/customerData';
+import { getPickupMethod } from '../analytics/pickup';
+import { trackUserDiscountView } from '../analytics/rewardsInBag';
+import { REVIEW_ORDER_SCREEN } from '../analytics/vocabulary';
+import type { getReviewOrderDetails } from '../services/order';
+import { emptyReply } from './checkoutRouting';
+import { navigateToReviewOrderScreen } from './checkoutSteps';
+import { getDefaultPaymentActions } from './defaultPaymentOffer';
+import { wishFailureHandler } from './failure';
+import type { Epic } from './runner';
+
+function recordDiscount(order: OrderRecord, { pickup, paymentType }: ReviewOrderConfig) {
+  if (!((order.totalDiscount ?? 0) > 0)) return;
+  const { timeZone, storeId } = order.store ?? {};
+  const isNear = isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation);
+  const { isASAPOrder, pickupDateTime } = getPickupDateTime(pickup, isNear ? undefined : timeZone?.timeZoneId);
+  trackUserDiscountView({
+    ...(storeId && { store_id: storeId }),
+    payment_location: paymentType === PaymentType.IN_STORE ? 'in store' : 'in app',
+    payment_method: getPaymentMethodText(paymentType),
+    time_of_day_selection: isASAPOrder ? 'ASAP' : pickupDateTime,
+    app_screen_view: REVIEW_ORDER_SCREEN,
+    fulfillment_method: getDeliveryMethod(order.deliveryMethod),
+    pickup_method: getPickupMethod(order.deliveryMethod),
+    discount_total: order.totalDiscount ?? 0,
+    fee_total: calculateTotalTax(order),
+  });
+}
+
+/** A wallet has no id: it is kept by its kind. */
+function getCardId(config?: ReviewOrderConfig) {
+  switch (config?.paymentType) {
+    case PaymentType.GIFT_CARD:
+      return config.giftCardID ?? -1;
+    case PaymentType.INAPP_CREDIT_CARD:
+      return config.userPaymentSourceId ?? -1;
+    case PaymentType.APPLE_PAY:
+    case PaymentType.GOOGLE_PAY:
+      return config.paymentType;
+    default:
+      return -1;
+  }
+}
+
+const PROMO_CODE_ERRORS: readonly unknown[] = [
+  OrderErrors.INVALID_PROMO_CODE,
+  OrderErrors.UNUSED_PROMO_CODE,
+  OrderErrors.EXPIRED_PROMO_CODE,
+  OrderErrors.ALREADY_USED_PROMO_CODE,
+  OrderErrors.PROMO_CODE_ERROR,
+  OrderErrors.CONFLICTING_PROMO_CODE,
+];
+
+/** What is wrong with a promo code stands beside its field. */
+function fail(failure: unknown) {
+  const record = validateErrorWrapper(failure);
+  return PROMO_CODE_ERRORS.includes(record.error)
+    ? of(loadReviewOrderFailureAction(record))
+    : wishFailureHandler(record, loadReviewOrderFailureAction);
+}
+
+export const createReviewOrderDetailEpic =
+  (getReview: typeof getReviewOrderDetails): Epic =>
+  on =>
+    on(LOAD_REVIEW_ORDER).pipe(
+      switchMap(({ config, paymentType, shouldShowDefaultPayment = false, ...order }) =>
+        getReview({ ...order, paymentType }).pipe(
+          mergeMap(reply => {
+            // Without its lines an order would pass for an empty one.
+            if (!reply.orderId || !Array.isArray(reply.menuItems)) throw emptyReply;
+            const loaded = loadReviewOrderSuccessAction(reply, true);
+            if (config) recordDiscount(loaded.order, config);
+            return [
+              setOrderCheckoutUserSelectionAction({
+                reviewOrderConfig: config,
+                paymentType,
+                pickup: config?.pickup,
+                paymentCardId: getCardId(config),
+              }),
+              loaded,
+              ...(config && !shouldShowDefaultPayment ? [reviewOrderAction(config)] : []),
+            ];
+          }),
+          catchError(fail),
+        ),
+      ),
+    );
+
+export const createReviewOrderEpic = (): Epic => (on, getState) =>
+  on(REVIEW_ORDER).pipe(
+    mergeMap(({ config }) => {
+      const state = getState();
+      const isPaidLater = config.paymentType === PaymentType.IN_STORE;
+      return [
+        navigateToReviewOrderScreen(state.currentOrder.currentOrder, config),
+        ...(isPaidLater ? [] : getDefaultPaymentActions(state, config)),
+      ];
+    }),
+  );

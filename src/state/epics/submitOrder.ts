@@ -1,0 +1,146 @@
+import { catchError, concat, map, merge, mergeMap, type Observable, of, tap } from 'rxjs';
+import { getPaymentType } from '../../foundation/commonUtils';
+import { DeliveryMethods, PaymentType } from '../../foundation/constants';
+import { type ApiError, validateErrorWrapper } from '../../foundation/errors';
+import { findFavoritePartiallyMappedMenuItem, getPromoCode, tipPercentage } from '../../foundation/orderingHelpers';
+import type { Wallets } from '../../platform/wallets';
+import type { AppAction } from '../actions';
+import { CHECK_SUBMISSION, checkSubmissionAction } from '../actions/checkoutFlow';
+import { favoriteMenuItemAction } from '../actions/menuFavorites';
+import { closeModalAction } from '../actions/modal';
+import {
+  type ActionedOrderReply,
+  actionedOrderFailureAction,
+  actionedOrderSuccessAction,
+  SUBMIT_ORDER,
+  type SubmitOrderPayload,
+  setCurbsideAction,
+} from '../actions/order';
+import { errorSubmitModalOpenAction, OrderErrors, orderProcessingModalOpenAction } from '../actions/orderDialogs';
+import { getRewardsAction } from '../actions/rewards';
+import { branchOrderStatus } from '../analytics/attributionEvents';
+import { trackReviewOrderIssue } from '../analytics/checkout';
+import { segmentOrderStatus } from '../analytics/customerDataOrder';
+import { trackDeliveryPartnerProblem, trackDeliveryUnavailableNow } from '../analytics/delivery';
+import { getDeliveryMethod, getPickupMethod } from '../analytics/pickup';
+import { trackPurchaseDetail } from '../analytics/purchase';
+import { CURRENCY, REVIEW_ORDER_SCREEN } from '../analytics/vocabulary';
+import type { submitOrder } from '../services/order';
+import type { getOrderDetails } from '../services/orderBag';
+import type { RootState } from '../storeRef';
+import { oneAtATime } from './bagChange';
+import { errorModalOpenAction } from './failure';
+import { goToNextStep } from './placedOrderStep';
+import type { Epic } from './runner';
+import { findOut, orderNotPlacedError, orderUncertainError, place } from './submissionOutcome';
+
+// The purchase is recorded when the order stands, and once.
+
+function recordDelivery(reply: ActionedOrderReply, submission: SubmitOrderPayload, { currentOrder }: RootState) {
+  const { currentOrder: order, inBagOffers } = currentOrder;
+  const lines = order.menuItems.map(({ menuItemId }) => ({ menuItemId: menuItemId ?? '' }));
+  trackPurchaseDetail({ status: reply.status ?? undefined }, lines, inBagOffers, {
+    transaction_id: String(submission.orderId ?? ''),
+    payment_type: getPaymentType(submission.paymentType) ?? '',
+    pickup_option: getPickupMethod(order.deliveryMethod),
+    store_number: order.storeNumber ?? '',
+    fulfillment_method: getDeliveryMethod(order.deliveryMethod),
+    currency: CURRENCY,
+    value: order.totalPrice ?? 0,
+    coupon: getPromoCode(order),
+    delivery_tip: tipPercentage(order.subTotal ?? 0, submission.deliveryOptions?.tip ?? 0),
+  });
+}
+
+function recordPurchase(reply: ActionedOrderReply, submission: SubmitOrderPayload, state: RootState) {
+  const { pickupDateTime, isASAPOrder = false, paymentType } = submission;
+  const order = state.currentOrder.currentOrder;
+  const told = { status: reply.status ?? undefined };
+  const sent = { order, isASAPOrder, pickupDateTime: pickupDateTime ?? undefined, paymentType };
+  branchOrderStatus(told, sent);
+  segmentOrderStatus(told, sent);
+  if (submission.deliveryOptions?.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY) {
+    recordDelivery(reply, submission, state);
+  }
+}
+
+/** A favourite that had to be chosen anew for this order is kept as it was ordered. */
+const renewFavorites = ({ currentOrder, home }: RootState) =>
+  findFavoritePartiallyMappedMenuItem(currentOrder.currentOrder.menuItems, home.favoriteMenuItems).map(favorite =>
+    favoriteMenuItemAction({
+      alias: favorite.displayName,
+      orderMenuItemId: favorite.orderMenuItemId,
+      isCombo: favorite.isCombo,
+      menuItemId: favorite.menuItemId,
+      replacedFavoriteId: favorite.favoriteId,
+      ...(favorite.productGroupId && { productGroupId: favorite.productGroupId }),
+    }),
+  );
+
+function succeed(reply: ActionedOrderReply, submission: SubmitOrderPayload, state: RootState): AppAction[] {
+  recordPurchase(reply, submission, state);
+  return [
+    actionedOrderSuccessAction(reply),
+    closeModalAction(),
+    setCurbsideAction(null),
+    getRewardsAction(false, false, false),
+    ...renewFavorites(state),
+    goToNextStep(submission, state),
+  ];
+}
+
+function recordFailure({ error }: ApiError, { paymentType }: SubmitOrderPayload) {
+  trackDeliveryPartnerProblem();
+  trackReviewOrderIssue({
+    app_screen_view: REVIEW_ORDER_SCREEN,
+    review_issue: paymentType === PaymentType.IN_STORE ? 'order_submission_error' : 'payment_error',
+    review_issue_type: 'Custom Dialog',
+  });
+  if (error === OrderErrors.DELIVERY_UNAVAILABLE_AREA) trackDeliveryUnavailableNow();
+}
+
+function explain(error: ApiError, submission: SubmitOrderPayload) {
+  if (error === orderNotPlacedError) return errorModalOpenAction({ error, confirmText: 'OK' });
+  if (error === orderUncertainError) {
+    const confirmAction = checkSubmissionAction(submission);
+    return errorModalOpenAction({ error, confirmText: 'Check Again', confirmAction, hasDismissButton: true });
+  }
+  const { paymentType, callback } = submission;
+  return errorSubmitModalOpenAction({ paymentType, error, callback, disableAndroidHardwarePress: true });
+}
+
+/** The bag, and all that was chosen for it, stays as it was. */
+function fail(failure: unknown, submission: SubmitOrderPayload): AppAction[] {
+  const error = validateErrorWrapper(failure);
+  recordFailure(error, submission);
+  return [actionedOrderFailureAction(error), explain(error, submission)];
+}
+
+/** What goes wrong after the order stands is no failure of the order. */
+const finish = (outcome: Observable<ActionedOrderReply>, submission: SubmitOrderPayload, state: RootState) =>
+  outcome.pipe(
+    map(reply => () => succeed(reply, submission, state)),
+    catchError(failure => of(() => fail(failure, submission))),
+    mergeMap(end => end()),
+  );
+
+type ApplePay = Pick<Wallets['applePay'], 'SUCCESS' | 'FAILURE' | 'setPaymentStatus'>;
+
+/** The phone's sheet waits for the outcome, and shows it. */
+const tellSheet = ({ SUCCESS, FAILURE, setPaymentStatus }: ApplePay, { paymentType }: SubmitOrderPayload) => {
+  const tell = (status: number) => paymentType === PaymentType.APPLE_PAY && setPaymentStatus(status);
+  return tap<ActionedOrderReply>({ next: () => tell(SUCCESS), error: () => tell(FAILURE) });
+};
+
+/** A second tap while the first order is on its way is not a second order. */
+export const createSubmitOrderEpic =
+  (submit: typeof submitOrder, getOrder: typeof getOrderDetails, applePay: ApplePay): Epic =>
+  (on, getState) =>
+    merge(
+      oneAtATime(on, SUBMIT_ORDER, order =>
+        finish(place(submit, getOrder, order).pipe(tellSheet(applePay, order)), order, getState()),
+      ),
+      oneAtATime(on, CHECK_SUBMISSION, ({ order }) =>
+        concat(of(orderProcessingModalOpenAction(true)), finish(findOut(getOrder, order), order, getState())),
+      ),
+    );
