@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { findFaults } from './findFaults';
 import { press } from './findStores';
 import { expectIdle } from './inUse';
 import { openMenu } from './openMenu';
@@ -86,6 +87,7 @@ it('makes a sandwich the customer’s own, step by step', async () => {
   await heading(page, 'Club').waitFor();
   await page.getByText('375 cal').waitFor();
   await page.getByTestId('close_button').filter({ visible: true }).waitFor();
+  expect(await findFaults(page)).toEqual([]);
 
   await answer(page, 'lettuce-wrap', 'Toppings');
   await row(page, 'lettuce_selected').waitFor();
@@ -114,6 +116,7 @@ it('orders a combo of all that can be chosen, choice by choice', async () => {
   const { page } = await openMenu();
   await openItem(page, 'Combos', 'Lunch Trio');
   await page.getByText('Still to choose: Sandwich, Side, Drink').waitFor();
+  expect(await findFaults(page)).toEqual([]);
 
   await page.getByTestId('select_combo_item_bttn_lunch-trio-sandwich').click();
   await pressText(page, 'Club');

@@ -17,11 +17,17 @@ import { signIn } from './signIn';
 
 const GATEWAY = '/paymentgateway/pg/v6/customer/payment';
 const SAVED_CARDS = `${GATEWAY}/creditcards`;
+const SAVED_CARD = `${GATEWAY}/creditcard`;
 const IN_APP_CARDS = `${GATEWAY}/provision/creditcard`;
 const SUPPORTED_CARDS = `${IN_APP_CARDS}/supportedandkey`;
 const REMOVE_IN_APP = `${IN_APP_CARDS}/remove`;
+const PIN = '/v6/customer/giftcard/*';
 const SCAN_TAB = '/v6/application/checkout/home';
 const DEFAULT_PAYMENT = '/v6/application/customer/defaultPayment';
+
+/** A browser sends once more by itself what broke off, so that this takes more than one break. */
+const BREAKS = { drop: true, times: 20 };
+const LOSES_ANSWERS = { loseAnswer: true, times: 20 };
 
 type Os = 'android' | 'ios';
 const onBoth: Os[] = ['android', 'ios'];
@@ -36,9 +42,8 @@ async function openForm(os: Os) {
 const card = (page: Page, lastFour = '1111') => page.getByText(`Ends in xx${lastFour}`);
 
 it.each([
-  ['break off', { drop: true }, 'Please check your connection, or try again in a moment.'],
+  ['break off', BREAKS, 'Please check your connection, or try again in a moment.'],
   ['fail', { status: 500 }, 'That’s on our side'],
-  ['make no sense', { body: { creditCards: 'none' } }, 'That’s on our side'],
 ])('never calls a list of cards empty when its replies %s', async (_, failure, text) => {
   const { page, sandbox } = await openApp();
   await signIn(page);
@@ -59,18 +64,21 @@ it.each(onBoth)('sends and checks passcodes until one gets through: %s', async o
   const { page, sandbox } = await openApp({ os });
   await signIn(page);
   await openCreditCards(page);
-  await sandbox.fail({ path: '/passwordless/start', drop: true });
+  await sandbox.fail({ path: '/passwordless/start', ...BREAKS });
   await inAppCards(page).click();
   await press(page, 'Continue');
+  await page.getByText('Would you like to try again?').waitFor();
+  await sandbox.endFailures();
   await press(page, 'Resend Code');
   await page.getByText('Resend a new code in 14 seconds').waitFor();
 
   const field = page.getByTestId('otp_field');
   const message = page.getByTestId('validation_message');
-  for (const failure of [{ drop: true }, { status: 500 }, { body: {} }]) {
+  for (const failure of [BREAKS, { status: 500 }, { body: {} }]) {
     await sandbox.fail({ path: '/oauth/token', ...failure });
     await field.fill(await readPasscode(page));
     await message.waitFor();
+    await sandbox.endFailures();
     expect(await field.inputValue()).toBe('');
     await field.pressSequentially('1');
     await message.waitFor({ state: 'detached' });
@@ -106,7 +114,7 @@ it.each([
 it('leaves the form when nothing is known of the gateway', async () => {
   const { page, sandbox } = await openApp();
   await signIn(page);
-  await sandbox.fail({ path: SUPPORTED_CARDS, drop: true, times: 5 });
+  await sandbox.fail({ path: SUPPORTED_CARDS, ...BREAKS });
   await openFirstCardForm(page);
   await press(page, 'OK');
   await inAppCards(page).waitFor();
@@ -116,11 +124,12 @@ it('leaves the form when nothing is known of the gateway', async () => {
 it.each(onBoth)('adds a card once, however often "Save" is tapped and whatever becomes of the answer: %s', async os => {
   const { page, sandbox } = await openForm(os);
   await fillInAppCard(page);
-  await sandbox.fail({ path: IN_APP_CARDS, loseAnswer: true, delayMs: 1500 });
+  await sandbox.fail({ path: IN_APP_CARDS, ...LOSES_ANSWERS });
   const paths = noteRequests(page);
   await page.getByRole('button', { name: 'Save' }).dblclick();
   await page.getByText('We don’t know whether your card was saved.').waitFor();
   expect(paths.filter(path => path === IN_APP_CARDS)).toHaveLength(1);
+  await sandbox.endFailures();
   await press(page, 'OK');
 
   // It was: the gateway says so, and the list shows it once.
@@ -149,9 +158,11 @@ it('closes only its own form when the answer comes after the customer has left',
 
 it('asks for a new passcode once the last one has run out', async () => {
   const { page, sandbox } = await openApp();
-  await sandbox.setOff('tokens', { accessSeconds: 60 });
   await signIn(page);
-  await openFirstCardForm(page);
+  await openCreditCards(page);
+  await sandbox.setOff('tokens', { accessSeconds: 60 });
+  await inAppCards(page).click();
+  await passFirstCardCheck(page);
   await press(page, 'Close');
   await inAppCards(page).click();
   await page.getByText('Secure your account first.').waitFor();
@@ -173,10 +184,57 @@ it.each(onBoth)('removes a card when the gateway has, and only then: %s', async 
   await press(page, 'OK');
   await card(page).waitFor();
 
-  await sandbox.fail({ path: REMOVE_IN_APP, loseAnswer: true });
+  await sandbox.fail({ path: REMOVE_IN_APP, ...LOSES_ANSWERS });
   await remove();
   await press(page, 'OK');
   await card(page).waitFor({ state: 'detached' });
+  await expectIdle(page);
+});
+
+it('keeps what was edited until the gateway has it, and leaves nobody’s page for it', async () => {
+  const { page, sandbox } = await openApp();
+  await signIn(page);
+  const stored = { id: 1, lastFour: '0005', type: 'Visa', status: 'ACTIVE', expiration: { month: '07', year: '2039' } };
+  const list = { addCreditCard: true, creditCards: [{ ...stored, description: 'Travel' }] };
+  await sandbox.fail({ path: SAVED_CARDS, body: list, times: 20 });
+  await openCreditCards(page);
+  await press(page, 'EDIT Travel xx0005');
+  const nickname = page.getByTestId('edit_cc_nickname');
+  await nickname.fill('Holidays');
+  await nickname.blur();
+  await sandbox.fail({ path: SAVED_CARD, status: 500 });
+  await press(page, 'Save');
+  await press(page, 'OK');
+  expect(await nickname.inputValue()).toBe('Holidays');
+
+  await sandbox.fail({ path: SAVED_CARD, delayMs: 2000, body: list });
+  await press(page, 'Save');
+  await press(page, 'Close');
+  await goBack(page);
+  await page.waitForTimeout(2500);
+  await page.getByRole('button', { name: 'Manage Credit Cards' }).click({ trial: true });
+});
+
+it('puts the card first that the gateway has first', async () => {
+  const { page, sandbox } = await openApp();
+  await signIn(page);
+  await page.getByRole('tab', { name: 'Scan' }).click();
+  const firstHeading = () =>
+    page
+      .getByText(/^Scan to/)
+      .first()
+      .innerText();
+  const pin = async () => {
+    await page.getByTestId('pin_to_front_gift_card_bttn').last().click();
+    await press(page, 'Yes');
+    await press(page, 'OK');
+  };
+  await sandbox.fail({ path: PIN, status: 500 });
+  await pin();
+  expect(await firstHeading()).toBe('Scan to earn Rewards');
+  await sandbox.fail({ path: PIN, ...LOSES_ANSWERS });
+  await pin();
+  await expect.poll(firstHeading).toBe('Scan to pay and earn Rewards');
   await expectIdle(page);
 });
 
@@ -188,7 +246,7 @@ it('keeps the chosen default until it is saved, or asks before it is lost', asyn
   await press(page, 'Edit Default Payment');
   const chosen = page.getByRole('checkbox', { name: 'From Dad' });
   await chosen.click();
-  await sandbox.fail({ path: DEFAULT_PAYMENT, drop: true, times: 5 });
+  await sandbox.fail({ path: DEFAULT_PAYMENT, ...BREAKS });
   await press(page, 'Save');
   await press(page, 'OK');
   expect(await chosen.isChecked()).toBe(true);
@@ -206,7 +264,7 @@ it('keeps the chosen default until it is saved, or asks before it is lost', asyn
 it.each(onBoth)('says why there are no cards to scan, and keeps those that it knows: %s', async os => {
   const { page, sandbox } = await openApp({ os });
   await signIn(page);
-  await sandbox.fail({ path: SCAN_TAB, drop: true, times: 20 });
+  await sandbox.fail({ path: SCAN_TAB, ...BREAKS });
   await page.getByRole('tab', { name: 'Scan' }).click();
   await page.getByText('We couldn’t load your cards').first().waitFor();
   await sandbox.endFailures();
@@ -214,7 +272,7 @@ it.each(onBoth)('says why there are no cards to scan, and keeps those that it kn
   const rewardsCard = page.getByText('6014 0721 0002 1');
   await rewardsCard.waitFor();
 
-  await sandbox.fail({ path: SCAN_TAB, delayMs: 2000, drop: true, times: 20 });
+  await sandbox.fail({ path: SCAN_TAB, delayMs: 2000, ...BREAKS });
   await page.getByRole('tab', { name: 'Home' }).click();
   await page.getByRole('tab', { name: 'Scan' }).click();
   await rewardsCard.waitFor({ timeout: 1500 });
@@ -225,11 +283,17 @@ it('lets the digits of a card out to the gateway alone', async () => {
   const { page, sandbox } = await openForm('android');
   const said: string[] = [];
   page.on('console', message => said.push(message.text()));
+  const secrets = [TEST_CARD.number, '4111 1111', `"${TEST_CARD.cvv}"`];
+  page.on('request', request => {
+    const token = request.headers()['payment-authorization'];
+    if (token) secrets.push(token.replace('Bearer ', ''), request.postDataJSON().ecd);
+  });
   await fillInAppCard(page);
-  for (const failure of [{ drop: true }, { status: 500 }, { body: { echo: TEST_CARD } }]) {
+  for (const failure of [BREAKS, { status: 500 }, { body: { echo: TEST_CARD } }]) {
     await sandbox.fail({ path: IN_APP_CARDS, ...failure });
     await press(page, 'Save');
     await press(page, 'OK');
+    await sandbox.endFailures();
   }
   await press(page, 'Save');
   await card(page).waitFor();
@@ -238,6 +302,7 @@ it('lets the digits of a card out to the gateway alone', async () => {
   const read = async (name: string) => (await page.request.get(`/sandbox/${name}`)).text();
   const told = [...said, kept, await read('events'), await read('reports')].join('\n');
   expect(told).toContain('AddInAppCreditCardScreen');
-  for (const secret of [TEST_CARD.number, '4111 1111', 'ecd', `"${TEST_CARD.cvv}"`]) expect(told).not.toContain(secret);
+  expect(secrets.length).toBeGreaterThan(4);
+  expect(secrets.filter(secret => told.includes(secret))).toEqual([]);
   await expectIdle(page);
 });

@@ -51,7 +51,7 @@ it.each(phones)('finds a store on %s by place, list and map, and orders from it'
   await press(page, 'Select This Store');
   await page.getByRole('dialog', { name: 'Confirm Store' }).getByRole('button', { name: 'Confirm' }).click();
   await page.getByRole('tab', { name: 'Order', selected: true }).waitFor();
-  await page.getByText(/^RUVO #571\s+1020 Main Street$/).waitFor();
+  await page.getByRole('button', { name: 'ORDERING FROM 1020 Main Street' }).waitFor();
   await expectIdle(page);
 });
 

@@ -3,6 +3,7 @@ import { chromium } from 'playwright-core';
 import { measureColdStart } from './bench/coldStart';
 import { measureCondimentTap } from './bench/condimentTap';
 import { measureDispatch } from './bench/dispatch';
+import { measureMenu } from './bench/menu';
 import { describe } from './bench/ratio';
 import { weighStartBundle } from './bench/startBundle';
 import { measureStores } from './bench/stores';
@@ -32,6 +33,10 @@ command(async () => {
   const stores = await measureStores(browser, builds.own);
   console.log(`A list of 500 stores, against one of 20: ${describe(stores.list, 'ms')}, aim 2`);
   console.log(`A step of the map with 500 stores, against 20: ${describe(stores.drag, 'ms')}, aim 2`);
+
+  const menu = await measureMenu(browser, builds.own);
+  console.log(`From the reply to a menu of 1,500 items, against 50: ${describe(menu.reply, 'ms')}, aim 2`);
+  console.log(`From a tap to its open category, against 50: ${describe(menu.tap, 'ms')}, aim 2`);
 
   const { size, heaviest } = weighStartBundle(builds.own);
   console.log(`The start bundle, compressed: ${kilobytes(size)}`);

@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { CheckoutDetailsReply } from '../../src/state/actions/checkoutDetailsRecord';
 import type { PaymentMethodReply } from '../../src/state/actions/paymentMethodRecord';
 import { pictureOf } from '../addresses';
+import { header } from '../headers';
 import { readToken, signToken } from '../identity/jwt';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';
@@ -162,6 +163,13 @@ function paymentMethodRoutes(app: FastifyInstance) {
       },
       paymentMethodGrants: { payByCreditCard: takesInAppCards(world) },
     } satisfies PaymentMethodReply;
+  });
+
+  app.get('/v6/customer/giftcard/balance', async request => {
+    const { giftCards } = await requirePurse(request);
+    const card = giftCards.find(({ giftCardID }) => String(giftCardID) === header(request, 'VRK-giftCardID'));
+    if (!card) throw new ServiceError(400, 'GC400', { description: 'We can’t find this gift card.' });
+    return { balance: card.balance, asOfDateTime: new Date().toISOString() };
   });
 
   app.post<{ Body: Choice }>('/v6/application/customer/defaultPayment', { schema: bodyWith({}) }, async request => {

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
     borderRadius: innerRadius,
     backgroundColor: colors.white,
   },
-  inStoreSearch: { marginHorizontal: 10, paddingVertical: 12 },
+  inStoreSearch: { paddingVertical: 12 },
   pressed: { backgroundColor: colors.whiteRock },
   text: { ...textStyles.body, flex: 1, marginRight: 10 },
   name: { ...font(Weights.SemiBold), color: colors.heavyMetal },

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
 import { colors } from '../foundation/colors';
 import { DelayValue, RetailMediaAdPlacementSpot, RetailMediaAdType } from '../foundation/constants';
-import { cardRadius, sideMargin } from '../foundation/scale';
+import { cardRadius } from '../foundation/scale';
 import { CachedImage } from '../platform/image';
 import { openOutsideLink } from '../platform/outsideLinks';
 import { navigateAction } from '../router/actions';
@@ -100,7 +100,7 @@ function useGrowth(isAnimated: boolean) {
   };
 }
 
-/** An ad for the place, in which it lies like a card. */
+/** An ad for the place, as wide as that is. */
 export function ApplicationAdView(props: Props) {
   const dispatch = useAppDispatch();
   const { ad, hasAds } = useShownAd(props);
@@ -162,12 +162,7 @@ export function ApplicationAdView(props: Props) {
 const nothing = () => {};
 
 const styles = StyleSheet.create({
-  card: {
-    marginHorizontal: sideMargin,
-    borderRadius: cardRadius,
-    overflow: 'hidden',
-    backgroundColor: colors.whiteRock,
-  },
+  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.whiteRock },
   // Their texts must not be cut on small phones.
   picture: { width: '100%', aspectRatio: 1125 / 282 },
 });

@@ -63,6 +63,7 @@ import Truck from 'lucide-react-native/icons/truck';
 import Wallet from 'lucide-react-native/icons/wallet';
 import Wifi from 'lucide-react-native/icons/wifi';
 import X from 'lucide-react-native/icons/x';
+import { StyleSheet } from 'react-native';
 import { colors } from '../foundation/colors';
 
 /** The app's line icons under its own words. Each comes by its own path: the whole family would be in every bundle. */
@@ -149,5 +150,17 @@ type Props = {
 /** A picture beside words: screen readers pass over it, the control it stands in has the name. */
 export function Icon({ name, size = 24, color = colors.heavyMetal, isFilled = false, strokeWidth = 2 }: Props) {
   const Drawing = icons[name];
-  return <Drawing size={size} color={color} fill={isFilled ? color : 'none'} strokeWidth={strokeWidth} aria-hidden />;
+  return (
+    <Drawing
+      style={styles.drawing}
+      size={size}
+      color={color}
+      fill={isFilled ? color : 'none'}
+      strokeWidth={strokeWidth}
+      aria-hidden
+    />
+  );
 }
+
+// Beside a long text a browser would squeeze it.
+const styles = StyleSheet.create({ drawing: { flexShrink: 0 } });

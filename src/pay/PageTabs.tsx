@@ -28,7 +28,9 @@ export const PageTabs = ({ tabs, active, onPress }: Props) => (
           onPress={() => onPress(index)}
           testID={getTestID(label)}
         >
-          <Text style={[labelStyle, isActive && styles.active]}>{count > 0 ? `${label} (${count})` : label}</Text>
+          <Text style={[labelStyle, styles.label, isActive && styles.active]}>
+            {count > 0 ? `${label} (${count})` : label}
+          </Text>
           {isActive && <View style={styles.line} />}
         </Pressable>
       );
@@ -45,6 +47,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   tab: { flex: 1, height: touchSize, alignItems: 'center', justifyContent: 'center' },
+  // With a count it takes two lines on small phones.
+  label: { textAlign: 'center' },
   active: { ...font(Weights.Bold), color: colors.red },
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 2, backgroundColor: colors.red },
 });

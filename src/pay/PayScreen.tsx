@@ -1,10 +1,11 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { PageArea } from '../common/PageArea';
 import { useChange } from '../common/useChange';
 import { restoreDeviceBrightness, setMaxDeviceBrightness } from '../foundation/brightnessUtils';
 import { PayScreenNames, ScanTabSubScreens } from '../foundation/constants';
 import { flex1 } from '../foundation/layout';
+import { hasNativeDriver } from '../platform/animation';
 import { Layer } from '../router/Layer';
 import type { ScreenProps } from '../router/types';
 import { useNavigationEvent } from '../router/useNavigationEvent';
@@ -18,6 +19,10 @@ import { OrderSlipsScreen } from './order-slips/OrderSlips';
 import { PageTabs } from './PageTabs';
 
 const { MY_CARDS_SCREEN, ACTIVE_REWARDS_SCREEN, ORDER_SLIPS_SCREEN } = ScanTabSubScreens;
+
+/** A page comes from the side on which its tab stands. */
+const SLIDE = 48;
+const SLIDE_MS = 180;
 
 type Page = { index: number; shown: number; children: ReactNode };
 
@@ -36,6 +41,7 @@ export function PayScreen({ navigation }: ScreenProps) {
   const [shown, setShown] = useState<number>(MY_CARDS_SCREEN);
   const [isOnDisplay, setIsOnDisplay] = useState(false);
   const hasChosen = useRef(false);
+  const slide = useRef(new Animated.Value(0)).current;
 
   /** What is most likely to be held up now. */
   function findPage() {
@@ -64,7 +70,9 @@ export function PayScreen({ navigation }: ScreenProps) {
 
   const choose = (index: number) => {
     hasChosen.current = true;
+    slide.setValue(Math.sign(index - shown) * SLIDE);
     setShown(index);
+    Animated.timing(slide, { toValue: 0, duration: SLIDE_MS, useNativeDriver: hasNativeDriver }).start();
   };
 
   const needsDetails = (content: (known: NonNullable<typeof details>) => ReactNode) => (
@@ -82,7 +90,7 @@ export function PayScreen({ navigation }: ScreenProps) {
         active={shown}
         onPress={choose}
       />
-      <View style={flex1}>
+      <Animated.View style={[flex1, { transform: [{ translateX: slide }] }]}>
         <PayPage index={MY_CARDS_SCREEN} shown={shown}>
           {needsDetails(known => (
             <MyCardsScreen navigation={navigation} details={known} isOnDisplay={isOnDisplay} />
@@ -96,9 +104,9 @@ export function PayScreen({ navigation }: ScreenProps) {
             <OrderSlipsScreen navigation={navigation} details={known} />
           ))}
         </PayPage>
-      </View>
+      </Animated.View>
     </View>
   );
 }
 
-const styles = StyleSheet.create({ screen: flex1 });
+const styles = StyleSheet.create({ screen: { flex: 1, overflow: 'hidden' } });

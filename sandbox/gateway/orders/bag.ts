@@ -94,6 +94,12 @@ export function bagRoutes(app: FastifyInstance) {
     return { recommendations: bag ? recommend(request, bag) : [] };
   });
 
+  /** The books: what was ordered, and what was taken for it. */
+  app.get('/sandbox/orders', async ({ world }) => ({
+    placed: world.orderBook.orders.filter(({ placing }) => placing),
+    charges: [...world.purses.values()].flatMap(({ charges }) => charges.filter(({ isRefunded }) => !isRefunded)),
+  }));
+
   app.post<{ Body: { trouble: OrderTrouble } }>(
     '/sandbox/orders',
     { schema: { body: { type: 'object', required: ['trouble'], properties: { trouble: { enum: orderTroubles } } } } },

@@ -108,16 +108,20 @@ export function changeLines(world: World, order: Order, sent: readonly SentLine[
     Boolean(one.orderMenuItemId) &&
     sent.some(other => !isTakenOut(other) && String(other.orderMenuItemId) === String(one.orderMenuItemId));
 
+  /** What takes the place of an archived line has no id yet. */
+  const isNew = (one: SentLine) =>
+    !isTakenOut(one) && !one.orderMenuItemId && !one.comboId && (one.isCombo || sent.some(isTakenOut));
+
   for (const change of sent) {
     const line = findLine(order, change);
-    if (isTakenOut(change)) {
+    if (isNew(change)) {
+      addLine(world, order, change);
+    } else if (isTakenOut(change)) {
       if (isReplaced(change)) continue;
       if (!line) throw notFound();
       order.lines = order.lines.filter(one => one !== line);
-    } else if (line && !(change.isCombo && !change.comboId)) {
+    } else if (line) {
       changeLine(world, line, change);
-    } else if (change.isCombo) {
-      addLine(world, order, change);
     } else {
       throw notFound();
     }

@@ -134,7 +134,7 @@ it('has times to pick up within the hours of the method, or none', async () => {
     app.inject({ url: `/v6/location/${STORE}/ordering/schedule`, headers: { ...ann, 'VRK-deliveryMethod': '1' } });
   const { intervals } = (await ask()).json();
   const { date, times } = intervals.at(-1);
-  expect([date, times[0].time, times.at(-1).time]).toEqual(['Tomorrow', '7:00 AM', '9:00 PM']);
+  expect([date, times[0].time, times.at(-1).time]).toEqual(['Tomorrow', '7:00 am', '9:00 pm']);
   await send('POST', '/sandbox/orders', { trouble: 'noTimes' });
   expect((await ask()).statusCode).toBe(204);
 });

@@ -14,10 +14,10 @@ const minutesOf = (time: string) => {
   return hours * 60 + minutes;
 };
 
-/** 13:05 is "1:05 PM". */
+/** 13:05 is "1:05 pm". */
 const toClock = (minutes: number) => {
   const hour = Math.floor(minutes / 60);
-  return `${hour % 12 || 12}:${String(minutes % 60).padStart(2, '0')} ${hour < 12 ? 'AM' : 'PM'}`;
+  return `${hour % 12 || 12}:${String(minutes % 60).padStart(2, '0')} ${hour < 12 ? 'am' : 'pm'}`;
 };
 
 const timesBetween = (from: number, to: number) => {

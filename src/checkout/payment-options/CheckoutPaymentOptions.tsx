@@ -70,23 +70,25 @@ export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
 
   return (
     <View style={flex1}>
-      <ScrollView contentContainerStyle={styles.list}>
+      <ScrollView>
         {hasRewards && <RewardBanner />}
         <StoreNotices />
-        <CustomCell
-          {...tile(PAY_NOW)}
-          title="Pay In App"
-          description="Save time and skip the line with secure, in-app payment."
-          mainIconUrl={payInApp}
-          testID="pay_now_option"
-        />
-        <CustomCell
-          {...tile(PAY_AT_STORE)}
-          title="Pay In Store"
-          description="Grab additional items and pay how you want to at the register."
-          mainIconUrl={payInStore}
-          testID="pay_at_store_option"
-        />
+        <View style={styles.tiles}>
+          <CustomCell
+            {...tile(PAY_NOW)}
+            title="Pay In App"
+            description="Save time and skip the line with secure, in-app payment."
+            mainIconUrl={payInApp}
+            testID="pay_now_option"
+          />
+          <CustomCell
+            {...tile(PAY_AT_STORE)}
+            title="Pay In Store"
+            description="Grab additional items and pay how you want to at the register."
+            mainIconUrl={payInStore}
+            testID="pay_at_store_option"
+          />
+        </View>
       </ScrollView>
       <PageFooter
         main={{
@@ -108,4 +110,4 @@ CheckoutPaymentOptionsScreen.navigationOptions = {
   headerTitle: <ToolbarTitle>How would you like to pay?</ToolbarTitle>,
 } satisfies ScreenOptions;
 
-const styles = StyleSheet.create({ list: { flexGrow: 1, gap, paddingBottom: 20 } });
+const styles = StyleSheet.create({ tiles: { gap, paddingVertical: 20 } });

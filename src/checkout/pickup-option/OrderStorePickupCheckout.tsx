@@ -28,7 +28,7 @@ import { ORDER_STORE_PICKUP_CHECKOUT_SCREEN } from '../../state/analytics/vocabu
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isTaxKnown } from '../isTaxKnown';
 
-const { GORVANE, IN_STORE_PICKUP, CURBSIDE, WALK_UP_WINDOW, UNDEFINED } = DeliveryMethods;
+const { GORVANE, IN_STORE_PICKUP, CURBSIDE, WALK_UP_WINDOW } = DeliveryMethods;
 
 type Option = {
   method: DeliveryMethods;

@@ -15,7 +15,7 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { listPaymentRows, SectionTitle, WalletPicture } from './PaymentRows';
 import type { PaymentChoice } from './usePayment';
 
-function AddGiftCardRow() {
+function AddGiftCardRow({ isLast }: { isLast: boolean }) {
   const dispatch = useAppDispatch();
   function goToAddGiftCardScreen() {
     trackAddGiftCard({
@@ -31,7 +31,7 @@ function AddGiftCardRow() {
     <GiftCardTile
       picture={<GiftCardPicture />}
       title="Add a Gift Card"
-      showBottomLine={false}
+      showBottomLine={!isLast}
       onPress={goToAddGiftCardScreen}
       testID="add_gift_card_bttn"
     />
@@ -45,11 +45,11 @@ function goToAddCreditCardScreen() {
   }
 }
 
-const AddCreditCardRow = () => (
+const AddCreditCardRow = ({ isLast }: { isLast: boolean }) => (
   <GiftCardTile
     picture={<Icon name="creditCard" color={colors.heavyMetal} />}
     title="Add a Credit Card"
-    showBottomLine={false}
+    showBottomLine={!isLast}
     onPress={goToAddCreditCardScreen}
     testID="add_credit_card_bttn"
   />
@@ -91,8 +91,8 @@ export function PaymentOptionTile({ choice, canAddGiftCards }: Props) {
             <SectionTitle>Add a Payment Method:</SectionTitle>
           )}
           <View style={styles.card}>
-            {canAddGiftCard && <AddGiftCardRow />}
-            {means.hasInAppCards && <AddCreditCardRow />}
+            {canAddGiftCard && <AddGiftCardRow isLast={!means.hasInAppCards && !wallet.canBeSetUp} />}
+            {means.hasInAppCards && <AddCreditCardRow isLast={!wallet.canBeSetUp} />}
             {wallet.canBeSetUp && (
               <GiftCardTile
                 picture={<WalletPicture />}

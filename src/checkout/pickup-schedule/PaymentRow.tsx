@@ -49,7 +49,14 @@ export function PaymentRow({ picture, name, detail, warning, isOff = false, isCh
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: colors.separator },
+  // The line below the last row lies outside its card.
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: -1,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.separator,
+  },
   main: { flex: 1, minHeight: 68, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
   pressed: { backgroundColor: colors.lightGrey },
   picture: { width: 46, alignItems: 'center' },

@@ -10,7 +10,7 @@ import { Text } from '../../foundation/Text';
 import { TextInput } from '../../foundation/TextInput';
 import { trackDeliveryInstructionsEditPress } from '../../state/analytics/delivery';
 import { chooseDropOff, completeWishes, type DeliveryWishes, getDropOff } from './deliveryWishes';
-import { EditLink, Section } from './Section';
+import { EditLink, nextSection, Section } from './Section';
 
 const ID_NOTE = "We'll need to check your ID for age-restricted products, so we'll hand your order to you directly.";
 const MOST_LETTERS = 240;
@@ -90,6 +90,7 @@ export function DeliveryInstructions(props: Props) {
   return (
     <Section
       title="Delivery Instructions:"
+      style={nextSection}
       edit={
         isOpen ? (
           <EditLink text="SAVE" what="delivery instructions" onPress={save} testID="save_delivery_instruction_bttn" />

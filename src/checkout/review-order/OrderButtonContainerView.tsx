@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { OutlinedButton } from '../../common/OutlinedButton';
 import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
 import { PaymentType, type ReviewType } from '../../foundation/constants';
+import { textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { listOrderDeeds } from './orderBar';
 import type { PlacedOrderDeeds } from './usePlacedOrderDeeds';
@@ -11,8 +14,10 @@ type Props = {
   order: OrderRecord;
   reviewType: ReviewType;
   paymentType: PaymentType;
-  /** Why the order can't be placed right now. */
-  whyOff?: string | false;
+  /** The sum on the page is being worked out anew. */
+  isPricing: boolean;
+  /** Only when nobody could work it out. */
+  onPriceAgain?: () => void;
   onSubmitOrderPress: () => void;
   onEditOrderPress: () => void;
   placed: PlacedOrderDeeds;
@@ -33,7 +38,7 @@ function getPlaceButton(paymentType: PaymentType, onPress: () => void) {
 
 /** The bar below the order: at checkout it is placed here, afterwards cancelled, taken back or followed. */
 export function OrderButtonContainerView(props: Props) {
-  const { order, reviewType, paymentType, whyOff, placed, children } = props;
+  const { order, reviewType, paymentType, isPricing, onPriceAgain, placed, children } = props;
   const deeds = listOrderDeeds(reviewType, order);
   const edit = { text: 'Edit Order', onPress: props.onEditOrderPress, testID: 'edit_order_bttn' };
   const cancel = { text: 'Cancel Order', onPress: placed.cancel, testID: 'cancel_order_bttn' };
@@ -47,11 +52,18 @@ export function OrderButtonContainerView(props: Props) {
       />
     );
   }
+  if (deeds.includes('place') && onPriceAgain) {
+    return (
+      <PageFooter main={{ text: 'Try Again', onPress: onPriceAgain, testID: 'try_again_bttn' }}>
+        <Text style={styles.note}>We couldn’t work out your total. Nothing was ordered.</Text>
+      </PageFooter>
+    );
+  }
   if (deeds.includes('place')) {
     return (
       <PageFooter
         main={getPlaceButton(paymentType, props.onSubmitOrderPress)}
-        whyOff={whyOff}
+        whyOff={isPricing && 'One moment, we’re working out your total.'}
         other={deeds.includes('edit') ? edit : undefined}
       >
         {children}
@@ -69,3 +81,5 @@ export function OrderButtonContainerView(props: Props) {
     </PageFooter>
   );
 }
+
+const styles = StyleSheet.create({ note: { ...textStyles.small, textAlign: 'center' } });

@@ -8,7 +8,7 @@ import type { OrderRecord } from '../../state/actions/orderRecord';
 import { useAppSelector } from '../../state/hooks';
 import { PickupOption } from './PickupOption';
 import { getPickupText } from './pickupText';
-import { EditLink, Section } from './Section';
+import { EditLink, nextSection, Section } from './Section';
 import { StoreSection } from './StoreSection';
 
 type Props = {
@@ -33,6 +33,7 @@ function PickupTime({ order, reviewType, paymentType, pickup, onPickupEditPress 
   return (
     <Section
       title="Your Pickup Time:"
+      style={nextSection}
       edit={isCheckout && <EditLink what="pickup time" onPress={onPickupEditPress} testID="edit_pickup_time_bttn" />}
     >
       <Text style={textStyles.body}>{text}</Text>
@@ -56,6 +57,7 @@ export function OrderHandover(props: Props) {
         deliveryMethodHours={hours}
         editEnabled={order.orderStatus === OrderStatus.INCART}
         onPress={onDeliveryEditPress}
+        customStyle={nextSection}
       />
       <PickupTime {...props} />
     </>

@@ -8,7 +8,7 @@ import { gap, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { type findCards, getPaymentNotes, getPaymentText } from './payment';
-import { EditLink, Section } from './Section';
+import { EditLink, nextSection, Section } from './Section';
 
 type Cards = ReturnType<typeof findCards>;
 
@@ -62,13 +62,17 @@ export function PaymentSection({ paymentType, reviewType, order, cards, always, 
   if (paymentType <= PaymentType.IN_STORE) return null;
   if (reviewType === ReviewType.RECENT && !order.totalPrice) {
     return (
-      <Section title="Payment Method:">
+      <Section title="Payment Method:" style={nextSection}>
         <Text style={textStyles.body}>N/A</Text>
       </Section>
     );
   }
   return (
-    <Section title="Payment Method:" edit={onEditPress && <EditLink what="payment method" onPress={onEditPress} />}>
+    <Section
+      title="Payment Method:"
+      style={nextSection}
+      edit={onEditPress && <EditLink what="payment method" onPress={onEditPress} />}
+    >
       <View style={styles.row}>
         <PaymentLook paymentType={paymentType} order={order} cards={cards} />
         <View style={styles.texts}>

@@ -11,7 +11,7 @@ import { trackDeliveryReviewOrderScreen } from '../../state/analytics/delivery';
 import { DeliveryInstructions } from './DeliveryInstructions';
 import type { DeliveryWishes } from './deliveryWishes';
 import { hasDeliveryFailed } from './OrderMap';
-import { Section } from './Section';
+import { nextSection, Section } from './Section';
 
 const isDelivered = ({ delivery }: Pick<OrderRecord, 'delivery'>) =>
   delivery?.deliveryStatus === InAppDeliveryOrderStatus.DELIVERED;
@@ -68,7 +68,7 @@ export function ReviewOrderDeliveryTile({ order, isInCheckoutMode, wishes, onCha
           onChange={onChangeDeliveryInstructions}
         />
       ) : (
-        <Section title="Delivery Instructions:">
+        <Section title="Delivery Instructions:" style={nextSection}>
           <Text style={textStyles.body}>{deliveryInstructions}</Text>
         </Section>
       )}

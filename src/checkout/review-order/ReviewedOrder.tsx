@@ -9,12 +9,14 @@ import { flex1 } from '../../foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { Navigation } from '../../router/types';
+import { deselectOfferFromReviewOrderAction } from '../../state/actions/orderRewards';
 import { trackEditOrder } from '../../state/analytics/checkout';
 import { trackAction } from '../../state/analytics/interactions';
 import { trackLinkListOption } from '../../state/analytics/payment';
 import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isDelivery } from './bill';
+import { OrderBagRewardsSection } from './OrderBagRewardsSection';
 import { OrderButtonContainerView } from './OrderButtonContainerView';
 import { OrderErrorHeaders } from './OrderErrorHeaders';
 import { OrderHandover } from './OrderHandover';
@@ -30,6 +32,7 @@ import { ReviewOrderDeliveryTile } from './ReviewOrderDeliveryTile';
 import { ReviewOrderDonationSelectorView } from './ReviewOrderDonationSelectorView';
 import { ReviewOrderTipTile } from './ReviewOrderTipTile';
 import { DiscountAppliedBanner, RewardBanner } from './RewardBanner';
+import { nextSection } from './Section';
 import { TripOptionsList } from './TripOptionsList';
 import { useCheckout } from './useCheckout';
 import { usePlacedOrderDeeds } from './usePlacedOrderDeeds';
@@ -44,7 +47,7 @@ type Props = { navigation: Navigation; reviewType: ReviewType; pricing: ReturnTy
 /** The whole order on one page, with all that can still be decided. */
 export function ReviewedOrder({ navigation, reviewType, pricing }: Props) {
   const dispatch = useAppDispatch();
-  const { order, isLoading, isPriced, priceWith } = pricing;
+  const { order, isLoading, isPriced, error, priceWith, appliedCodes, getPricing } = pricing;
   const isCheckout = reviewType === ReviewType.CHECKOUT;
   const { checkout, choices, cards, always } = useCheckout(navigation, reviewType, order);
   const { bill, paymentType, wishes } = checkout;
@@ -111,6 +114,7 @@ export function ReviewedOrder({ navigation, reviewType, pricing }: Props) {
           />
           {order.deliveryMethod === DeliveryMethods.CURBSIDE && (
             <TripOptionsList
+              style={nextSection}
               tripOptions={tripOptions}
               onEditPress={isCheckout ? () => navigation.goBack() : undefined}
             />
@@ -133,6 +137,14 @@ export function ReviewedOrder({ navigation, reviewType, pricing }: Props) {
             />
           </Card>
         )}
+        {hasRewards && (
+          <View style={styles.rewards}>
+            <OrderBagRewardsSection
+              flow={reviewType}
+              onRemovePress={offer => dispatch(deselectOfferFromReviewOrderAction(offer, getPricing(appliedCodes)))}
+            />
+          </View>
+        )}
         <Card>
           <PromoCodeArea
             order={order}
@@ -148,7 +160,8 @@ export function ReviewedOrder({ navigation, reviewType, pricing }: Props) {
         order={order}
         reviewType={reviewType}
         paymentType={paymentType}
-        whyOff={(isLoading || !isPriced) && 'One moment, we’re working out your total.'}
+        isPricing={isLoading || !isPriced}
+        onPriceAgain={!isPriced && !isLoading && error ? () => priceWith(appliedCodes) : undefined}
         onSubmitOrderPress={() => placeOrder(checkout)}
         onEditOrderPress={isCheckout ? editBag : placed.edit}
         placed={placed}
@@ -165,6 +178,7 @@ export function ReviewedOrder({ navigation, reviewType, pricing }: Props) {
 const styles = StyleSheet.create({
   page: { paddingBottom: gap },
   total: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
+  rewards: { marginHorizontal: sideMargin, marginTop: gap },
   card: {
     marginHorizontal: sideMargin,
     marginTop: gap,

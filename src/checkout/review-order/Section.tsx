@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TextButton } from '../../common/TextButton';
+import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
@@ -28,6 +29,9 @@ type Props = {
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
+
+/** Parts a section from the one above it in its card. */
+export const nextSection = { borderTopWidth: 1, borderTopColor: colors.separator } as const;
 
 /** One matter of the order: what it is called, what was chosen, and the way to change that. */
 export const Section = ({ title, edit, style, children }: Props) => (

@@ -28,10 +28,16 @@ const isTipExceedBalance = ({ paymentType, order, bill }: Checkout, balance: num
 /** True at most once a second, so that a second tap on the same button isn't a second order. */
 function useFirstTap() {
   const last = useRef(Number.NEGATIVE_INFINITY);
-  return () => {
-    const isFirst = Date.now() - last.current >= DelayValue.ONE_SECOND;
-    if (isFirst) last.current = Date.now();
-    return isFirst;
+  return {
+    isFirst() {
+      const isFree = Date.now() - last.current >= DelayValue.ONE_SECOND;
+      if (isFree) last.current = Date.now();
+      return isFree;
+    },
+    /** The last tap has led to nothing. */
+    forget() {
+      last.current = Number.NEGATIVE_INFINITY;
+    },
   };
 }
 
@@ -47,7 +53,7 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
   const dispatch = useAppDispatch();
   const isMobilePayEnabled = useAppSelector(state => state.orderingSummary.isMobilePayEnabled);
   const isUnderWay = useAppSelector(state => state.actionedOrder.isLoading);
-  const isFirstTap = useFirstTap();
+  const taps = useFirstTap();
   /** The phone's sheet is open, of which the store knows nothing. */
   const isWalletOpen = useRef(false);
 
@@ -65,6 +71,7 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
       if (isGoogle) dispatch(resolveGooglePayTokenAction());
       place({ ...buildSubmission(checkout), ...payment });
     } catch (failure) {
+      taps.forget();
       if (isGoogle) dispatch(resolveGooglePayTokenAction());
       if (!isCancelled(failure)) {
         dispatch(errorModalOpenAction({ error: getWalletError(checkout.paymentType, failure), confirmText: 'OK' }));
@@ -92,7 +99,7 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
   }
 
   return useStable((checkout: Checkout) => {
-    if (isUnderWay || isWalletOpen.current || !isFirstTap()) return;
+    if (isUnderWay || isWalletOpen.current || !taps.isFirst()) return;
     if (isTipExceedBalance(checkout, balance)) {
       dispatch(errorModalOpenAction({ error: insufficientFundError, confirmText: 'OK' }));
       return;

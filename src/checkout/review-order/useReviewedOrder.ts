@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useChange } from '../../common/useChange';
 import { useStable } from '../../common/useStable';
 import { type PaymentType, ReviewType } from '../../foundation/constants';
 import { isDeepEqual } from '../../foundation/isDeepEqual';
 import { getPromoCode } from '../../foundation/orderingHelpers';
 import type { Navigation } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { loadReviewOrderAction } from '../../state/actions/order';
 import { clearCurrentOrderAction, loadCurrentOrderAction } from '../../state/actions/orderBag';
 import type { OrderId, OrderRecord } from '../../state/actions/orderRecord';
@@ -50,20 +51,18 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
   );
   const defaultPayment = useAppSelector(state => state.paymentMethods.defaultPaymentMethod);
 
+  const getPricing = (promoCode: readonly string[], shouldShowDefaultPayment = true) => ({
+    orderId: order.orderId,
+    storeNumber: navigation.getParam('storeNumber', '') || order.storeNumber,
+    paymentType,
+    promoCode,
+    shouldShowDefaultPayment,
+    config,
+  });
   const priceWith = (promoCode: readonly string[], shouldShowDefaultPayment = true) => {
     // Beneath the next steps of a placed order there is nothing left to price.
     if (!order.orderId || !navigation.isFocused()) return;
-    const storeNumber = navigation.getParam('storeNumber', '') || order.storeNumber || '';
-    dispatch(
-      loadReviewOrderAction({
-        orderId: order.orderId,
-        storeNumber,
-        paymentType,
-        promoCode,
-        shouldShowDefaultPayment,
-        config,
-      }),
-    );
+    dispatch(loadReviewOrderAction(getPricing(promoCode, shouldShowDefaultPayment)));
   };
 
   const code = getPromoCode(order);
@@ -77,9 +76,22 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
     if (isToBePriced) price();
   }, [isToBePriced]);
 
+  // What was refused may cost something else by now: whoever comes back to it sees the sum of today.
+  const wasRefused = useRef(false);
+  useChange(
+    useAppSelector(state => state.actionedOrder.error),
+    refusal => {
+      wasRefused.current = refusal !== null;
+    },
+  );
+  useNavigationEvent(navigation, 'didFocus', () => {
+    if (isCheckout && wasRefused.current) priceWith(appliedCodes);
+    wasRefused.current = false;
+  });
+
   useChange(defaultPayment, (now, before) => {
     if (isCheckout && !isDeepEqual(now, before)) priceWith(appliedCodes, false);
   });
 
-  return { order, isLoading, error, isPriced: !isCheckout || isPriced, priceWith, appliedCodes };
+  return { order, isLoading, error, isPriced: !isCheckout || isPriced, getPricing, priceWith, appliedCodes };
 }

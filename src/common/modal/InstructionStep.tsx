@@ -39,5 +39,5 @@ const styles = StyleSheet.create({
   number: { ...textStyles.caption, color: colors.red },
   line: { flex: 1, width: 1, marginVertical: 7, backgroundColor: colors.separatorDark },
   picture: { width: scaledSize(48) },
-  text: { ...textStyles.body, flex: 1 },
+  text: { ...textStyles.body, flex: 1, paddingVertical: 6 },
 });

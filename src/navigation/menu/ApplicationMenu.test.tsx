@@ -21,8 +21,8 @@ function openMenu({ isSignedIn = true, ...preferences }: AppPreferences & { isSi
   if (isSignedIn) store.dispatch(initializeSuccessAction({ authorized: true }));
   store.dispatch(getAppPreferenceSuccessAction(preferences));
   store.dispatch(loadCustomerHomeSuccessAction({ firstName: 'Ann', lastName: 'Hartley' }));
-  store.dispatched.length = 0;
   drawScreen(store, <ApplicationMenuScreen navigation={createTestNavigation().navigation} />);
+  store.dispatched.length = 0;
   return store.dispatched;
 }
 

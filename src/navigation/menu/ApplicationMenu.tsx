@@ -7,6 +7,7 @@ import { sideMargin } from '../../foundation/scale';
 import type { ScreenProps } from '../../router/types';
 import { UserMobileVersionUpgrade } from '../../state/actions/appStart';
 import type { RootState } from '../../state/storeRef';
+import { MenuAd } from './MenuAd';
 import { MenuFooter } from './MenuFooter';
 import { MenuHeader } from './MenuHeader';
 import { menuActions } from './menuActions';
@@ -32,6 +33,7 @@ export function ApplicationMenu(props: Props) {
     <SafeAreaView style={styles.screen} edges={['bottom']}>
       <MenuHeader name={authorized && firstName ? `${firstName} ${lastName}` : ''} onClose={dismiss} />
       <ScrollView alwaysBounceVertical={false} contentContainerStyle={styles.body}>
+        <MenuAd navigation={props.navigation} />
         {menuSections.map(({ title, entries }) => (
           <View key={title}>
             <SectionTitle>{title}</SectionTitle>

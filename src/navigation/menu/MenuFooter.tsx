@@ -4,7 +4,7 @@ import { TextButton } from '../../common/TextButton';
 import { getTestID } from '../../foundation/commonUtils';
 import { font, Weights } from '../../foundation/fonts';
 import { getFullAppVersion } from '../../foundation/routeHelpers';
-import { textStyles } from '../../foundation/scale';
+import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { trackExpectedError } from '../../state/analytics/interactions';
 import type { Links } from '../../state/reducers/sessionState';
@@ -60,7 +60,7 @@ export function MenuFooter({ links, goToUrl, deleteAccountModal, logout }: Props
 
 const styles = StyleSheet.create({
   footer: { marginTop: 20 },
-  texts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
+  texts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: gap },
   text: { ...textStyles.small, ...font(Weights.Medium), textDecorationLine: 'underline' },
   version: { ...textStyles.small, marginVertical: 12, textAlign: 'center' },
 });

@@ -1,4 +1,5 @@
 import { reviewOrderRoutes } from '../../checkout/review-order/routes';
+import { checkoutRoutes } from '../../checkout/routes';
 import { ComingScreen } from '../../common/ComingScreen';
 import { deliveryRoutes } from '../../in-app-delivery/routes';
 import { confirmationRoutes } from '../../order/confirmation/routes';
@@ -55,14 +56,8 @@ export const rootRoutes = {
   FuelChangePaymentMethod: { screen: () => ComingScreen, path: 'base/fuel/checkout' },
   FuelStoresList: { screen: () => ComingScreen, path: 'base/fuel-stores' },
   CurbsideCheckIn: { screen: () => ComingScreen, path: 'base/curbside-check-in', options: curbsideHeader },
-  ChangeDeliveryLocation: { screen: () => ComingScreen, path: 'base/in-app-delivery/change-delivery-location' },
-  OrderStorePickupCheckout: { screen: () => ComingScreen, path: 'base/order-store-pickup-checkout' },
-  CheckoutPaymentOptions: { screen: () => ComingScreen },
-  PickupSchedule: { screen: () => ComingScreen },
-  AgeRestrictionWarning: { screen: () => ComingScreen },
   ReloadGiftCardAtCheckout: { screen: () => ComingScreen },
   ReloadGiftCardPaymentMethod: { screen: () => ComingScreen },
-  TripOptions: { screen: () => ComingScreen },
   VerificationCode: { screen: () => ComingScreen, path: 'base/profile/manage-verification-code' },
   AddNewCheckoutGiftCard: { screen: () => ComingScreen },
   AddVirtualCheckoutGiftCard: { screen: () => ComingScreen },
@@ -104,6 +99,7 @@ export const rootRoutes = {
     path: 'base/src/profile/AuthorizedAgeVerificationScreen',
   },
   ...confirmationRoutes,
+  ...checkoutRoutes,
   ...deliveryRoutes,
   ...itemRoutes,
   ...payRoutes,

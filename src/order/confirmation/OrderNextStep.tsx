@@ -4,6 +4,7 @@ import { IconButton } from '../../common/IconButton';
 import { Logo } from '../../common/Logo';
 import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
+import { getPaymentType } from '../../foundation/commonUtils';
 import {
   DeliveryMethods,
   LOCATION_PERMISSION_REQUESTED,
@@ -29,6 +30,7 @@ import { forgetPlacedOrder, goToTabs, useClosing } from './closing';
 import { getPickupTimeText } from './pickupTime';
 import { StepPictures } from './StepPictures';
 import { useAlwaysLocated } from './useAlwaysLocated';
+import { usePurchaseRecord } from './usePurchaseRecord';
 
 type PlacedOrder = {
   orderType?: DeliveryMethods;
@@ -77,10 +79,16 @@ function enableLocation() {
 export function OrderNextStepScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const order = navigation.getParam<PlacedOrder>('orderData', {});
+  const isNew = navigation.getParam('from') === ORDERING_FLOW;
   const isLocated = useAlwaysLocated(navigation);
+  usePurchaseRecord({
+    isNew,
+    paymentType: getPaymentType(order.paymentType),
+    promoCode: navigation.getParam('promoCode', ''),
+  });
 
   const close = useClosing(navigation, () => {
-    if (navigation.getParam('from') !== ORDERING_FLOW) return navigation.goBack();
+    if (!isNew) return navigation.goBack();
     trackOrderConfirmationPress();
     for (const action of [...forgetPlacedOrder(), goToTabs()]) dispatch(action);
   });

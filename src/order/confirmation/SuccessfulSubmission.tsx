@@ -5,6 +5,7 @@ import { Icon, type IconName } from '../../common/Icon';
 import { PageFooter } from '../../common/PageFooter';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
 import { colors } from '../../foundation/colors';
+import { getPaymentType } from '../../foundation/commonUtils';
 import { DeliveryMethods, PaymentType } from '../../foundation/constants';
 import { flex1 } from '../../foundation/layout';
 import { cardRadius, gap, pillRadius, sideMargin, textStyles } from '../../foundation/scale';
@@ -15,6 +16,7 @@ import { SUCCESSFUL_SUBMISSION_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { CurbsideNextSteps } from './CurbsideNextSteps';
 import { forgetPlacedOrder, goToTabs, useClosing } from './closing';
+import { usePurchaseRecord } from './usePurchaseRecord';
 
 type Step = { icon: IconName; text: string };
 
@@ -58,6 +60,11 @@ function NextSteps({ navigation }: ScreenProps) {
 export function OrderSuccessfulSubmissionScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const deliveryMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
+  usePurchaseRecord({
+    isNew: true,
+    paymentType: getPaymentType(navigation.getParam<number>('paymentType', PaymentType.IN_STORE)),
+    promoCode: navigation.getParam('promoCode', ''),
+  });
   const close = useClosing(navigation, () => {
     trackOrderConfirmationPress();
     for (const action of [...forgetPlacedOrder(), goToTabs()]) dispatch(action);

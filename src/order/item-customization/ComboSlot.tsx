@@ -49,7 +49,6 @@ export function ComboSlot({ slot, choice, isFirst, onPress }: Props) {
     <Pressable
       style={({ pressed }) => [styles.row, !isFirst && styles.separated, pressed && styles.pressed]}
       accessibilityRole="button"
-      accessibilityLabel={`${deed} ${slot.displayName}`}
       onPress={() => onPress(slot)}
       testID={getTestID(testID)}
     >

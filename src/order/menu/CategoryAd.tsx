@@ -1,6 +1,8 @@
+import { StyleSheet, View } from 'react-native';
 import { ApplicationAdView } from '../../common/ApplicationAd';
 import { PIZZA_URL, RetailMediaAdPlacementSpot } from '../../foundation/constants';
 import { isPizzaCategoryExceptPersonalPizza } from '../../foundation/menuRules';
+import { sideMargin } from '../../foundation/scale';
 import { tapMenuRetailMediaAdAction } from '../../state/actions/retailMedia';
 import {
   categoryHasRetailMediaAdsConfigured,
@@ -22,19 +24,25 @@ export function CategoryAd({ name, storeNumber }: { name: string; storeNumber?: 
 
   if (isPizzaCategoryExceptPersonalPizza(name)) {
     return (
-      <ApplicationAdView
-        retailMediaAdPlacement={RetailMediaAdPlacementSpot.DEFAULT}
-        defaultRetailMediaAd={pizzaNotice}
-        onRetailMediaAdPress={follow}
-      />
+      <View style={styles.place}>
+        <ApplicationAdView
+          retailMediaAdPlacement={RetailMediaAdPlacementSpot.DEFAULT}
+          defaultRetailMediaAd={pizzaNotice}
+          onRetailMediaAdPress={follow}
+        />
+      </View>
     );
   }
   return categoryHasRetailMediaAdsConfigured(name, preferences) ? (
-    <ApplicationAdView
-      retailMediaAdPlacement={RetailMediaAdPlacementSpot.MENU_SUBCATEGORY}
-      retailMediaAdPlacementCategory={name}
-      retailMediaAdStoreNumber={storeNumber}
-      onRetailMediaAdPress={follow}
-    />
+    <View style={styles.place}>
+      <ApplicationAdView
+        retailMediaAdPlacement={RetailMediaAdPlacementSpot.MENU_SUBCATEGORY}
+        retailMediaAdPlacementCategory={name}
+        retailMediaAdStoreNumber={storeNumber}
+        onRetailMediaAdPress={follow}
+      />
+    </View>
   ) : null;
 }
+
+const styles = StyleSheet.create({ place: { paddingHorizontal: sideMargin } });

@@ -5,7 +5,7 @@ import { PageArea } from '../../common/PageArea';
 import { useStable } from '../../common/useStable';
 import { ImageSize, MenuLandingTabName, RetailMediaAdPlacementSpot } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { gap } from '../../foundation/scale';
+import { gap, sideMargin } from '../../foundation/scale';
 import type { ScreenProps } from '../../router/types';
 import { setParentSelectedCategoryNameAction } from '../../state/actions/menu';
 import { openCategoryAction } from '../../state/actions/menuOpening';
@@ -94,4 +94,4 @@ export function MenuLandingScreen({ navigation }: ScreenProps) {
   );
 }
 
-const styles = StyleSheet.create({ header: { paddingVertical: gap } });
+const styles = StyleSheet.create({ header: { paddingVertical: gap, paddingHorizontal: sideMargin } });

@@ -13,11 +13,11 @@ import type { ScreenProps } from '../../router/types';
 import { MenuNotes } from './menuDisclaimers';
 import { useRememberedTab } from './useRememberedTab';
 
-const tastes: readonly { title: string; picture: ImageSourcePropType }[] = [
-  { title: 'Breakfast', picture: breakfast },
-  { title: 'Lunch and Dinner', picture: lunch },
-  { title: 'Fresh Baked Goods', picture: bakery },
-  { title: 'Beverages', picture: drinks },
+const tastes: readonly { title: string; picture: ImageSourcePropType; ground: string }[] = [
+  { title: 'Breakfast', picture: breakfast, ground: colors.whiteRock },
+  { title: 'Lunch and Dinner', picture: lunch, ground: colors.iceGreen },
+  { title: 'Fresh Baked Goods', picture: bakery, ground: colors.faintPink },
+  { title: 'Beverages', picture: drinks, ground: colors.lightblueshed },
 ];
 
 /** A taste of the menu. Whatever is tapped, the order begins with the store. */
@@ -29,7 +29,7 @@ export function MenuStoreNotSelectedScreen({ navigation }: ScreenProps) {
   return (
     <ScrollView>
       <View style={styles.grid}>
-        {tastes.map(({ title, picture }) => (
+        {tastes.map(({ title, picture, ground }) => (
           <Pressable
             key={title}
             style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
@@ -37,7 +37,9 @@ export function MenuStoreNotSelectedScreen({ navigation }: ScreenProps) {
             onPress={() => start()}
             testID="select_store_menu_bttn"
           >
-            <LocalImage source={picture} style={styles.picture} aria-hidden />
+            <View style={[styles.ground, { backgroundColor: ground }]}>
+              <LocalImage source={picture} style={styles.picture} aria-hidden />
+            </View>
             <Text style={styles.title}>{title}</Text>
           </Pressable>
         ))}
@@ -57,6 +59,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   pressed: { opacity: 0.8 },
-  picture: { width: '100%', height: undefined, aspectRatio: 4 / 3 },
+  ground: { aspectRatio: 4 / 3, alignItems: 'center', justifyContent: 'center' },
+  picture: { height: '75%', width: undefined, aspectRatio: 1 },
   title: { ...textStyles.heading, paddingVertical: 16, paddingHorizontal: 8, textAlign: 'center' },
 });

@@ -42,7 +42,6 @@ function CornerBadges({ entry: { badgesList }, preferences }: Pick<Props, 'entry
 export const MenuTile = memo(function MenuTile(props: Props) {
   const { entry, index, imageSize, preferences, onPress, onQuickAdd, style, testID } = props;
   const { displayName, imageUrl, badgesList } = entry;
-  // A category is called by its name alone; of an item all is read out.
   const item: MenuItem | undefined = isMenuCategory(entry) ? undefined : entry;
   const note = isMenuCategory(entry) ? entry.categoryExtraInfo : entry.menuItemExtraInfo;
   const banner = getBadge(badgesList, MenuBadgeType.BANNER_BADGE);
@@ -52,7 +51,6 @@ export const MenuTile = memo(function MenuTile(props: Props) {
       <Pressable
         style={({ pressed }) => [styles.card, pressed && styles.pressed]}
         accessibilityRole="button"
-        accessibilityLabel={item ? undefined : displayName}
         onPress={() => onPress(entry, index)}
         testID={testID}
       >
@@ -63,7 +61,7 @@ export const MenuTile = memo(function MenuTile(props: Props) {
             customStyle={styles.placeholder}
             imageStyle={styles.image}
           />
-          <View style={styles.banner} aria-hidden={!item}>
+          <View style={styles.banner}>
             <BadgeDisplay badge={banner} />
           </View>
         </View>
@@ -73,13 +71,13 @@ export const MenuTile = memo(function MenuTile(props: Props) {
             {displayName}
           </Text>
           {note ? (
-            <Text style={styles.note} numberOfLines={2} aria-hidden={!item}>
+            <Text style={styles.note} numberOfLines={2}>
               {note}
             </Text>
           ) : null}
           {item?.isSponsoredItem && <Text style={styles.sponsored}>Sponsored</Text>}
         </View>
-        <View style={styles.corners} pointerEvents="none" aria-hidden={!item}>
+        <View style={styles.corners} pointerEvents="none">
           <CornerBadges entry={entry} preferences={preferences} />
         </View>
       </Pressable>

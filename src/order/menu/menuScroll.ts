@@ -1,12 +1,14 @@
 import { createContext, use, useMemo, useRef } from 'react';
-import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
+import type { NativeScrollEvent } from 'react-native';
 import type { Navigation } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { setTabBarIsHiddenAction } from '../../state/actions/tabBar';
 import { useAppDispatch } from '../../state/hooks';
 import { getStoreState } from '../../state/storeRef';
 
-type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+type ScrollEvent = {
+  readonly nativeEvent: Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>;
+};
 
 type MenuScroll = {
   /** For every scroll event of a page's list. */

@@ -37,8 +37,10 @@ export const CardRow = ({ type, name, expiry, isExpired, onEdit, onRemove }: Pro
       <Text style={styles.name}>{name}</Text>
       {expiry && <Text style={[styles.expiry, isExpired && styles.expired]}>{expiry}</Text>}
     </View>
-    {onEdit && <RowAction text="EDIT" card={name} onPress={onEdit} />}
-    <RowAction text="REMOVE" card={name} onPress={onRemove} />
+    <View style={styles.actions}>
+      {onEdit && <RowAction text="EDIT" card={name} onPress={onEdit} />}
+      <RowAction text="REMOVE" card={name} onPress={onRemove} />
+    </View>
   </View>
 );
 
@@ -46,11 +48,14 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 68,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     borderBottomWidth: 1,
     borderBottomColor: colors.separator,
   },
-  facts: { flex: 1, marginLeft: 12, marginRight: 4, paddingVertical: 10 },
+  // A long name needs this much; on small phones the actions then go below it.
+  facts: { flexGrow: 1, flexShrink: 1, flexBasis: 130, marginLeft: 12, marginRight: 4, paddingVertical: 10 },
+  actions: { flexDirection: 'row', marginLeft: 'auto' },
   name: { ...textStyles.body, ...font(Weights.Medium) },
   expiry: textStyles.small,
   expired: { color: colors.redDark },

@@ -51,9 +51,6 @@ export function ManageCreditCardsScreen({ navigation }: ScreenProps) {
     return () => void dispatch(card.clearCreditCardsAction());
   }, [dispatch]);
 
-  // An answer without anything ends the wait as well.
-  const stateOf = (list: typeof cards.savedCardsAre) => (list === 'awaited' && !cards.isLoading ? 'missing' : list);
-
   function removeInApp({ userPaymentSourceId }: card.InAppCreditCard) {
     track(IN_APP, 'remove');
     dispatch(card.deleteCreditCardModalAction(card.removeInAppCreditCardAction(userPaymentSourceId)));
@@ -71,9 +68,9 @@ export function ManageCreditCardsScreen({ navigation }: ScreenProps) {
     navigation.navigate({ routeName: 'EditCreditCard', key: 'EditCreditCard', params });
   }
 
-  const isNothingKnown = cards.savedCardsAre !== 'known' && cards.inAppCardsAre !== 'known';
-  const hasFailed = cards.hasLoaded && !cards.isLoading && isNothingKnown;
-  const isWaiting = isNothingKnown && !hasFailed;
+  const lists = takesInAppCards ? [cards.savedCardsAre, cards.inAppCardsAre] : [cards.savedCardsAre];
+  const hasFailed = lists.every(list => list === 'missing');
+  const isWaiting = lists.every(list => list === 'awaited');
 
   return (
     <View style={flex1}>
@@ -87,7 +84,7 @@ export function ManageCreditCardsScreen({ navigation }: ScreenProps) {
               {takesInAppCards && (
                 <CardSection
                   title={`${IN_APP}:`}
-                  list={stateOf(cards.inAppCardsAre)}
+                  list={cards.inAppCardsAre}
                   onRetry={loadInApp}
                   onAdd={() => addCard(true)}
                   addID="add_inapp_cc_bttn"
@@ -110,7 +107,7 @@ export function ManageCreditCardsScreen({ navigation }: ScreenProps) {
               <CardSection
                 title="Ruvo Gift Card Reload:"
                 note="Note: These credit cards can only be used for reloading gift cards in the app."
-                list={stateOf(cards.savedCardsAre)}
+                list={cards.savedCardsAre}
                 onRetry={loadSaved}
                 onAdd={cards.addCreditCard === false ? undefined : () => addCard(false)}
                 addID="add_saved_cc_bttn"

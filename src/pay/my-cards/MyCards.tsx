@@ -103,7 +103,13 @@ export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
 
   return (
     <ScrollView contentContainerStyle={styles.screen}>
-      <CardCarousel rewardsCardNumber={rewardsCardNumber ?? ''} giftCards={giftCards} renderAround={renderAround} />
+      <CardCarousel
+        // Begins with the first card again when another has become it.
+        key={pinned?.giftCardID ?? 'rewards'}
+        rewardsCardNumber={rewardsCardNumber ?? ''}
+        giftCards={giftCards}
+        renderAround={renderAround}
+      />
       <View style={styles.tiles}>
         <GiftCardTile
           picture={<GiftCardPicture />}

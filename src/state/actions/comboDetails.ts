@@ -1,5 +1,11 @@
 import type { ApiError } from '../../foundation/errors';
-import { type ComboCategory, type ComboReply, type ComboSelection, type PricedCondiment, parseCombo } from './comboRecord';
+import {
+  type ComboCategory,
+  type ComboReply,
+  type ComboSelection,
+  type PricedCondiment,
+  parseCombo,
+} from './comboRecord';
 import type { DetailedMenuItem } from './itemRecord';
 
 export const LOAD_COMBO_DETAILS_SUCCESS = 'LOAD_COMBO_DETAILS_SUCCESS';

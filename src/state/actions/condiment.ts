@@ -40,7 +40,7 @@ export type SentCondimentSet = Sent<{
   condiments: readonly (SentCondiment | null)[];
 }>;
 
-export const parseDisplayRules = (sent: SentDisplayRules | null | undefined) =>
+const parseDisplayRules = (sent: SentDisplayRules | null | undefined) =>
   sent
     ? {
         /** "1" says that a choice made elsewhere can take the condiment away. */

@@ -1,3 +1,4 @@
+import type { ApiError } from '../../foundation/errors';
 import { entriesOf, type Sent } from '../../foundation/sent';
 import { readCardId, type SentCardId } from './cardId';
 
@@ -55,7 +56,10 @@ export const updateBalance = <Card extends WithBalance>(
 
 export const GET_BALANCE_DETAILS = 'GET_BALANCE_DETAILS';
 export const GET_BALANCE_DETAILS_SUCCESS = 'GET_BALANCE_DETAILS_SUCCESS';
+export const GET_BALANCE_DETAILS_FAILURE = 'GET_BALANCE_DETAILS_FAILURE';
 
 export const getBalanceDetailsAction = (giftCardID: number) => ({ type: GET_BALANCE_DETAILS, giftCardID }) as const;
 export const getBalanceDetailsSuccessAction = (giftCardID: number, details?: BalanceDetails | null) =>
   ({ type: GET_BALANCE_DETAILS_SUCCESS, giftCardID, details }) as const;
+export const getBalanceDetailsFailureAction = (error: ApiError) =>
+  ({ type: GET_BALANCE_DETAILS_FAILURE, error }) as const;

@@ -53,7 +53,7 @@ export type ItemDetailsReply = Sent<{
 const toCount = (sent: number | null | undefined) =>
   typeof sent === 'number' && sent >= 0 ? sent : INVALID_CALORIES_COUNT;
 
-export const parseMenuItemDetailsNutrition = (sent: SentNutrition | null | undefined) => ({
+const parseMenuItemDetailsNutrition = (sent: SentNutrition | null | undefined) => ({
   servingSize: toCount(sent?.servingSize),
   servingSizeDescription: sent?.servingSizeDescription ?? '',
   totalCaloriesPerServing: toCount(sent?.totalCaloriesPerServing),
@@ -68,7 +68,7 @@ const parseCondiments = (sent: SentItemDetails['defaultCondimentsDetails']) =>
   entriesOf(sent).flatMap(condiment => parseCondiment(condiment, 0) ?? []);
 
 /** `chosenSets` were answered on the way here, so nobody asks for them again. */
-export function parseMenuItemDetails(sent: SentItemDetails, chosenSets: readonly CondimentSet[]) {
+function parseMenuItemDetails(sent: SentItemDetails, chosenSets: readonly CondimentSet[]) {
   const isChosen = ({ condimentSetId }: CondimentSet) =>
     chosenSets.some(chosen => chosen.condimentSetId === condimentSetId);
   return {

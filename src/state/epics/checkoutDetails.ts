@@ -2,8 +2,9 @@ import { catchError, map, mergeMap, switchMap } from 'rxjs';
 import * as checkout from '../actions/checkoutDetails';
 import { loadCustomerHomeAction } from '../actions/customerHome';
 import type * as services from '../services/checkoutDetails';
-import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
+import { epicFailureActionErrorHandler } from './failure';
 import type { Epic } from './runner';
+import { lookAfterFailure } from './unanswered';
 
 export const createGetCheckoutDetailsEpic =
   (getCheckoutDetails: typeof services.getCheckoutDetails): Epic =>
@@ -28,7 +29,9 @@ export const createPinnedCardToFrontEpic =
             checkout.getCheckoutDetailsAction(),
             loadCustomerHomeAction(false),
           ]),
-          catchError(error => wishFailureHandler(error, checkout.pinCardToFrontFailureAction)),
+          catchError(error =>
+            lookAfterFailure(error, checkout.pinCardToFrontFailureAction, checkout.getCheckoutDetailsAction()),
+          ),
         ),
       ),
     );

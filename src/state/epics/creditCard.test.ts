@@ -98,12 +98,15 @@ describe('a saved card', () => {
     expect(trackError).toHaveBeenCalledWith('pay_add_credit_card', expect.objectContaining({ error: 'invalid_entry' }));
   });
 
-  it('is listed anew after another was removed, and after an edit on the page of all cards', () => {
+  it('is listed anew after another was removed; an edit closes its form and nothing else', () => {
     const removed = run(epics.createRemoveCreditCardByIdEpic(replying({})), card.removeCreditCardAction(1));
     expect(typesOf(removed.answers)).toEqual(['REMOVE_CREDIT_CARD_SUCCESS', 'GET_CREDIT_CARDS']);
     const fields = { creditCardId: 1, cardNickName: '', expiryMonth: '01', expiryYear: '2040' };
     const edited = run(epics.createEditCreditCardEpic(replying({})), card.editCreditCardAction(fields));
-    expect(edited.answers).toMatchObject([{ type: 'EDIT_CREDIT_CARD_SUCCESS' }, { routeName: 'ManageCreditCards' }]);
+    expect(edited.answers).toMatchObject([
+      { type: 'EDIT_CREDIT_CARD_SUCCESS' },
+      { type: 'BACK', key: 'EditCreditCard' },
+    ]);
   });
 
   it('that was removed leaves the list at once, and is looked for when nobody answered', () => {

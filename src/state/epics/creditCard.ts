@@ -1,21 +1,8 @@
-import {
-  catchError,
-  concat,
-  defaultIfEmpty,
-  EMPTY,
-  map,
-  mergeMap,
-  type OperatorFunction,
-  of,
-  pipe,
-  switchMap,
-  tap,
-} from 'rxjs';
+import { catchError, defaultIfEmpty, map, mergeMap, type OperatorFunction, of, pipe, switchMap, tap } from 'rxjs';
 import { isNullOrUndefined } from '../../foundation/commonUtils';
 import { ScreenName } from '../../foundation/constants';
 import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '../../foundation/errors';
-import { backAction, navigateAction } from '../../router/actions';
-import type { AppAction } from '../actions';
+import { backAction } from '../../router/actions';
 import { readCardId } from '../actions/cardId';
 import * as card from '../actions/creditCard';
 import { getFuelPaymentMethodsAction } from '../actions/fuelPayment';
@@ -27,6 +14,7 @@ import type * as services from '../services/creditCard';
 import type { RootState } from '../storeRef';
 import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
 import type { Epic } from './runner';
+import { isUnanswered, lookAfterFailure } from './unanswered';
 
 const inDialog = (error: unknown): ApiError => ({
   ...validateErrorWrapper(error),
@@ -56,9 +44,6 @@ const unconfirmedError: ApiError = {
   displayType: ErrorDisplayType.CUSTOM_DIALOG,
 };
 
-/** What the API client makes of a request that nobody answered. The gateway may have done as asked all the same. */
-const UNANSWERED = 'Error-0';
-
 /** Nothing is added until the gateway has said so: an answer without the card confirms none. */
 const confirmed = <Reply extends object>(field: keyof Reply): OperatorFunction<Reply, Reply> =>
   pipe(
@@ -66,16 +51,9 @@ const confirmed = <Reply extends object>(field: keyof Reply): OperatorFunction<R
       if (isNullOrUndefined(reply[field])) throw unconfirmedError;
     }),
     catchError(error => {
-      throw error?.error === UNANSWERED ? unconfirmedError : error;
+      throw isUnanswered(error) ? unconfirmedError : error;
     }),
   );
-
-/** A removal that nobody answered may have been done: the list tells. */
-const afterFailedRemoval = (
-  error: { error?: string } | undefined,
-  failureAction: (record: ApiError) => AppAction,
-  reload: AppAction,
-) => concat(wishFailureHandler(error, failureAction), error?.error === UNANSWERED ? of(reload) : EMPTY);
 
 const fuelStoreId = ({ fuel }: RootState) => fuel.currentFuelOrder?.selectedFuelStore?.storeId;
 
@@ -117,10 +95,8 @@ export const createEditCreditCardEpic =
     on(card.EDIT_CREDIT_CARD).pipe(
       mergeMap(({ editCreditCardFields }) =>
         editCreditCard(editCreditCardFields).pipe(
-          mergeMap(reply => [
-            card.editCreditCardSuccessAction(reply),
-            navigateAction({ routeName: 'ManageCreditCards', key: 'ManageCreditCards' }),
-          ]),
+          // Only the form closes: the customer may be elsewhere by now.
+          mergeMap(reply => [card.editCreditCardSuccessAction(reply), backAction('EditCreditCard')]),
           catchError(error => wishFailureHandler(error, card.editCreditCardFailureAction)),
         ),
       ),
@@ -133,9 +109,7 @@ export const createRemoveCreditCardByIdEpic =
       switchMap(removal =>
         removeCreditCard(removal).pipe(
           mergeMap(status => [card.removeCreditCardSuccessAction(status), card.getCreditCardsAction()]),
-          catchError(error =>
-            afterFailedRemoval(error, card.removeCreditCardFailureAction, card.getCreditCardsAction()),
-          ),
+          catchError(error => lookAfterFailure(error, card.removeCreditCardFailureAction, card.getCreditCardsAction())),
         ),
       ),
     );
@@ -216,7 +190,7 @@ export const createRemoveInAppCreditCardByIdEpic =
             card.getInAppCreditCardsAction(),
           ]),
           catchError(error =>
-            afterFailedRemoval(error, card.removeInAppCreditCardFailureAction, card.getInAppCreditCardsAction()),
+            lookAfterFailure(error, card.removeInAppCreditCardFailureAction, card.getInAppCreditCardsAction()),
           ),
         ),
       ),

@@ -100,10 +100,17 @@ function recordFailure({ error }: ApiError, { paymentType }: SubmitOrderPayload)
 }
 
 function explain(error: ApiError, submission: SubmitOrderPayload) {
-  if (error === orderNotPlacedError) return errorModalOpenAction({ error, confirmText: 'OK' });
+  if (error === orderNotPlacedError)
+    return errorModalOpenAction({ error, confirmText: 'OK', shouldShowErrorCode: false });
   if (error === orderUncertainError) {
     const confirmAction = checkSubmissionAction(submission);
-    return errorModalOpenAction({ error, confirmText: 'Check Again', confirmAction, hasDismissButton: true });
+    return errorModalOpenAction({
+      error,
+      confirmText: 'Check Again',
+      confirmAction,
+      hasDismissButton: true,
+      shouldShowErrorCode: false,
+    });
   }
   const { paymentType, callback } = submission;
   return errorSubmitModalOpenAction({ paymentType, error, callback, disableAndroidHardwarePress: true });

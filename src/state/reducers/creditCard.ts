@@ -37,6 +37,7 @@ const noCards: CreditCardState = {
 
 const loaded = { isLoading: false, hasLoaded: true };
 
+const askAgain = (list: ListState): ListState => (list === 'known' ? 'known' : 'awaited');
 /** What came before a failure is still known. */
 const afterFailure = (list: ListState): ListState => (list === 'known' ? 'known' : 'missing');
 
@@ -48,8 +49,10 @@ const takeSavedCards = ({ addCreditCard, creditCards }: card.CreditCardsReply) =
 export function creditCardReducer(state = noCards, action: AppAction): CreditCardState {
   switch (action.type) {
     case card.GET_INAPP_CREDIT_CARD:
-    case card.ADD_CREDIT_CARD:
+      return { ...state, inAppCardsAre: askAgain(state.inAppCardsAre), isLoading: true, error: null };
     case card.GET_CREDIT_CARDS:
+      return { ...state, savedCardsAre: askAgain(state.savedCardsAre), isLoading: true, error: null };
+    case card.ADD_CREDIT_CARD:
       return { ...state, isLoading: true, error: null };
     case card.REMOVE_CREDIT_CARD:
       return { ...state, isLoading: true, cardToRemove: action.creditCardId };

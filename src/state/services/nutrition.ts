@@ -24,7 +24,7 @@ export type CaloriesById = ReadonlyMap<string, number>;
 const readQuantity = (sent: SentNutrition | null | undefined) => sent?.calories?.quantity ?? INVALID_CALORIES_COUNT;
 
 /** One condiment can come in several records; the same one twice would count twice. */
-export function removeExactDuplicates<Entry>(list: readonly Entry[]): Entry[] {
+function removeExactDuplicates<Entry>(list: readonly Entry[]): Entry[] {
   const seen = new Set<string>();
   return list.filter(entry => {
     const text = JSON.stringify(entry);

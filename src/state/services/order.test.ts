@@ -2,7 +2,7 @@ import { firstValueFrom } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import type { SubmitOrderPayload } from '../actions/order';
 import { parseStore } from '../actions/orderRecord';
-import { serve, signIn } from '../store.testing';
+import { serve, signIn, tokenFor } from '../store.testing';
 import { getReviewOrderDetails, submitOrder, switchOrderInCart } from './order';
 
 afterEach(() => void vi.unstubAllGlobals());
@@ -55,4 +55,14 @@ it('asks for the price without a promo code, and encodes every id', async () => 
   await firstValueFrom(switchOrderInCart({ orderId: '7/8', storeNumber: '0 1' }));
   expect(sent[0]?.body).toEqual({ orderId: 7, paymentType: 0, promoCodes: [] });
   expect(sent[1]?.url).toMatch(/\/orders\/7%2F8\/switchtoincart\?storeNumber=0%201$/);
+});
+
+it('renews a session that ran out while the customer paid, and sends the order then', async () => {
+  signIn();
+  const sent = serve(({ url }) => {
+    if (url.endsWith('/oauth/token')) return { body: { access_token: tokenFor(60), token_type: 'Bearer' } };
+    return sent.length > 1 ? { body: { status: 'submitted' } } : { status: 401, body: { error: 'SE401' } };
+  });
+  expect(await firstValueFrom(submitOrder(order))).toMatchObject({ status: 'submitted' });
+  expect(sent.map(({ url }) => new URL(url).pathname.split('/').at(-1))).toEqual(['submit', 'token', 'submit']);
 });

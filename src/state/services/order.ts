@@ -1,5 +1,7 @@
+import { catchError, switchMap, throwError } from 'rxjs';
 import { API_HOST_MG, API_HOST_PG } from '../../foundation/config';
-import { ApiTimeout, CONTENT_TYPE, type DeliveryMethods } from '../../foundation/constants';
+import { ApiTimeout, CONTENT_TYPE, type DeliveryMethods, RefreshTokenFlow } from '../../foundation/constants';
+import { type ApiError, ErrorMapping } from '../../foundation/errors';
 import type {
   ActionedOrderReply,
   OrderHelpWish,
@@ -16,11 +18,15 @@ import {
   putWithAuthorization,
 } from './apiClient';
 import { withStoredCredentials } from './storedCredentials';
+import { updateRefreshToken } from './tokenRefresh';
 
 /** The customer waits behind an overlay. */
 const timeout = ApiTimeout.THIRTY_SECONDS;
 /** Placing an order takes a store and a bank. Whoever gives up early asks the customer to pay for it twice. */
 const SUBMIT_TIMEOUT = 60_000;
+
+/** What the API client calls tokens that are about to run out. */
+const INVALID_CREDENTIALS = 'Error';
 
 const urlOf = (orderId: unknown) => `/orders/${encodeURIComponent(String(orderId))}`;
 
@@ -53,7 +59,7 @@ const toSubmitBody = (order: SubmitOrderPayload, deviceId?: string) => ({
   ...(order.curbsideOptions && { tripOptions: order.curbsideOptions.tripOptions }),
 });
 
-export const submitOrder = (order: SubmitOrderPayload) =>
+const send = (order: SubmitOrderPayload) =>
   withStoredCredentials(({ deviceId }) => {
     const storeNumber = order.store?.storeNumber ?? undefined;
     const headers = { 'Content-Type': CONTENT_TYPE, 'VRK-storeNumber': storeNumber };
@@ -64,6 +70,24 @@ export const submitOrder = (order: SubmitOrderPayload) =>
       timeout: SUBMIT_TIMEOUT,
     });
   });
+
+/** The session had run out: the order was turned down at the door, or never left. */
+const SESSION_OVER: readonly unknown[] = [ErrorMapping.STATUS_CODE_401, ErrorMapping.UNAUTHORIZED, INVALID_CREDENTIALS];
+
+const renewSession = () => withStoredCredentials(credentials => updateRefreshToken(credentials, RefreshTokenFlow.API));
+
+/** Nobody chooses and pays anew because of a session that ran out on the way. */
+export const submitOrder = (order: SubmitOrderPayload) =>
+  send(order).pipe(
+    catchError((failure: ApiError) => {
+      const refuse = () => throwError(() => failure);
+      if (!SESSION_OVER.includes(failure.error)) return refuse();
+      return renewSession().pipe(
+        catchError(refuse),
+        switchMap(() => send(order)),
+      );
+    }),
+  );
 
 export const deleteOrder = ({ orderId, lat, lng }: PlacedOrderRequest) =>
   deleteWithAuthorization<ActionedOrderReply>({

@@ -15,7 +15,7 @@ type Props = {
 function NoResults({ isLoading, error, predictions }: RootState['search']) {
   if (isLoading) return <PageFace picture="search" title="Looking for places …" />;
   if (error) {
-    return <PageFace picture="offline" title="We can’t look up places right now" text="Type on to try it again." />;
+    return <PageFace picture="warning" title="We can’t look up places right now" text="Type on to try it again." />;
   }
   if (!predictions) return null;
   return <PageFace picture="search" title="We can’t find that place" text="Try a street, a town or a ZIP code." />;

@@ -1,4 +1,5 @@
 import { wallets } from '../../../platform/wallets';
+import { getBalanceDetails } from '../../services/giftCardBalance';
 import * as order from '../../services/order';
 import { getOrderDetails } from '../../services/orderBag';
 import { getOrderingSummary } from '../../services/orderingSummary';
@@ -6,6 +7,7 @@ import { getPaymentMethod } from '../../services/paymentMethod';
 import { getPickupSchedule } from '../../services/pickupSchedule';
 import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from '../checkoutRouting';
 import type { EpicTable } from '../epicOrder';
+import { createGetBalanceDetailsEpic } from '../giftCardBalance';
 import {
   createDeleteOrderEpic,
   createOrderHelpRequestEpic,
@@ -27,5 +29,6 @@ export const checkoutEpics = {
   createOrderHelpRequestEpic: createOrderHelpRequestEpic(order.orderHelpRequest),
   createCheckoutPayNowEpic: createCheckoutPayNowEpic(getPaymentMethod, wallets.applePay),
   createReviewOrderEpic: createReviewOrderEpic(),
+  createGetBalanceDetailsEpic: createGetBalanceDetailsEpic(getBalanceDetails),
   createPickupScheduleEpic: createPickupScheduleEpic(getPickupSchedule),
 } satisfies EpicTable;

@@ -1,0 +1,177 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../common/Icon';
+import { ListPicker } from '../../common/ListPicker';
+import { TextButton } from '../../common/TextButton';
+import { colors } from '../../foundation/colors';
+import { DeliveryMethods } from '../../foundation/constants';
+import { font, Weights } from '../../foundation/fonts';
+import { pillRadius, textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { phone } from '../../platform/phone';
+import type { PickupDay } from '../../state/actions/pickupSchedule';
+import { EditLink, Section } from '../review-order/Section';
+import { ASAP, getAsapText, getTodaysTimes, listLaterTimes, listQuickPickups, type Pickup } from './pickupTimes';
+
+const HOURS_OF: Partial<Record<number, string>> = {
+  [DeliveryMethods.CURBSIDE]: 'Curbside Hours',
+  [DeliveryMethods.WALK_UP_WINDOW]: 'Walk-up Window Hours',
+  [DeliveryMethods.GORVANE]: 'Gorvane Hours',
+};
+
+const FEW_TIMES = 6;
+
+type HoursProps = { method: DeliveryMethods; hours: string; timesLeft: number };
+
+/** Tells why there are few times, or none. */
+const HoursNote = ({ method, hours, timesLeft }: HoursProps) => (
+  <View style={styles.hours}>
+    <Text style={styles.hoursText}>{`${HOURS_OF[method] ?? 'Hours'}: ${hours}`}</Text>
+    <Text style={styles.warning}>{timesLeft === 0 ? '(Not Available Now)' : '(Closing Soon!)'}</Text>
+  </View>
+);
+
+type TimeButtonProps = { text: string; isWide: boolean; isChosen: boolean; onPress: () => void };
+
+const TimeButton = ({ text, isWide, isChosen, onPress }: TimeButtonProps) => (
+  <Pressable
+    style={[styles.time, isWide && styles.wide, isChosen && styles.chosen]}
+    accessibilityRole="radio"
+    aria-checked={isChosen}
+    onPress={onPress}
+  >
+    <Text style={[styles.timeText, isChosen && styles.chosenText]}>{text}</Text>
+  </Pressable>
+);
+
+type PickerProps = { days: readonly PickupDay[]; onChoose: (pickup: Pickup) => void };
+
+/** Any day and time that the store has. An iPhone's wheel passes many times on its way to the one that is meant. */
+function LaterPicker({ days, onChoose }: PickerProps) {
+  const [day, setDay] = useState<string>();
+  const [time, setTime] = useState<string>();
+  const choose = (chosen = time) => day && chosen && onChoose({ date: day, time: chosen });
+  const toItems = (texts: readonly string[]) => texts.map(text => ({ label: text, value: text }));
+  return (
+    <View style={styles.picker}>
+      <Text style={textStyles.small}>Want something later? Select a different time.</Text>
+      <ListPicker label="Day" items={toItems(days.map(({ date }) => date))} onValueChange={setDay} hasDoneBar />
+      <ListPicker
+        key={day}
+        label="Time"
+        items={toItems(listLaterTimes(days, day))}
+        onValueChange={value => {
+          setTime(value);
+          if (phone.os === 'android') choose(value);
+        }}
+        hasDoneBar
+        onDonePress={choose}
+      />
+    </View>
+  );
+}
+
+type Props = {
+  days: readonly PickupDay[];
+  pickup?: Pickup;
+  onChangeSelectedPickup: (pickup?: Pickup) => void;
+  onEdit: () => void;
+  method: DeliveryMethods;
+  hasAsap: boolean;
+  /** "6:00 am - 10:00 pm" */
+  hours: string;
+  /** The store's clock, and what it is called, where it isn't the phone's. */
+  clock?: string;
+  clockName?: string | null;
+};
+
+/** When the order is to be ready. */
+export function PickupOptionTile(props: Props) {
+  const { days, pickup, onChangeSelectedPickup, onEdit, method, hasAsap, hours, clock, clockName } = props;
+  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const quick = listQuickPickups(days, hasAsap, clock);
+  const timesLeft = getTodaysTimes(days).length;
+  const isChosen = ({ date, time }: Pickup) => date === pickup?.date && time === pickup.time;
+  const isPicked = pickup !== undefined && !quick.some(isChosen);
+
+  function toggle(option: Pickup) {
+    setIsPickerOpen(false);
+    onChangeSelectedPickup(isChosen(option) ? undefined : option);
+  }
+  function togglePicker() {
+    setIsPickerOpen(!isPickerOpen);
+    onChangeSelectedPickup(undefined);
+  }
+
+  return (
+    <Section title="Set a Pickup Time:" edit={isPicked && <EditLink what="pickup time" onPress={onEdit} />}>
+      {clock && (
+        <View style={styles.zone}>
+          <Icon name="clock" size={16} color={colors.gray} />
+          <Text style={textStyles.small}>{`Times displayed in ${clockName ?? ''} time zone`}</Text>
+        </View>
+      )}
+      {timesLeft <= FEW_TIMES && <HoursNote method={method} hours={hours} timesLeft={timesLeft} />}
+      {isPicked ? (
+        <Text style={textStyles.body}>
+          {`${pickup.date} @ ${pickup.time === ASAP ? getAsapText(clock) : pickup.time}`}
+        </Text>
+      ) : (
+        <>
+          <View style={styles.times} role="radiogroup" accessibilityLabel="Pickup time">
+            {quick.map(option => (
+              <TimeButton
+                key={option.time}
+                text={option.time === ASAP ? getAsapText(clock) : option.time}
+                isWide={option.time === ASAP}
+                isChosen={isChosen(option)}
+                onPress={() => toggle(option)}
+              />
+            ))}
+          </View>
+          {isPickerOpen || timesLeft === 0 ? (
+            <LaterPicker days={days} onChoose={onChangeSelectedPickup} />
+          ) : (
+            <TextButton
+              style={styles.more}
+              containerStyle={styles.moreContent}
+              contentStyle={styles.moreText}
+              onPress={togglePicker}
+              testID="more_time_options_bttn"
+            >
+              + MORE TIME OPTIONS
+            </TextButton>
+          )}
+        </>
+      )}
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  hours: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 4, marginTop: 6 },
+  hoursText: textStyles.small,
+  warning: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.red },
+  zone: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 4 },
+  times: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 10 },
+  time: {
+    minWidth: 98,
+    minHeight: touchSize,
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 12,
+    borderWidth: 1.5,
+    borderColor: colors.separatorDark,
+    borderRadius: pillRadius,
+    backgroundColor: colors.white,
+  },
+  wide: { minWidth: 205 },
+  chosen: { borderColor: colors.red, backgroundColor: colors.red },
+  timeText: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal },
+  chosenText: { color: colors.white },
+  picker: { gap: 8, marginTop: 12 },
+  more: { alignSelf: 'center', height: touchSize, marginTop: 4 },
+  moreContent: { flex: 1, justifyContent: 'center', paddingHorizontal: 12 },
+  moreText: { ...textStyles.small, ...font(Weights.Bold) },
+});

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { useChange } from '../../common/useChange';
+import { isDaypartFeatureEnabled } from '../../foundation/commonUtils';
+import { DeliveryMethods, PaymentType, RuvoAppState } from '../../foundation/constants';
+import { type ApiError, getPickupTimeInvalidForDaypartError, pickupTimeInvalidError } from '../../foundation/errors';
+import { formatTime } from '../../foundation/formatters';
+import type { Navigation } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { setOrderCheckoutUserSelectionAction } from '../../state/actions/order';
+import {
+  clearLoadScheduleAction,
+  clearLoadScheduleServerErrorAction,
+  loadScheduleAction,
+} from '../../state/actions/pickupSchedule';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import type { TimeError } from './nextStep';
+import {
+  adoptPickup,
+  findDaypartMiss,
+  getPickupTime,
+  getStoreClock,
+  isAsapOffered,
+  isPast,
+  type Pickup,
+} from './pickupTimes';
+
+type Trouble = { kind: TimeError; error: ApiError };
+
+const past: Trouble = { kind: 'past', error: pickupTimeInvalidError };
+
+/** Both the order and the store have to say so; for an order that is paid there, the store alone. */
+function useTimeOrdering(isPaidInStore: boolean) {
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const { selectedStore: store, allowedTimeOfDayOrdering } = useAppSelector(state => state.orderingSummary);
+  const inStore = store?.isInStoreTimeOfDayOrderingAvailable === true;
+  const inApp =
+    order.isTimeOfDayOrderingEnable === true &&
+    store?.isTimeOfDayOrderingAvailable === true &&
+    allowedTimeOfDayOrdering;
+  return { inApp, inStore, isAvailable: inApp || (isPaidInStore && inStore) };
+}
+
+/** The times that the store offers, and the one that the customer has chosen. */
+export function usePickup(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const isPaidInStore = navigation.getParam('paymentType') === PaymentType.IN_STORE;
+  const timeOrdering = useTimeOrdering(isPaidInStore);
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const store = useAppSelector(state => state.orderingSummary.selectedStore) ?? order.store;
+  const method = useAppSelector(state => state.orderSetup.deliveryMethod);
+  const preferences = useAppSelector(state => state.session.preferences);
+  const schedule = useAppSelector(state => state.pickupSchedule);
+  const cached = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.pickup);
+  /** Untouched until the first tap; then a time, or none. */
+  const [choice, setChoice] = useState<{ pickup?: Pickup }>();
+  const [trouble, setTrouble] = useState<Trouble>();
+
+  const clock = getStoreClock(store?.timeZone);
+  const days = schedule.intervals ?? [];
+  const [open, close] = [schedule.openHours, schedule.closeHours].map(time => (time === null ? '' : formatTime(time)));
+  const hasAsap = isAsapOffered(
+    method,
+    { curbsideOpen: store?.curbsideOpen, curbsideClose: store?.curbsideClose },
+    { open, close },
+    clock,
+  );
+  const pickup = choice ? choice.pickup : adoptPickup(cached, days, hasAsap);
+
+  function load() {
+    if (timeOrdering.isAvailable && store?.storeNumber) dispatch(loadScheduleAction(store.storeNumber, method));
+  }
+  useNavigationEvent(navigation, 'willFocus', () => {
+    dispatch(clearLoadScheduleAction());
+    setTrouble(undefined);
+    load();
+  });
+  useNavigationEvent(navigation, 'didBlur', () => dispatch(clearLoadScheduleServerErrorAction()));
+  // Times pass while the app is away.
+  useChange(
+    useAppSelector(state => state.session.ruvoAppState),
+    now => now === RuvoAppState.ACTIVE && navigation.isFocused() && load(),
+  );
+
+  function choose(chosen?: Pickup) {
+    setChoice({ pickup: chosen });
+    setTrouble(isPast(chosen, clock) ? past : undefined);
+  }
+  /** What an earlier visit has left must not come back. */
+  function forget() {
+    setChoice({});
+    dispatch(setOrderCheckoutUserSelectionAction({ pickup: null }));
+  }
+
+  function findTrouble(): Trouble | undefined {
+    if (!pickup) return undefined;
+    if (isPast(pickup, clock)) return past;
+    const missed = isDaypartFeatureEnabled(preferences)
+      ? findDaypartMiss(order.menuItems, pickup, store?.timeZone?.timeZoneId)
+      : undefined;
+    return missed && { kind: 'daypart', error: getPickupTimeInvalidForDaypartError(missed.start, missed.end) };
+  }
+
+  return {
+    pickup,
+    time: getPickupTime(pickup, clock),
+    isPaidInStore,
+    timeOrdering,
+    trouble,
+    schedule,
+    load,
+    /** Whether the order can be made then. Time has passed since the choice. */
+    check() {
+      const found = findTrouble();
+      if (!found) return true;
+      setTrouble(found);
+      if (found.kind === 'daypart') forget();
+      load();
+      return false;
+    },
+    tile: {
+      days,
+      pickup,
+      onChangeSelectedPickup: choose,
+      onEdit() {
+        forget();
+        load();
+      },
+      method,
+      hasAsap,
+      hours: `${open} - ${close}`,
+      clock,
+      clockName: store?.timeZone?.timeZoneAbbreviation,
+    },
+    isDelivery: method === DeliveryMethods.IN_APP_DELIVERY,
+  };
+}

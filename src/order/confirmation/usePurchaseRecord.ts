@@ -1,0 +1,35 @@
+import { useEffect, useEffectEvent } from 'react';
+import { getDeliveryMethod, getPickupMethod } from '../../state/analytics/pickup';
+import { trackPurchaseDetail } from '../../state/analytics/purchase';
+import { CURRENCY } from '../../state/analytics/vocabulary';
+import { useAppSelector } from '../../state/hooks';
+
+type Options = {
+  /** Home shows the same page of an order that was counted long ago. */
+  isNew: boolean;
+  paymentType?: string;
+  promoCode?: string;
+};
+
+/** Counts an order as a purchase once the customer sees that it stands. */
+export function usePurchaseRecord({ isNew, paymentType = '', promoCode = '' }: Options) {
+  const { currentOrder: order, inBagOffers } = useAppSelector(state => state.currentOrder);
+  const reply = useAppSelector(state => state.actionedOrder.response);
+  const method = useAppSelector(state => state.orderSetup.deliveryMethod);
+  const record = useEffectEvent(() => {
+    const lines = order.menuItems.map(({ menuItemId }) => ({ menuItemId: menuItemId ?? '' }));
+    trackPurchaseDetail({ status: reply?.status ?? undefined }, lines, inBagOffers, {
+      value: order.totalPrice ?? 0,
+      store_number: order.storeNumber ?? '',
+      payment_type: paymentType,
+      pickup_option: getPickupMethod(method),
+      coupon: promoCode,
+      fulfillment_method: getDeliveryMethod(method),
+      currency: CURRENCY,
+      transaction_id: String(order.orderId ?? ''),
+    });
+  });
+  useEffect(() => {
+    if (isNew) record();
+  }, [isNew]);
+}

@@ -1,0 +1,71 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { DeliveryMethods } from '../../foundation/constants';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import type { AppAction } from '../../state/actions';
+import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
+import { loadMenuAction, loadMenuSuccessAction } from '../../state/actions/menu';
+import { parseMenu } from '../../state/actions/menuRecord';
+import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
+import { startStore } from '../../state/store.testing';
+import { MenuFamilyScreen } from './MenuFamily';
+import { MenuLandingScreen } from './MenuLanding';
+
+const sponsored = { isSponsoredItem: true, isProductGroup: true };
+const drinks = {
+  categoryUUID: 'drinks',
+  displayName: 'Drinks',
+  menuItems: [
+    { menuItemUUID: 'water', displayName: 'Water', isPackagedItem: true },
+    { menuItemUUID: 'cola', displayName: 'Cola', ...sponsored, sponsoredItemAdId: 'display_1' },
+    { menuItemUUID: 'tea', displayName: 'Tea', ...sponsored, sponsoredItemAdId: 'banner_2' },
+    { menuItemUUID: 'milk', displayName: 'Milk', ...sponsored, sponsoredItemAdId: 'somebody_3' },
+  ],
+};
+const menuOf = (storeNumber: string) => parseMenu({ storeNumber, jsonMenu: { categories: [drinks] } });
+
+function start(...actions: AppAction[]) {
+  const store = startStore();
+  store.dispatch(
+    confirmOrderSetupAction(DeliveryMethods.IN_STORE_PICKUP, { storeNumber: '01204', coords: null, address: null }),
+  );
+  for (const action of actions) store.dispatch(action);
+  store.dispatched.length = 0;
+  const typesOf = (type: AppAction['type']) => store.dispatched.filter(action => action.type === type);
+  return { store, typesOf };
+}
+
+function openDrinks(...actions: AppAction[]) {
+  const menu = menuOf('1204');
+  const started = start(loadMenuSuccessAction(menu), ...actions);
+  const { navigation } = createTestNavigation({ category: menu.categories[0] });
+  drawScreen(started.store, <MenuFamilyScreen navigation={navigation} />);
+  return started;
+}
+
+it('tells advertisers of every item of theirs, product groups too', () => {
+  const { typesOf } = openDrinks();
+  expect(typesOf('VIEW_RETAIL_MEDIA_BANNER')).toMatchObject([{ adId: 'display_1' }, { adId: 'banner_2' }]);
+  fireEvent.click(screen.getByRole('button', { name: /^Milk/ }));
+  expect(typesOf('TAP_ON_RETAIL_MEDIA_BANNER')).toEqual([]);
+  expect(typesOf('OPEN_MENU_ITEM')).toMatchObject([{ item: { productGroupId: 'milk' } }]);
+});
+
+it.each([
+  [9, 'ADD_ITEM_TO_ORDER'],
+  [10, 'OPEN_MODAL'],
+] as const)('answers a quick add to a bag of %i with %s', (itemsInCart, type) => {
+  const { typesOf } = openDrinks(loadCustomerHomeSuccessAction({ itemsInCart }));
+  const add = screen.getByRole('button', { name: 'Add Water to bag' });
+  fireEvent.click(add);
+  fireEvent.click(add);
+  expect(typesOf(type)).toHaveLength(1);
+});
+
+it('has no tile of another store’s menu, and asks for the right one', () => {
+  const { store, typesOf } = start(loadMenuSuccessAction(menuOf('00571')));
+  drawScreen(store, <MenuLandingScreen navigation={createTestNavigation().navigation} />);
+  expect(screen.queryByRole('button', { name: 'Drinks' })).toBeNull();
+  expect(typesOf('LOAD_MENU')).toEqual([loadMenuAction(true)]);
+});

@@ -1,0 +1,104 @@
+import { act, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { loadDeviceDefautBrightness } from '../foundation/brightnessUtils';
+import { drawScreen } from '../navigation/drawScreen.testing';
+import * as brightness from '../platform/brightness';
+import type { RouteParams } from '../router/actions';
+import { createTestNavigation } from '../router/screen.testing';
+import type { AppAction } from '../state/actions';
+import {
+  type CheckoutDetailsReply,
+  getCheckoutDetailsAction,
+  getCheckoutDetailsFailureAction,
+  getCheckoutDetailsSuccessAction,
+  parseCheckoutDetails,
+} from '../state/actions/checkoutDetails';
+import { loadRedeemedOffersAction } from '../state/actions/rewards';
+import { startStore } from '../state/store.testing';
+import { PayScreen } from './PayScreen';
+
+const order = {
+  orderId: 1,
+  paymentType: 0,
+  transactionIdToDisplay: '1201',
+  pickupDateTime: '2024-07-04T09:05:00-04:00',
+};
+const details = (reply: CheckoutDetailsReply = {}) =>
+  getCheckoutDetailsSuccessAction(parseCheckoutDetails({ rewardsCardNumber: '60140721000210001', ...reply }));
+const activeOffer = loadRedeemedOffersAction([
+  { offerId: 1, title: 'Free coffee', redemptionExpirationTime: new Date(Date.now() + 60_000).toISOString() },
+]);
+
+function open(params?: RouteParams) {
+  const store = startStore();
+  const { navigation, tell } = createTestNavigation(params);
+  drawScreen(store, <PayScreen navigation={navigation} />);
+  return {
+    focus: () =>
+      act(async () => {
+        tell('willFocus');
+        tell('didFocus');
+      }),
+    blur: () => act(async () => tell('didBlur')),
+    dispatch: (...actions: AppAction[]) => act(async () => actions.forEach(store.dispatch)),
+  };
+}
+const shownTab = () => screen.getByRole('tab', { selected: true }).textContent;
+
+beforeEach(() => localStorage.clear());
+
+it('is as bright as can be while it is shown, and gives the customer’s own brightness back', async () => {
+  vi.spyOn(brightness, 'getBrightness').mockResolvedValue(0.3);
+  const set = vi.spyOn(brightness, 'setBrightness');
+  loadDeviceDefautBrightness();
+  const { focus, blur } = open();
+  await focus();
+  expect(set).toHaveBeenLastCalledWith(1);
+  await blur();
+  expect(set).toHaveBeenLastCalledWith(0.3);
+});
+
+it.each([
+  ['the cards', undefined, [details()], 'My Cards'],
+  ['the slips of orders', undefined, [details({ orders: [order] })], 'Order Slips'],
+  ['activated offers', undefined, [activeOffer, details({ orders: [order] })], 'Active Rewards (1)'],
+  [
+    'what was asked for',
+    { initialRouteNameOverride: 'MyCards' },
+    [activeOffer, details({ orders: [order] })],
+    'My Cards',
+  ],
+])('opens with %s', async (_, params, known, tab) => {
+  const { focus, dispatch } = open(params);
+  await focus();
+  await dispatch(getCheckoutDetailsAction(), ...known);
+  expect(shownTab()).toBe(tab);
+});
+
+it('takes nobody away from the page of their choice', async () => {
+  const { focus, dispatch } = open();
+  await focus();
+  await userEvent.click(screen.getByRole('tab', { name: 'Active Rewards' }));
+  await dispatch(getCheckoutDetailsAction(), details({ orders: [order] }));
+  expect(shownTab()).toBe('Active Rewards');
+});
+
+it('shows the time of a slip on the store’s clock, and how it is paid', async () => {
+  const { focus, dispatch } = open();
+  await focus();
+  await dispatch(getCheckoutDetailsAction(), details({ orders: [order] }));
+  expect(screen.getByText('July 4, 2024 9:05 AM')).toBeTruthy();
+  expect(screen.getByText('Present at the register and pay')).toBeTruthy();
+  expect(screen.queryByText('PAID IN APP')).toBeNull();
+});
+
+it('keeps the cards that it knows when they can’t be loaded anew', async () => {
+  const { focus, dispatch } = open();
+  await focus();
+  const failure = getCheckoutDetailsFailureAction({ error: 'Error-0' });
+  await dispatch(getCheckoutDetailsAction(), failure);
+  expect(screen.getAllByText(/check your connection/).length).toBeGreaterThan(0);
+  await dispatch(details(), getCheckoutDetailsAction(), failure);
+  expect(screen.getByText('Scan to earn Rewards')).toBeTruthy();
+});

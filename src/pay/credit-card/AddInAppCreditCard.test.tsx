@@ -1,0 +1,56 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, it } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import * as card from '../../state/actions/creditCard';
+import { getAppPreferenceSuccessAction } from '../../state/actions/session';
+import { startStore } from '../../state/store.testing';
+import { AddInAppCreditCardScreen } from './AddInAppCreditCard';
+
+const entries = { number: '4111111111111111', month: '7', year: '2039', cvv: '123', address_zip: '67401' };
+
+async function save(changes: Partial<typeof entries> = {}, held = 0, cardType = 'Visa') {
+  const store = startStore();
+  const limit = { preferenceCategory: 'allowed.number.of.cards', description: '2' };
+  store.dispatch(getAppPreferenceSuccessAction({ preferences: [limit] }));
+  store.dispatch(card.getSupportedInAppCreditCardsSuccessAction({ cardTypes: [{ cardType }], publicKey: 'a2V5' }));
+  const creditCards = Array.from({ length: held }, (_, id) => ({ userPaymentSourceId: id + 1 }));
+  store.dispatch(card.getInAppCreditCardSuccessAction({ creditCards }));
+  drawScreen(store, <AddInAppCreditCardScreen navigation={createTestNavigation().navigation} />);
+  for (const [field, value] of Object.entries({ ...entries, ...changes })) {
+    fireEvent.change(screen.getByTestId(`add_cc_${field}`), { target: { value } });
+  }
+  await userEvent.click(screen.getByRole('checkbox'));
+  await act(async () => {});
+  const button = screen.getByRole('button', { name: 'Save' });
+  store.dispatched.length = 0;
+  await act(async () => fireEvent.click(button));
+  return { isOff: button.getAttribute('aria-disabled') === 'true', store };
+}
+
+it.each([
+  ['a wrong check digit', { number: '4111111111111112' }, 'Please enter a valid credit card number.'],
+  ['a month that has passed', { year: '2020' }, 'Please enter valid credit card Expiration date.'],
+  ['half a ZIP code', { address_zip: '674' }, 'Please enter a valid ZIP code.'],
+  ['a code of another brand', { cvv: '1234' }, 'Please check your entries and try again.'],
+])('sends nothing with %s, and says so', async (_, changes, text) => {
+  const { store } = await save(changes);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.getByText('Please check your entries and try again.')).toBeTruthy();
+  expect(store.dispatched).toEqual([]);
+});
+
+it.each([
+  ['of a brand that the gateway doesn’t take', 0, 'Discover', /type of card is not supported/],
+  ['more than the customer may have', 2, 'Visa', /maximum number of cards/],
+])('sends no card %s', async (_, held, supported, text) => {
+  const { store } = await save({}, held, supported);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(store.dispatched).toEqual([]);
+});
+
+it('knows why it can’t save yet', async () => {
+  expect((await save({ number: '9999999999999999' })).isOff).toBe(true);
+  expect(screen.getByText('We don’t know this type of card.')).toBeTruthy();
+});

@@ -1,0 +1,62 @@
+import { act, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import type { AppAction } from '../../state/actions';
+import * as card from '../../state/actions/creditCard';
+import { getAppPreferenceSuccessAction } from '../../state/actions/session';
+import { startStore } from '../../state/store.testing';
+import { ManageCreditCardsScreen } from './ManageCreditCards';
+
+const saved = {
+  id: 1,
+  description: 'Travel',
+  lastFour: '0005',
+  status: 'ACTIVE',
+  expiration: { month: '07', year: '2020' },
+};
+const inApp = { userPaymentSourceId: 2, description: 'Visa...1111', expiryDate: '2039-07-31T23:59:59Z' };
+const savedCards = card.getCreditCardsSuccessAction({ addCreditCard: true, creditCards: [saved] });
+const inAppCards = card.getInAppCreditCardSuccessAction({ creditCards: [inApp] });
+const failure = { error: 'Error-500' };
+
+async function open(isInAppOn: boolean, ...answers: AppAction[]) {
+  const store = startStore();
+  const description = isInAppOn ? 'on' : 'off';
+  store.dispatch(
+    getAppPreferenceSuccessAction({
+      preferences: [{ preferenceCategory: 'in.app.payment.creditcard.enabled', description }],
+    }),
+  );
+  const { navigation, tell } = createTestNavigation();
+  drawScreen(store, <ManageCreditCardsScreen navigation={navigation} />);
+  await act(async () => {
+    tell('didFocus');
+    answers.forEach(store.dispatch);
+  });
+}
+const has = (text: string) => screen.queryByText(text) !== null;
+
+it.each<[string, boolean, AppAction, boolean]>([
+  ['are there', true, inAppCards, true],
+  ['are switched off', false, inAppCards, false],
+  ['can’t be had by this customer', true, card.getInAppCreditCardsFailureAction({ error: 'COF001' }, true), false],
+])('offers in-app cards only where they %s', async (_, isOn, answer, isOffered) => {
+  await open(isOn, savedCards, answer);
+  expect(has('Fuel & Mobile Order Payment:')).toBe(isOffered);
+  expect(screen.getAllByText('Add a Credit Card')).toHaveLength(isOffered ? 2 : 1);
+});
+
+it('shows each card by what tells it from the others', async () => {
+  await open(true, savedCards, inAppCards);
+  for (const text of ['Travel xx0005', 'Exp: 07/2020 - EXPIRED', 'Ends in xx1111', 'Exp: 07/2039']) {
+    expect(has(text)).toBe(true);
+  }
+});
+
+it('calls a list empty only when it has come', async () => {
+  await open(true, savedCards, card.getInAppCreditCardsFailureAction(failure));
+  expect(has('We couldn’t load these cards.')).toBe(true);
+  expect(has('You have no cards.')).toBe(false);
+  expect(has('Travel xx0005')).toBe(true);
+});
