@@ -7,7 +7,8 @@ import { expectIdle } from './inUse';
 
 /** Of the screen on top: the one beneath may still be seen while it moves. */
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).last();
-const tile = (page: Page, name: string) => page.getByRole('button', { name }).last();
+const isOff = async (page: Page, tile: string) =>
+  (await page.getByRole('button', { name: tile }).last().getAttribute('aria-disabled')) === 'true';
 const goBack = (page: Page) => page.getByTestId('back_button').last().click();
 const pick = (page: Page, text: string) => page.getByRole('option', { name: text, exact: true }).click();
 
@@ -20,7 +21,7 @@ const goOnTo = (page: Page, name: string) =>
         await goOn(page);
         return false;
       },
-      { interval: 1000 },
+      { interval: 2500 },
     )
     .toBe(true);
 
@@ -49,6 +50,7 @@ it('leads to the review, and back to each choice as it was', async () => {
 
   await placeButton(page).waitFor();
   await goBack(page);
+  await heading(page, 'Review Your Order').waitFor({ state: 'detached' });
   await press(page, 'EDIT pickup time');
   await page.getByText('ASAP - Ready by').click();
   await page.getByRole('checkbox', { name: /Road trips/ }).click();
@@ -61,11 +63,11 @@ it('lets an order whose tax nobody knows only be paid in the store', async () =>
   await sandbox.setOff('orders', { trouble: 'taxUnknown' });
   await goBack(page);
   await startCheckOut(page);
-  await expect.poll(() => tile(page, 'Curbside Pickup').isDisabled()).toBe(true);
+  await expect.poll(() => isOff(page, 'Curbside Pickup')).toBe(true);
   await page.getByText('In-store Pickup').click();
   await goOn(page);
-  await expect.poll(() => tile(page, 'Pay In App').isDisabled()).toBe(true);
-  expect(await tile(page, 'Pay In Store').isEnabled()).toBe(true);
+  await expect.poll(() => isOff(page, 'Pay In App')).toBe(true);
+  expect(await isOff(page, 'Pay In Store')).toBe(false);
 });
 
 it('asks for an adult at home before it brings what only adults may buy', async () => {
@@ -75,6 +77,7 @@ it('asks for an adult at home before it brings what only adults may buy', async 
   await goOnTo(page, warning);
   expect(await findFaults(page)).toEqual([]);
   await press(page, 'Close');
+  await heading(page, warning).waitFor({ state: 'detached' });
   await goOnTo(page, warning);
   await press(page, 'Accept & Continue');
   await placeButton(page).waitFor();

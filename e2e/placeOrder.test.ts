@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { DelayValue } from '../src/foundation/constants/timing';
 import { checkOut, goOn, placeButton, reachReview, readBooks, readSum, startCheckOut } from './checkOut';
 import { fillInAppCard, openFirstCardForm } from './creditCards';
 import { findFaults } from './findFaults';
@@ -122,6 +123,8 @@ it.each([
       .last()
       .waitFor();
     await sheet.getByRole('button', { name: text }).click();
+    // A button hears the next tap once the last one can't be meant any more.
+    await page.waitForTimeout(DelayValue.ONE_SECOND);
   };
   await answer('Cancel');
   await expectIdle(page);
@@ -148,11 +151,11 @@ const whileSending = async ({ page }: App, happen: () => Promise<unknown>) => {
 const isConfirmed = ({ page }: App) => page.getByRole('heading', { name: 'Order Confirmed' }).waitFor();
 
 /** Reads why nothing was ordered, and comes back from the bag to what the order costs now. */
-async function orderAgain(app: App, reason: string, button: string) {
+async function orderAgain(app: App, reason: string) {
   const { page } = app;
   await page.getByText(reason).waitFor();
   expect((await readBooks(page)).charges).toEqual([]);
-  await press(page, button);
+  await press(page, 'OK');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   const priced = page.waitForResponse(/review/);
   await page.keyboard.press('Escape');
@@ -209,7 +212,7 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
     async app => {
       await app.sandbox.setOff('orders', { trouble: 'cityFee' });
       await place(app);
-      return orderAgain(app, 'Nothing was charged: please look again.', 'OK');
+      return orderAgain(app, 'Nothing was charged: please look again.');
     },
   ],
   [
@@ -217,7 +220,7 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
     async app => {
       await app.sandbox.fail({ path: SUBMIT, status: 401 });
       await place(app);
-      return orderAgain(app, 'Something went wrong when we tried to process your payment.', 'View Order');
+      await isConfirmed(app);
     },
   ],
 ];

@@ -63,7 +63,7 @@ export function ImageWithPlaceholder(props: Props) {
           resizeMode="contain"
         />
       )}
-      {uri && (isValidImageUrl || validImageUri(uri)) && (
+      {!!uri && (isValidImageUrl || validImageUri(uri)) && (
         <Animated.View style={[StyleSheet.absoluteFill, { opacity: image }]}>
           <CachedImage
             uri={uri}

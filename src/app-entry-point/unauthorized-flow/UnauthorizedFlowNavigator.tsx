@@ -8,6 +8,7 @@ import { Text } from '../../foundation/Text';
 import { HomeScreen } from '../../home/HomeScreen';
 import { appScreen } from '../../navigation/routes/appScreen';
 import { TabsNavigator, tabsRouter } from '../../navigation/TabsNavigator';
+import { ForcedPasswordResetScreen } from '../../registration/ForcedPasswordResetScreen';
 import { StackNavigator } from '../../router/StackNavigator';
 import { stackRouter } from '../../router/stackRouter';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
@@ -38,7 +39,8 @@ export const unauthorizedRouter = stackRouter({
   WebViewAgeVerify: { screen: appScreen('WebViewAgeVerifyScreen'), path: 'base/web-view', options: noHeader },
   SelectStore: { ...storeRoutes.SelectStore, path: 'base/selectStore' },
   StoreDetail: storeRoutes.StoreDetail,
-  ForcedPasswordReset: { screen: () => ComingScreen, path: 'base/ForcedPasswordReset' },
+  // Within reach without a network, which is one of its reasons.
+  ForcedPasswordReset: { screen: () => ForcedPasswordResetScreen, path: 'base/ForcedPasswordReset' },
   HomeScreen: { screen: () => HomeScreen, path: 'base/HomeScreen', options: noHeader },
   ActiveFencesScreen: { screen: () => ComingScreen },
   LiveActivitiesScreen: { screen: () => ComingScreen },

@@ -23,14 +23,11 @@ type Props = {
 
 /** One of the customer's own ways to pay. */
 export function PaymentRow({ picture, name, detail, warning, isOff = false, isChosen = false, aside, onPress }: Props) {
-  const label = [name, detail, warning].filter(Boolean).join(', ');
-  const role = aside ? ({ accessibilityRole: 'button' } as const) : ({ accessibilityRole: 'checkbox' } as const);
   return (
     <View style={styles.row}>
       <Pressable
         style={({ pressed }) => [styles.main, pressed && styles.pressed]}
-        {...role}
-        accessibilityLabel={label}
+        accessibilityRole={aside ? 'button' : 'checkbox'}
         aria-checked={aside ? undefined : isChosen}
         disabled={!onPress}
         onPress={onPress}

@@ -91,7 +91,7 @@ export function OrderBagRewardsSection({ flow, onRemovePress, onAddRewardPress, 
 
   return (
     <>
-      {!isNothingOffered && (
+      {!isNothingOffered && (hasReward || onAddRewardPress) && (
         <View style={styles.panel}>
           {inBagOffers.map(offer => (
             <OrderBagRewardsListTile

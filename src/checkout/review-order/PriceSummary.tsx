@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
 import { RUVO_DELIVERY } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
@@ -47,6 +48,14 @@ function FeesLink({ order }: { order: OrderRecord }) {
   );
 }
 
+/** Nobody knows it yet; the store does. */
+const UnknownTax = () => (
+  <View style={[styles.row, styles.unknown]}>
+    <Icon name="alert" size={18} color={colors.red} />
+    <Text style={textStyles.body}> + Tax</Text>
+  </View>
+);
+
 /** What the chain takes for bringing it, on top of what its partner takes. */
 function DeliveryRow({ order }: { order: OrderRecord }) {
   const { ruvoDeliveryFee: fee, ruvoDeliveryFeeTitle: title, ruvoDeliveryFeeWaived: isWaived } = order;
@@ -61,8 +70,11 @@ function DeliveryRow({ order }: { order: OrderRecord }) {
 
 const countText = (count: number) => `${count} Item${count === 1 ? '' : 's'}`;
 
+/** Nobody tips before the checkout. */
+type Sums = Pick<Bill, 'total'> & Partial<Pick<Bill, 'tip' | 'donation'>>;
+
 /** What the order costs, line by line, down to the sum that is paid. */
-export function PriceSummary({ order, bill }: { order: OrderRecord; bill: Bill }) {
+export function PriceSummary({ order, bill }: { order: OrderRecord; bill: Sums }) {
   const { subTotal, tax, totalOrderLevelDiscount, totalDiscount, ruvoDeliveryFeeThresholdMessage: threshold } = order;
   const isBrought = isDelivery(order);
   return (
@@ -75,11 +87,12 @@ export function PriceSummary({ order, bill }: { order: OrderRecord; bill: Bill }
           <DiscountBanner />
         </>
       ) : null}
-      {shouldRenderTax(order) && typeof tax === 'number' && <Row label="Tax:" amount={formatCurrency(tax)} />}
+      {shouldRenderTax(order) &&
+        (typeof tax === 'number' ? <Row label="Tax:" amount={formatCurrency(tax)} /> : <UnknownTax />)}
       {isBrought && <DeliveryRow order={order} />}
       {shouldRenderChargeList(order) && <FeesLink order={order} />}
-      {isBrought && <Row label="Tip:" amount={formatCurrency(bill.tip)} />}
-      {bill.donation > 0 && <Row label="Donation:" amount={formatCurrency(bill.donation)} />}
+      {isBrought && bill.tip !== undefined && <Row label="Tip:" amount={formatCurrency(bill.tip)} />}
+      {bill.donation ? <Row label="Donation:" amount={formatCurrency(bill.donation)} /> : null}
       <View style={styles.totals}>
         <Text style={textStyles.small}>{countText(order.totalItemCount)}</Text>
         <Row label="Total:" amount={formatCurrency(bill.total)} isTotal />
@@ -93,6 +106,7 @@ const styles = StyleSheet.create({
   summary: { gap: 8, paddingVertical: 14 },
   row: { flexDirection: 'row', gap: 8 },
   label: { flex: 1 },
+  unknown: { alignItems: 'center' },
   before: { ...textStyles.body, color: colors.gray, textDecorationLine: 'line-through' },
   link: { minHeight: touchSize, alignItems: 'center', marginVertical: -8 },
   linkText: { ...textStyles.body, textDecorationLine: 'underline' },

@@ -4,7 +4,7 @@ import { TextButton } from '../../common/TextButton';
 import { getTestID } from '../../foundation/commonUtils';
 import { font, Weights } from '../../foundation/fonts';
 import { getFullAppVersion } from '../../foundation/routeHelpers';
-import { gap, textStyles } from '../../foundation/scale';
+import { gap, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { trackExpectedError } from '../../state/analytics/interactions';
 import type { Links } from '../../state/reducers/sessionState';
@@ -43,7 +43,13 @@ export function MenuFooter({ links, goToUrl, deleteAccountModal, logout }: Props
     <View style={styles.footer}>
       <View style={styles.texts}>
         {texts.map(({ label, testID, press }) => (
-          <TextButton key={testID} contentStyle={styles.text} onPress={() => press()} testID={testID}>
+          <TextButton
+            key={testID}
+            containerStyle={styles.link}
+            contentStyle={styles.text}
+            onPress={() => press()}
+            testID={testID}
+          >
             {label}
           </TextButton>
         ))}
@@ -61,6 +67,7 @@ export function MenuFooter({ links, goToUrl, deleteAccountModal, logout }: Props
 const styles = StyleSheet.create({
   footer: { marginTop: 20 },
   texts: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: gap },
+  link: { minHeight: touchSize, justifyContent: 'center' },
   text: { ...textStyles.small, ...font(Weights.Medium), textDecorationLine: 'underline' },
-  version: { ...textStyles.small, marginVertical: 12, textAlign: 'center' },
+  version: { ...textStyles.small, marginBottom: 12, textAlign: 'center' },
 });

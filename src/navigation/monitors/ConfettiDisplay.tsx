@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useChange } from '../../common/useChange';
+import { useStable } from '../../common/useStable';
 import { moveView } from '../../platform/moveView';
 import { setConfettiAction } from '../../state/actions/confetti';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -15,10 +16,7 @@ export function UnconnectedConfettiDisplay({ isActive, onEnd }: Props) {
   const [size, setSize] = useState<{ width: number; height: number }>();
   const [confetti, setConfetti] = useState<readonly ConfettiPiece[]>();
   const views = useRef(new Map<number, View>()).current;
-  const tellEnd = useRef(onEnd);
-  useEffect(() => {
-    tellEnd.current = onEnd;
-  });
+  const tellEnd = useStable(onEnd);
 
   useChange(isActive, isOn => {
     if (isOn) setConfetti(Array.from({ length: PIECES }, createPiece));
@@ -43,10 +41,10 @@ export function UnconnectedConfettiDisplay({ isActive, onEnd }: Props) {
         return;
       }
       setConfetti(undefined);
-      tellEnd.current();
+      tellEnd();
     });
     return () => cancelAnimationFrame(frame);
-  }, [confetti, size, views]);
+  }, [confetti, size, tellEnd, views]);
 
   return (
     <View

@@ -2,6 +2,7 @@ import { reviewOrderRoutes } from '../../checkout/review-order/routes';
 import { checkoutRoutes } from '../../checkout/routes';
 import { ComingScreen } from '../../common/ComingScreen';
 import { deliveryRoutes } from '../../in-app-delivery/routes';
+import { bagRoutes } from '../../order/bag/routes';
 import { confirmationRoutes } from '../../order/confirmation/routes';
 import { itemRoutes } from '../../order/item-customization/routes';
 import { payRoutes } from '../../pay/routes';
@@ -63,7 +64,6 @@ export const rootRoutes = {
   AddVirtualCheckoutGiftCard: { screen: () => ComingScreen },
   SelectCheckoutPayment: { screen: () => ComingScreen },
   AddNewGiftCard: { screen: () => ComingScreen, path: 'base/giftcards/add-gift-card/add-new-gift-card' },
-  OrderBag: { screen: () => ComingScreen },
   LastMinuteSuggestionsScreen: { screen: () => ComingScreen },
   ApplicationMenu: {
     screen: appScreen('ApplicationMenuScreen'),
@@ -100,6 +100,7 @@ export const rootRoutes = {
   },
   ...confirmationRoutes,
   ...checkoutRoutes,
+  ...bagRoutes,
   ...deliveryRoutes,
   ...itemRoutes,
   ...payRoutes,

@@ -24,13 +24,20 @@ function DeliveryEstimate() {
   );
 }
 
+type Props = {
+  navigation: Navigation;
+  /** Before the customer chooses anew. */
+  onChange?: () => void;
+};
+
 /** How the order reaches the customer, and the way to change it. */
-export function FulfilmentBanner({ navigation }: { navigation: Navigation }) {
+export function FulfilmentBanner({ navigation, onChange }: Props) {
   const method = useAppSelector(state => state.orderSetup.deliveryMethod);
   const { icon, label } = getDeliveryMethodMetaData(method);
   const change = () => {
     if (method === DeliveryMethods.CURBSIDE) trackChangedFromCurbisdeToStore();
     else trackChangedFromStoreToCurbisde();
+    onChange?.();
     navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } });
   };
   return (

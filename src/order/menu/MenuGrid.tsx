@@ -3,8 +3,9 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { ImageSize } from '../../foundation/constants';
 import { flex1 } from '../../foundation/layout';
 import { gap, sideMargin } from '../../foundation/scale';
-import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
+import type { MenuEntry, MenuItem } from '../../state/actions/menuRecord';
 import { useAppSelector } from '../../state/hooks';
+import { getEntryId } from './entryId';
 import { MenuTile } from './MenuTile';
 import type { useMenuScroll } from './menuScroll';
 
@@ -27,10 +28,7 @@ type Cell = MenuEntry | typeof EMPTY_CELL;
 const toCells = (entries: readonly MenuEntry[]): readonly Cell[] =>
   entries.length % 2 === 0 ? entries : [...entries, EMPTY_CELL];
 
-const keyOf = (entry: Cell, index: number) => {
-  if (entry === EMPTY_CELL) return entry;
-  return (isMenuCategory(entry) ? entry.categoryId : entry.menuItemId || entry.productGroupId) || String(index);
-};
+const keyOf = (cell: Cell, index: number) => (cell === EMPTY_CELL ? cell : getEntryId(cell) || String(index));
 
 /** A page of tiles, two in a row. Only those near the screen are drawn, however many there are. */
 export function MenuGrid({ entries, imageSize, onPress, onQuickAdd, header, footer, scroll, testIDOf }: Props) {

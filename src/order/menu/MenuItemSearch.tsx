@@ -23,6 +23,7 @@ import { type MenuSearchItem, resetMenuItemSearchAction, searchMenuItemsAction }
 import { trackSearchMenuItem } from '../../state/analytics/menu';
 import { MENU_ITEM_SEARCH_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { describeTrouble } from './describeTrouble';
 import { useRememberedTab } from './useRememberedTab';
 
 const MIN_CHARACTERS = 3;
@@ -84,9 +85,8 @@ function Face({ onRetry }: { onRetry: () => void }) {
   if (error) {
     return (
       <PageFace
-        picture="warning"
+        {...describeTrouble(error)}
         title="We couldn’t search the menu"
-        text="Please check your connection, or try again in a moment."
         button={{ text: 'Try Again', onPress: onRetry, testID: 'try_again_bttn' }}
       />
     );

@@ -38,7 +38,7 @@ export function MenuStoreNotSelectedScreen({ navigation }: ScreenProps) {
             testID="select_store_menu_bttn"
           >
             <View style={[styles.ground, { backgroundColor: ground }]}>
-              <LocalImage source={picture} style={styles.picture} aria-hidden />
+              <LocalImage source={picture} style={styles.picture} resizeMode="contain" aria-hidden />
             </View>
             <Text style={styles.title}>{title}</Text>
           </Pressable>
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.8 },
   ground: { aspectRatio: 4 / 3, alignItems: 'center', justifyContent: 'center' },
-  picture: { height: '75%', width: undefined, aspectRatio: 1 },
+  picture: { width: '100%', height: '78%' },
   title: { ...textStyles.heading, paddingVertical: 16, paddingHorizontal: 8, textAlign: 'center' },
 });

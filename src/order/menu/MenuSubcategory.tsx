@@ -1,12 +1,9 @@
-import { memo, useEffect, useEffectEvent, useRef } from 'react';
-import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { useStable } from '../../common/useStable';
-import type { PreferenceList } from '../../foundation/commonUtils';
-import { ImageSize } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import { gap, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { gap } from '../../foundation/scale';
 import type { ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { openCategoryAction, openMenuItemAction } from '../../state/actions/menuOpening';
@@ -22,16 +19,14 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
 import { AgeRestriction } from './AgeRestriction';
 import { CategoryAd } from './CategoryAd';
+import { getEntryId } from './entryId';
 import { Heading } from './Heading';
 import { MenuGone } from './MenuGone';
-import { MenuTile } from './MenuTile';
+import { MenuSection } from './MenuSection';
 import { MenuNotes } from './menuDisclaimers';
 import { useMenuScroll } from './menuScroll';
 import { useQuickAdd } from './useQuickAdd';
 import { useShownCategory } from './useShownCategory';
-
-const idOf = (entry: MenuEntry) =>
-  isMenuCategory(entry) ? entry.categoryId : entry.menuItemId || entry.productGroupId;
 
 function tellPath(names: readonly string[] | undefined) {
   if (!names?.length) return;
@@ -95,7 +90,7 @@ function useSeenTiles() {
   const seen = useRef(new Set<string>());
   return useStable((entries: readonly MenuEntry[]) => {
     for (const entry of entries) {
-      const id = idOf(entry);
+      const id = getEntryId(entry);
       if (seen.current.has(id)) continue;
       seen.current.add(id);
       if (isMenuCategory(entry) || !entry.isSponsoredItem || !isValidRetailMediaId(entry.sponsoredItemAdId)) continue;
@@ -103,61 +98,6 @@ function useSeenTiles() {
     }
   });
 }
-
-type SectionProps = {
-  section: MenuCategory;
-  preferences: PreferenceList;
-  onTilePress: (entry: MenuEntry, section: string, index: number) => void;
-  onQuickAdd: (item: MenuItem, index: number) => void;
-  onSeen: (entries: readonly MenuEntry[]) => void;
-};
-
-const TILE_WIDTH = 152;
-const STEP = TILE_WIDTH + gap;
-
-/** Whole tiles count, and those that fill the row. */
-const viewability = { viewAreaCoveragePercentThreshold: 95 };
-
-const Section = memo(function Section({ section, preferences, onTilePress, onQuickAdd, onSeen }: SectionProps) {
-  const { displayName, categoryExtraInfo, subcategories, menuItems } = section;
-  const press = useStable((entry: MenuEntry, index: number) => onTilePress(entry, displayName, index));
-  const tellSeen = useStable(({ viewableItems }: { viewableItems: ViewToken<MenuEntry>[] }) =>
-    onSeen(viewableItems.map(({ item }) => item)),
-  );
-  return (
-    <View style={styles.section}>
-      <View style={styles.title}>
-        <Text style={textStyles.heading} accessibilityRole="header">
-          {displayName}
-        </Text>
-        {categoryExtraInfo ? <Text style={textStyles.small}>{categoryExtraInfo}</Text> : null}
-      </View>
-      <FlatList
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        data={subcategories.length > 0 ? subcategories : menuItems}
-        keyExtractor={(entry, index) => idOf(entry) || String(index)}
-        renderItem={({ item: entry, index }) => (
-          <MenuTile
-            entry={entry}
-            index={index}
-            imageSize={ImageSize.SUBCATEGORY}
-            preferences={preferences}
-            onPress={press}
-            onQuickAdd={onQuickAdd}
-            style={styles.tile}
-          />
-        )}
-        getItemLayout={(_, index) => ({ index, length: STEP, offset: sideMargin + STEP * index })}
-        contentContainerStyle={styles.row}
-        onViewableItemsChanged={tellSeen}
-        viewabilityConfig={viewability}
-        initialNumToRender={3}
-        windowSize={5}
-      />
-    </View>
-  );
-});
 
 function Subcategory({ navigation, category }: ScreenProps & { category: MenuCategory }) {
   const { displayName, headerText, headerSubText, subcategories, allergenDisclaimer } = category;
@@ -184,7 +124,7 @@ function Subcategory({ navigation, category }: ScreenProps & { category: MenuCat
         data={subcategories}
         keyExtractor={({ categoryId }) => categoryId}
         renderItem={({ item }) => (
-          <Section
+          <MenuSection
             section={item}
             preferences={preferences}
             onTilePress={pressTile}
@@ -214,8 +154,4 @@ export function MenuSubcategoryScreen({ navigation }: ScreenProps) {
 
 const styles = StyleSheet.create({
   header: { gap },
-  section: { gap: 8, paddingTop: 20 },
-  title: { paddingHorizontal: sideMargin },
-  row: { paddingHorizontal: sideMargin },
-  tile: { width: TILE_WIDTH, marginRight: gap },
 });

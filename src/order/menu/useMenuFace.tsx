@@ -1,17 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { PageFace } from '../../common/PageFace';
-import type { ApiError } from '../../foundation/errors';
 import type { Navigation } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { loadMenuAction } from '../../state/actions/menu';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { hasMenuOfOrderStore } from '../../state/reducers/menuSelectors';
-import { isConnectionLost } from '../../state/services/api/failures';
-
-const describe = (error: ApiError) =>
-  isConnectionLost(error)
-    ? ({ picture: 'offline', text: 'Please check your connection, or try again in a moment.' } as const)
-    : ({ picture: 'warning', text: 'That’s on our side. Try again in a moment, or choose another store.' } as const);
+import { describeTrouble } from './describeTrouble';
 
 /** Sees to it that there is a menu of the order's store, and says what stands in its place until then. */
 export function useMenuFace(navigation: Navigation) {
@@ -30,7 +24,7 @@ export function useMenuFace(navigation: Navigation) {
 
   if (!hasMenu) {
     const retry = { text: 'Try Again', onPress: () => dispatch(loadMenuAction(true)), testID: 'try_again_bttn' };
-    const face = error && <PageFace {...describe(error)} title="We couldn’t load the menu" button={retry} />;
+    const face = error && <PageFace {...describeTrouble(error)} title="We couldn’t load the menu" button={retry} />;
     return { isWaiting: isLoading || !error, face };
   }
   const changeStore = () =>

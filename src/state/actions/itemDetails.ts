@@ -27,8 +27,8 @@ export const loadMenuItemDetailsFailureAction = (error: ApiError) =>
 
 export const setItemCustomizationTypeAction = (customizationType: ItemCustomizationFriendlyType) =>
   ({ type: SET_ITEM_CUSTOMIZATION_TYPE, customizationType }) as const;
-/** Before the line's details are asked for. */
-export const setMenuItemForEditAction = (menuItemForEdit: OrderMenuItem) =>
+/** Before the details of the line are asked for; without one nothing is being changed. */
+export const setMenuItemForEditAction = (menuItemForEdit?: OrderMenuItem) =>
   ({ type: SET_MENU_ITEM_FOR_EDIT, menuItemForEdit }) as const;
 /** Whether the mini bag follows an add, or the bag itself. */
 export const shouldShowMiniBagModalAction = (shouldShowMiniBag: boolean) =>

@@ -23,7 +23,7 @@ export const trackRemoveRewardsPress = tap(
   }),
 );
 
-type InBagReward = { title?: string; applicability?: string };
+type InBagReward = { title?: string | null; applicability?: string | null };
 
 /** Names the first reward that no longer fits the bag. */
 export const trackRewardInapplicable = view(

@@ -129,20 +129,19 @@ describe('the gateway', () => {
     expect(await getCredentials()).toBeUndefined();
   });
 
-  it('turns somebody away with its own words', async () => {
-    const refusal = {
-      error: 'SE403',
-      description: 'No',
-      messageDescription: 'Not today',
-      displayType: 'Custom Dialog',
-    };
+  it.each([
+    ['turns somebody away with its own words', { error: 'SE403', displayType: 'Custom Dialog' }],
+    // Whoever has just typed a password waits for an answer.
+    ['tells of a connection that has broken off', { error: 'Error-0', displayType: 'Ignore' }],
+  ])('%s', (_, failure) => {
+    const refusal = { description: 'No', messageDescription: 'Not today', ...failure };
     const { dispatch, dispatched } = signIn(
       {},
       createLoginEpic(() => throwError(() => refusal)),
     );
     dispatch(enter);
     expect(dispatched.slice(-2)).toMatchObject([
-      { type: 'LOGIN_FAILURE', error: refusal },
+      { type: 'LOGIN_FAILURE', error: { error: failure.error } },
       { type: 'OPEN_MODAL', modalProps: { description: 'Not today' } },
     ]);
   });

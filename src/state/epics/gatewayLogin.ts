@@ -23,7 +23,7 @@ import { summarizeDistilToken } from '../services/apiClient';
 import { setUserInfo } from '../services/credentials';
 import type * as services from '../services/login';
 import type { RootState } from '../storeRef';
-import { epicFailureActionErrorHandler } from './failure';
+import { wishFailureHandler } from './failure';
 import { reportFailure } from './report';
 import type { Epic } from './runner';
 
@@ -77,7 +77,7 @@ export const createLoginEpic =
           ]),
           catchError(error => {
             reportLogin(error, getState());
-            return epicFailureActionErrorHandler(error, loginFailureAction);
+            return wishFailureHandler(error, loginFailureAction);
           }),
         ),
       ),

@@ -9,7 +9,7 @@ beforeEach(() => void signIn());
 afterEach(() => vi.unstubAllGlobals());
 
 async function send(call: Observable<unknown>) {
-  const sent = serve(() => ({ body: {} }));
+  const sent = serve(() => ({ body: { orderId: 7 } }));
   await firstValueFrom(call);
   return sent[0];
 }

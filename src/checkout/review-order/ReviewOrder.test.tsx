@@ -1,0 +1,107 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import type { RouteParams } from '../../router/types';
+import {
+  actionedOrderFailureAction,
+  loadReviewOrderFailureAction,
+  loadReviewOrderSuccessAction,
+  setOrderCheckoutUserSelectionAction,
+} from '../../state/actions/order';
+import { loadCurrentOrderSuccessAction } from '../../state/actions/orderBag';
+import type { OrderReply } from '../../state/actions/orderRecord';
+import { startStore } from '../../state/store.testing';
+import { ReviewOrderScreen } from './ReviewOrderScreen';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const store = { storeNumber: '01204', addressLine1: '940 Linden Street' };
+const bag: OrderReply = {
+  orderId: 7,
+  customerId: 1,
+  sourceType: 1,
+  orderStatus: 'INCART',
+  deliveryMethod: 2,
+  subTotal: 10,
+  subTotalForTips: 10,
+  totalPrice: 11.4,
+  suggestedTipsPercentage: [15, 20],
+  orderCharge: [{ orderChargeType: 'ROUNDUP', orderChargeValue: 0.5 }],
+  store,
+  menuItems: [{ orderMenuItemId: 1, displayName: 'Club', subTotal: 10 }],
+};
+
+function open(params: RouteParams = {}) {
+  const app = startStore();
+  const price = (reply: OrderReply) => app.dispatch(loadReviewOrderSuccessAction(reply, true));
+  app.dispatch(setOrderCheckoutUserSelectionAction({ paymentType: 4 }));
+  price(bag);
+  const { navigation, tell } = createTestNavigation({ reviewType: 'CHECKOUT', paymentType: 4, ...params });
+  drawScreen(app, <ReviewOrderScreen navigation={navigation} />);
+  return { ...app, price: (reply: OrderReply) => act(() => price(reply)), tell };
+}
+
+const countOf = ({ dispatched }: Pick<ReturnType<typeof open>, 'dispatched'>, type: string) =>
+  dispatched.filter(action => action.type === type).length;
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const choose = (name: RegExp) => fireEvent.click(screen.getByRole('radio', { name }));
+const readSum = () => screen.getByLabelText(/^You pay/).getAttribute('aria-label');
+
+it('keeps tip, donation and drop-off when the order is priced anew, and sends them as they are shown', () => {
+  const app = open();
+  expect(readSum()).toBe('You pay $13.40');
+  choose(/^\$1.50/);
+  choose(/^Yes, Round Up/);
+  press('EDIT delivery instructions');
+  choose(/^Leave it at the door/);
+  app.price({ ...bag, totalPrice: 10.6, totalDiscount: 0.9 });
+  expect(readSum()).toBe('You pay $13.00');
+  press('Place Order');
+  expect(app.dispatched.find(({ type }) => type === 'SUBMIT_ORDER')).toMatchObject({
+    roundUpAccepted: true,
+    deliveryOptions: { tip: 1.5, deliveryInstructions: 'Leave it at the door', isContactlessDelivery: true },
+  });
+});
+
+it('sends an order once, however often the button is pressed, and again only after a refusal', () => {
+  const app = open();
+  press('Place Order');
+  press('Place Order');
+  act(() => vi.advanceTimersByTime(1200));
+  press('Place Order');
+  expect(countOf(app, 'SUBMIT_ORDER')).toBe(1);
+
+  const refusal = { error: 'VE317', description: 'Sold out', displayType: 'Custom Dialog' } as const;
+  act(() => void app.dispatch(actionedOrderFailureAction(refusal)));
+  // Back from the bag: what it costs may have changed.
+  act(() => app.tell('didFocus'));
+  expect(countOf(app, 'LOAD_REVIEW_ORDER')).toBe(1);
+  app.price(bag);
+  act(() => vi.advanceTimersByTime(1200));
+  press('Place Order');
+  expect(countOf(app, 'SUBMIT_ORDER')).toBe(2);
+});
+
+it('takes no order whose sum nobody knows, and asks for it again', () => {
+  const app = open({ paymentType: 1 });
+  expect(countOf(app, 'LOAD_REVIEW_ORDER')).toBe(1);
+  press('Place Order');
+  act(
+    () => void app.dispatch(loadReviewOrderFailureAction({ error: 'Error-0', description: '', displayType: 'Ignore' })),
+  );
+  press('Try Again');
+  expect([countOf(app, 'LOAD_REVIEW_ORDER'), countOf(app, 'SUBMIT_ORDER')]).toEqual([2, 0]);
+});
+
+it('tells the lane of an order that is taken back, also while the bag is empty', () => {
+  const app = open({ reviewType: 'RECENT', orderId: 7, storeNumber: '01204' });
+  const placed: OrderReply = { ...bag, orderStatus: 'SUBMITTED', deliveryMethod: 3 };
+  act(() => void app.dispatch(loadCurrentOrderSuccessAction({ orderData: placed })));
+  press('Edit Order');
+  expect(app.getState().modal.modalProps).toMatchObject({
+    closeText: 'Continue Editing My Order',
+    action: { type: 'SWITCH_ORDER_IN_CART', orderId: 7, storeNumber: '01204', deliveryMethod: 3 },
+  });
+});

@@ -1,0 +1,41 @@
+import { ErrorBanner } from '../../common/ErrorBanner';
+import { countItems } from '../../foundation/bagChecks';
+import { getOrderLimitQuantity } from '../../foundation/commonUtils';
+import { CLIENT_ORDERING_ERROR_DESCRIPTION } from '../../foundation/constants';
+import { getErrorMessage } from '../../foundation/errorMessages';
+import { ErrorDisplayType } from '../../foundation/errors';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+import { useAppSelector } from '../../state/hooks';
+import { hasDaypartError } from './bagState';
+
+/** What the customer has to know before checking out, in the order in which it matters. */
+export function listBagTroubles({ menuItems, hasMissingIngredients, tax }: OrderRecord, limit: number): string[] {
+  const isFull = limit > 0 && countItems(menuItems) > limit;
+  return [
+    ...(isFull ? [`Max quantity for the bag has been reached. Please choose ${limit} or less items.`] : []),
+    ...(menuItems.some(({ isAvailable }) => !isAvailable) ? [getErrorMessage('itemNotAvailable')] : []),
+    ...(hasMissingIngredients ? [getErrorMessage('ingredientsNotAvailable')] : []),
+    ...(tax === null || tax === undefined ? [getErrorMessage('taxNotAvailable')] : []),
+  ];
+}
+
+export function BagErrorHeaders({ order }: { order: OrderRecord }) {
+  const error = useAppSelector(state => state.currentOrder.error);
+  const limit = useAppSelector(state => Number(getOrderLimitQuantity(state.session.preferences)));
+  return (
+    <>
+      {hasDaypartError(error) && <ErrorBanner error={error} />}
+      {listBagTroubles(order, limit).map(messageDescription => (
+        <ErrorBanner
+          key={messageDescription}
+          error={{
+            error: 'ERROR',
+            description: CLIENT_ORDERING_ERROR_DESCRIPTION,
+            messageDescription,
+            displayType: ErrorDisplayType.BANNER,
+          }}
+        />
+      ))}
+    </>
+  );
+}

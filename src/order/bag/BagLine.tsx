@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { OrderBagItemCell } from '../../checkout/review-order/OrderBagItemCell';
+import { ListPickerPanelButton } from '../../common/ListPickerPanelButton';
+import { TextButton } from '../../common/TextButton';
+import { countItems } from '../../foundation/bagChecks';
+import { colors } from '../../foundation/colors';
+import {
+  getMaxItemsForPicker,
+  getOrderEachItemLimit,
+  getOrderLimitQuantity,
+  getQuantityArrayRange,
+} from '../../foundation/commonUtils';
+import { DEFAULT_ORDER_MIN_QUANTITY } from '../../foundation/constants';
+import { font, Weights } from '../../foundation/fonts';
+import { condimentSetIsValid } from '../../foundation/orderItemHelpers';
+import { textStyles, touchSize } from '../../foundation/scale';
+import { phone } from '../../platform/phone';
+import type { OrderMenuItem } from '../../state/actions/orderRecord';
+import { useAppSelector } from '../../state/hooks';
+import type { LineDeeds } from './useLineDeeds';
+
+const canBeEdited = ({ isAvailable, isPackagedItem, isCombo, hasExtras, menuItemDetails }: OrderMenuItem) =>
+  isAvailable && !isPackagedItem && (isCombo || hasExtras || condimentSetIsValid(menuItemDetails));
+
+type DeedProps = { text: string; name: string; onPress: () => void; testID: string };
+
+const Deed = ({ text, name, onPress, testID }: DeedProps) => (
+  <TextButton
+    style={styles.deed}
+    containerStyle={styles.deedContent}
+    contentStyle={styles.deedText}
+    accessibilityLabel={name}
+    onPress={onPress}
+    testID={testID}
+  >
+    {text}
+  </TextButton>
+);
+
+type Props = { line: OrderMenuItem; index: number; deeds: LineDeeds };
+
+/** Its picker offers as many as the bag still has room for. */
+function Quantity({ line, index, deeds }: Props) {
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const preferences = useAppSelector(state => state.session.preferences);
+  // An iPhone's wheel passes by numbers that nobody means.
+  const [picked, setPicked] = useState<number>();
+  const limits = [getOrderLimitQuantity(preferences), getOrderEachItemLimit(preferences)].map(Number);
+  const most = getMaxItemsForPicker(order, countItems(order.menuItems), limits[0], limits[1], line);
+  const hasDoneBar = phone.os === 'ios';
+  return (
+    <ListPickerPanelButton
+      label="QUANTITY"
+      items={getQuantityArrayRange(DEFAULT_ORDER_MIN_QUANTITY, most)}
+      defaultValue={String(line.menuItemQuantity ?? DEFAULT_ORDER_MIN_QUANTITY)}
+      hasDoneBar={hasDoneBar}
+      onValueChange={value => {
+        if (hasDoneBar) setPicked(Number(value));
+        else deeds.chooseQuantity(line, Number(value), index);
+      }}
+      onDonePress={() => {
+        if (hasDoneBar && picked !== undefined) deeds.chooseQuantity(line, picked, index);
+      }}
+      style={styles.quantity}
+      contentStyle={styles.quantityText}
+      color={colors.whiteRock}
+      pressedColor={colors.grayHighlightColor}
+    />
+  );
+}
+
+export const BagLine = ({ line, index, deeds }: Props) => (
+  <OrderBagItemCell line={line} shouldDisplayMissingIngredients>
+    <View style={styles.deeds}>
+      {canBeEdited(line) && (
+        <Deed text="EDIT" name={`Edit ${line.displayName}`} onPress={() => deeds.edit(line)} testID="bag_edit_bttn" />
+      )}
+      <Deed
+        text="REMOVE"
+        name={`Remove ${line.displayName}`}
+        onPress={() => deeds.remove(line, index)}
+        testID="bag_remove_bttn"
+      />
+    </View>
+    {/* A changed bag brings another number, and the picker starts from it. */}
+    <Quantity key={line.menuItemQuantity} line={line} index={index} deeds={deeds} />
+  </OrderBagItemCell>
+);
+
+const styles = StyleSheet.create({
+  deeds: { flexDirection: 'row', gap: 8 },
+  deed: { height: touchSize },
+  deedContent: { flex: 1, justifyContent: 'center', paddingRight: 12 },
+  deedText: { ...textStyles.small, ...font(Weights.Bold), color: colors.red },
+  quantity: { height: touchSize },
+  quantityText: { ...textStyles.small, ...font(Weights.Bold), color: colors.heavyMetal },
+});

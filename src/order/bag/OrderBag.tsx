@@ -1,0 +1,177 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { OrderBagRewardsSection } from '../../checkout/review-order/OrderBagRewardsSection';
+import { PriceSummary } from '../../checkout/review-order/PriceSummary';
+import { CloseButton } from '../../common/CloseButton';
+import { PageArea } from '../../common/PageArea';
+import { PageFace } from '../../common/PageFace';
+import { PageFooter } from '../../common/PageFooter';
+import { colors } from '../../foundation/colors';
+import { getInAppDeliveryPriceDisclaimer, getSodiumWarningInfo } from '../../foundation/commonUtils';
+import { DeliveryMethods, ReviewType } from '../../foundation/constants';
+import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { navigateAction, resetAction } from '../../router/actions';
+import type { ScreenProps } from '../../router/types';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+import { deselectOfferFromBagAction } from '../../state/actions/orderRewards';
+import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../../state/actions/orderSetup';
+import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isBagFull } from '../../state/reducers/menuSelectors';
+import { MenuItemIngredientInfo } from '../item-customization/MenuItemIngredientInfo';
+import { FulfilmentBanner } from '../menu/FulfilmentBanner';
+import { GetGeneralMenuDisclaimer } from '../menu/menuDisclaimers';
+import { OrderTitle } from '../menu/OrderTitle';
+import { BagErrorHeaders } from './BagErrorHeaders';
+import { BagLine } from './BagLine';
+import { getBagLines, whyNoCheckOut } from './bagState';
+import { Recommendations } from './Recommendations';
+import { useBag } from './useBag';
+import { useCheckOut } from './useCheckOut';
+import { useLineDeeds } from './useLineDeeds';
+
+const menu = resetAction(0, [
+  navigateAction({
+    routeName: 'Tabs',
+    key: 'Tabs',
+    action: navigateAction({ routeName: 'OrderRoot', key: 'OrderRoot', params: { categoryToView: null } }),
+  }),
+]);
+
+/** On to the menu; with nothing to go on from, to the start of an order. */
+function useOrderMore() {
+  const dispatch = useAppDispatch();
+  const isFull = useAppSelector(isBagFull);
+  const hasStart = useAppSelector(
+    ({ currentOrder, orderSetup }) =>
+      currentOrder.currentOrder.totalItemCount > 0 && Boolean(orderSetup.orderSelectedStore?.storeNumber),
+  );
+  return () => {
+    const routeName = 'DeliveryOption';
+    if (!hasStart) return dispatch(navigateAction({ routeName, key: routeName, params: { slideUp: true } }));
+    dispatch(isFull ? showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN) : menu);
+  };
+}
+
+function Notes({ order }: { order: OrderRecord }) {
+  const preferences = useAppSelector(state => state.session.preferences);
+  const isDelivery = useAppSelector(state => state.orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY);
+  const nutrition = useAppSelector(state => state.menu.nutritionDisclaimer ?? '');
+  const price = getInAppDeliveryPriceDisclaimer(preferences);
+  return (
+    <View style={styles.notes}>
+      {isDelivery && <Text style={textStyles.small}>*Additional service fee still applies to delivery orders.</Text>}
+      {price ? <Text style={textStyles.small}>{price}</Text> : null}
+      <MenuItemIngredientInfo
+        sodiumWarningInfo={getSodiumWarningInfo(preferences, order.store?.sodiumThreshold ?? 0)}
+      />
+      <GetGeneralMenuDisclaimer nutritionDisclaimer={nutrition} />
+    </View>
+  );
+}
+
+function useBagFace(isEmpty: boolean, tryAgain: () => void) {
+  const error = useAppSelector(state => state.currentOrder.error);
+  const orderMore = useOrderMore();
+  const dispatch = useAppDispatch();
+  if (!isEmpty) return undefined;
+  if (error) {
+    return (
+      <PageFace
+        picture="warning"
+        title="We can’t show your bag"
+        text="Everything in it is safe. Please try again in a moment."
+        button={{ text: 'Try Again', onPress: tryAgain, testID: 'try_again_bttn' }}
+      />
+    );
+  }
+  return (
+    <OrderBagRewardsSection
+      flow={ReviewType.BAG}
+      onRemovePress={offer => dispatch(deselectOfferFromBagAction(offer))}
+      onStartOrderPress={orderMore}
+    />
+  );
+}
+
+/** The customer's order as long as it isn't placed, and the way to checkout. */
+export function OrderBagScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { currentOrder: order, isLoading, error } = useAppSelector(state => state.currentOrder);
+  const { deliveryMethod, orderSelectedStore } = useAppSelector(state => state.orderSetup);
+  const load = useBag(navigation);
+  const deeds = useLineDeeds();
+  const checkOut = useCheckOut(deeds.edit);
+  const orderMore = useOrderMore();
+  const lines = getBagLines(order);
+  const isEmpty = order.totalItemCount === 0;
+  const face = useBagFace(isEmpty, load);
+  const keepSetUp = () =>
+    dispatch(setTemporaryOrderSetupConfigurationsAction(deliveryMethod, orderSelectedStore, OrderSetupEdit.RESET_ONLY));
+
+  return (
+    <View style={styles.screen}>
+      {!isEmpty && deliveryMethod !== DeliveryMethods.IN_APP_DELIVERY && (
+        <FulfilmentBanner navigation={navigation} onChange={keepSetUp} />
+      )}
+      <PageArea isLoading={isLoading && isEmpty} face={face}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <BagErrorHeaders order={order} />
+          <Text style={styles.title} accessibilityRole="header">
+            Bag
+          </Text>
+          <View style={styles.card}>
+            {lines.map((line, index) => (
+              <View key={line.orderMenuItemId ?? line.comboId} style={index > 0 && styles.next}>
+                <BagLine line={line} index={index} deeds={deeds} />
+              </View>
+            ))}
+          </View>
+          {lines.length > 0 && (
+            <>
+              <Recommendations />
+              <OrderBagRewardsSection
+                flow={ReviewType.BAG}
+                onRemovePress={offer => dispatch(deselectOfferFromBagAction(offer))}
+              />
+              <View style={styles.card}>
+                <PriceSummary order={order} bill={{ total: order.totalPrice ?? 0 }} />
+              </View>
+            </>
+          )}
+          <Notes order={order} />
+        </ScrollView>
+        {lines.length > 0 ? (
+          <PageFooter
+            other={{ text: 'Order More', onPress: orderMore, testID: 'order_more_bttn' }}
+            main={{ text: 'Check Out', onPress: checkOut, testID: 'check_out_bttn' }}
+            whyOff={whyNoCheckOut(order, deliveryMethod, error)}
+          />
+        ) : (
+          <PageFooter main={{ text: 'Start Order', onPress: orderMore, testID: 'start_order_bttn' }} />
+        )}
+      </PageArea>
+    </View>
+  );
+}
+
+function BagTitle() {
+  const isEmpty = useAppSelector(state => state.currentOrder.currentOrder.totalItemCount === 0);
+  return isEmpty ? null : <OrderTitle routeBack="OrderBag" />;
+}
+
+OrderBagScreen.navigationOptions = {
+  headerLeft: null,
+  headerTitle: <BagTitle />,
+  headerRight: <CloseButton appScreenName={ORDER_BAG_SCREEN} />,
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.concrete },
+  content: { gap, paddingHorizontal: sideMargin, paddingBottom: 24 },
+  title: { ...textStyles.title, marginTop: 16 },
+  card: { paddingHorizontal: 14, borderRadius: cardRadius, backgroundColor: colors.white },
+  next: { borderTopWidth: 1, borderTopColor: colors.separator },
+  notes: { gap: 8 },
+});

@@ -1,0 +1,6 @@
+import { later } from '../../foundation/later';
+import type { AppRoutes } from '../../router/types';
+
+const bagScreen = later(() => import('./screens'));
+
+export const bagRoutes = { OrderBag: { screen: bagScreen('OrderBagScreen') } } satisfies AppRoutes;

@@ -1,0 +1,1 @@
+export { OrderBagScreen } from './OrderBag';

@@ -1,0 +1,80 @@
+import { useEffect, useRef, useState } from 'react';
+import { useChange } from '../../common/useChange';
+import { DelayValue, DeliveryMethods, RuvoAppState } from '../../foundation/constants';
+import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '../../foundation/orderItemHelpers';
+import type { Navigation } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import {
+  setMenuItemForEditAction,
+  setMenuItemRecommendationIdAction,
+  shouldShowMiniBagModalAction,
+} from '../../state/actions/itemDetails';
+import { loadMenuAction } from '../../state/actions/menu';
+import {
+  clearCurrentOrderAction,
+  clearDaypartErrorAction,
+  invalidDaypartItemsInBagAction,
+  loadBagDetailsAction,
+} from '../../state/actions/orderBag';
+import { loadOrderingSummaryAction } from '../../state/actions/orderingSummary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+
+/** Asks for the bag whenever it comes into view, or the app does. */
+function useFreshBag(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const isSignedIn = useAppSelector(state => state.session.authorized);
+  const appState = useAppSelector(state => state.session.ruvoAppState);
+  const [isOnDisplay, setIsOnDisplay] = useState(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const load = () => {
+    dispatch(loadOrderingSummaryAction());
+    dispatch(loadBagDetailsAction(true));
+  };
+  useNavigationEvent(navigation, 'didFocus', () => {
+    setIsOnDisplay(true);
+    dispatch(clearCurrentOrderAction());
+    timer.current = setTimeout(load, DelayValue.FRACTION_SECOND);
+  });
+  useNavigationEvent(navigation, 'didBlur', () => setIsOnDisplay(false));
+  useChange(appState, (now, before) => {
+    const isBack = before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE;
+    if (isBack && isSignedIn && isOnDisplay) load();
+  });
+  return load;
+}
+
+/** Some food is made at certain hours alone, and a driver doesn't wait for them. */
+function useDaypartCheck() {
+  const dispatch = useAppDispatch();
+  const isDelivery = useAppSelector(state => state.orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY);
+  const lines = useAppSelector(state => state.currentOrder.currentOrder.menuItems);
+  useEffect(() => {
+    if (!isDelivery) return;
+    const isValid = validDaypartItemsForIAD(lines);
+    dispatch(isValid ? clearDaypartErrorAction() : invalidDaypartItemsInBagAction(getDaypartErrorTimeFrame(lines)));
+  }, [dispatch, isDelivery, lines]);
+}
+
+/** What the bag does as long as it is open. Returns the way to ask for it again. */
+export function useBag(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const isEmpty = useAppSelector(state => state.currentOrder.currentOrder.totalItemCount === 0);
+  const needsMenu = useAppSelector(
+    ({ menu, orderSetup }) => !menu.categories && Boolean(orderSetup.orderSelectedStore?.storeNumber),
+  );
+  useDaypartCheck();
+
+  useEffect(() => {
+    dispatch(setMenuItemForEditAction());
+    return () => {
+      dispatch(shouldShowMiniBagModalAction(true));
+      dispatch(setMenuItemRecommendationIdAction(''));
+    };
+  }, [dispatch]);
+  useChange(isEmpty, now => {
+    if (!now && needsMenu) dispatch(loadMenuAction(true));
+  });
+  return useFreshBag(navigation);
+}
