@@ -48,7 +48,8 @@ it('leads to the review, and back to each choice as it was', async () => {
   await page.getByText('Tomorrow @ 9:15 am').waitFor();
   await goOn(page);
 
-  await placeButton(page).waitFor();
+  await heading(page, 'Review Your Order').waitFor();
+  await expectIdle(page);
   await goBack(page);
   await heading(page, 'Review Your Order').waitFor({ state: 'detached' });
   await press(page, 'EDIT pickup time');

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { press } from './findStores';
 import { expectIdle } from './inUse';
 import { openApp } from './openApp';
-import { fillInLogIn } from './signIn';
+import { fillInLogIn, sendLogIn } from './signIn';
 
 it('lets a customer in and keeps the session while the network comes and goes', async () => {
   const { page, sandbox } = await openApp();
@@ -15,6 +15,20 @@ it('lets a customer in and keeps the session while the network comes and goes', 
   await sandbox.fail({ path: '/authorize', delayMs: 10_000 });
   await press(page, 'Sign In');
   await press(page, 'Close');
+
+  // The connection breaks off once the page is filled in: before the app has its tokens, then before the gateway knows.
+  await press(page, 'Sign In');
+  await page.frameLocator('iframe').getByLabel('Email').waitFor();
+  await sandbox.fail({ path: '/oauth/token', drop: true, times: 20 });
+  await sendLogIn(page);
+  await page.getByRole('heading', { name: 'Access temporarily unavailable' }).waitFor();
+  await sandbox.endFailures();
+  await press(page, 'Close');
+  await sandbox.fail({ path: '/v6/login', drop: true, times: 20 });
+  await press(page, 'Sign In');
+  await sendLogIn(page);
+  await press(page, 'OK');
+  await sandbox.endFailures();
 
   // The app goes offline beneath the page.
   await press(page, 'Sign In');

@@ -48,6 +48,8 @@ it.each(phones)('puts on %s into the bag at once what is sold as it is', async o
   await tile(page, 'Bottles & Cans').click();
   await press(page, 'Add Spring Water to bag');
   await bagOf(page, 2).waitFor();
+  await page.getByRole('button', { name: 'Juice', exact: true }).click();
+  await page.getByRole('button', { name: 'Add Lemonade to bag' }).waitFor();
   await expectIdle(page);
 });
 

@@ -7,12 +7,16 @@ export async function signIn(page: Page, email?: string) {
   await fillInLogIn(page, email);
 }
 
-/** On the log-in page, once it is open. */
-export async function fillInLogIn(page: Page, email = 'ann@example.com') {
+/** On the log-in page, once it is open; what follows is the caller's to see. */
+export async function sendLogIn(page: Page, email = 'ann@example.com') {
   const logIn = page.frameLocator('iframe');
   await logIn.getByLabel('Email').fill(email);
   await logIn.getByLabel('Password').fill(DEMO_PASSWORD);
   // By key: a click can miss the button while the sheet around this page still rises.
   await logIn.getByRole('button', { name: 'Sign In' }).press('Enter');
+}
+
+export async function fillInLogIn(page: Page, email?: string) {
+  await sendLogIn(page, email);
   await page.getByRole('tab', { name: 'HOME' }).waitFor();
 }

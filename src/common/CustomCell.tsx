@@ -43,6 +43,8 @@ export function CustomCell<Data>(props: Props<Data>) {
       accessibilityRole="button"
       accessibilityState={{ selected, disabled }}
       aria-disabled={disabled}
+      // Browsers only tell of it when nothing is to hear the press.
+      disabled={disabled && !props.onDisablePress}
       onPress={onUserSelection}
       testID={testID}
     >

@@ -33,10 +33,10 @@ export function SignUpTile({ navigation }: { navigation: Navigation }) {
 
   return (
     <View style={styles.tile}>
-      <PanelButton style={styles.button} onPress={signIn} testID="signin_bttn">
+      <PanelButton onPress={signIn} testID="signin_bttn">
         Sign In
       </PanelButton>
-      <OutlinedButton style={styles.button} onPress={createAccount} testID="create_account_bttn">
+      <OutlinedButton onPress={createAccount} testID="create_account_bttn">
         Create Account
       </OutlinedButton>
       <FindStoreFooter navigation={navigation} />
@@ -44,7 +44,4 @@ export function SignUpTile({ navigation }: { navigation: Navigation }) {
   );
 }
 
-const styles = StyleSheet.create({
-  tile: { alignItems: 'center', gap, paddingHorizontal: sideMargin },
-  button: { width: '100%', maxWidth: 345 },
-});
+const styles = StyleSheet.create({ tile: { gap, paddingHorizontal: sideMargin } });

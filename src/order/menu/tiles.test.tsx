@@ -23,7 +23,14 @@ const drinks = {
     { menuItemUUID: 'milk', displayName: 'Milk', ...sponsored, sponsoredItemAdId: 'somebody_3' },
   ],
 };
-const menuOf = (storeNumber: string) => parseMenu({ storeNumber, jsonMenu: { categories: [drinks] } });
+/** Stands among the items of another category. */
+const juices = {
+  categoryUUID: 'juices',
+  displayName: 'Juices',
+  menuItems: [{ menuItemUUID: 'apple', displayName: 'Apple' }],
+};
+const menuOf = (storeNumber: string) =>
+  parseMenu({ storeNumber, jsonMenu: { categories: [{ ...drinks, subCategories: [juices] }] } });
 
 function start(...actions: AppAction[]) {
   const store = startStore();
@@ -61,6 +68,13 @@ it.each([
   fireEvent.click(add);
   fireEvent.click(add);
   expect(typesOf(type)).toHaveLength(1);
+});
+
+it('opens the menu as it is now, at whatever depth', () => {
+  const { store } = start(loadMenuSuccessAction(menuOf('01204')));
+  const { navigation } = createTestNavigation({ category: { categoryId: 'older', displayName: 'Juices' } });
+  drawScreen(store, <MenuFamilyScreen navigation={navigation} />);
+  screen.getByRole('button', { name: 'Apple' });
 });
 
 it('has no tile of another store’s menu, and asks for the right one', () => {

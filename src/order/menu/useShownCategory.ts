@@ -1,21 +1,31 @@
-import { RetailMediaAdType } from '../../foundation/constants';
 import type { Navigation } from '../../router/types';
-import { getMenuDisplayPath, getPath } from '../../state/actions/menuPaths';
-import type { MenuCategory } from '../../state/actions/menuRecord';
+import { isMenuCategory, type MenuCategory, type MenuEntry } from '../../state/actions/menuRecord';
 import { useAppSelector } from '../../state/hooks';
 import { hasMenuOfOrderStore } from '../../state/reducers/menuSelectors';
-
-const { CATEGORY } = RetailMediaAdType;
 
 /** A place in a combo shows what can fill it like a category. */
 type Shown = MenuCategory & { readonly isComboSlot?: boolean };
 
+/** At whatever depth, also among items. */
+function findCategory(
+  entries: readonly MenuEntry[],
+  isWanted: (category: MenuCategory) => boolean,
+): MenuCategory | undefined {
+  for (const entry of entries) {
+    if (!isMenuCategory(entry)) continue;
+    const found = isWanted(entry) ? entry : findCategory([...entry.subcategories, ...entry.menuItems], isWanted);
+    if (found) return found;
+  }
+  return undefined;
+}
+
 /** The category that a page was opened for, as the menu has it now: menus are loaded anew, and stores change. */
 export function useShownCategory({ getParam }: Navigation): Shown | undefined {
   const opened = getParam<Shown | undefined>('category', undefined);
-  const categories = useAppSelector(state => (hasMenuOfOrderStore(state) ? state.menu.categories : null));
+  const categories = useAppSelector(state => (hasMenuOfOrderStore(state) ? state.menu.categories : null)) ?? [];
   if (!opened || opened.isComboSlot) return opened;
-  const path =
-    getPath(CATEGORY, opened.categoryId, categories) ?? getMenuDisplayPath(opened.displayName, categories, CATEGORY);
-  return path?.at(-1);
+  return (
+    findCategory(categories, ({ categoryId }) => categoryId === opened.categoryId) ??
+    findCategory(categories, ({ displayName }) => displayName === opened.displayName)
+  );
 }
