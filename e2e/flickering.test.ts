@@ -1,8 +1,20 @@
+import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { press } from './findStores';
 import { expectIdle } from './inUse';
 import { openApp } from './openApp';
 import { fillInLogIn, sendLogIn } from './signIn';
+
+/** A press within a second of the last one is taken for a double tap. */
+async function pressSignInAgain(page: Page) {
+  await page.waitForTimeout(1000);
+  await press(page, 'Sign In');
+}
+
+async function openLogInAgain(page: Page) {
+  await pressSignInAgain(page);
+  await page.frameLocator('iframe').getByLabel('Email').waitFor();
+}
 
 it('lets a customer in and keeps the session while the network comes and goes', async () => {
   const { page, sandbox } = await openApp();
@@ -13,26 +25,24 @@ it('lets a customer in and keeps the session while the network comes and goes', 
   await press(page, 'Sign In');
   await press(page, 'OK');
   await sandbox.fail({ path: '/authorize', delayMs: 10_000 });
-  await press(page, 'Sign In');
+  await pressSignInAgain(page);
   await press(page, 'Close');
 
   // The connection breaks off once the page is filled in: before the app has its tokens, then before the gateway knows.
-  await press(page, 'Sign In');
-  await page.frameLocator('iframe').getByLabel('Email').waitFor();
+  await openLogInAgain(page);
   await sandbox.fail({ path: '/oauth/token', drop: true, times: 20 });
   await sendLogIn(page);
   await page.getByRole('heading', { name: 'Access temporarily unavailable' }).waitFor();
   await sandbox.endFailures();
   await press(page, 'Close');
+  await openLogInAgain(page);
   await sandbox.fail({ path: '/v6/login', drop: true, times: 20 });
-  await press(page, 'Sign In');
   await sendLogIn(page);
   await press(page, 'OK');
   await sandbox.endFailures();
 
   // The app goes offline beneath the page.
-  await press(page, 'Sign In');
-  await page.frameLocator('iframe').getByLabel('Email').waitFor();
+  await openLogInAgain(page);
   await sandbox.setOnline(false);
   await page.getByText('Oops, no internet.').waitFor({ state: 'attached' });
   await sandbox.setOnline(true);

@@ -56,7 +56,8 @@ it.each(phones)('puts on %s into the bag at once what is sold as it is', async o
 it('needs no finger', async () => {
   const { page } = await openMenu();
   await tile(page, 'Breakfast').waitFor();
-  await page.getByRole('button', { name: 'CHANGE' }).focus();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await page.getByTestId('menu_landing_change_order').focus();
   const reached: (string | null)[] = [];
   for (let step = 0; step < 4; step++) {
     await page.keyboard.press('Tab');

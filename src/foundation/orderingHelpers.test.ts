@@ -46,6 +46,8 @@ it.each([
   // It is still the day before on that clock.
   [{ date: 'Today', time: '10:30 pm' }, 'America/Los_Angeles', '2025-05-01T22:30:00-07:00'],
   [{ date: '2025-05-04', time: '10:30 am' }, 'America/Chicago', '2025-05-04T10:30:00-05:00'],
+  // It was chosen before midnight.
+  [{ date: 'Today', time: '11:45 pm', day: '2025-05-01' }, 'America/Chicago', '2025-05-01T23:45:00-05:00'],
   [{ date: 'Today' }, '', {}],
   [{ date: 'Today', time: 'soon' }, '', {}],
 ])('sends the pickup time %o as the clock of the store shows it', (pickup, zone, expected) => {

@@ -82,7 +82,7 @@ export function storeBetweenHours(
   return getStorePickupHours(method, option, timeZone);
 }
 
-type PickupChoice = { date?: string | null; time?: string | null };
+type PickupChoice = { date?: string | null; time?: string | null; day?: string };
 
 /** The day and the time are those of the store's clock; without a zone, of the phone's. */
 export function getPickupDateTime(
@@ -92,7 +92,7 @@ export function getPickupDateTime(
   if (!pickup?.date || !pickup.time) return {};
   if (pickup.time === 'ASAP') return { isASAPOrder: true };
   const time = readPattern(pickup.time, 'h:mm a');
-  const pickupTime = readPickupDay(pickup.date, zone).at(time.hour, time.minute);
+  const pickupTime = readPickupDay(pickup.day ?? pickup.date, zone).at(time.hour, time.minute);
   return pickupTime.isValid ? { pickupDateTime: pickupTime.format(), isASAPOrder: false } : {};
 }
 

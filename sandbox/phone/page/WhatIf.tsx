@@ -1,5 +1,7 @@
 type Turn = { label: string; path: string; body?: object };
 
+const SUBMIT = '/paymentgateway/pg/v6/orders/*';
+
 /** What a chain, or a second phone, can do to the app. Some of it shows when the app starts the next time. */
 const turns: Turn[] = [
   {
@@ -16,6 +18,20 @@ const turns: Turn[] = [
   { label: 'Half of the menu is missing', path: 'kitchen', body: { menu: 'half' } },
   { label: 'Clubs, coffee and fries are sold out', path: 'kitchen', body: { soldOut: ['club', 'coffee', 'fries'] } },
   { label: 'The kitchen is itself again', path: 'kitchen', body: { menu: 'whole', soldOut: [] } },
+  { label: 'The store closes before you order', path: 'orders', body: { trouble: 'closed' } },
+  { label: 'Your order costs more by now', path: 'orders', body: { trouble: 'cityFee' } },
+  { label: 'The store takes orders as ever', path: 'orders', body: { trouble: 'none' } },
+  {
+    label: 'Your bank declines the next order',
+    path: 'faults',
+    body: {
+      path: SUBMIT,
+      status: 409,
+      body: { error: 'PG403', title: 'Payment Not Accepted', description: 'Your bank declined this card.' },
+    },
+  },
+  { label: 'The next order takes its time', path: 'faults', body: { path: SUBMIT, delayMs: 8000 } },
+  { label: 'The answer to the next order is lost', path: 'faults', body: { path: SUBMIT, loseAnswer: true } },
 ];
 
 const setOff = ({ path, body = {} }: Turn) =>

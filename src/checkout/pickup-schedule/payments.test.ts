@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
 import type { GiftCardMethod, InAppCardMethod } from '../../state/actions/paymentMethod';
+import { goToReloadGiftCard } from './PaymentRows';
 import { findOpeningPayment, findPayment, type Means, mayTipExceedBalance } from './payments';
 
 const giftCard = (giftCardID: number, balance: number, reloadRuleID = 'rule'): GiftCardMethod => ({
@@ -61,3 +62,13 @@ it.each([
 ] as const)('warns of the tip on %s', (_, order, isWarned) =>
   expect(mayTipExceedBalance(giftCard(1, 20), { ...means.order, ...order })).toBe(isWarned),
 );
+
+it('reloads a gift card under the id that it has where it is reloaded', () => {
+  const card = { ...giftCard(1, 5), fdcGiftCardId: 400_001, fdcReloadRuleId: '3' };
+  expect(goToReloadGiftCard(card).params).toMatchObject({
+    giftCardID: 1,
+    fdcGiftCardID: 400_001,
+    fdcReloadRuleID: 3,
+    from: 'Checkout',
+  });
+});

@@ -69,7 +69,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
     giftCardID: payment?.paymentType === PaymentType.GIFT_CARD ? payment.card.giftCardID : -1,
     userPaymentSourceId: payment?.paymentType === PaymentType.INAPP_CREDIT_CARD ? payment.card.userPaymentSourceId : -1,
     paymentType: isPaidInStore || !payment ? PaymentType.IN_STORE : payment.paymentType,
-    pickup,
+    pickup: pickup && { ...pickup, day: time?.format('YYYY-MM-DD') },
     deliveryMethod,
     isPayNow: navigation.getParam('isPayNow', false),
     deliveryDateTime: time?.format(DELIVERY_TIME) ?? 'ASAP',
@@ -80,7 +80,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
     const config = getConfig();
     report(config);
     if (deliveryMethod === DeliveryMethods.CURBSIDE) {
-      dispatch(setOrderCheckoutUserSelectionAction({ pickup }));
+      dispatch(setOrderCheckoutUserSelectionAction({ pickup: config.pickup }));
       navigation.navigate({ routeName: 'TripOptions', key: 'TripOptions', params: { config } });
       return;
     }

@@ -3,15 +3,7 @@ import { isInAppPaymentCreditCardEnabled } from '../../foundation/commonUtils';
 import { PaymentType } from '../../foundation/constants';
 import { useAppSelector } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
-import {
-  findOpeningPayment,
-  findPayment,
-  isSamePayment,
-  type Means,
-  type Payment,
-  type PaymentKey,
-  toPaymentKey,
-} from './payments';
+import { findOpeningPayment, findPayment, isSamePayment, type Means, type PaymentKey, toPaymentKey } from './payments';
 import { usePhoneWallet } from './usePhoneWallet';
 
 const { IN_STORE, GIFT_CARD, INAPP_CREDIT_CARD } = PaymentType;
@@ -49,7 +41,7 @@ export function usePayment() {
   const hasNewCard = useAppSelector(state => Boolean(state.inAppCreditCard.newUserPaymentSourceId));
   /** Untouched until the first tap; then a payment, or none. */
   const [choice, setChoice] = useState<{ key?: PaymentKey }>();
-  const wallet = usePhoneWallet(() => setChoice({ key: { paymentType: wallet.paymentType } }));
+  const wallet = usePhoneWallet(paymentType => setChoice({ key: { paymentType } }));
 
   const means: Means = {
     methods: methods ?? {},
@@ -61,16 +53,14 @@ export function usePayment() {
     ? choice.key && findPayment(choice.key, means)
     : findOpeningPayment({ cached, preferred, hasNewCard }, means);
 
+  const isChosen = (key: PaymentKey) => payment !== undefined && isSamePayment(toPaymentKey(payment), key);
   return {
     means,
     wallet,
     payment,
     /** A second tap on the same takes it back. */
-    toggle(key: PaymentKey) {
-      const isChosen = payment !== undefined && isSamePayment(toPaymentKey(payment), key);
-      setChoice({ key: isChosen ? undefined : key });
-    },
-    isChosen: (key: PaymentKey) => payment !== undefined && isSamePayment(toPaymentKey(payment), key),
+    toggle: (key: PaymentKey) => setChoice({ key: isChosen(key) ? undefined : key }),
+    isChosen,
   };
 }
 
@@ -78,4 +68,4 @@ function isSameKey(one?: PaymentKey, other?: PaymentKey) {
   return one === other || (one !== undefined && other !== undefined && isSamePayment(one, other));
 }
 
-export type PaymentChoice = ReturnType<typeof usePayment> & { payment?: Payment };
+export type PaymentChoice = ReturnType<typeof usePayment>;

@@ -8,6 +8,8 @@ import { canMakeGooglePayments } from '../../state/services/mobilePayRequests';
 
 const { applePay } = wallets;
 
+const getWalletType = () => (phone.os === 'ios' ? PaymentType.APPLE_PAY : PaymentType.GOOGLE_PAY);
+
 type Readiness = { canPay: boolean; hasCard: boolean };
 
 async function askPhone(): Promise<Readiness> {
@@ -23,7 +25,7 @@ async function askPhone(): Promise<Readiness> {
  * The wallet of this phone, as far as the store takes it. A card is added to it outside the app, so that it is asked again
  * whenever the customer comes back; `onSetUp` tells that this was what they had left for.
  */
-export function usePhoneWallet(onSetUp: () => void) {
+export function usePhoneWallet(onSetUp: (wallet: ReturnType<typeof getWalletType>) => void) {
   const isAccepted = useAppSelector(state => state.orderingSummary.isMobilePayEnabled);
   const isActive = useAppSelector(state => state.session.ruvoAppState === RuvoAppState.ACTIVE);
   const [readiness, setReadiness] = useState<Readiness>();
@@ -35,7 +37,7 @@ export function usePhoneWallet(onSetUp: () => void) {
     if (!hasLeftToSetUp.current || !answer.hasCard) return;
     hasLeftToSetUp.current = false;
     setWasSetUpHere(true);
-    onSetUp();
+    onSetUp(getWalletType());
   });
   useEffect(() => {
     if (!isAccepted || !isActive) return;
@@ -51,7 +53,7 @@ export function usePhoneWallet(onSetUp: () => void) {
 
   const isAvailable = isAccepted && readiness?.canPay === true;
   return {
-    paymentType: phone.os === 'ios' ? PaymentType.APPLE_PAY : PaymentType.GOOGLE_PAY,
+    paymentType: getWalletType(),
     isAccepted,
     /** The phone hasn't answered yet. */
     isUnknown: isAccepted && readiness === undefined,

@@ -1,7 +1,13 @@
 import type { CheckoutPaymentOption, DeliveryMethods, PaymentType } from '../../foundation/constants';
 
-/** "Today", "Tomorrow" or a date; "ASAP" or a time like "10:30 am". */
-export type PickupSelection = { readonly date?: string | null; readonly time?: string | null };
+export type PickupSelection = {
+  /** "Today", "Tomorrow" or a date, as it was on the day of the choice. */
+  readonly date?: string | null;
+  /** "ASAP" or a time like "10:30 am". */
+  readonly time?: string | null;
+  /** The date itself, "2026-07-01": an order may be placed after midnight. */
+  readonly day?: string;
+};
 
 type CardId = string | number;
 

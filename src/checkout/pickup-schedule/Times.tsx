@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native';
+import { TextButton } from '../../common/TextButton';
+import { colors } from '../../foundation/colors';
+import { ErrorDisplayType } from '../../foundation/errors';
+import { font, Weights } from '../../foundation/fonts';
+import { textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { RootState } from '../../state/storeRef';
+import { Section } from '../review-order/Section';
+import { PickupOptionTile } from './PickupOptionTile';
+import type { usePickup } from './usePickup';
+
+/** Why there are none. */
+export function getTimesText({ isLoading, error }: RootState['pickupSchedule']) {
+  if (isLoading) return 'Looking up times…';
+  const hasFailed = error !== null && error.displayType !== ErrorDisplayType.BANNER;
+  return hasFailed ? 'We couldn’t load the pickup times.' : 'There are no times for this order right now.';
+}
+
+/** The times, or the way to try for them again. */
+export function Times({ pickup }: { pickup: ReturnType<typeof usePickup> }) {
+  const { isLoading, error, intervals } = pickup.schedule;
+  const hasTimes = (intervals?.length ?? 0) > 0;
+  // Nobody chooses when an order is brought; it can only be that nobody brings it now.
+  if (pickup.isDelivery && (hasTimes || isLoading)) return null;
+  if (hasTimes) {
+    return (
+      <>
+        <View style={styles.line} />
+        <PickupOptionTile {...pickup.tile} />
+      </>
+    );
+  }
+  // A banner at the top says why the store has none.
+  const isToldAbove = error?.displayType === ErrorDisplayType.BANNER;
+  return (
+    <>
+      <View style={styles.line} />
+      <Section title={pickup.isDelivery ? 'Delivery Time:' : 'Set a Pickup Time:'}>
+        {!isToldAbove && (
+          <Text style={textStyles.body} aria-live="polite">
+            {getTimesText(pickup.schedule)}
+          </Text>
+        )}
+        {!isLoading && pickup.timeOrdering.isAvailable && (
+          <TextButton
+            style={styles.retry}
+            containerStyle={styles.retryContent}
+            contentStyle={styles.link}
+            onPress={pickup.load}
+          >
+            TRY AGAIN
+          </TextButton>
+        )}
+      </Section>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { height: 1, backgroundColor: colors.separator },
+  retry: { alignSelf: 'flex-start', height: touchSize },
+  retryContent: { flex: 1, justifyContent: 'center' },
+  link: { ...textStyles.small, ...font(Weights.Bold) },
+});

@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useChange } from '../../common/useChange';
+import type { Navigation } from '../../router/types';
+import { getCheckoutDetailsAction } from '../../state/actions/checkoutDetails';
+import { resetInAppCreditCardAction } from '../../state/actions/creditCard';
+import { analyticResetAction } from '../../state/actions/modal';
+import { getPaymentMethodsAction } from '../../state/actions/paymentMethod';
+import { getDeliveryMethod, STEP_CHECK_OUT_OPTIONS_SELECTION } from '../../state/analytics/customerData';
+import { segmentCheckoutStepViewed } from '../../state/analytics/customerDataOrder';
+import { trackUserPaymentSetupAction } from '../../state/analytics/payment';
+import { PICKUP_SCHEDULE_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { usePhonePlace } from '../review-order/usePhonePlace';
+
+/** What the page needs to know, and tells, when it opens. */
+export function useScheduleVisit(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const deliveryMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
+  const storeNumber = useAppSelector(state => state.orderingSummary.selectedStore?.storeNumber);
+  const hasMethods = useAppSelector(state => state.paymentMethods.paymentMethodResponse !== null);
+  usePhonePlace();
+
+  const open = useEffectEvent(() => {
+    if (navigation.getParam('resetInAppCard', false)) dispatch(resetInAppCreditCardAction());
+    if (!hasMethods) dispatch(getPaymentMethodsAction(storeNumber));
+    dispatch(getCheckoutDetailsAction());
+    segmentCheckoutStepViewed({
+      fulfillmentMethod: getDeliveryMethod(deliveryMethod),
+      storeNumber: order.storeNumber ?? undefined,
+      orderId: order.orderId ?? undefined,
+      step: STEP_CHECK_OUT_OPTIONS_SELECTION,
+      screen: PICKUP_SCHEDULE_SCREEN,
+    });
+  });
+  useEffect(() => open(), []);
+
+  const hasGiftCards = useAppSelector(
+    state => (state.paymentMethods.paymentMethodResponse?.paymentMethods.giftCard?.length ?? 0) > 0,
+  );
+  useChange(
+    useAppSelector(state => state.analytics.isDismissed),
+    wasCardAdded => {
+      if (!wasCardAdded) return;
+      trackUserPaymentSetupAction({
+        app_screen_view: PICKUP_SCHEDULE_SCREEN,
+        action: 'complete',
+        payment_method_setup: 'gift card',
+        gift_card_setup: hasGiftCards,
+      });
+      dispatch(analyticResetAction());
+    },
+  );
+}

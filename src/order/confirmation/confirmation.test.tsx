@@ -1,0 +1,84 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import type { RouteParams, Screen } from '../../router/types';
+import { loadCurrentOrderSuccessAction } from '../../state/actions/orderBag';
+import { startStore } from '../../state/store.testing';
+import { OrderNextStepScreen } from './OrderNextStep';
+import { ProcessOrderScreen } from './ProcessOrder';
+import { OrderSuccessfulSubmissionScreen } from './SuccessfulSubmission';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:40:00') }));
+afterEach(() => void vi.useRealTimers());
+
+function open(Shown: Screen, params: RouteParams) {
+  const store = startStore();
+  const { navigation, tell, actions } = createTestNavigation(params);
+  drawScreen(store, <Shown navigation={navigation} />);
+  act(() => tell('didFocus'));
+  const typesOf = () => store.dispatched.map(({ type }) => type);
+  return { ...store, typesOf, actions };
+}
+
+const order = { orderType: 1, transactionIdToDisplay: '12', orderPickupTime: { date: 'Today', time: '4:45 pm' } };
+const FINISHED = [
+  'CONFIRM_ORDER_SETUP',
+  'CLEAR_CURRENT_ORDER',
+  'CLEAR_CHECKOUT_CACHED_DATA',
+  'LOAD_CUSTOMER_HOME',
+  'RESET',
+];
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+
+it('ends an order that was just placed, by itself after forty seconds', async () => {
+  const app = open(OrderNextStepScreen, { from: 'orderingFlow', orderData: order });
+  expect([screen.queryByText('#12'), screen.queryByText('4:45 pm')]).not.toContain(null);
+  await wait(39_000);
+  expect(app.typesOf()).not.toContain('RESET');
+  await wait(1000);
+  expect(app.typesOf()).toEqual(expect.arrayContaining(FINISHED));
+});
+
+it('leaves the next order alone when Home shows how to find an earlier one', () => {
+  const app = open(OrderNextStepScreen, { from: 'homeOrderingFlow', orderData: { ...order, orderPickupTime: '5 PM' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Got It!' }));
+  expect(app.typesOf()).toEqual([]);
+  expect(app.actions).toMatchObject([{ type: 'BACK' }]);
+});
+
+it('lets a lane customer go on only once the phone may tell of the arrival', async () => {
+  open(OrderNextStepScreen, { from: 'orderingFlow', orderData: { ...order, orderType: 3 } });
+  await wait(0);
+  expect(screen.queryByRole('button', { name: 'Enable Location Services' })).not.toBeNull();
+});
+
+it.each([
+  [{ paymentType: 0, isPayingAtStore: true }, ['Paying at the store?', 'Set your pickup time.', 'Pay and go!']],
+  [{ paymentType: 1 }, ['Thanks for your order!', 'Head to the Store…', 'Enjoy!']],
+  [{ paymentType: 0 }, ['Thanks for your order!', 'Grab additional items…', 'Pay and go!']],
+])('names the next steps after %o', (params, texts) => {
+  open(OrderSuccessfulSubmissionScreen, params);
+  for (const text of texts) expect(screen.queryByText(text)).not.toBeNull();
+});
+
+const tellStatus = (app: ReturnType<typeof open>, orderStatus: string) =>
+  act(
+    () => void app.dispatch(loadCurrentOrderSuccessAction({ orderData: { orderId: 7, orderStatus, menuItems: [] } })),
+  );
+
+it.each(['COMPLETED_AND_PAID', 'DELIVERY_ORDER_DENIED'])('waits for the store until an order is %s', async status => {
+  const app = open(ProcessOrderScreen, { orderId: 7, storeNumber: '01204' });
+  await wait(5000);
+  tellStatus(app, 'PROCESSED');
+  expect(app.typesOf()).toContain('LOAD_CURRENT_ORDER');
+  expect(app.typesOf()).not.toContain('RESET');
+  tellStatus(app, status);
+  expect(app.typesOf()).toContain('RESET');
+});
+
+it('says that the order is on its way when the store takes too long', async () => {
+  const app = open(ProcessOrderScreen, { orderId: 7, storeNumber: '01204' });
+  await wait(40_000);
+  expect(app.getState().modal.modalProps).toMatchObject({ title: 'One Moment, Please…' });
+});
