@@ -33,6 +33,8 @@ it.each([
   }
   await placeButton(page).waitFor();
   await page.getByText('Road trips xx0017').last().waitFor();
+  await expectIdle(page);
+  expect(await findFaults(page)).toEqual([]);
   const sum = await readSum(page);
   await placeButton(page).click();
 

@@ -1,10 +1,12 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { captureException } from './foundation/crashReport';
+import { afterFirstScreen } from './foundation/later';
 import { navigationReducer } from './navigation/navigationReducer';
 import { navigationMiddleware } from './navigation/navigationState';
 import { hideLoadingAction } from './state/actions/common';
 import { screenTrackingMiddleware } from './state/analytics/screenTracking';
-import { rootEpics } from './state/epics/rootEpic';
+import { EPIC_ORDER, type EpicTable } from './state/epics/epicOrder';
+import { firstEpics } from './state/epics/firstEpics';
 import { createEpicRunner } from './state/epics/runner';
 import { createRootReducer } from './state/reducers/rootReducer';
 import { fillStoreRef } from './state/storeRef';
@@ -22,7 +24,12 @@ export const store = createStore(
 );
 
 fillStoreRef(store);
-epicRunner.start(rootEpics, store);
+const inOrder = (epics: EpicTable) => EPIC_ORDER.map(name => epics[name]);
+const join = epicRunner.start(inOrder(firstEpics), store, { areMoreToCome: true });
+afterFirstScreen(
+  () => import('./state/epics/featureEpics'),
+  ({ featureEpics }) => join(inOrder(featureEpics)),
+);
 
 /** The one store of the process. */
 export const configureStore = () => store;

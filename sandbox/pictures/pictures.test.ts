@@ -27,9 +27,10 @@ it('draws a dish with what makes it special, and posters by their name', async (
     '/images/dishes/mint.sandwich.bacon.png?w=352',
     '/images/posters/lunch.png',
     '/v1/static/hamburger_default',
+    '/v1/static/next_step_gorvane_text',
     '/images/dishes/mint.sandwich.unicorn.png',
     '/images/dishes/sandwich.png',
     '/images/posters/unicorn.png',
   ];
-  expect(await Promise.all(paths.map(statusOf))).toEqual([200, 200, 200, 404, 404, 404]);
+  expect(await Promise.all(paths.map(statusOf))).toEqual([200, 200, 200, 200, 404, 404, 404]);
 });

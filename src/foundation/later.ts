@@ -3,6 +3,8 @@ import { arriveInParts } from '../platform/scripts';
 import { DelayValue } from './constants';
 
 const parts: (() => Promise<unknown>)[] = [];
+/** What has to run, and not just to be there. */
+const starts: (() => Promise<void>)[] = [];
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
@@ -41,8 +43,13 @@ export function later<Part extends object>(load: () => Promise<Part>) {
       (part ?? use(ask()))[name];
 }
 
+/** Loads and starts something that the first screen does without. */
+export const afterFirstScreen = <Part>(load: () => Promise<Part>, start: (part: Part) => void) =>
+  starts.push(() => loadAtLast(load).then(start));
+
 /** Once the first screen stands: one part after another, so that nobody waits for a screen later. */
 export async function fetchTheRest() {
+  for (const start of starts.splice(0)) await start();
   if (!arriveInParts) return;
   for (const ask of parts.splice(0)) await ask();
 }

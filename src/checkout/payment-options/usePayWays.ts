@@ -15,6 +15,7 @@ import { trackHowToPayActivity, trackUserPaymentMethodActivity } from '../../sta
 import { CHECKOUT_PAYMENT_OPTIONS_SCREEN, PAYMENT_METHOD } from '../../state/analytics/vocabulary';
 import { navigateToPickupScheduleScreen } from '../../state/epics/checkoutSteps';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isTaxKnown } from '../isTaxKnown';
 import { choosesTimeInStore, isPayNowAvailable } from './payWays';
 
 const { PAY_NOW, PAY_AT_STORE } = CheckoutPaymentOption;
@@ -23,27 +24,20 @@ const useOrder = () => useAppSelector(state => state.currentOrder.currentOrder);
 
 function useStoreDetails() {
   const store = useAppSelector(state => state.orderingSummary.selectedStore);
-  const facts = [
-    store?.storeId,
-    store?.isInStorePaymentAvailable ?? false,
-    store?.isTimeOfDayOrderingAvailable ?? false,
-  ];
-  return `stid:${facts[0]}|pist:${facts[1]}|todt:${facts[2]}`;
+  const { storeId, isInStorePaymentAvailable = false, isTimeOfDayOrderingAvailable = false } = store ?? {};
+  return `stid:${storeId}|pist:${isInStorePaymentAvailable}|todt:${isTimeOfDayOrderingAvailable}`;
 }
-
-const linesOf = ({ menuItems }: ReturnType<typeof useOrder>) =>
-  menuItems.map(({ menuItemId }) => ({ menuItemId: menuItemId ?? '' }));
 
 /** Tells of the visit, and of the reason when the app can't take the money. */
 export function usePayWaysReports() {
   const order = useOrder();
   const store_details = useStoreDetails();
   const storeId = useAppSelector(state => state.orderingSummary.selectedStore?.storeId);
-  const isPayNowRuledOut = useAppSelector(state => !isPayNowAvailable(state.orderingSummary));
+  const isPayNowRuledOut = !useAppSelector(state => isPayNowAvailable(state.orderingSummary)) || !isTaxKnown(order);
 
   const tellOfVisit = useEffectEvent(() => {
     const app_screen_view = CHECKOUT_PAYMENT_OPTIONS_SCREEN;
-    trackHowToPayActivity({ action: 'start', app_screen_view, store_details }, linesOf(order));
+    trackHowToPayActivity({ action: 'start', app_screen_view, store_details }, order.menuItems);
     segmentCheckoutStepViewed({
       fulfillmentMethod: DeliverySegmentOptions.INSTORE,
       storeNumber: order.storeNumber ?? undefined,
@@ -88,7 +82,7 @@ export function usePayWays(navigation: Navigation) {
         fee_total: calculateTotalTax(order),
         promo_code: getPromoCode(order),
       },
-      linesOf(order),
+      order.menuItems,
     );
 
   function payNow() {

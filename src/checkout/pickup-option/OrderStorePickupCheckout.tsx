@@ -11,7 +11,9 @@ import { getDeliveryTypeImage } from '../../foundation/commonUtils';
 import { DeliveryMethods } from '../../foundation/constants';
 import { flex1 } from '../../foundation/layout';
 import { getStoreDeliveryType, getStorePickupHours } from '../../foundation/orderingHelpers';
-import { gap } from '../../foundation/scale';
+import { gap, sideMargin, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import { FailedFace } from '../../pay/FailedFace';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import {
@@ -122,17 +124,23 @@ export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
     dispatch(setOrderConfigurationAction(OrderConfigurationFlow.CHECKOUT));
   }
 
+  const failure = error && ('displayType' in error ? error : null);
   return (
     <PageArea
       isLoading={isLoading}
       face={
-        options.length === 0 && (
-          <PageFace
-            picture={error ? 'warning' : 'store'}
-            title={error ? 'We couldn’t load the ways to pick up' : 'No pickup at this store'}
-            text={error ? 'Your bag is safe. Please try again in a moment.' : 'Please choose another store.'}
-            button={{ text: 'Try Again', onPress: load, testID: 'try_again_bttn' }}
-          />
+        // After a failure what is known may be another store's.
+        error ? (
+          <FailedFace title="We couldn’t load the ways to pick up" error={failure} onRetry={load} />
+        ) : (
+          options.length === 0 && (
+            <PageFace
+              picture="store"
+              title="No pickup right now"
+              text="This store takes no orders at the moment. Your bag is safe."
+              button={{ text: 'Try Again', onPress: load, testID: 'try_again_bttn' }}
+            />
+          )
         )
       }
     >
@@ -151,6 +159,11 @@ export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
               onPress={choose}
             />
           ))}
+          {options.some(({ isOff }) => isOff) && (
+            <Text style={styles.note}>
+              This order can’t be paid in the app right now, so it has to be picked up and paid in the store.
+            </Text>
+          )}
         </ScrollView>
         <PageFooter
           main={{ text: 'Next', onPress: goOn, testID: 'pickup_option_next_bttn' }}
@@ -171,4 +184,7 @@ OrderStorePickupCheckoutScreen.navigationOptions = ({ navigation }: ScreenProps)
   headerTitle: <ToolbarTitle>Select Pickup Option</ToolbarTitle>,
 });
 
-const styles = StyleSheet.create({ list: { flexGrow: 1, gap, paddingVertical: 20 } });
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, gap, paddingVertical: 20 },
+  note: { ...textStyles.small, marginHorizontal: sideMargin, textAlign: 'center' },
+});

@@ -55,8 +55,6 @@ export function usePhoneWallet(onSetUp: (wallet: ReturnType<typeof getWalletType
   return {
     paymentType: getWalletType(),
     isAccepted,
-    /** The phone hasn't answered yet. */
-    isUnknown: isAccepted && readiness === undefined,
     isSetUp: isAvailable && readiness.hasCard,
     canBeSetUp: isAvailable && !readiness.hasCard,
     wasSetUpHere,

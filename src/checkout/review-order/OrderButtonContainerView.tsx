@@ -4,6 +4,7 @@ import { OutlinedButton } from '../../common/OutlinedButton';
 import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
 import { PaymentType, type ReviewType } from '../../foundation/constants';
+import { getDeviceWidth } from '../../foundation/layout';
 import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { OrderRecord } from '../../state/actions/orderRecord';
@@ -26,14 +27,19 @@ type Props = {
 };
 
 const WALLETS: Partial<Record<PaymentType, string>> = {
-  [PaymentType.APPLE_PAY]: 'Buy with Apple Pay',
-  [PaymentType.GOOGLE_PAY]: 'Buy with Google Pay',
+  [PaymentType.APPLE_PAY]: 'Apple Pay',
+  [PaymentType.GOOGLE_PAY]: 'Google Pay',
 };
+
+const SMALL = 360;
 
 function getPlaceButton(paymentType: PaymentType, onPress: () => void) {
   const wallet = WALLETS[paymentType];
   const button = { onPress, testID: 'place_order_bttn' };
-  return wallet ? { ...button, text: wallet, color: colors.black } : { ...button, text: 'Place Order' };
+  if (!wallet) return { ...button, text: 'Place Order' };
+  // Beside another button a small phone has room for the name alone.
+  const text = getDeviceWidth() < SMALL ? wallet : `Buy with ${wallet}`;
+  return { ...button, text, color: colors.black };
 }
 
 /** The bar below the order: at checkout it is placed here, afterwards cancelled, taken back or followed. */

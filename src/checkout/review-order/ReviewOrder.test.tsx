@@ -39,8 +39,8 @@ function open(params: RouteParams = {}) {
   app.dispatch(setOrderCheckoutUserSelectionAction({ paymentType: 4 }));
   price(bag);
   const { navigation, tell } = createTestNavigation({ reviewType: 'CHECKOUT', paymentType: 4, ...params });
-  drawScreen(app, <ReviewOrderScreen navigation={navigation} />);
-  return { ...app, price: (reply: OrderReply) => act(() => price(reply)), tell };
+  const { unmount } = drawScreen(app, <ReviewOrderScreen navigation={navigation} />);
+  return { ...app, unmount, price: (reply: OrderReply) => act(() => price(reply)), tell };
 }
 
 const countOf = ({ dispatched }: Pick<ReturnType<typeof open>, 'dispatched'>, type: string) =>
@@ -104,4 +104,14 @@ it('tells the lane of an order that is taken back, also while the bag is empty',
     closeText: 'Continue Editing My Order',
     action: { type: 'SWITCH_ORDER_IN_CART', orderId: 7, storeNumber: '01204', deliveryMethod: 3 },
   });
+});
+
+it.each([
+  ['forgets a placed order when its page closes', 'SUBMITTED', undefined],
+  ['leaves it in the bag when it was taken back meanwhile', 'INCART', 7],
+])('%s', (_, orderStatus, kept) => {
+  const app = open({ reviewType: 'RECENT', orderId: 7 });
+  act(() => void app.dispatch(loadCurrentOrderSuccessAction({ orderData: { ...bag, orderStatus } })));
+  app.unmount();
+  expect(app.getState().currentOrder.currentOrder.orderId).toBe(kept);
 });

@@ -47,15 +47,18 @@ type Props = {
 export function ReviewOrderDeliveryTile({ order, isInCheckoutMode, wishes, onChangeDeliveryInstructions }: Props) {
   useEffect(() => trackDeliveryReviewOrderScreen(), []);
   const { unit, deliveryAddress, deliveryInstructions } = order.delivery ?? {};
+  const address = [unit, deliveryAddress].filter(Boolean).join(', ');
   return (
     <>
       <Section title={getTitle(order, isInCheckoutMode)}>
         <View style={styles.row}>
           <Icon name="delivery" color={colors.red} />
           <View style={styles.texts}>
-            <Text style={textStyles.body} numberOfLines={3}>
-              {[unit, deliveryAddress].filter(Boolean).join(', ')}
-            </Text>
+            {address ? (
+              <Text style={textStyles.body} numberOfLines={3}>
+                {address}
+              </Text>
+            ) : null}
             <Text style={textStyles.small}>Delivered by DoorDash</Text>
             {!hasDeliveryFailed(order) && <Arrival order={order} />}
           </View>

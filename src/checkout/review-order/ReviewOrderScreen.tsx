@@ -66,7 +66,9 @@ export function ReviewOrderScreen({ navigation }: ScreenProps) {
 ReviewOrderScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => {
   const isCurbside = navigation.getParam('deliveryMethod') === DeliveryMethods.CURBSIDE;
   return {
-    headerTitle: <ToolbarTitle>{navigation.getParam('title', '') || 'Review Your Order'}</ToolbarTitle>,
+    headerTitle: (
+      <ToolbarTitle>{navigation.getParam('title', '') || getOrderTitle(getReviewType(navigation), {})}</ToolbarTitle>
+    ),
     headerLeft: (
       <BackButton
         appScreenName={REVIEW_ORDER_SCREEN}

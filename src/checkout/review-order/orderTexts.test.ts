@@ -19,6 +19,7 @@ it.each([
   ['CANCELLED', 'Your Order: Canceled'],
   ['DELIVERY_ORDER_DENIED', 'Your Order: Denied'],
   ['SUBMITTED', 'Your Order: Pending'],
+  [undefined, 'Your Order'],
 ])('calls an order that is %s "%s"', (orderStatus, title) => {
   expect(getOrderTitle(ReviewType.RECENT, { orderStatus, transactionIdToDisplay: '12' })).toBe(title);
 });

@@ -6,7 +6,7 @@ const withNumber = (text: string, number: string | null | undefined) => (number 
 /** What the page is called: what became of the order comes first. */
 export function getOrderTitle(
   reviewType: ReviewType,
-  { orderStatus, transactionIdToDisplay: number }: Pick<OrderRecord, 'orderStatus' | 'transactionIdToDisplay'>,
+  { orderStatus, transactionIdToDisplay: number }: Partial<Pick<OrderRecord, 'orderStatus' | 'transactionIdToDisplay'>>,
 ): string {
   if (reviewType === ReviewType.CHECKOUT) return 'Review Your Order';
   const status = orderStatus ?? '';
@@ -15,6 +15,9 @@ export function getOrderTitle(
   }
   if (status.includes(OrderStatus.FAILED)) return withNumber('Your Failed Order', number);
   switch (status) {
+    // Nobody knows yet.
+    case '':
+      return 'Your Order';
     case OrderStatus.ARCHIVED:
       return 'Not Ordered';
     case OrderStatus.PROCESSED:

@@ -7,7 +7,7 @@ import type { CurbsideOptions, OrderErrorCallback, SubmitOrderPayload } from '..
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import type { StoreTimeZone } from '../../state/actions/storeRecord';
 import { type Bill, isDelivery } from './bill';
-import type { DeliveryWishes } from './deliveryWishes';
+import { completeWishes, type DeliveryWishes } from './deliveryWishes';
 
 export type Checkout = {
   order: OrderRecord;
@@ -39,7 +39,7 @@ function getCard({ paymentType, giftCardId, userPaymentSourceId }: Checkout) {
 
 const getDelivery = ({ order, bill, wishes }: Checkout) =>
   isDelivery(order)
-    ? { deliveryOptions: { ...wishes, tip: bill.tip, deliveryMethod: DeliveryMethods.IN_APP_DELIVERY } }
+    ? { deliveryOptions: { ...completeWishes(wishes), tip: bill.tip, deliveryMethod: DeliveryMethods.IN_APP_DELIVERY } }
     : {};
 
 /** Says nothing of a donation that nobody was asked for. */

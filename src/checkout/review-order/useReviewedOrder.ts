@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useChange } from '../../common/useChange';
 import { useStable } from '../../common/useStable';
-import { type PaymentType, ReviewType } from '../../foundation/constants';
+import { OrderStatus, type PaymentType, ReviewType } from '../../foundation/constants';
 import { isDeepEqual } from '../../foundation/isDeepEqual';
 import { getPromoCode } from '../../foundation/orderingHelpers';
 import type { Navigation } from '../../router/types';
@@ -10,6 +10,7 @@ import { loadReviewOrderAction } from '../../state/actions/order';
 import { clearCurrentOrderAction, loadCurrentOrderAction } from '../../state/actions/orderBag';
 import type { OrderId, OrderRecord } from '../../state/actions/orderRecord';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getStoreState } from '../../state/storeRef';
 
 /** Openers have it from the gateway, which may send a text. */
 function getOrderId(navigation: Navigation): OrderId | undefined {
@@ -31,14 +32,17 @@ export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
     const storeNumber = navigation.getParam('storeNumber', '');
     if (orderId) dispatch(loadCurrentOrderAction({ orderId, storeNumber, orderHelpDetails: true }));
   });
+  const forget = useStable(() => {
+    const order = getStoreState()?.currentOrder.currentOrder;
+    // Taken back, it is the bag by now, and may have been loaded as such while this page was still leaving.
+    if (order?.orderStatus !== OrderStatus.INCART) dispatch(clearCurrentOrderAction());
+  });
   useEffect(() => {
     if (!isWanted) return;
     dispatch(clearCurrentOrderAction());
     load();
-    return () => {
-      dispatch(clearCurrentOrderAction());
-    };
-  }, [dispatch, isWanted, load]);
+    return forget;
+  }, [dispatch, isWanted, load, forget]);
   return load;
 }
 

@@ -12,7 +12,7 @@ const numbered = (values: readonly unknown[], getName: (number: number) => strin
 
 const countAbove = (values: readonly unknown[]) => (values.length > FIELD_LIMIT ? values.length : undefined);
 
-export function parseCartItems(lines?: readonly { menuItemId?: Id }[]) {
+export function parseCartItems(lines?: readonly { menuItemId?: Id | null }[]) {
   if (!lines) return undefined;
   const ids = lines.map(({ menuItemId }) => menuItemId);
   return { ...numbered(ids, number => `product_${number}_name`), cart_exceeds_five_items: countAbove(lines) };

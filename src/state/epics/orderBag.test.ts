@@ -203,6 +203,7 @@ it.each([
   const { dispatch, dispatched, getState } = startStore(epics.createLoadRecommendedMenuItemsEpic(() => answer));
   dispatch(bag.loadRecommendedMenuItemsAction({ storeId: '1', screenName: 'lastminute', deliveryMethod }));
   expect(JSON.stringify(dispatched.at(-1))).toContain(next);
-  expect(getState().loading.isActive).toBe(false);
+  // A delivery asks for the summary next, and the customer waits on.
+  expect(getState().loading.isActive).toBe(next.startsWith('LOAD_'));
   expect(getState().recommendedMenuItems.isLoading).toBe(false);
 });

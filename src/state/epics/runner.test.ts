@@ -119,4 +119,32 @@ describe('the epic runner', () => {
     expect(failures).toHaveBeenCalledOnce();
     expect(seen.slice(-2)).toEqual([SHOW_LOADING, HIDE_LOADING]);
   });
+
+  it('lets epics that come later hear what they have missed, in their places from then on', () => {
+    const heard: string[] = [];
+    const listen =
+      (name: string): Epic =>
+      on =>
+        on(SHOW_LOADING).pipe(
+          tap(() => heard.push(name)),
+          map(noAction),
+        );
+    const runner = createEpicRunner(error => expect.unreachable(String(error)));
+    const reduced: string[] = [];
+    const store = createStore((_: unknown, action: AppAction) => {
+      reduced.push(action.type);
+      return {};
+    }, applyMiddleware(runner.middleware));
+    reduced.length = 0;
+    const face = { dispatch: store.dispatch, getState: () => ({}) as RootState };
+    const join = runner.start([undefined, listen('first')], face, { areMoreToCome: true });
+
+    store.dispatch(showLoadingAction());
+    expect(heard.splice(0)).toEqual(['first']);
+    join([listen('later')]);
+    expect(heard.splice(0)).toEqual(['later']);
+    expect(reduced).toEqual([SHOW_LOADING, NO_ACTION, NO_ACTION]);
+    store.dispatch(showLoadingAction());
+    expect(heard).toEqual(['later', 'first']);
+  });
 });

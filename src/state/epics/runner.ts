@@ -7,6 +7,10 @@ import type { RootState } from '../storeRef';
 export type On = <Type extends ActionType>(type: Type) => Observable<ActionOf<Type>>;
 export type Epic = (on: On, getState: () => RootState) => Observable<AppAction>;
 
+/** An epic's place is its place in the list, which may have gaps. */
+type EpicList = readonly (Epic | undefined)[];
+type StoreFace = { dispatch: Dispatch; getState: () => RootState };
+
 type Listener = { place: number; subscriber: Subscriber<AppAction> };
 
 /**
@@ -18,6 +22,8 @@ type Listener = { place: number; subscriber: Subscriber<AppAction> };
 export function createEpicRunner(reportFailure: (error: unknown) => void) {
   const listenersOf = new Map<string, readonly Listener[]>();
   const waiting: (() => void)[] = [];
+  /** What the epics that are still to come will want to hear. Nothing once all are there. */
+  let missed: AppAction[] | undefined;
   let isWorking = false;
 
   function inTurn(task: () => void) {
@@ -34,8 +40,10 @@ export function createEpicRunner(reportFailure: (error: unknown) => void) {
     isWorking = false;
   }
 
-  function deliver(action: AppAction) {
-    for (const { subscriber } of listenersOf.get(action.type) ?? []) subscriber.next(action);
+  function deliver(action: AppAction, isMeant = (_place: number) => true) {
+    for (const { place, subscriber } of listenersOf.get(action.type) ?? []) {
+      if (isMeant(place)) subscriber.next(action);
+    }
   }
 
   const streamsFor = (place: number): On =>
@@ -54,13 +62,16 @@ export function createEpicRunner(reportFailure: (error: unknown) => void) {
 
   const middleware: Middleware = () => next => action => {
     const result = next(action);
-    inTurn(() => deliver(action as AppAction));
+    inTurn(() => {
+      missed?.push(action as AppAction);
+      deliver(action as AppAction);
+    });
     return result;
   };
 
-  function start(epics: readonly Epic[], store: { dispatch: Dispatch; getState: () => RootState }) {
-    const run = (epic: Epic, place: number) => {
-      epic(streamsFor(place), store.getState).subscribe({
+  function start(epics: EpicList, store: StoreFace, { areMoreToCome = false } = {}) {
+    const run = (epic: Epic | undefined, place: number) => {
+      epic?.(streamsFor(place), store.getState).subscribe({
         next: action => inTurn(() => store.dispatch(action)),
         error: error => {
           reportFailure(error);
@@ -68,7 +79,17 @@ export function createEpicRunner(reportFailure: (error: unknown) => void) {
         },
       });
     };
+    if (areMoreToCome) missed = [];
     epics.forEach(run);
+
+    /** Starts the others, each at its place in the same list. They hear first what they have missed. */
+    return function join(others: EpicList) {
+      inTurn(() => {
+        others.forEach(run);
+        for (const action of missed ?? []) deliver(action, place => others[place] !== undefined);
+        missed = undefined;
+      });
+    };
   }
 
   return { middleware, start };

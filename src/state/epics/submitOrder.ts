@@ -38,8 +38,7 @@ import { findOut, orderNotPlacedError, orderUncertainError, place } from './subm
 
 function recordDelivery(reply: ActionedOrderReply, submission: SubmitOrderPayload, { currentOrder }: RootState) {
   const { currentOrder: order, inBagOffers } = currentOrder;
-  const lines = order.menuItems.map(({ menuItemId }) => ({ menuItemId: menuItemId ?? '' }));
-  trackPurchaseDetail({ status: reply.status ?? undefined }, lines, inBagOffers, {
+  trackPurchaseDetail({ status: reply.status ?? undefined }, order.menuItems, inBagOffers, {
     transaction_id: String(submission.orderId ?? ''),
     payment_type: getPaymentType(submission.paymentType) ?? '',
     pickup_option: getPickupMethod(order.deliveryMethod),

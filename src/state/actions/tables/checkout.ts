@@ -1,5 +1,4 @@
 import type { ActionsOf } from '../actionsOf';
 
 export type CheckoutActions =
-  | ActionsOf<typeof import('../checkoutFlow')>
-  | ActionsOf<typeof import('../pickupSchedule')>;
+  ActionsOf<typeof import('../checkoutFlow')> | ActionsOf<typeof import('../pickupSchedule')>;
