@@ -9,6 +9,8 @@ import { expectIdle } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
+type App = Awaited<ReturnType<typeof checkOut>>;
+
 /** One order, and for it the sum that the page named, once. */
 async function expectPaid(page: Page, cents: number) {
   await expect.poll(async () => (await readBooks(page)).placed.length).toBe(1);
@@ -18,13 +20,17 @@ async function expectPaid(page: Page, cents: number) {
   return placed[0]?.placing;
 }
 
+/** A purchase is one for the chain's numbers too. */
+const expectCounted = (sandbox: App['sandbox']) =>
+  expect.poll(async () => (await sandbox.readEvents()).filter(({ name }) => name === 'purchase').length).toBe(1);
+
 it.each([
   ['at the counter', 'In-store Pickup', '01204', 'Skip the line'],
   ['in the car', 'Curbside Pickup', '01204', 'Park in a curbside spot'],
   ['in the lane', 'Gorvane Pickup', '00342', 'Follow the signs'],
   ['at the window', 'Walk-up Window', '00633', 'Come to the walk-up window'],
 ])('places an order that is collected %s', async (_, pickup, storeNumber, words) => {
-  const { page } = await checkOut({ storeNumber });
+  const { page, sandbox } = await checkOut({ storeNumber });
   await reachReview(page, { pickup });
   const isCurbside = pickup === 'Curbside Pickup';
   if (isCurbside) {
@@ -40,6 +46,7 @@ it.each([
 
   await page.getByRole('heading', { name: 'Order Confirmed' }).waitFor();
   await page.getByRole('img', { name: words }).waitFor();
+  await expectCounted(sandbox);
   const placing = await expectPaid(page, sum);
   expect(placing?.tripOptions).toEqual(isCurbside ? ['Furry Friends'] : []);
   expect(await findFaults(page)).toEqual([]);
@@ -82,7 +89,7 @@ it('pays with a saved card, whose last digits the customer sees to the end', asy
 });
 
 it('brings an order with all that was decided on the last page, and no more', async () => {
-  const { page } = await checkOut({ isDelivery: true });
+  const { page, sandbox } = await checkOut({ isDelivery: true });
   await goOn(page);
   await page.getByRole('radio', { name: '20%' }).click();
   await page.getByRole('radio', { name: 'Yes, Round Up' }).click();
@@ -102,6 +109,7 @@ it('brings an order with all that was decided on the last page, and no more', as
   expect(sum % 100).toBe(0);
   await placeButton(page).click();
   await page.getByText('We are processing your order.').first().waitFor();
+  await expectCounted(sandbox);
   const placing = await expectPaid(page, sum);
   expect(placing).toMatchObject({ isContactless: true, instructions: 'Leave it at the door' });
   expect(placing?.tip).toBeGreaterThan(0);
@@ -140,8 +148,6 @@ it.each([
 });
 
 const SUBMIT = '/paymentgateway/pg/v6/orders/*';
-
-type App = Awaited<ReturnType<typeof checkOut>>;
 
 const place = ({ page }: App) => placeButton(page).click();
 const whileSending = async ({ page }: App, happen: () => Promise<unknown>) => {

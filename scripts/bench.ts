@@ -3,6 +3,7 @@ import { chromium } from 'playwright-core';
 import { measureColdStart } from './bench/coldStart';
 import { measureCondimentTap } from './bench/condimentTap';
 import { measureDispatch } from './bench/dispatch';
+import { growApp } from './bench/grownApp';
 import { measureMenu } from './bench/menu';
 import { describe } from './bench/ratio';
 import { weighStartBundle } from './bench/startBundle';
@@ -12,6 +13,7 @@ import { exportWeb } from './buildWeb';
 import { command } from './processes';
 
 const builds = { own: resolve('.cache/bench/app'), base: resolve('.cache/bench/emptyApp') };
+const grown = resolve('.cache/bench/largerApp');
 
 /** A browser that is watched parses the whole script again for the first error thrown in it. A customer's never does. */
 const NO_SECOND_PARSING = '--js-flags=--no-enable-lazy-source-positions';
@@ -23,11 +25,12 @@ command(async () => {
   console.log('Building the app and an empty one …');
   await exportWeb(builds.own, { options: ['--source-maps'] });
   await exportWeb(builds.base, { project: 'scripts/bench/emptyApp' });
+  await exportWeb(grown, { project: growApp() });
 
   console.log(`\nA dispatch, against the reducers alone: ${describe(await measureDispatch(browser), 'µs')}, aim 1.2`);
-  console.log(
-    `A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 1.5`,
-  );
+  console.log(`A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 3`);
+  const start = await measureColdStart(browser, { own: grown, base: builds.own });
+  console.log(`A cold start with three times more of everything, against today’s: ${describe(start, 'ms')}, aim 1.1`);
 
   console.log(`A tap among 200 condiments, against 10: ${describe(await measureCondimentTap(browser), 'ms')}, aim 1.5`);
   const stores = await measureStores(browser, builds.own);

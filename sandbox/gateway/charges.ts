@@ -64,7 +64,8 @@ function take(world: World, customerId: string, kind: PaymentKind, cents: number
   return undefined;
 }
 
-const kindOf = (id: number) => (Object.keys(paymentKinds) as PaymentKind[]).find(kind => paymentKinds[kind] === id);
+export const kindOf = (id: number) =>
+  (Object.keys(paymentKinds) as PaymentKind[]).find(kind => paymentKinds[kind] === id);
 
 const findCharge = (world: World, customerId: string, reference: string) =>
   findPurse(world, customerId).charges.find(charge => charge.reference === reference && !charge.isRefunded);

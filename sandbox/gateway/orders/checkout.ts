@@ -4,7 +4,8 @@ import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import type { Order, Placing } from '../../world/orders';
-import { chargePayment, type Payment, refundPayment } from '../charges';
+import { findPurse } from '../../world/purses';
+import { chargePayment, kindOf, type Payment, refundPayment } from '../charges';
 import { requireCustomer } from '../guards';
 import { countItems, findBag } from './book';
 import { describeOrder, describeOrderStore } from './describe';
@@ -109,6 +110,17 @@ function place(world: World, order: Order, sent: Submission): Placing {
   };
 }
 
+/** The customer wants to pay like this every time. */
+function keepPayment(
+  world: World,
+  { customerId }: Order,
+  { paymentMethodId, giftCardId, userPaymentSourceId }: Payment,
+) {
+  const kind = kindOf(paymentMethodId);
+  if (kind)
+    findPurse(world, customerId).defaultPayment = { kind, cardId: giftCardId || userPaymentSourceId || undefined };
+}
+
 function rememberPlaced({ customerStores, orderBook }: World, { customerId, storeNumber, promoCodes }: Order) {
   for (const code of promoCodes) orderBook.usedCodes.add(`${customerId} ${code}`);
   const stores = customerStores.get(customerId);
@@ -155,6 +167,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       order.placing = place(world, order, body);
       order.state = 'SUBMITTED';
       rememberPlaced(world, order);
+      if (body.markAsDefaultPaymentMethod) keepPayment(world, order, body);
       return describeSubmitted(request, order);
     },
   );

@@ -33,7 +33,7 @@ type DefaultProps = {
   onPress: () => void;
 };
 
-export const DefaultPaymentRow = ({ isChosen, isDefault, onPress }: DefaultProps) => (
+const DefaultPaymentRow = ({ isChosen, isDefault, onPress }: DefaultProps) => (
   <Pressable
     style={styles.always}
     accessibilityRole="checkbox"

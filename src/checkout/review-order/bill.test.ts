@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { parseOrder } from '../../state/actions/orderRecord';
 import { makeBill, type TipChoice } from './bill';
+import { getTipLimit } from './CustomTipActionSheetModal';
 
 const delivery = parseOrder({
   deliveryMethod: 2,
@@ -38,4 +39,14 @@ it('asks for no donation where there is none to give, or where it is paid at the
   expect(makeBill(chosen, { paymentType: 0 })).toMatchObject({ isDonationOffered: false, donation: 0, total: 19.4 });
   const whole = makeBill({ ...delivery, totalPrice: 12 }, { paymentType: 1, tip: { amount: 0 } });
   expect(whole).toMatchObject({ isDonationOffered: false, total: 12 });
+});
+
+it.each([
+  [150, 120, undefined],
+  [150, 120.01, 'Tip amount cannot exceed $120.00'],
+  [10, 10, undefined],
+  [10, 10.01, 'Tip cannot exceed 100% of subtotal ($10)\nprior to any discounts.'],
+  [0, 0, undefined],
+])('has for an order of $%d and a tip of $%d the limit "%s"', (subTotal, tip, limit) => {
+  expect(getTipLimit(subTotal, tip)).toBe(limit);
 });

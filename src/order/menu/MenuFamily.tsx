@@ -10,8 +10,6 @@ import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
 import { getProductGroupDetailsAction, openItemAction } from '../../state/actions/itemLoading';
 import { openCategoryAction, openMenuItemAction } from '../../state/actions/menuOpening';
 import { isMenuCategory, type MenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
-import { tapOnRetailMediaBannerAction, viewRetailMediaAdvertismentAction } from '../../state/actions/retailMedia';
-import { isValidRetailMediaId } from '../../state/actions/retailMediaRecord';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { segmentMenuCardTap } from '../../state/analytics/customerDataMenu';
 import { trackComponentViewProductList, trackMenuSelection } from '../../state/analytics/menu';
@@ -28,12 +26,14 @@ import { MenuNotes } from './menuDisclaimers';
 import { useMenuScroll } from './menuScroll';
 import { useQuickAdd } from './useQuickAdd';
 import { useShownCategory } from './useShownCategory';
+import { useSponsoredItems } from './useSponsoredItems';
 
 type FamilyProps = ScreenProps & { category: MenuCategory & { isComboSlot?: boolean } };
 
 function useTilePress({ displayName: screenName, isComboSlot }: FamilyProps['category']) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
+  const { tellTap } = useSponsoredItems();
 
   const tellCard = (immediateCategory: string, cardName?: string) => {
     const { menu, orderSetup } = getState();
@@ -74,11 +74,8 @@ function useTilePress({ displayName: screenName, isComboSlot }: FamilyProps['cat
 
   const openItem = (item: MenuItem) => {
     captureSentryBreadcrumb('Menu Family: Menu Item selected', USER_ACTION_BUTTON_CLICK);
-    const state = getState();
-    if (item.isSponsoredItem && isValidRetailMediaId(item.sponsoredItemAdId)) {
-      dispatch(tapOnRetailMediaBannerAction(item.sponsoredItemAdId, state.menu.storeNumber));
-    }
-    if (isComboSlot || !isBagFull(state)) tellCard('parentCategory', item.displayName);
+    tellTap(item);
+    if (isComboSlot || !isBagFull(getState())) tellCard('parentCategory', item.displayName);
     if (isComboSlot) fillPlace(item);
     else dispatch(openMenuItemAction(item, MENU_FAMILY_SCREEN));
   };
@@ -99,14 +96,8 @@ function useTilePress({ displayName: screenName, isComboSlot }: FamilyProps['cat
 
 /** Tells advertisers once that their items were shown. */
 function useShownAds({ menuItems }: MenuCategory) {
-  const dispatch = useAppDispatch();
-  const storeNumber = useAppSelector(state => state.menu.storeNumber);
-  const tell = useEffectEvent(() => {
-    for (const entry of menuItems) {
-      if (isMenuCategory(entry) || !entry.isSponsoredItem || !isValidRetailMediaId(entry.sponsoredItemAdId)) continue;
-      dispatch(viewRetailMediaAdvertismentAction(entry.sponsoredItemAdId, storeNumber));
-    }
-  });
+  const { tellView } = useSponsoredItems();
+  const tell = useEffectEvent(() => menuItems.forEach(tellView));
   useEffect(() => tell(), []);
 }
 

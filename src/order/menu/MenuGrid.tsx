@@ -5,7 +5,7 @@ import { flex1 } from '../../foundation/layout';
 import { gap, sideMargin } from '../../foundation/scale';
 import type { MenuEntry, MenuItem } from '../../state/actions/menuRecord';
 import { useAppSelector } from '../../state/hooks';
-import { getEntryId } from './entryId';
+import { getTileKey } from './entryId';
 import { MenuTile } from './MenuTile';
 import type { useMenuScroll } from './menuScroll';
 
@@ -28,7 +28,7 @@ type Cell = MenuEntry | typeof EMPTY_CELL;
 const toCells = (entries: readonly MenuEntry[]): readonly Cell[] =>
   entries.length % 2 === 0 ? entries : [...entries, EMPTY_CELL];
 
-const keyOf = (cell: Cell, index: number) => (cell === EMPTY_CELL ? cell : getEntryId(cell) || String(index));
+const keyOf = (cell: Cell, index: number) => (cell === EMPTY_CELL ? cell : getTileKey(cell, index));
 
 /** A page of tiles, two in a row. Only those near the screen are drawn, however many there are. */
 export function MenuGrid({ entries, imageSize, onPress, onQuickAdd, header, footer, scroll, testIDOf }: Props) {

@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useButtonPress } from '../../common/debounce';
-import { FadingView } from '../../common/FadingView';
+import { FadingView, QUICK_ANSWER_MS } from '../../common/FadingView';
 import { HeaderControl } from '../../common/HeaderControl';
 import { Icon } from '../../common/Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { PageFace } from '../../common/PageFace';
 import { useChange } from '../../common/useChange';
+import { VectorAnimation } from '../../common/VectorAnimation';
 import { colors } from '../../foundation/colors';
 import { ImageSize, MenuLandingTabName } from '../../foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
@@ -78,6 +79,18 @@ const FoundItem = ({ item, onPress }: RowProps) => (
   </Pressable>
 );
 
+/** What was found before stays in the list until something new is. */
+const SearchSign = ({ isSearching }: { isSearching: boolean }) => (
+  <View>
+    <Icon name="search" size={SIGN} color={colors.gray} />
+    <FadingView isVisible={isSearching} delay={QUICK_ANSWER_MS} style={styles.searching}>
+      <View accessibilityRole="progressbar" accessibilityLabel="Searching">
+        <VectorAnimation name="loading" size={SIGN} />
+      </View>
+    </FadingView>
+  </View>
+);
+
 /** What there is to say when there is nothing to list. */
 function Face({ onRetry }: { onRetry: () => void }) {
   const { isLoading, error, menuItems } = useAppSelector(state => state.menuSearch);
@@ -101,7 +114,7 @@ function Face({ onRetry }: { onRetry: () => void }) {
 /** Finds by name what the order's store makes. */
 export function MenuItemSearchScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const menuItems = useAppSelector(state => state.menuSearch.menuItems);
+  const { menuItems, isLoading, error } = useAppSelector(state => state.menuSearch);
   const storeNumber = useAppSelector(state => state.orderSetup.orderSelectedStore?.storeNumber);
   const [inputValue, setInputValue] = useState('');
   const [isInUse, setIsInUse] = useState(false);
@@ -146,7 +159,7 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
     <>
       <View style={styles.bar}>
         <View style={[styles.field, isInUse && styles.fieldInUse]}>
-          <Icon name="search" size={20} color={colors.gray} />
+          <SearchSign isSearching={isLoading} />
           <TextInput
             ref={field}
             style={styles.input}
@@ -171,8 +184,9 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
         </View>
       </View>
       <FlatList
-        data={menuItems}
-        keyExtractor={({ menuItemId, productGroupId }) => menuItemId || productGroupId}
+        // What was found for another text is no answer to one that couldn't be searched for.
+        data={error ? null : menuItems}
+        keyExtractor={({ menuItemId, productGroupId }, index) => `${menuItemId || productGroupId}-${index}`}
         renderItem={({ item }) => <FoundItem item={item} onPress={open} />}
         ListEmptyComponent={<Face onRetry={() => search(inputValue)} />}
         contentContainerStyle={styles.list}
@@ -182,6 +196,7 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
   );
 }
 
+const SIGN = 20;
 const PICTURE = { width: 72, height: 54 };
 
 const styles = StyleSheet.create({
@@ -196,6 +211,7 @@ const styles = StyleSheet.create({
     borderColor: colors.separator,
     backgroundColor: colors.concrete,
   },
+  searching: { ...StyleSheet.absoluteFill, backgroundColor: colors.concrete },
   fieldInUse: { borderColor: colors.red },
   input: { ...textStyles.body, flex: 1, minWidth: 0, paddingVertical: 10, paddingHorizontal: 8 },
   clear: { paddingHorizontal: 0 },

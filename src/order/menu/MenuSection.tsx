@@ -6,7 +6,7 @@ import { ImageSize } from '../../foundation/constants';
 import { gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { MenuCategory, MenuEntry, MenuItem } from '../../state/actions/menuRecord';
-import { getEntryId } from './entryId';
+import { getTileKey } from './entryId';
 import { MenuTile } from './MenuTile';
 
 type Props = {
@@ -42,7 +42,7 @@ export const MenuSection = memo(function MenuSection({ section, preferences, onT
         horizontal
         showsHorizontalScrollIndicator={false}
         data={subcategories.length > 0 ? subcategories : menuItems}
-        keyExtractor={(entry, index) => getEntryId(entry) || String(index)}
+        keyExtractor={getTileKey}
         renderItem={({ item: entry, index }) => (
           <MenuTile
             entry={entry}

@@ -9,8 +9,6 @@ import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { openCategoryAction, openMenuItemAction } from '../../state/actions/menuOpening';
 import { getMenuCategoryPath, getMenuItemCategoryPath } from '../../state/actions/menuPaths';
 import { isMenuCategory, type MenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
-import { tapOnRetailMediaBannerAction, viewRetailMediaAdvertismentAction } from '../../state/actions/retailMedia';
-import { isValidRetailMediaId } from '../../state/actions/retailMediaRecord';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { segmentMenuCardTap } from '../../state/analytics/customerDataMenu';
 import { trackComponentViewProductList, trackMenuItemTileTap, trackMenuSelection } from '../../state/analytics/menu';
@@ -27,6 +25,7 @@ import { MenuNotes } from './menuDisclaimers';
 import { useMenuScroll } from './menuScroll';
 import { useQuickAdd } from './useQuickAdd';
 import { useShownCategory } from './useShownCategory';
+import { useSponsoredItems } from './useSponsoredItems';
 
 function tellPath(names: readonly string[] | undefined) {
   if (!names?.length) return;
@@ -36,6 +35,7 @@ function tellPath(names: readonly string[] | undefined) {
 function useTilePress() {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
+  const { tellTap } = useSponsoredItems();
 
   const openCategory = (category: MenuCategory, section: string) => {
     const { menu, orderSetup } = getState();
@@ -61,9 +61,7 @@ function useTilePress() {
   };
 
   const openItem = (item: MenuItem) => {
-    if (item.isSponsoredItem && isValidRetailMediaId(item.sponsoredItemAdId)) {
-      dispatch(tapOnRetailMediaBannerAction(item.sponsoredItemAdId, getState().menu.storeNumber));
-    }
+    tellTap(item);
     tellPath(getMenuItemCategoryPath(item.menuItemId));
     captureSentryBreadcrumb('Menu SubCategories: MenuItem selected', USER_ACTION_BUTTON_CLICK);
     dispatch(openMenuItemAction(item, MENU_SUB_CATEGORY_SCREEN));
@@ -85,16 +83,14 @@ function useTilePress() {
 
 /** Tells advertisers of each of their items once, when the customer has it in view. */
 function useSeenTiles() {
-  const dispatch = useAppDispatch();
-  const storeNumber = useAppSelector(state => state.menu.storeNumber);
+  const { tellView } = useSponsoredItems();
   const seen = useRef(new Set<string>());
   return useStable((entries: readonly MenuEntry[]) => {
     for (const entry of entries) {
       const id = getEntryId(entry);
       if (seen.current.has(id)) continue;
       seen.current.add(id);
-      if (isMenuCategory(entry) || !entry.isSponsoredItem || !isValidRetailMediaId(entry.sponsoredItemAdId)) continue;
-      dispatch(viewRetailMediaAdvertismentAction(entry.sponsoredItemAdId, storeNumber));
+      tellView(entry);
     }
   });
 }

@@ -43,6 +43,7 @@ export const MenuTile = memo(function MenuTile(props: Props) {
   const { entry, index, imageSize, preferences, onPress, onQuickAdd, style, testID } = props;
   const { displayName, imageUrl, badgesList } = entry;
   const item: MenuItem | undefined = isMenuCategory(entry) ? undefined : entry;
+  const isGone = item?.isAvailable === false;
   const note = isMenuCategory(entry) ? entry.categoryExtraInfo : entry.menuItemExtraInfo;
   const banner = getBadge(badgesList, MenuBadgeType.BANNER_BADGE);
 
@@ -54,7 +55,7 @@ export const MenuTile = memo(function MenuTile(props: Props) {
         onPress={() => onPress(entry, index)}
         testID={testID}
       >
-        <View style={styles.picture}>
+        <View style={[styles.picture, isGone && styles.gone]}>
           <ImageWithPlaceholder
             source={{ uri: imageUrl && appendImageSizeQuery(imageUrl, imageSize) }}
             placeholderSource={getPlaceholderImage(imageUrl)}
@@ -70,9 +71,9 @@ export const MenuTile = memo(function MenuTile(props: Props) {
             {item?.hasAllergenDisclaimer && <Text style={styles.allergen}>* </Text>}
             {displayName}
           </Text>
-          {note ? (
+          {isGone || note ? (
             <Text style={styles.note} numberOfLines={2}>
-              {note}
+              {isGone ? 'Unavailable right now' : note}
             </Text>
           ) : null}
           {item?.isSponsoredItem && <Text style={styles.sponsored}>Sponsored</Text>}
@@ -81,7 +82,7 @@ export const MenuTile = memo(function MenuTile(props: Props) {
           <CornerBadges entry={entry} preferences={preferences} />
         </View>
       </Pressable>
-      {item?.isPackagedItem && onQuickAdd && (
+      {item?.isPackagedItem && !isGone && onQuickAdd && (
         <View style={styles.quickAddPlace} pointerEvents="box-none">
           <View style={styles.quickAdd}>
             <QuickAddButton item={item} onPress={() => onQuickAdd(item, index)} />
@@ -97,6 +98,7 @@ const styles = StyleSheet.create({
   card: { flexGrow: 1, borderRadius: cardRadius, overflow: 'hidden' },
   pressed: { opacity: 0.8 },
   picture: { width: '100%', aspectRatio: PICTURE_RATIO, backgroundColor: colors.whiteRock },
+  gone: { opacity: 0.4 },
   placeholder: { width: '60%', height: '60%' },
   image: { width: '100%', aspectRatio: PICTURE_RATIO },
   corners: StyleSheet.absoluteFill,

@@ -58,6 +58,10 @@ function Notes() {
   );
 }
 
+/** A recent item stays the same row when it is saved. */
+const keyOf = ({ isFavorite, favoriteId, orderMenuItemId }: FavoriteRecentMenuItem, index: number) =>
+  String((isFavorite ? favoriteId : orderMenuItemId) ?? index);
+
 /** What the customer had before, ready to be had again. */
 export function SavedItems(props: Props) {
   const { items, screen } = props;
@@ -67,7 +71,7 @@ export function SavedItems(props: Props) {
     <PageArea isLoading={!items && !face} face={face}>
       <FlatList
         data={items}
-        keyExtractor={({ favoriteId, orderMenuItemId }, index) => String(favoriteId ?? orderMenuItemId ?? index)}
+        keyExtractor={keyOf}
         renderItem={({ item, index }) => <SavedItemRow item={item} index={index} deeds={deeds} />}
         ListFooterComponent={Notes}
         contentContainerStyle={styles.list}

@@ -18,6 +18,7 @@ const drinks = {
   displayName: 'Drinks',
   menuItems: [
     { menuItemUUID: 'water', displayName: 'Water', isPackagedItem: true },
+    { menuItemUUID: 'ice', displayName: 'Ice', isPackagedItem: true, isAvailable: false },
     { menuItemUUID: 'cola', displayName: 'Cola', ...sponsored, sponsoredItemAdId: 'display_1' },
     { menuItemUUID: 'tea', displayName: 'Tea', ...sponsored, sponsoredItemAdId: 'banner_2' },
     { menuItemUUID: 'milk', displayName: 'Milk', ...sponsored, sponsoredItemAdId: 'somebody_3' },
@@ -68,6 +69,12 @@ it.each([
   fireEvent.click(add);
   fireEvent.click(add);
   expect(typesOf(type)).toHaveLength(1);
+});
+
+it('says of an item that has run out that it can’t be had, and doesn’t offer to add it', () => {
+  openDrinks();
+  screen.getByRole('button', { name: /^Ice.*Unavailable right now/ });
+  expect(screen.queryByRole('button', { name: 'Add Ice to bag' })).toBeNull();
 });
 
 it('opens the menu as it is now, at whatever depth', () => {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { type HomeOrder, parseResponse } from './customerHomeRecord';
+import { type CustomerHomeReply, type HomeOrder, parseResponse } from './customerHomeRecord';
 
 const store = { storeNumber: '00571', name: 'Ruvo Main Street', addressLine1: '1020 Main Street', zipCode: '67401' };
 const order = (orderId: string, fields: HomeOrder = {}): HomeOrder => ({
@@ -48,6 +48,16 @@ describe('the customer’s home', () => {
       { orderNumber: null, isPaid: false, coords: {} },
       { orderNumber: '' },
     ]);
+  });
+
+  it('passes over the gaps in its lists', () => {
+    const reply: CustomerHomeReply = JSON.parse('{"orders":[null],"giftCards":[null],"verifications":[null]}');
+    expect(parseResponse(reply)).toMatchObject({
+      completedOrders: [],
+      pendingOrders: [],
+      giftCards: [],
+      ageVerificationDetails: {},
+    });
   });
 
   it('knows of each age verification the last word', () => {

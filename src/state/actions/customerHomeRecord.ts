@@ -1,7 +1,7 @@
 import { replaceHttpWithHttps } from '../../foundation/commonUtils/texts';
 import { isNullOrUndefined } from '../../foundation/commonUtils/values';
 import { type DeliveryMethods, OrderStatus, VerificationStatus } from '../../foundation/constants';
-import type { Sent } from '../../foundation/sent';
+import { entriesOf, type Sent } from '../../foundation/sent';
 import type { StoreDeliveryOption, StoreTimeZone } from './storeRecord';
 
 /** A store as it comes with an order or as the customer's choice. */
@@ -144,10 +144,18 @@ const COMPLETED: readonly unknown[] = [OrderStatus.COMPLETED, OrderStatus.COMPLE
 
 /** Null says that the gateway told nothing of orders. */
 export const parseCompletedOrders = (orders: CustomerHomeReply['orders']): CompletedOrder[] | null =>
-  orders?.filter(({ orderStatus }) => COMPLETED.includes(orderStatus)).map(parseCompletedOrder) ?? null;
+  orders
+    ? entriesOf(orders)
+        .filter(({ orderStatus }) => COMPLETED.includes(orderStatus))
+        .map(parseCompletedOrder)
+    : null;
 
 export const parsePendingOrders = (orders: CustomerHomeReply['orders']): PendingOrder[] | null =>
-  orders?.filter(({ orderStatus }) => orderStatus === OrderStatus.SUBMITTED).map(parsePendingOrder) ?? null;
+  orders
+    ? entriesOf(orders)
+        .filter(({ orderStatus }) => orderStatus === OrderStatus.SUBMITTED)
+        .map(parsePendingOrder)
+    : null;
 
 const parseAgeVerification = ({ verificationType, verificationStatus, verificationMethod }: AgeVerification) => ({
   ageVerificationPurpose: verificationType || '',
@@ -162,7 +170,11 @@ export type AgeVerificationDetails = Readonly<Record<string, AgeVerificationDeta
 
 /** The last word on a purpose counts. */
 export const parseAgeVerificationResponse = (sent: CustomerHomeReply['verifications']): AgeVerificationDetails =>
-  Object.fromEntries((sent ?? []).map(parseAgeVerification).map(detail => [detail.ageVerificationPurpose, detail]));
+  Object.fromEntries(
+    entriesOf(sent)
+      .map(parseAgeVerification)
+      .map(detail => [detail.ageVerificationPurpose, detail]),
+  );
 
 /** What a reply lacks is absent in the record too, so that nothing of an earlier one lives on. */
 export const parseResponse = (reply: CustomerHomeReply) => ({
@@ -185,7 +197,7 @@ export const parseResponse = (reply: CustomerHomeReply) => ({
   adImageUrl: replaceHttpWithHttps(reply.adSpotImage),
   completedOrders: parseCompletedOrders(reply.orders),
   pendingOrders: parsePendingOrders(reply.orders),
-  giftCards: reply.giftCards ?? [],
+  giftCards: entriesOf(reply.giftCards),
   ageVerificationDetails: parseAgeVerificationResponse(reply.verifications),
   shouldShowDonationPrompt: reply.donationPrompt?.showPrompt ?? false,
 });

@@ -74,6 +74,16 @@ describe('the menu of the order’s store', () => {
   });
 });
 
+it('is followed by what of the customer’s own items this store has', () => {
+  const { dispatch, dispatched } = start();
+  const asked = () => dispatched.filter(({ type }) => type === 'LOAD_RECENT_AND_FAVORITE_MENU_ITEMS').length;
+  dispatch(loadMenuAction(false));
+  expect(asked()).toBe(1);
+  load.mockReturnValue(throwError(() => ({ error: 'SE500' })));
+  dispatch(loadMenuAction(false));
+  expect(asked()).toBe(1);
+});
+
 describe('a menu that can’t be had', () => {
   const failures = [
     ['a refusal', throwError(() => ({ error: 'SE500' })), 'SE500'],

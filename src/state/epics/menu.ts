@@ -1,28 +1,22 @@
 import { catchError, concat, map, merge, mergeMap, type Observable, of, switchMap, takeUntil, throwError } from 'rxjs';
-import { getAgeRestrictedCategories, isRecord, resetTabBarAndNavigateToTabScreen } from '../../foundation/commonUtils';
-import { DEFAULT_TOBACCO_AGE_LIMIT, DeliveryMethods } from '../../foundation/constants';
+import { isRecord, resetTabBarAndNavigateToTabScreen } from '../../foundation/commonUtils';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { ErrorMapping, ServerApiErrorStatusCode, storeMenuError } from '../../foundation/errors';
 import { backAction, navigateAction, resetAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { hideLoadingAction } from '../actions/common';
+import { loadRecentAndFavoriteMenuItemsAction } from '../actions/customerHome';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 import { CLEAR_MENU, LOAD_MENU, loadMenuFailureAction, loadMenuSuccessAction } from '../actions/menu';
 import { type Menu, parseMenu } from '../actions/menuRecord';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../actions/orderSetup';
 import { clearSearchResultsAction } from '../actions/placeSearch';
 import { clearStoresAction, setFromRecentFavoritesAction } from '../actions/stores';
+import { getWithheldCategories } from '../reducers/menuSelectors';
 import type { getMenu } from '../services/menu';
 import type { RootState } from '../storeRef';
 import { epicFailureActionErrorHandler } from './failure';
 import type { Epic } from './runner';
-
-/** Who gets the order at the door may be asked for the age then; who is known to be too young is not. */
-function getRestrictedNames({ orderSetup, home, session }: RootState): readonly string[] {
-  const isTooYoung = typeof home.userAge === 'number' && home.userAge < DEFAULT_TOBACCO_AGE_LIMIT;
-  const staysIn = orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY && !isTooYoung;
-  return staysIn ? [] : getAgeRestrictedCategories(session.preferences);
-}
 
 const showBag = () =>
   resetAction(1, [
@@ -76,7 +70,7 @@ function requestMenu(loadMenu: typeof getMenu, state: RootState): Observable<Men
   return loadMenu({ storeNumber, deliveryMethod, digitalCustomerId: state.home.digitalCustomerId }).pipe(
     map(reply => {
       checkIsMenu(reply);
-      const menu = parseMenu(reply, getRestrictedNames(state));
+      const menu = parseMenu(reply, getWithheldCategories(state));
       return { ...menu, storeNumber: menu.storeNumber ?? storeNumber };
     }),
   );
@@ -96,6 +90,8 @@ export const createLoadMenuEpic =
             hideLoadingAction(),
             setFromRecentFavoritesAction(false),
             ...(reloadMenuOnly ? [] : [showOrder(state)]),
+            // What the customer had before may not be had at this store.
+            loadRecentAndFavoriteMenuItemsAction(),
           ]),
           catchError((error): Observable<AppAction> => {
             reportMenuFailure(error, reloadMenuOnly ? 'bag' : 'Select-Store');

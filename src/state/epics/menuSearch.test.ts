@@ -1,7 +1,9 @@
 import { of, Subject, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DeliveryMethods } from '../../foundation/constants';
 import { logoutSuccessAction } from '../actions/logout';
 import { type MenuSearchReply, resetMenuItemSearchAction, searchMenuItemsAction } from '../actions/menuSearch';
+import { confirmOrderSetupAction } from '../actions/orderSetup';
 import type { searchForMenuItem } from '../services/menu';
 import { startStore } from '../store.testing';
 import { createSearchMenuItemsEpic } from './menuSearch';
@@ -67,6 +69,22 @@ it('keeps what it found when a search fails, and goes on searching', () => {
   expect(names()).toEqual(['latte']);
   searchFor('soup');
   expect(names()).toEqual(['soup']);
+});
+
+it.each([
+  ['at the store, whose menu doesn’t have it', DeliveryMethods.IN_STORE_PICKUP, ['Ginger Beer']],
+  ['at the door, where the age is asked for', DeliveryMethods.IN_APP_DELIVERY, ['Lager', 'Ginger Beer']],
+])('finds what is for adults only where it is offered: %s', (_, method, expected) => {
+  const menuItems = [
+    { displayName: 'Lager', categoryName: 'Alcohol' },
+    { displayName: 'Ginger Beer', categoryName: 'Bottles & Cans' },
+  ];
+  search.mockReturnValue(of({ httpStatus: 200, menuItems }));
+  const { dispatch, type, names } = start();
+  dispatch(confirmOrderSetupAction(method));
+  type('beer');
+  vi.advanceTimersByTime(300);
+  expect(names()).toEqual(expected);
 });
 
 it('finds nothing in an answer without a list', () => {

@@ -7,6 +7,7 @@ import {
   searchMenuItemsFailureAction,
   searchMenuItemsSuccessAction,
 } from '../actions/menuSearch';
+import { getWithheldCategories } from '../reducers/menuSelectors';
 import type { searchForMenuItem } from '../services/menu';
 import { epicFailureActionErrorHandler } from './failure';
 import type { Epic } from './runner';
@@ -16,13 +17,17 @@ const TYPING_PAUSE = 300;
 
 export const createSearchMenuItemsEpic =
   (search: typeof searchForMenuItem): Epic =>
-  on =>
+  (on, getState) =>
     merge(on(SEARCH_MENU_ITEMS), on(RESET_MENU_ITEM_SEARCH), on(LOGOUT_SUCCESS)).pipe(
       switchMap(action => {
         if (action.type !== SEARCH_MENU_ITEMS) return EMPTY;
         return timer(TYPING_PAUSE).pipe(
           switchMap(() => search(action.storeNumber, action.searchText)),
-          map(({ menuItems }) => searchMenuItemsSuccessAction(parseSearchMenuItems(menuItems))),
+          map(({ menuItems }) => {
+            const withheld = getWithheldCategories(getState());
+            const found = parseSearchMenuItems(menuItems);
+            return searchMenuItemsSuccessAction(found.filter(({ categoryName }) => !withheld.includes(categoryName)));
+          }),
           catchError(error => epicFailureActionErrorHandler(error, searchMenuItemsFailureAction)),
         );
       }),

@@ -1,4 +1,5 @@
 import { getAgeRestrictedCategories, getOrderLimitQuantity, removeLeadingZeros } from '../../foundation/commonUtils';
+import { DEFAULT_TOBACCO_AGE_LIMIT, DeliveryMethods } from '../../foundation/constants';
 import { canAccessRestrictedCategories } from '../../foundation/menuRules';
 import type { RootState } from '../storeRef';
 
@@ -7,6 +8,16 @@ export const isBagFull = ({ home, session }: Pick<RootState, 'home' | 'session'>
   (home.itemsInCart ?? 0) >= Number.parseInt(String(getOrderLimitQuantity(session.preferences)), 10);
 
 type Customer = Pick<RootState, 'home' | 'orderSetup' | 'session'>;
+
+/**
+ * What is for adults and isn't offered at all. Who gets the order at the door may be asked for the age then; who is known
+ * to be too young is not.
+ */
+export function getWithheldCategories({ orderSetup, home, session }: Customer): readonly string[] {
+  const isTooYoung = typeof home.userAge === 'number' && home.userAge < DEFAULT_TOBACCO_AGE_LIMIT;
+  const isOffered = orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY && !isTooYoung;
+  return isOffered ? [] : getAgeRestrictedCategories(session.preferences);
+}
 
 /** Whether the customer may see what lies under the categories, whichever way led there. */
 export const canOpenCategories = (

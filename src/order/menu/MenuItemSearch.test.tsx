@@ -1,0 +1,24 @@
+import { act, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import {
+  parseSearchMenuItems,
+  searchMenuItemsFailureAction,
+  searchMenuItemsSuccessAction,
+} from '../../state/actions/menuSearch';
+import { startStore } from '../../state/store.testing';
+import { MenuItemSearchScreen } from './MenuItemSearch';
+
+it('lists whatever was found, also twice, but not below a text that couldn’t be searched for', () => {
+  const store = startStore();
+  drawScreen(store, <MenuItemSearchScreen navigation={createTestNavigation().navigation} />);
+  const latte = { menuItemUUID: 'latte', displayName: 'Latte' };
+  const found = parseSearchMenuItems(['Coffee', 'Breakfast'].map(categoryName => ({ ...latte, categoryName })));
+  act(() => void store.dispatch(searchMenuItemsSuccessAction(found)));
+  expect(screen.getAllByTestId('menu_search_item')).toHaveLength(2);
+
+  act(() => void store.dispatch(searchMenuItemsFailureAction({ error: 'SE500' })));
+  expect(screen.queryAllByTestId('menu_search_item')).toEqual([]);
+  screen.getByRole('button', { name: 'Try Again' });
+});
