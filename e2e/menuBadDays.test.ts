@@ -98,6 +98,8 @@ it.each([
   await press(page, 'OK');
   await sandbox.endFailures();
   await bag(page, 'Bag').waitFor();
+  // No finger is as fast as a walk: two taps this close count as one.
+  await page.waitForTimeout(600);
   await press(page, chips);
   await bag(page, 'Bag, 1 item').waitFor();
   await expectIdle(page);

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import { ItemCustomizationFriendlyType } from '../../foundation/constants';
+import { CondimentSetType, ItemCustomizationFriendlyType } from '../../foundation/constants';
 import { createSet, sent } from '../../state/actions/condiment.testing';
 import { parseMenuItemWithDetails } from '../../state/actions/itemRecord';
 import { parseOrderItem } from '../../state/actions/orderLine';
@@ -83,4 +83,14 @@ describe('the way on', () => {
     ['a last one to three, and nothing chosen', at(1, 3, 0, true), 'add', 'Choose at least 1 to go on.'],
     ['two, and one chosen', at(2, 2, 1, false), 'next', 'Choose 2 to go on.'],
   ])('from %s', (_, place, footer, whyOff) => expect(chooseFooter(place)).toEqual({ footer, whyOff }));
+
+  it.each([
+    ['all', 3, undefined],
+    ['all but one', 2, 'Choose at least 1 to go on.'],
+  ])('asks for no more extras than are left when %s are hidden', (_, hidden, whyOff) => {
+    const extras = createSet('extras', condiments, { minItems: 2, maxItems: 2 }, CondimentSetType.EXTRAS);
+    const place = { isRecipeMode: false, step: extras, isLast: false, choices: nothingChosen };
+    const hiddenCondiments = extras.condiments.slice(0, hidden);
+    expect(chooseFooter({ ...place, hiddenCondiments })).toEqual({ footer: 'next', whyOff });
+  });
 });

@@ -1,7 +1,8 @@
 // What the screen of an item begins with, and which way on it offers.
 
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
-import type { CondimentSet } from '../../state/actions/condiment';
+import type { Condiment, CondimentSet } from '../../state/actions/condiment';
+import { removedCondimentFromArray } from '../../state/actions/condimentSelection';
 import type { DetailedMenuItem } from '../../state/actions/itemRecord';
 import type { OrderMenuItem } from '../../state/actions/orderLine';
 import type { ProductGroup } from '../../state/actions/productGroup';
@@ -45,6 +46,7 @@ type At = {
   step?: CondimentSet;
   isLast: boolean;
   choices: Choices;
+  hiddenCondiments?: readonly Condiment[];
 };
 
 export type WayOn = {
@@ -57,11 +59,18 @@ export type WayOn = {
 export const askFor = ({ minItems, maxItems }: CondimentSet) =>
   `Choose ${minItems === maxItems ? '' : 'at least '}${minItems} to go on.`;
 
-export function chooseFooter({ kind, isRecipeMode, step, isLast, choices }: At): WayOn {
+/** Nobody can choose more than is shown. */
+function askForShown(step: CondimentSet, hidden: readonly Condiment[]): CondimentSet {
+  const shown = removedCondimentFromArray(step.condiments, hidden);
+  return { ...step, minItems: Math.min(step.minItems, shown.length) };
+}
+
+export function chooseFooter({ kind, isRecipeMode, step, isLast, choices, hiddenCondiments = [] }: At): WayOn {
   if (kind === HAS_RECIPE_CARD && isRecipeMode) return { footer: 'recipe' };
   if (kind === NOT_CUSTOMIZABLE || !step) return { footer: 'add' };
-  const isMet = hasEnough(choices, step);
+  const asked = askForShown(step, hiddenCondiments);
+  const isMet = hasEnough(choices, asked);
   // A tap on one of them is the way on.
   if (isRequired(step) && step.maxItems <= 1 && !(isLast && isMet)) return { footer: 'none' };
-  return { footer: isLast ? 'add' : 'next', whyOff: isMet ? undefined : askFor(step) };
+  return { footer: isLast ? 'add' : 'next', whyOff: isMet ? undefined : askFor(asked) };
 }

@@ -26,7 +26,7 @@ function useFace({ navigation, items, screen }: Props) {
   const hasFailed = useAppSelector(state => state.home.hasItemsError);
   const load = () => dispatch(loadRecentAndFavoriteMenuItemsAction());
   const loadMissing = useEffectEvent(() => {
-    if (!items) load();
+    if (!items || hasFailed) load();
   });
   useNavigationEvent(navigation, 'willFocus', () => loadMissing());
 
@@ -58,20 +58,18 @@ function Notes() {
   );
 }
 
-/** A recent item stays the same row when it is saved. */
-const keyOf = ({ isFavorite, favoriteId, orderMenuItemId }: FavoriteRecentMenuItem, index: number) =>
-  String((isFavorite ? favoriteId : orderMenuItemId) ?? index);
-
 /** What the customer had before, ready to be had again. */
 export function SavedItems(props: Props) {
   const { items, screen } = props;
   const face = useFace(props);
   const deeds = useSavedItemDeeds(screen);
+  const idName = screen === ORDER_FAVOURITE_SCREEN ? 'favoriteId' : 'orderMenuItemId';
   return (
     <PageArea isLoading={!items && !face} face={face}>
       <FlatList
         data={items}
-        keyExtractor={keyOf}
+        // A recent item stays the same row when it is saved.
+        keyExtractor={(item, index) => String(item[idName] ?? index)}
         renderItem={({ item, index }) => <SavedItemRow item={item} index={index} deeds={deeds} />}
         ListFooterComponent={Notes}
         contentContainerStyle={styles.list}

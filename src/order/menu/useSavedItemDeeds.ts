@@ -8,6 +8,7 @@ import {
   getRequiredUserActionMissingIngredients,
 } from '../../foundation/orderItemHelpers';
 import { showLoadingAction } from '../../state/actions/common';
+import { loadRecentAndFavoriteMenuItemsAction } from '../../state/actions/customerHome';
 import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
 import { openItemAction } from '../../state/actions/itemLoading';
 import {
@@ -150,7 +151,13 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
         else add(item, item.condiments);
       },
       save: item => dispatch(favoriteMenuItemAction(item)),
-      forget: item => item.favoriteId && dispatch(unfavoriteMenuItemAction(item.favoriteId, item.isCombo)),
+      forget: item =>
+        dispatch(
+          item.favoriteId
+            ? unfavoriteMenuItemAction(item.favoriteId, item.isCombo)
+            : // It was saved a moment ago, and its id hasn't come yet.
+              loadRecentAndFavoriteMenuItemsAction(),
+        ),
       takeAway: (title, doIt) =>
         dispatch(loadingModalOpenAction({ title, content: '', isFavoriteIcon: false, onClose: doIt })),
       rename: isFavorites ? item => dispatch(renameFavoriteMenuItemOpenModalAction(item)) : undefined,

@@ -34,8 +34,8 @@ export type RenamedFavorite = { alias: string; favoriteId?: Id; isCombo?: boolea
 
 export const favoriteMenuItemAction = (favorite: FavoriteRequest) =>
   ({ ...favorite, type: FAVORITE_MENU_ITEM }) as const;
-export const favoriteMenuItemSuccessAction = (status: object) =>
-  ({ type: FAVORITE_MENU_ITEM_SUCCESS, status }) as const;
+export const favoriteMenuItemSuccessAction = (status: object, { orderMenuItemId }: FavoriteRequest) =>
+  ({ type: FAVORITE_MENU_ITEM_SUCCESS, status, orderMenuItemId }) as const;
 export const favoriteMenuItemFailureAction = (error: ApiError) =>
   ({ type: FAVORITE_MENU_ITEM_FAILURE, error }) as const;
 

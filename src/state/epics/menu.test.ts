@@ -117,12 +117,15 @@ describe('a menu that can’t be had', () => {
     expect(dispatched.map(({ type }) => type)).not.toContain('OPEN_MODAL');
   });
 
-  it('of a newly chosen store leaves that of another, which isn’t the order’s', () => {
+  it.each([
+    ['of a newly chosen store', DeliveryMethods.CURBSIDE, '00572'],
+    ['of a new way to get the order', DeliveryMethods.IN_APP_DELIVERY, '00571'],
+  ])('%s leaves the last one, which isn’t the order’s', (_, method, storeNumber) => {
     const { dispatch, getState } = start();
     dispatch(loadMenuAction(true));
     expect(hasMenuOfOrderStore(getState())).toBe(true);
     load.mockReturnValue(throwError(() => ({ error: 'SE500' })));
-    dispatch(confirmOrderSetupAction(DeliveryMethods.CURBSIDE, { ...store, storeNumber: '00572' }));
+    dispatch(confirmOrderSetupAction(method, { ...store, storeNumber }));
     dispatch(loadMenuAction(false));
     expect(hasMenuOfOrderStore(getState())).toBe(false);
   });

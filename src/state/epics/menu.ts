@@ -12,7 +12,7 @@ import { type Menu, parseMenu } from '../actions/menuRecord';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../actions/orderSetup';
 import { clearSearchResultsAction } from '../actions/placeSearch';
 import { clearStoresAction, setFromRecentFavoritesAction } from '../actions/stores';
-import { getWithheldCategories } from '../reducers/menuSelectors';
+import { getWithheldCategories, isDelivery } from '../reducers/menuSelectors';
 import type { getMenu } from '../services/menu';
 import type { RootState } from '../storeRef';
 import { epicFailureActionErrorHandler } from './failure';
@@ -84,7 +84,7 @@ export const createLoadMenuEpic =
         const state = getState();
         return requestMenu(loadMenu, state).pipe(
           mergeMap((menu): AppAction[] => [
-            loadMenuSuccessAction(menu),
+            loadMenuSuccessAction(menu, isDelivery(state)),
             clearStoresAction(),
             clearSearchResultsAction(),
             hideLoadingAction(),

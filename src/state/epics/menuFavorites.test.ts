@@ -1,7 +1,7 @@
 import { of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { loadRecentAndFavoriteMenuItemsSuccessAction } from '../actions/customerHome';
-import { parseRecentsAndFavorites } from '../actions/customerHomeItems';
+import { parseRecentsAndFavorites, type SentSavedItem } from '../actions/customerHomeItems';
 import {
   favoriteMenuItemAction,
   renameFavoriteMenuItemAction,
@@ -20,14 +20,15 @@ beforeEach(() => {
   for (const request of [add, remove, rename]) request.mockReset().mockReturnValue(of(reply));
 });
 
-function start(held = 0) {
+function start(held = 0, recentMenuItems: readonly SentSavedItem[] = []) {
   const started = startStore(
     createFavoriteMenuItemEpic(add),
     createUnfavoriteMenuItemEpic(remove),
     renameFavoriteMenuItemEpic(rename),
   );
   const favoriteMenuItems = Array.from({ length: held }, (_, favoriteId) => ({ favoriteId }));
-  started.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites({ favoriteMenuItems })));
+  const items = parseRecentsAndFavorites({ favoriteMenuItems, recentMenuItems });
+  started.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(items));
   const count = (type: string) => started.dispatched.filter(action => action.type === type).length;
   return { ...started, count };
 }
@@ -75,8 +76,12 @@ it('loses none of several that come at once', () => {
 });
 
 it('shows a change that was saved, even when the lists can’t be loaded anew', () => {
-  const { dispatch, getState } = start(3);
+  const { dispatch, getState } = start(3, [{ orderMenuItemId: 1 }, { orderMenuItemId: 2, favoriteId: 1 }]);
+  dispatch(favoriteMenuItemAction({ orderMenuItemId: 1 }));
   dispatch(unfavoriteMenuItemAction(1, false));
   dispatch(renameFavoriteMenuItemAction({ alias: 'Lunch', favoriteId: 2 }));
-  expect(getState().home.favoriteMenuItems).toMatchObject([{ favoriteId: 0 }, { favoriteId: 2, alias: 'Lunch' }]);
+  expect(getState().home).toMatchObject({
+    favoriteMenuItems: [{ favoriteId: 0 }, { favoriteId: 2, alias: 'Lunch' }],
+    recentMenuItems: [{ isFavorite: true }, { isFavorite: false, favoriteId: null }],
+  });
 });

@@ -31,7 +31,10 @@ export const createFavoriteMenuItemEpic =
         return of(hideLoadingAction(), favorites.favoriteMaxLimitReachedOpenModalAction());
       }
       return addFavorite(favorite).pipe(
-        mergeMap(reply => [favorites.favoriteMenuItemSuccessAction(reply), loadRecentAndFavoriteMenuItemsAction()]),
+        mergeMap(reply => [
+          favorites.favoriteMenuItemSuccessAction(reply, favorite),
+          loadRecentAndFavoriteMenuItemsAction(),
+        ]),
         catchError(error => wishFailureHandler(error, favorites.favoriteMenuItemFailureAction)),
       );
     });

@@ -16,7 +16,11 @@ import {
 } from '../actions/customerHome';
 import type { FavoriteRecentMenuItem, RecentsAndFavorites } from '../actions/customerHomeItems';
 import { LOGOUT_SUCCESS } from '../actions/logout';
-import { RENAME_FAVORITE_MENU_ITEM_SUCCESS, UNFAVORITE_MENU_ITEM_SUCCESS } from '../actions/menuFavorites';
+import {
+  FAVORITE_MENU_ITEM_SUCCESS,
+  RENAME_FAVORITE_MENU_ITEM_SUCCESS,
+  UNFAVORITE_MENU_ITEM_SUCCESS,
+} from '../actions/menuFavorites';
 import { ARCHIVE_NOTIFICATION, SET_NOTIFICATIONS_DETAILS } from '../actions/notifications';
 import { ACTIONED_ORDER_SUCCESS } from '../actions/order';
 
@@ -71,11 +75,12 @@ const takeReply = (state: HomeState, reply: CustomerHomeReply): HomeState => ({
 });
 
 /** The lists are loaded anew after each change; this holds should that fail. */
-const changeSaved = (
+const changeItems = (
   items: HomeState['recentMenuItems'],
+  idName: 'favoriteId' | 'orderMenuItemId',
   id: FavoriteRecentMenuItem['favoriteId'],
   fields: Partial<FavoriteRecentMenuItem>,
-) => items?.map(item => (id && item.favoriteId === id ? { ...item, ...fields } : item)) ?? null;
+) => items?.map(item => (id && item[idName] === id ? { ...item, ...fields } : item)) ?? null;
 
 export function homeReducer(state = initialState, action: AppAction): HomeState {
   switch (action.type) {
@@ -91,17 +96,29 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
       return { ...state, hasItemsError: true };
     case LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS:
       return { ...state, ...action.items };
+    case FAVORITE_MENU_ITEM_SUCCESS:
+      return {
+        ...state,
+        recentMenuItems: changeItems(state.recentMenuItems, 'orderMenuItemId', action.orderMenuItemId, {
+          isFavorite: true,
+        }),
+      };
     case UNFAVORITE_MENU_ITEM_SUCCESS:
       return {
         ...state,
         favoriteMenuItems: state.favoriteMenuItems?.filter(item => item.favoriteId !== action.favoriteId) ?? null,
-        recentMenuItems: changeSaved(state.recentMenuItems, action.favoriteId, { favoriteId: null }),
+        recentMenuItems: changeItems(state.recentMenuItems, 'favoriteId', action.favoriteId, {
+          isFavorite: false,
+          favoriteId: null,
+        }),
       };
     case RENAME_FAVORITE_MENU_ITEM_SUCCESS:
       return {
         ...state,
-        favoriteMenuItems: changeSaved(state.favoriteMenuItems, action.favoriteId, { alias: action.alias }),
-        recentMenuItems: changeSaved(state.recentMenuItems, action.favoriteId, { alias: action.alias }),
+        favoriteMenuItems: changeItems(state.favoriteMenuItems, 'favoriteId', action.favoriteId, {
+          alias: action.alias,
+        }),
+        recentMenuItems: changeItems(state.recentMenuItems, 'favoriteId', action.favoriteId, { alias: action.alias }),
       };
     case ACTIONED_ORDER_SUCCESS:
       return { ...state, viewHomeScreenSurveyFormId: action.response.surveyFormId };

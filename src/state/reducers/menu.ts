@@ -13,6 +13,8 @@ export type MenuState = {
   error: ApiError | null;
   /** Whose menu it is. */
   storeNumber: string | null;
+  /** What is brought home is another choice than what can be had at the store. */
+  isForDelivery: boolean;
   parentSelectedCategoryName?: string;
   /** A saved item that the customer must choose anew, until the menu has opened it. */
   partiallyMappedMenuItemForAdd?: FavoriteRecentMenuItem;
@@ -24,6 +26,7 @@ const initialState: MenuState = {
   categories: null,
   error: null,
   storeNumber: null,
+  isForDelivery: false,
   nutritionDisclaimer: '2,000 calories a day is used for general nutrition advice, but calorie needs vary.',
 };
 
@@ -32,7 +35,7 @@ export function menuReducer(state = initialState, action: AppAction): MenuState 
     case menu.LOAD_MENU:
       return { ...state, error: null, isLoading: true };
     case menu.LOAD_MENU_SUCCESS:
-      return { ...state, ...action.menu, error: null, isLoading: false };
+      return { ...state, ...action.menu, isForDelivery: action.isForDelivery, error: null, isLoading: false };
     case menu.LOAD_MENU_FAILURE:
       return { ...state, error: action.error, isLoading: false };
     case menu.SET_PARENT_SELECTED_CATEGORY_NAME:

@@ -7,6 +7,9 @@ import type { RootState } from '../storeRef';
 export const isBagFull = ({ home, session }: Pick<RootState, 'home' | 'session'>): boolean =>
   (home.itemsInCart ?? 0) >= Number.parseInt(String(getOrderLimitQuantity(session.preferences)), 10);
 
+export const isDelivery = ({ orderSetup }: Pick<RootState, 'orderSetup'>): boolean =>
+  orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
+
 type Customer = Pick<RootState, 'home' | 'orderSetup' | 'session'>;
 
 /**
@@ -15,8 +18,7 @@ type Customer = Pick<RootState, 'home' | 'orderSetup' | 'session'>;
  */
 export function getWithheldCategories({ orderSetup, home, session }: Customer): readonly string[] {
   const isTooYoung = typeof home.userAge === 'number' && home.userAge < DEFAULT_TOBACCO_AGE_LIMIT;
-  const isOffered = orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY && !isTooYoung;
-  return isOffered ? [] : getAgeRestrictedCategories(session.preferences);
+  return isDelivery({ orderSetup }) && !isTooYoung ? [] : getAgeRestrictedCategories(session.preferences);
 }
 
 /** Whether the customer may see what lies under the categories, whichever way led there. */
@@ -27,7 +29,8 @@ export const canOpenCategories = (
   canAccessRestrictedCategories(home.userAge, orderSetup.deliveryMethod, home.ageVerificationDetails ?? {}) ||
   !getAgeRestrictedCategories(session.preferences).some(restricted => names.includes(restricted));
 
-/** The last menu stays when that of a newly chosen store can't be had: it is then another store's. */
+/** The last menu stays when the next can't be had: it is then another store's, or that of another way to get the order. */
 export const hasMenuOfOrderStore = ({ menu, orderSetup }: Pick<RootState, 'menu' | 'orderSetup'>): boolean =>
   menu.categories !== null &&
+  menu.isForDelivery === isDelivery({ orderSetup }) &&
   removeLeadingZeros(menu.storeNumber) === removeLeadingZeros(orderSetup.orderSelectedStore?.storeNumber);
