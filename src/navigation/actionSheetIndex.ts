@@ -2,6 +2,7 @@ import { reviewOrderSheets } from '../checkout/review-order/sheets';
 import { ExampleActionSheetModal } from '../common/actionSheet/ExampleActionSheetModal';
 import { dialog } from '../common/modal/dialog';
 import type { DialogEntry } from '../common/modal/dialogLayer';
+import { bagSheets } from '../order/bag/sheets';
 import type { HandedTo, Sheets } from '../state/actions/modal';
 
 declare module '../state/actions/modal' {
@@ -13,5 +14,6 @@ declare module '../state/actions/modal' {
 /** Every bottom sheet by the name that opens it. */
 export const ACTION_SHEET_MODAL_INDEX: Readonly<Record<keyof Sheets, DialogEntry>> = {
   EXAMPLE_ACTION_SHEET_MODAL: dialog(() => ExampleActionSheetModal),
+  ...bagSheets,
   ...reviewOrderSheets,
 };

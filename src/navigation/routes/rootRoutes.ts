@@ -64,7 +64,6 @@ export const rootRoutes = {
   AddVirtualCheckoutGiftCard: { screen: () => ComingScreen },
   SelectCheckoutPayment: { screen: () => ComingScreen },
   AddNewGiftCard: { screen: () => ComingScreen, path: 'base/giftcards/add-gift-card/add-new-gift-card' },
-  LastMinuteSuggestionsScreen: { screen: () => ComingScreen },
   ApplicationMenu: {
     screen: appScreen('ApplicationMenuScreen'),
     path: 'base/src/ApplicationMenuScreen',

@@ -10,7 +10,7 @@ import { getInAppDeliveryPriceDisclaimer, getSodiumWarningInfo } from '../../fou
 import { DeliveryMethods, ReviewType } from '../../foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
-import { navigateAction, resetAction } from '../../router/actions';
+import { navigateAction } from '../../router/actions';
 import type { ScreenProps } from '../../router/types';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { deselectOfferFromBagAction } from '../../state/actions/orderRewards';
@@ -30,14 +30,7 @@ import { Recommendations } from './Recommendations';
 import { useBag } from './useBag';
 import { useCheckOut } from './useCheckOut';
 import { useLineDeeds } from './useLineDeeds';
-
-const menu = resetAction(0, [
-  navigateAction({
-    routeName: 'Tabs',
-    key: 'Tabs',
-    action: navigateAction({ routeName: 'OrderRoot', key: 'OrderRoot', params: { categoryToView: null } }),
-  }),
-]);
+import { toMenu } from './ways';
 
 /** On to the menu; with nothing to go on from, to the start of an order. */
 function useOrderMore() {
@@ -50,7 +43,7 @@ function useOrderMore() {
   return () => {
     const routeName = 'DeliveryOption';
     if (!hasStart) return dispatch(navigateAction({ routeName, key: routeName, params: { slideUp: true } }));
-    dispatch(isFull ? showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN) : menu);
+    dispatch(isFull ? showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN) : toMenu);
   };
 }
 

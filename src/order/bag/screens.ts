@@ -1,1 +1,4 @@
+export { AddToBagComboItemDetailActionSheetModal } from './AddToBagComboItemDetailActionSheetModal';
+export { AddToBagItemDetailActionSheetModal } from './AddToBagItemDetailActionSheetModal';
+export { LastMinuteSuggestionsScreen } from './LastMinuteSuggestionsScreen';
 export { OrderBagScreen } from './OrderBag';

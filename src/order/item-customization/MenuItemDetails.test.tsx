@@ -5,6 +5,7 @@ import { drawScreen } from '../../navigation/drawScreen.testing';
 import { createTestNavigation } from '../../router/screen.testing';
 import type { AppAction } from '../../state/actions';
 import { sent } from '../../state/actions/condiment.testing';
+import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
 import { loadMenuItemDetailsSuccessAction, setMenuItemForEditAction } from '../../state/actions/itemDetails';
 import type { SentItemDetails } from '../../state/actions/itemRecord';
 import { parseOrderItem } from '../../state/actions/orderLine';
@@ -108,6 +109,18 @@ it('changes of an edited line only what is new, and keeps what can’t be chosen
   const edit = dispatched.find(action => action.type === 'EDIT_ITEM_IN_ORDER');
   expect(edit).toMatchObject({ orderMenuItemId: 7, menuItemQuantity: 3 });
   expect(edit && [ids(edit.addedCondiments), ids(edit.removedCondiments)]).toEqual([['egg'], ['ham']]);
+});
+
+it('lets a line become another item of its group while the bag is full', () => {
+  const line = parseOrderItem({ orderMenuItemId: 7, menuItemUUID: 'blt', menuItemQuantity: 3 });
+  if (!line) throw new Error('No line');
+  const { dispatched } = open(
+    { condimentSets: [toppings] },
+    loadCustomerHomeSuccessAction({ itemsInCart: 10 }),
+    setMenuItemForEditAction(line),
+  );
+  press('Add to Bag');
+  expect(dispatched).toContainEqual(expect.objectContaining({ type: 'EDIT_ITEM_IN_ORDER', menuItemQuantity: 3 }));
 });
 
 it('leaves no busy sign, and nothing of the item, when it is closed', () => {

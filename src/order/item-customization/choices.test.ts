@@ -12,6 +12,7 @@ import {
   startCustomizing,
   startWithRecipe,
   tapCondiment,
+  withoutHidden,
 } from './choices';
 
 const chosen = { isSelected: true };
@@ -97,6 +98,13 @@ it('empties a set with the choices of its condiments', () => {
   const { choices } = tapAll(['tomato', 'mayo:light']);
   const cleared = clearSet(choices, toppings);
   expect([selectionOf(cleared, toppings), cleared.selectedCondimentsChoice.get('mayo')]).toEqual([[], []]);
+});
+
+it('gives the place of a hidden condiment, and of what was chosen under it, to another', () => {
+  const { choices } = tapAll(['lettuce', 'mayo:light+extra']);
+  const left = withoutHidden(choices, [find(toppings, 'mayo')]);
+  expect(idsOf(selectionOf(left, toppings))).toEqual(['lettuce']);
+  expect(tapCondiment(left, toppings, find(toppings, 'onion')).outcome).toBe('toggled');
 });
 
 describe('an item begins', () => {

@@ -90,6 +90,20 @@ export function clearSet(choices: Choices, set: CondimentSet): Choices {
   };
 }
 
+/** What is no longer offered can't stay chosen: nobody could take it back, and it would fill the place of another. */
+export function withoutHidden(choices: Choices, hidden: readonly Condiment[]): Choices {
+  if (hidden.length === 0) return choices;
+  const ids = new Set(hidden.map(({ condimentId }) => condimentId));
+  const isOffered = ({ condimentId, parentCondimentId = '' }: Condiment) =>
+    !ids.has(condimentId) && !ids.has(parentCondimentId);
+  return {
+    selectedCondiments: new Map(
+      [...choices.selectedCondiments].map(([set, selection]) => [set, selection.filter(isOffered)]),
+    ),
+    selectedCondimentsChoice: new Map([...choices.selectedCondimentsChoice].filter(([owner]) => !ids.has(owner))),
+  };
+}
+
 const hasFixedNumber = ({ minItems, maxItems }: CondimentSet) => minItems === maxItems;
 
 /** So many and no more: nothing is left to be done on the step. Here each choice counts. */

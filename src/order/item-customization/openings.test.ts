@@ -88,7 +88,7 @@ describe('the way on', () => {
     ['all', 3, undefined],
     ['all but one', 2, 'Choose at least 1 to go on.'],
   ])('asks for no more extras than are left when %s are hidden', (_, hidden, whyOff) => {
-    const extras = createSet('extras', condiments, { minItems: 2, maxItems: 2 }, CondimentSetType.EXTRAS);
+    const extras = { ...stepOf(2, 2), condimentSetType: CondimentSetType.EXTRAS };
     const place = { isRecipeMode: false, step: extras, isLast: false, choices: nothingChosen };
     const hiddenCondiments = extras.condiments.slice(0, hidden);
     expect(chooseFooter({ ...place, hiddenCondiments })).toEqual({ footer: 'next', whyOff });

@@ -2,6 +2,7 @@ import { useStore } from 'react-redux';
 import type { Navigation } from '../../router/types';
 import type { ComboSelection, MenuCombo } from '../../state/actions/comboRecord';
 import { addComboToOrderAction, editComboInOrderAction } from '../../state/actions/orderBag';
+import { addToBagComboItemDetailActionSheetModalAction } from '../../state/actions/orderDialogs';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { trackAddToCart } from '../../state/analytics/item';
 import { COMBO_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
@@ -43,6 +44,7 @@ export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | n
       quantity: 1,
       add_type: 'combo',
     });
+    dispatch(addToBagComboItemDetailActionSheetModalAction({ shouldShowMiniBag: state.item.shouldShowMiniBag }));
     dispatch(
       addComboToOrderAction({
         ...combo,

@@ -7,6 +7,7 @@ import type { Condiment } from '../../state/actions/condiment';
 import { removedCondimentFromArray } from '../../state/actions/condimentSelection';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
 import { addItemToOrderAction, editItemInOrderAction } from '../../state/actions/orderBag';
+import { addToBagItemDetailActionSheetModalAction } from '../../state/actions/orderDialogs';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { segmentViewMenuItem } from '../../state/analytics/customerDataMenu';
 import { type PricedItem, trackAddToCart } from '../../state/analytics/item';
@@ -14,6 +15,11 @@ import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
 import type { OpenedItem } from './useOpenedItem';
+
+/** As they stand on the screen. */
+const byPlace = (one: Condiment, other: Condiment) =>
+  one.condimentSetDisplayOrder - other.condimentSetDisplayOrder ||
+  (one.displayName ?? '').localeCompare(other.displayName ?? '');
 
 /** What analytics are told of the item, when it is looked at and when it is added. */
 export function describeItem({ menuItem, productGroup, ...opened }: OpenedItem, state: RootState): PricedItem {
@@ -67,7 +73,14 @@ export function useAddItem(navigation: Navigation, opened: OpenedItem) {
   }
 
   function addLine(selection: readonly Condiment[], quantity: number) {
-    const { orderSetup, menu } = getState();
+    const { orderSetup, menu, item } = getState();
+    dispatch(
+      addToBagItemDetailActionSheetModalAction({
+        quantity,
+        shouldShowMiniBag: item.shouldShowMiniBag,
+        selectedCondiments: [...selection].sort(byPlace),
+      }),
+    );
     dispatch(
       addItemToOrderAction({
         storeNumber: orderSetup.orderSelectedStore?.storeNumber,

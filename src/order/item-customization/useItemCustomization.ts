@@ -10,6 +10,7 @@ import {
   isComplete,
   isRequired,
   type Start,
+  withoutHidden,
 } from './choices';
 import { useCalories } from './useCalories';
 import { useCondimentTaps } from './useCondimentTaps';
@@ -64,14 +65,11 @@ export function useItemCustomization(options: Options) {
 
   function change(changed: Choices, set: CondimentSet, condiment: Condiment) {
     const isTap = !hasChoices(condiment);
-    const next: Progress = {
-      ...progress,
-      choices: changed,
-      hiddenCondiments:
-        isTap && isRequired(set)
-          ? getHiddenExtras(itemExtras, getMenuItemSelectedCondiments(changed, groupCondiments, []))
-          : hiddenCondiments,
-    };
+    const hidden =
+      isTap && isRequired(set)
+        ? getHiddenExtras(itemExtras, getMenuItemSelectedCondiments(changed, groupCondiments, []))
+        : hiddenCondiments;
+    const next: Progress = { ...progress, choices: withoutHidden(changed, hidden), hiddenCondiments: hidden };
     if (!isLast && isComplete(changed, set)) return go({ ...next, index: index + 1 });
     return isLast && !isTap ? go(next) : setProgress(next);
   }

@@ -4,6 +4,7 @@ import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWit
 import { colors } from '../../foundation/colors';
 import type { PreferenceList } from '../../foundation/commonUtils';
 import type { ImageSize } from '../../foundation/constants';
+import { formatCurrency } from '../../foundation/formatters';
 import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
 import { cardRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
@@ -21,6 +22,8 @@ type Props = {
   imageSize: ImageSize;
   preferences: PreferenceList;
   onPress: (entry: MenuEntry, index: number) => void;
+  /** Says what an item costs. */
+  hasPrice?: boolean;
   /** Puts an item that is sold as it is into the bag. */
   onQuickAdd?: (item: MenuItem, index: number) => void;
   style?: StyleProp<ViewStyle>;
@@ -40,7 +43,7 @@ function CornerBadges({ entry: { badgesList }, preferences }: Pick<Props, 'entry
 
 /** What the menu shows of a category or of an item: above all its picture. Menus are long, so it is drawn anew only when it changes. */
 export const MenuTile = memo(function MenuTile(props: Props) {
-  const { entry, index, imageSize, preferences, onPress, onQuickAdd, style, testID } = props;
+  const { entry, index, imageSize, preferences, hasPrice, onPress, onQuickAdd, style, testID } = props;
   const { displayName, imageUrl, badgesList } = entry;
   const item: MenuItem | undefined = isMenuCategory(entry) ? undefined : entry;
   const isGone = item?.isAvailable === false;
@@ -76,6 +79,9 @@ export const MenuTile = memo(function MenuTile(props: Props) {
               {isGone ? 'Unavailable right now' : note}
             </Text>
           ) : null}
+          {hasPrice && typeof item?.price === 'number' && (
+            <Text style={textStyles.small}>{formatCurrency(item.price)}</Text>
+          )}
           {item?.isSponsoredItem && <Text style={styles.sponsored}>Sponsored</Text>}
         </View>
         <View style={styles.corners} pointerEvents="none">

@@ -133,6 +133,15 @@ export const openOrderBagFeeModalAction = (order: Fees) =>
 export const rewardInapplicableModalOpenAction = (dismissAction: () => void) =>
   openModalAction('REWARD_INAPPLICABLE_MODAL', { dismissAction }, { hasBlurredBackground: true });
 
+const waiting = { hasDismissButton: false, hasBlurredBackground: false, closeWithModalTouch: false };
+
+/** Follow what is being added into the bag. Open them before it is on its way. */
+export const addToBagItemDetailActionSheetModalAction = (sheet: Sheets['ADD_TO_BAG_ITEM_DETAIL_ACTION_SHEET_MODAL']) =>
+  OpenActionSheetModalAction('ADD_TO_BAG_ITEM_DETAIL_ACTION_SHEET_MODAL', sheet, waiting);
+export const addToBagComboItemDetailActionSheetModalAction = (
+  sheet: Sheets['ADD_TO_BAG_COMBO_ITEM_DETAIL_ACTION_SHEET_MODAL'],
+) => OpenActionSheetModalAction('ADD_TO_BAG_COMBO_ITEM_DETAIL_ACTION_SHEET_MODAL', sheet, waiting);
+
 /** For a tip of the customer's own. */
 export const customTipActionSheetModal = (sheet: Sheets['CUSTOM_TIP_ACTION_SHEET_MODAL']) =>
   OpenActionSheetModalAction('CUSTOM_TIP_ACTION_SHEET_MODAL', sheet, { closeWithModalTouch: true });

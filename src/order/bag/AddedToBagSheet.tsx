@@ -1,0 +1,148 @@
+import { type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useStore } from 'react-redux';
+import { LoadingCircle } from '../../common/LoadingCircle';
+import type { DialogHandle } from '../../common/modal/dialogLayer';
+import { useOwnBack } from '../../common/modal/useDialogEnd';
+import { useDialogHandle } from '../../common/modal/useDialogHandle';
+import { itemAddedToBag } from '../../foundation/bagEvents';
+import type { AppAction } from '../../state/actions';
+import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
+import { clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
+import { loadMenuAction } from '../../state/actions/menu';
+import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
+import { closeActionSheetModalAction, closeModalAction } from '../../state/actions/modal';
+import { addComplexRecommendedItemAction } from '../../state/actions/session';
+import { trackWhenUserTapOnRecommendedProduct } from '../../state/analytics/bag';
+import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isBagFull } from '../../state/reducers/menuSelectors';
+import type { RootState } from '../../state/storeRef';
+import { type Added, AddedToBag } from './AddedToBag';
+import { addOfferAction, getOffers, trackOfferAdded } from './offers';
+import { toBag, toMenu } from './ways';
+
+type Props = {
+  ref?: Ref<DialogHandle>;
+  added: Added;
+  /** Without it the sheet only covers the wait, and the bag follows. */
+  shouldShowMiniBag: boolean;
+  /** Forgets what was being put together, once the customer has gone on. */
+  clear: () => AppAction;
+  onGoToBag?: () => void;
+  onOrderMore?: () => void;
+};
+
+/** The ways on from the sheet, which goes with whatever lies above it. */
+function useWaysOn({ clear, onGoToBag, onOrderMore }: Props) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const leave = (way: AppAction) => {
+    dispatch(closeModalAction());
+    dispatch(closeActionSheetModalAction());
+    dispatch(way);
+    dispatch(clear());
+    dispatch(clearProductGroupDetailsAction());
+    dispatch(setTappedMenuItemAction());
+  };
+  return {
+    goToBag() {
+      onGoToBag?.();
+      leave(toBag);
+    },
+    orderMore() {
+      const needsMenu = !getState().menu.categories?.length;
+      onOrderMore?.();
+      leave(toMenu);
+      if (needsMenu) dispatch(loadMenuAction(false));
+    },
+  };
+}
+
+/** What is sold as it is goes into the bag at once; the menu opens anything else. */
+function useOfferPress(recommendationId: string, orderMore: () => void) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  return (item: MenuEntry) => {
+    const state = getState();
+    const { deliveryMethod, orderSelectedStore } = state.orderSetup;
+    const storeNumber = orderSelectedStore?.storeNumber;
+    if (isBagFull(state)) return dispatch(showTooManyItemsConfirmationAction(MENU_ITEM_DETAIL_SCREEN));
+    if (isMenuCategory(item) || !storeNumber) return;
+    trackWhenUserTapOnRecommendedProduct(item.displayName ?? '');
+    if (!item.isPackagedItem) {
+      dispatch(addComplexRecommendedItemAction(item));
+      return orderMore();
+    }
+    const offer = { item, recommendationId, storeNumber, deliveryMethod, screenName: MENU_ITEM_DETAIL_SCREEN };
+    dispatch(addOfferAction(offer));
+    trackOfferAdded(offer);
+  };
+}
+
+/** The one of the offers that went into the bag last. */
+function useAddedOffer(items: readonly MenuItem[]) {
+  const [offer, setOffer] = useState<MenuItem>();
+  const take = useEffectEvent(({ menuItemId }: { menuItemId?: string | null }) => {
+    const taken = items.find(item => item.menuItemId === menuItemId);
+    if (taken) setOffer(taken);
+  });
+  useEffect(() => itemAddedToBag.add(added => take(added)).remove, []);
+  return offer;
+}
+
+const describeOffer = ({ displayName, imageUrl, price }: MenuItem): Added => ({
+  name: displayName ?? '',
+  imageUrl,
+  unitPrice: price ?? 0,
+  quantity: 1,
+});
+
+/**
+ * Stands in front of what is being added until the server has answered, and then shows what is in the bag. It adds nothing
+ * itself, except what it recommends.
+ */
+export function AddedToBagSheet(props: Props) {
+  const { ref, added, shouldShowMiniBag } = props;
+  const dispatch = useAppDispatch();
+  const { height } = useWindowDimensions();
+  const { isAddingItemToOrder: isAdding, error, miniBagRecommendedMenuItems } = useAppSelector(s => s.currentOrder);
+  const [recommendationId = '', offers = []] = getOffers(miniBagRecommendedMenuItems);
+  const { goToBag, orderMore } = useWaysOn(props);
+  const press = useOfferPress(recommendationId, orderMore);
+  const offer = useAddedOffer(offers);
+  const close = () => dispatch(closeActionSheetModalAction());
+  useOwnBack(close);
+  useDialogHandle(ref, {});
+
+  const hasFailed = !isAdding && Boolean(error) && offers.length === 0;
+  const isOver = !isAdding && (hasFailed || !shouldShowMiniBag);
+  const end = useEffectEvent(() => {
+    // The dialog that says what went wrong is there already, and stays.
+    if (hasFailed) close();
+    else goToBag();
+  });
+  useEffect(() => {
+    if (isOver) end();
+  }, [isOver]);
+
+  if (isAdding || isOver) {
+    return (
+      <View style={[styles.wait, { height }]}>
+        <LoadingCircle />
+      </View>
+    );
+  }
+  return (
+    <AddedToBag
+      added={offer ? describeOffer(offer) : added}
+      offers={offers}
+      onOfferPress={press}
+      onGoToBag={goToBag}
+      onOrderMore={orderMore}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ wait: { alignItems: 'center', justifyContent: 'center' } });

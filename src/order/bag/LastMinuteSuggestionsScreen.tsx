@@ -1,0 +1,102 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BackButton } from '../../common/BackButton';
+import { BagButton } from '../../common/headers/BagButton';
+import { PageFooter } from '../../common/PageFooter';
+import { ToolbarTitle } from '../../common/ToolbarTitle';
+import { colors } from '../../foundation/colors';
+import { DeliveryMethods, ImageSize } from '../../foundation/constants';
+import { flex1 } from '../../foundation/layout';
+import { gap, sideMargin } from '../../foundation/scale';
+import type { ScreenProps } from '../../router/types';
+import type { MenuEntry } from '../../state/actions/menuRecord';
+import { setCheckoutModeAction } from '../../state/actions/orderBag';
+import { loadOrderingSummaryAndNavigateToCheckoutAction } from '../../state/actions/orderingSummary';
+import type { LastMinuteSuggestion } from '../../state/actions/orderRecommendations';
+import { trackLastMinuteSuggestionsContinueToCheckoutPress } from '../../state/analytics/bag';
+import { LAST_MINUTE_SUGGESTIONS_SCREEN } from '../../state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isBagFull } from '../../state/reducers/menuSelectors';
+import { MenuTile } from '../menu/MenuTile';
+import { MenuNotes } from '../menu/menuDisclaimers';
+import { addOfferAction } from './offers';
+
+/** One tap, one of it. */
+function useSuggestionPress(suggestions: readonly LastMinuteSuggestion[]) {
+  const dispatch = useAppDispatch();
+  const isFull = useAppSelector(isBagFull);
+  const { storeNumber, deliveryMethod } = useAppSelector(state => state.currentOrder.currentOrder);
+  return (_: MenuEntry, index: number) => {
+    const item = suggestions[index];
+    if (isFull) return dispatch(showTooManyItemsConfirmationAction(LAST_MINUTE_SUGGESTIONS_SCREEN));
+    if (!item || !storeNumber) return;
+    dispatch(
+      addOfferAction({
+        item,
+        recommendationId: item.menuItemRecommendationId,
+        storeNumber,
+        deliveryMethod: deliveryMethod ?? DeliveryMethods.IN_STORE_PICKUP,
+        screenName: LAST_MINUTE_SUGGESTIONS_SCREEN,
+      }),
+    );
+  };
+}
+
+/** The shelf beside the register: what goes into the bag with one tap on the way to checkout. */
+export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const suggestions = useAppSelector(state => state.recommendedMenuItems.menuItems);
+  const preferences = useAppSelector(state => state.session.preferences);
+  const { storeNumber, deliveryMethod } = useAppSelector(state => state.currentOrder.currentOrder);
+  const press = useSuggestionPress(suggestions);
+
+  const goOn = () => {
+    trackLastMinuteSuggestionsContinueToCheckoutPress(storeNumber ?? undefined);
+    dispatch(setCheckoutModeAction());
+    if (deliveryMethod === DeliveryMethods.IN_APP_DELIVERY) {
+      dispatch(loadOrderingSummaryAndNavigateToCheckoutAction(deliveryMethod));
+    } else navigation.navigate({ routeName: 'OrderStorePickupCheckout', key: 'OrderStorePickupCheckout' });
+  };
+
+  return (
+    <View style={styles.screen}>
+      <ScrollView style={flex1}>
+        {suggestions.length > 0 && (
+          <>
+            <View style={styles.grid}>
+              {suggestions.map((item, index) => (
+                <MenuTile
+                  key={item.menuItemId || index}
+                  entry={item}
+                  index={index}
+                  imageSize={ImageSize.SUBCATEGORY}
+                  preferences={preferences}
+                  hasPrice
+                  onPress={press}
+                  onQuickAdd={press}
+                  style={styles.tile}
+                  testID="suggested_item"
+                />
+              ))}
+            </View>
+            <MenuNotes navigation={navigation} />
+          </>
+        )}
+      </ScrollView>
+      <PageFooter main={{ text: 'Continue to Checkout', onPress: goOn, testID: 'continue_to_checkout_button' }} />
+    </View>
+  );
+}
+
+LastMinuteSuggestionsScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Last Minute Suggestions</ToolbarTitle>,
+  headerLeft: <BackButton />,
+  headerRight: <BagButton />,
+};
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: colors.concrete },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap, paddingTop: 16, paddingHorizontal: sideMargin },
+  // Two in a row, whatever the width of the phone.
+  tile: { flexBasis: '45%', flexGrow: 1, maxWidth: '49%' },
+});

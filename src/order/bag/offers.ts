@@ -1,0 +1,51 @@
+import type { DeliveryMethods } from '../../foundation/constants';
+import type { MenuItem } from '../../state/actions/menuRecord';
+import { addItemToOrderAction } from '../../state/actions/orderBag';
+import type { RecommendedMenuItems } from '../../state/actions/orderRecommendations';
+import { getDeliveryMethod } from '../../state/analytics/customerData';
+import { trackAddToCart } from '../../state/analytics/item';
+
+/** Something that is sold as it is, recommended where `screenName` says. */
+type Offer = {
+  item: MenuItem;
+  recommendationId?: string;
+  storeNumber: string;
+  deliveryMethod: DeliveryMethods;
+  screenName: string;
+};
+
+/** The id of the recommendation, and what it recommends. */
+export const getOffers = (recommended: RecommendedMenuItems): [id?: string, items?: readonly MenuItem[]] =>
+  recommended.entries().next().value ?? [];
+
+/** One of it for the bag. */
+export const addOfferAction = ({ item, recommendationId, ...place }: Offer, { reloadOnSuccess = false } = {}) =>
+  addItemToOrderAction({
+    ...place,
+    menuItemId: item.menuItemId,
+    displayName: item.displayName,
+    quantity: 1,
+    selectedCondiments: [],
+    parentSelectedCategoryName: '',
+    immediateCategory: '',
+    menuItemRecommendationId: recommendationId,
+    orderFulfillmentMethod: getDeliveryMethod(place.deliveryMethod),
+    reloadOnSuccess,
+  });
+
+export function trackOfferAdded({ item, recommendationId, storeNumber, deliveryMethod, screenName }: Offer) {
+  const [badge] = item.badgesList;
+  trackAddToCart({
+    currency: 'USD',
+    app_screen_view: screenName,
+    fulfillment_method: getDeliveryMethod(deliveryMethod),
+    store_number: Number(storeNumber),
+    item_id: item.menuItemId,
+    item_name: item.displayName ?? '',
+    badge_type: badge?.type ?? '',
+    badge_text: badge?.displayName ?? '',
+    price: item.price ?? undefined,
+    quantity: 1,
+    recommendation_uuid: recommendationId,
+  });
+}
