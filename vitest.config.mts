@@ -21,6 +21,8 @@ export default defineConfig({
           ...patience,
           name: 'app',
           environment: 'jsdom',
+          // The bundler writes it into what it builds.
+          env: { EXPO_OS: 'web' },
           // Loads jsdom once a worker and not once a file, which is most of the time that a small test takes.
           pool: 'vmForks',
           include: ['src/**/*.test.{ts,tsx}'],

@@ -46,21 +46,28 @@ function Quantity({ line, index, deeds }: Props) {
   const preferences = useAppSelector(state => state.session.preferences);
   // An iPhone's wheel passes by numbers that nobody means.
   const [picked, setPicked] = useState<number>();
+  const [wishes, setWishes] = useState(0);
   const limits = [getOrderLimitQuantity(preferences), getOrderEachItemLimit(preferences)].map(Number);
   const most = getMaxItemsForPicker(order, countItems(order.menuItems), limits[0], limits[1], line);
   const hasDoneBar = phone.os === 'ios';
+  const change = (quantity: number) => {
+    setWishes(wishes + 1);
+    deeds.chooseQuantity(line, quantity, index);
+  };
   return (
     <ListPickerPanelButton
+      // It remembers a choice, but what counts is what the bag holds: it starts anew after each wish and each change.
+      key={`${line.menuItemQuantity} ${wishes}`}
       label="QUANTITY"
       items={getQuantityArrayRange(DEFAULT_ORDER_MIN_QUANTITY, most)}
       defaultValue={String(line.menuItemQuantity ?? DEFAULT_ORDER_MIN_QUANTITY)}
       hasDoneBar={hasDoneBar}
       onValueChange={value => {
         if (hasDoneBar) setPicked(Number(value));
-        else deeds.chooseQuantity(line, Number(value), index);
+        else change(Number(value));
       }}
       onDonePress={() => {
-        if (hasDoneBar && picked !== undefined) deeds.chooseQuantity(line, picked, index);
+        if (hasDoneBar && picked !== undefined) change(picked);
       }}
       style={styles.quantity}
       contentStyle={styles.quantityText}
@@ -83,8 +90,7 @@ export const BagLine = ({ line, index, deeds }: Props) => (
         testID="bag_remove_bttn"
       />
     </View>
-    {/* A changed bag brings another number, and the picker starts from it. */}
-    <Quantity key={line.menuItemQuantity} line={line} index={index} deeds={deeds} />
+    <Quantity line={line} index={index} deeds={deeds} />
   </OrderBagItemCell>
 );
 

@@ -116,7 +116,7 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
           </Text>
           <View style={styles.card}>
             {lines.map((line, index) => (
-              <View key={line.orderMenuItemId ?? line.comboId} style={index > 0 && styles.next}>
+              <View key={line.orderMenuItemId ?? line.comboId} style={index > 0 && styles.next} testID="bag_line">
                 <BagLine line={line} index={index} deeds={deeds} />
               </View>
             ))}

@@ -1,0 +1,118 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { DelayValue } from '../src/foundation/constants/timing';
+import { findFaults } from './findFaults';
+import { press } from './findStores';
+import { expectIdle } from './inUse';
+import { openMenu } from './openMenu';
+
+const BAG = '/v6/orders/bag';
+const chips = 'Add Sea Salt Kettle Chips to bag';
+
+/** The item, what it costs, and how many there are. */
+const expectLine = async (page: Page, name: string, price: string, quantity: number) => {
+  const line = page.getByTestId('bag_line').filter({ hasText: name });
+  await line.getByText(price, { exact: true }).waitFor();
+  await line.getByRole('button', { name: `Quantity: ${quantity}` }).waitFor();
+};
+const openBag = (page: Page, count: string) => press(page, `Bag, ${count}`);
+
+async function chooseQuantity(page: Page, from: number, to: number) {
+  await page.getByRole('button', { name: `Quantity: ${from}` }).click();
+  await page.getByRole('option', { name: String(to), exact: true }).click();
+}
+
+/** As it comes, from the menu. */
+async function takeBurger(page: Page) {
+  await page.getByTestId('menu_tile_Burgers & More').click();
+  await page.getByRole('button', { name: /^Porch Light Burger/ }).click();
+  await press(page, "I'll Take It");
+  await page.getByRole('heading', { name: 'Extras' }).waitFor();
+  // The same button again, too soon, would be a double tap.
+  await page.waitForTimeout(DelayValue.ONE_SECOND);
+  await press(page, 'Add to Bag');
+}
+
+async function addChips(page: Page) {
+  await page.getByTestId('menu_tile_Snacks & Candy').click();
+  await press(page, chips);
+  await page.getByRole('button', { name: 'Bag, 1 item' }).first().waitFor();
+}
+
+it('follows lunch from the menu into the bag, and on to checkout', async () => {
+  const { page } = await openMenu();
+  await takeBurger(page);
+  await page.getByRole('heading', { name: '1 Item Added to Your Bag' }).waitFor();
+  expect(await findFaults(page)).toEqual([]);
+  await page.getByTestId('recommended_menu_item_bttn').filter({ hasText: 'Sea Salt Kettle Chips' }).click();
+  await page.getByRole('dialog').getByText('$2.29').first().waitFor();
+  await press(page, 'Go To Bag');
+
+  await expectLine(page, 'Porch Light Burger', '$7.29', 1);
+  await expectLine(page, 'Sea Salt Kettle Chips', '$2.29', 1);
+  expect(await findFaults(page)).toEqual([]);
+  await press(page, 'Remove Porch Light Burger');
+  await press(page, 'OK');
+  await expect.poll(() => page.getByTestId('bag_line').count()).toBe(1);
+  await chooseQuantity(page, 1, 3);
+  await expectLine(page, 'Sea Salt Kettle Chips', '$6.87', 3);
+
+  await press(page, 'Check Out');
+  await page.getByRole('heading', { name: 'Last Minute Suggestions' }).waitFor();
+  // The bag beneath offers some as well.
+  await page.getByRole('button', { name: 'Add Spring Water to bag' }).last().click();
+  await page.getByRole('button', { name: 'Bag, 4 items' }).filter({ visible: true }).waitFor();
+  await expectIdle(page);
+  expect(await findFaults(page)).toEqual([]);
+  await press(page, 'Continue to Checkout');
+  await page.getByText('Curbside Pickup').waitFor();
+  await expectIdle(page);
+});
+
+it('shows the bag that the gateway holds, whatever became of the answer', async () => {
+  const { page, sandbox } = await openMenu();
+  await addChips(page);
+  await openBag(page, '1 item');
+  await expectLine(page, 'Sea Salt Kettle Chips', '$2.29', 1);
+
+  // Refused: nothing has changed.
+  await sandbox.fail({ path: BAG, status: 500 });
+  await chooseQuantity(page, 1, 2);
+  await press(page, 'OK');
+  await expectLine(page, 'Sea Salt Kettle Chips', '$2.29', 1);
+
+  // Done, but the answer got lost on its way. Browsers repeat a request over a connection that breaks.
+  await sandbox.fail({ path: BAG, loseAnswer: true, times: 2 });
+  await chooseQuantity(page, 1, 4);
+  await expectLine(page, 'Sea Salt Kettle Chips', '$9.16', 4);
+  await sandbox.endFailures();
+  await expectIdle(page);
+});
+
+it('says so when nobody knows whether an item is in the bag', async () => {
+  const { page, sandbox } = await openMenu();
+  await sandbox.fail({ path: BAG, drop: true, times: 20 });
+  await takeBurger(page);
+  await page.getByText('Is It in Your Bag?').waitFor();
+  await sandbox.endFailures();
+  await press(page, 'OK');
+  await expectIdle(page);
+  // The sheet has gone too, and the burger is as it was.
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await press(page, 'Add to Bag');
+  await press(page, 'Go To Bag');
+  await expectLine(page, 'Porch Light Burger', '$7.29', 1);
+});
+
+it('offers another try when the bag doesn’t come', async () => {
+  const { page, sandbox } = await openMenu();
+  await addChips(page);
+  await sandbox.fail({ path: BAG, status: 503, times: 20 });
+  await openBag(page, '1 item');
+  await press(page, 'OK');
+  await page.getByText('We can’t show your bag').waitFor();
+  await sandbox.endFailures();
+  await press(page, 'Try Again');
+  await expectLine(page, 'Sea Salt Kettle Chips', '$2.29', 1);
+  await expectIdle(page);
+});

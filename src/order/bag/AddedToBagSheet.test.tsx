@@ -1,0 +1,60 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { DeliveryMethods } from '../../foundation/constants';
+import { unknownError } from '../../foundation/errors';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import {
+  addItemToOrderAction,
+  addItemToOrderFailureAction,
+  addItemToOrderSuccessAction,
+} from '../../state/actions/orderBag';
+import { startStore } from '../../state/store.testing';
+import { AddToBagItemDetailActionSheetModal } from './AddToBagItemDetailActionSheetModal';
+
+/** An item that is on its way into the bag. */
+function addItem({ quantity = 1, shouldShowMiniBag = true } = {}) {
+  const store = startStore();
+  const sheet = { quantity, shouldShowMiniBag, selectedCondiments: [] };
+  store.dispatch(
+    addItemToOrderAction({
+      storeNumber: '01204',
+      menuItemId: 'club',
+      deliveryMethod: DeliveryMethods.IN_STORE_PICKUP,
+      quantity,
+      selectedCondiments: [],
+      shouldRequestRecommendations: true,
+    }),
+  );
+  drawScreen(store, <AddToBagItemDetailActionSheetModal {...sheet} />);
+  store.dispatched.length = 0;
+  return store;
+}
+
+const succeed = () =>
+  addItemToOrderSuccessAction({ recommendations: [], shouldRequestRecommendations: true, shouldResetOrder: true });
+
+it('waits for the gateway before it says that something is in the bag', () => {
+  const store = addItem({ quantity: 3 });
+  expect(screen.queryByText(/Added to Your Bag/)).toBeNull();
+  act(() => void store.dispatch(succeed()));
+  expect(screen.queryByText('3 Items Added to Your Bag')).not.toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'Order More' }));
+  expect(store.dispatched.map(({ type }) => type)).toContain('LOAD_MENU');
+});
+
+it('goes back to the bag by itself when the customer came from there', () => {
+  const store = addItem({ shouldShowMiniBag: false });
+  act(() => void store.dispatch(succeed()));
+  expect(screen.queryByText(/Added to Your Bag/)).toBeNull();
+  const [, close, reset] = store.dispatched.slice(1);
+  expect([close?.type, JSON.stringify(reset)]).toEqual([
+    'CLOSE_ACTION_SHEET_MODAL',
+    expect.stringContaining('OrderBag'),
+  ]);
+});
+
+it('leaves a failure to its dialog, and the customer at the item', () => {
+  const store = addItem();
+  act(() => void store.dispatch(addItemToOrderFailureAction(unknownError)));
+  expect(store.dispatched.slice(1).map(({ type }) => type)).toEqual(['CLOSE_ACTION_SHEET_MODAL']);
+});
