@@ -8,7 +8,7 @@ const BUILDS_KEPT = 10;
 const DAY_MS = 24 * 60 * 60 * 1000;
 
 /** What the built app is made of. */
-const SOURCES = [
+export const SOURCES = [
   'src',
   'public',
   'settings',

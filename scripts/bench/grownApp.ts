@@ -1,20 +1,11 @@
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { SOURCES } from '../buildWeb';
 
 const TIMES = [1, 2, 3];
 const FEATURES = ['order', 'pay', 'checkout', 'stores', 'in-app-delivery'];
 const SCREENS = ['order/menu', 'order/item-customization', 'order/bag', 'pay', 'checkout', 'stores', 'in-app-delivery'];
-const KEPT = [
-  'scripts',
-  'src',
-  'public',
-  'settings',
-  'index.ts',
-  'app.config.ts',
-  'babel.config.js',
-  'metro.config.js',
-  'package.json',
-];
+const KEPT = ['scripts', ...SOURCES];
 
 const nameCopy = (path: string, time: number) => path.replace(/^[^/]+/, folder => `${folder}${time}`);
 

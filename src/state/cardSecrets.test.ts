@@ -6,23 +6,13 @@ import type { AppAction } from './actions';
 import { addCreditCardAction, getSupportedInAppCreditCardsAction } from './actions/creditCard';
 import { setPaymentTokenAction } from './actions/session';
 import { rootEpics } from './epics/rootEpic';
+import { recordConsole, recorded } from './recorded.testing';
 import { setUserInfo } from './services/credentials';
 import { serve, signIn, tokenFor } from './store.testing';
 
-const { recorded } = vi.hoisted(() => ({ recorded: [] as unknown[] }));
-
-vi.mock('../platform/crashReporter', async original => {
-  const reporter = await original<Record<string, (...facts: unknown[]) => unknown>>();
-  const written = (fact: unknown) => (fact instanceof Error ? [fact.name, fact.message, fact.stack] : fact);
-  const heard = Object.entries(reporter).map(([name, call]) => [
-    name,
-    (...facts: unknown[]) => {
-      recorded.push(name, ...facts.map(written));
-      return call(...facts);
-    },
-  ]);
-  return Object.fromEntries(heard);
-});
+vi.mock('../platform/crashReporter', async original =>
+  (await import('./recorded.testing')).recordCalls(await original()),
+);
 vi.mock('../platform/eventCollector', () => ({ collectEvent: (...event: unknown[]) => recorded.push(event) }));
 
 afterEach(() => vi.unstubAllGlobals());
@@ -71,9 +61,7 @@ async function createKey() {
 }
 
 it('leaves no trace of a card, whatever breaks on its way', async () => {
-  for (const level of ['log', 'info', 'warn', 'error', 'debug'] as const) {
-    vi.spyOn(console, level).mockImplementation((...said) => recorded.push(said));
-  }
+  recordConsole();
   const key = await createKey();
   let outcome = 0;
   const sent = serve(({ url, method }) => {

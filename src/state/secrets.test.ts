@@ -6,17 +6,18 @@ import { updateDistilApiTokenAction } from './actions/botDefence';
 import { auth0UniversalLoginAction } from './actions/login';
 import { getAnonymousUserTokenAction, getDeviceIdAction, reAuthorizeAction } from './actions/session';
 import { rootEpics } from './epics/rootEpic';
+import { recordConsole, recorded } from './recorded.testing';
 import { requestOTP, verifyOtpCode } from './services/startUp';
 import { createRefreshToken, createToken, serve, startStore, tokenFor } from './store.testing';
 
-const { recorded, hostedPage, settings } = vi.hoisted(() => {
+const { hostedPage, settings } = vi.hoisted(() => {
   const settings = {
     AUTH_ZERO_ANONYMOUS_CLIENT_SECRET: 'the-client-secret',
     ENCRYPTION_SALT: 'the-encryption-salt',
   };
   document.body.innerHTML = `<script type="application/json" id="ruvo-settings">${JSON.stringify(settings)}</script>`;
   const hostedPage = { authorize: vi.fn(), refreshToken: vi.fn(), clearSession: async () => {} };
-  return { recorded: [] as unknown[], hostedPage, settings };
+  return { hostedPage, settings };
 });
 
 vi.mock('../platform/identityProvider', async original => ({
@@ -24,27 +25,15 @@ vi.mock('../platform/identityProvider', async original => ({
   createIdentityProvider: () => hostedPage,
 }));
 
-vi.mock('../platform/crashReporter', async original => {
-  const reporter = await original<Record<string, (...facts: unknown[]) => unknown>>();
-  const written = (fact: unknown) => (fact instanceof Error ? [fact.name, fact.message, fact.stack] : fact);
-  const heard = Object.entries(reporter).map(([name, call]) => [
-    name,
-    (...facts: unknown[]) => {
-      recorded.push(name, ...facts.map(written));
-      return call(...facts);
-    },
-  ]);
-  return Object.fromEntries(heard);
-});
-
+vi.mock('../platform/crashReporter', async original =>
+  (await import('./recorded.testing')).recordCalls(await original()),
+);
 vi.mock('../platform/eventCollector', () => ({ collectEvent: (...event: unknown[]) => recorded.push(event) }));
 
 beforeEach(() => {
   localStorage.clear();
   sessionStorage.clear();
-  for (const level of ['log', 'info', 'warn', 'error', 'debug'] as const) {
-    vi.spyOn(console, level).mockImplementation((...said) => recorded.push(said));
-  }
+  recordConsole();
 });
 afterEach(() => vi.unstubAllGlobals());
 

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
-import { ErrorBanner } from '../../common/ErrorBanner';
-import { CLIENT_ORDERING_ERROR_DESCRIPTION, OrderStatus } from '../../foundation/constants';
-import { ErrorDisplayType } from '../../foundation/errors';
+import { TroubleBanners } from '../../common/TroubleBanners';
+import { OrderStatus } from '../../foundation/constants';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { trackBagIssue } from '../../state/analytics/bag';
 import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
@@ -38,15 +37,5 @@ export function OrderErrorHeaders({ order }: { order: OrderRecord }) {
     });
   }, [hasGoneItem, storeId]);
 
-  return troubles.map(messageDescription => (
-    <ErrorBanner
-      key={messageDescription}
-      error={{
-        error: 'ERROR',
-        description: CLIENT_ORDERING_ERROR_DESCRIPTION,
-        messageDescription,
-        displayType: ErrorDisplayType.BANNER,
-      }}
-    />
-  ));
+  return <TroubleBanners troubles={troubles} />;
 }

@@ -14,6 +14,7 @@ import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actio
 import { closeActionSheetModalAction, closeModalAction } from '../../state/actions/modal';
 import { addComplexRecommendedItemAction } from '../../state/actions/session';
 import { trackWhenUserTapOnRecommendedProduct } from '../../state/analytics/bag';
+import { getDeliveryMethod } from '../../state/analytics/pickup';
 import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -75,7 +76,14 @@ function useOfferPress(recommendationId: string, orderMore: () => void) {
       dispatch(addComplexRecommendedItemAction(item));
       return orderMore();
     }
-    const offer = { item, recommendationId, storeNumber, deliveryMethod, screenName: MENU_ITEM_DETAIL_SCREEN };
+    const offer = {
+      item,
+      recommendationId,
+      storeNumber,
+      deliveryMethod,
+      orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
+      screenName: MENU_ITEM_DETAIL_SCREEN,
+    };
     dispatch(addOfferAction(offer));
     trackOfferAdded(offer);
   };

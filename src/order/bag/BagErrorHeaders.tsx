@@ -1,9 +1,8 @@
 import { ErrorBanner } from '../../common/ErrorBanner';
+import { TroubleBanners } from '../../common/TroubleBanners';
 import { countItems } from '../../foundation/bagChecks';
 import { getOrderLimitQuantity } from '../../foundation/commonUtils';
-import { CLIENT_ORDERING_ERROR_DESCRIPTION } from '../../foundation/constants';
 import { getErrorMessage } from '../../foundation/errorMessages';
-import { ErrorDisplayType } from '../../foundation/errors';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { useAppSelector } from '../../state/hooks';
 import { hasDaypartError } from './bagState';
@@ -25,17 +24,7 @@ export function BagErrorHeaders({ order }: { order: OrderRecord }) {
   return (
     <>
       {hasDaypartError(error) && <ErrorBanner error={error} />}
-      {listBagTroubles(order, limit).map(messageDescription => (
-        <ErrorBanner
-          key={messageDescription}
-          error={{
-            error: 'ERROR',
-            description: CLIENT_ORDERING_ERROR_DESCRIPTION,
-            messageDescription,
-            displayType: ErrorDisplayType.BANNER,
-          }}
-        />
-      ))}
+      <TroubleBanners troubles={listBagTroubles(order, limit)} />
     </>
   );
 }

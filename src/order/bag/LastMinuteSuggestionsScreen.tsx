@@ -13,6 +13,7 @@ import { setCheckoutModeAction } from '../../state/actions/orderBag';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '../../state/actions/orderingSummary';
 import type { LastMinuteSuggestion } from '../../state/actions/orderRecommendations';
 import { trackLastMinuteSuggestionsContinueToCheckoutPress } from '../../state/analytics/bag';
+import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { LAST_MINUTE_SUGGESTIONS_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -25,7 +26,9 @@ import { addOfferAction } from './offers';
 function useSuggestionPress(suggestions: readonly LastMinuteSuggestion[]) {
   const dispatch = useAppDispatch();
   const isFull = useAppSelector(isBagFull);
-  const { storeNumber, deliveryMethod } = useAppSelector(state => state.currentOrder.currentOrder);
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const { storeNumber } = order;
+  const deliveryMethod = order.deliveryMethod ?? DeliveryMethods.IN_STORE_PICKUP;
   return (_: MenuEntry, index: number) => {
     const item = suggestions[index];
     if (isFull) return dispatch(showTooManyItemsConfirmationAction(LAST_MINUTE_SUGGESTIONS_SCREEN));
@@ -35,7 +38,8 @@ function useSuggestionPress(suggestions: readonly LastMinuteSuggestion[]) {
         item,
         recommendationId: item.menuItemRecommendationId,
         storeNumber,
-        deliveryMethod: deliveryMethod ?? DeliveryMethods.IN_STORE_PICKUP,
+        deliveryMethod,
+        orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
         screenName: LAST_MINUTE_SUGGESTIONS_SCREEN,
       }),
     );

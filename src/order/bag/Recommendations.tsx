@@ -45,7 +45,14 @@ function useRecommendedPress(recommendationId: string) {
     trackWhenUserTapOnRecommendedProduct(entry.displayName ?? '');
     const { deliveryMethod } = state.orderSetup;
     if (entry.isPackagedItem) {
-      const offer = { item: entry, recommendationId, storeNumber, deliveryMethod, screenName: ORDER_BAG_SCREEN };
+      const offer = {
+        item: entry,
+        recommendationId,
+        storeNumber,
+        deliveryMethod,
+        orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
+        screenName: ORDER_BAG_SCREEN,
+      };
       dispatch(addOfferAction(offer, { reloadOnSuccess: true }));
       trackOfferAdded(offer);
       return;

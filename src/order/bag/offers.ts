@@ -2,7 +2,6 @@ import type { DeliveryMethods } from '../../foundation/constants';
 import type { MenuItem } from '../../state/actions/menuRecord';
 import { addItemToOrderAction } from '../../state/actions/orderBag';
 import type { RecommendedMenuItems } from '../../state/actions/orderRecommendations';
-import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { trackAddToCart } from '../../state/analytics/item';
 
 /** Something that is sold as it is, recommended where `screenName` says. */
@@ -11,6 +10,8 @@ type Offer = {
   recommendationId?: string;
   storeNumber: string;
   deliveryMethod: DeliveryMethods;
+  /** What analytics call that way to get it. */
+  orderFulfillmentMethod: string;
   screenName: string;
 };
 
@@ -29,16 +30,15 @@ export const addOfferAction = ({ item, recommendationId, ...place }: Offer, { re
     parentSelectedCategoryName: '',
     immediateCategory: '',
     menuItemRecommendationId: recommendationId,
-    orderFulfillmentMethod: getDeliveryMethod(place.deliveryMethod),
     reloadOnSuccess,
   });
 
-export function trackOfferAdded({ item, recommendationId, storeNumber, deliveryMethod, screenName }: Offer) {
+export function trackOfferAdded({ item, recommendationId, storeNumber, orderFulfillmentMethod, screenName }: Offer) {
   const [badge] = item.badgesList;
   trackAddToCart({
     currency: 'USD',
     app_screen_view: screenName,
-    fulfillment_method: getDeliveryMethod(deliveryMethod),
+    fulfillment_method: orderFulfillmentMethod,
     store_number: Number(storeNumber),
     item_id: item.menuItemId,
     item_name: item.displayName ?? '',
