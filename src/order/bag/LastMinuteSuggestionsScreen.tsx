@@ -82,6 +82,7 @@ export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
                   testID="suggested_item"
                 />
               ))}
+              {suggestions.length % 2 === 1 && <View style={styles.tile} />}
             </View>
             <MenuNotes navigation={navigation} />
           </>
@@ -102,5 +103,5 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.concrete },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap, paddingTop: 16, paddingHorizontal: sideMargin },
   // Two in a row, whatever the width of the phone.
-  tile: { flexBasis: '45%', flexGrow: 1, maxWidth: '49%' },
+  tile: { flexBasis: '45%', flexGrow: 1 },
 });
