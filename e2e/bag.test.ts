@@ -1,9 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { DelayValue } from '../src/foundation/constants/timing';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
-import { expectIdle } from './inUse';
+import { expectIdle, letGo } from './inUse';
 import { openMenu } from './openMenu';
 
 const BAG = '/v6/orders/bag';
@@ -28,8 +27,7 @@ async function takeBurger(page: Page) {
   await page.getByRole('button', { name: /^Porch Light Burger/ }).click();
   await press(page, "I'll Take It");
   await page.getByRole('heading', { name: 'Extras' }).waitFor();
-  // The same button again, too soon, would be a double tap.
-  await page.waitForTimeout(DelayValue.ONE_SECOND);
+  await letGo(page);
   await press(page, 'Add to Bag');
 }
 
@@ -69,6 +67,41 @@ it('follows lunch from the menu into the bag, and on to checkout', async () => {
   await expectIdle(page);
 });
 
+/** From the choice of bread to the bag. */
+async function makeClub(page: Page, bread: string) {
+  await letGo(page);
+  await page.getByText(bread, { exact: true }).last().click();
+  for (const step of ['Toppings', 'Sauces']) {
+    await page.getByRole('heading', { name: step }).waitFor();
+    await letGo(page);
+    await press(page, 'Next');
+  }
+  await page.getByRole('heading', { name: 'Extras' }).waitFor();
+  await letGo(page);
+  await press(page, 'Add to Bag');
+}
+
+it('makes another sandwich of the one in the bag', async () => {
+  const { page } = await openMenu({ os: 'ios' });
+  await page.getByTestId('menu_tile_Sandwiches & Salads').click();
+  await page.getByRole('button', { name: /^Club/ }).click();
+  await makeClub(page, 'Sourdough');
+  await press(page, 'Go To Bag');
+  await page
+    .getByTestId('bag_line')
+    .getByText(/Sourdough/)
+    .waitFor();
+  await press(page, 'Edit Club');
+  await makeClub(page, 'Lettuce Wrap');
+  await page
+    .getByTestId('bag_line')
+    .getByText(/Lettuce Wrap/)
+    .waitFor();
+  await expectLine(page, 'Club', '$7.49', 1);
+  expect(await page.getByTestId('bag_line').count()).toBe(1);
+  await expectIdle(page);
+});
+
 it('shows the bag that the gateway holds, whatever became of the answer', async () => {
   const { page, sandbox } = await openMenu();
   await addChips(page);
@@ -99,6 +132,7 @@ it('says so when nobody knows whether an item is in the bag', async () => {
   await expectIdle(page);
   // The sheet has gone too, and the burger is as it was.
   await page.getByRole('dialog').waitFor({ state: 'detached' });
+  await letGo(page);
   await press(page, 'Add to Bag');
   await press(page, 'Go To Bag');
   await expectLine(page, 'Porch Light Burger', '$7.29', 1);

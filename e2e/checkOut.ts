@@ -1,79 +1,42 @@
-import type { JSHandle, Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import type { Order } from '../sandbox/world/orders';
 import type { Charge } from '../sandbox/world/purses';
-import { DeliveryMethods } from '../src/foundation/constants/order';
+import { press, startOrder } from './findStores';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
-type Credentials = { tokenType: string; accessToken: string; customerId: string; deviceId: string };
-type Store = { getState: () => { session: { credentials: Credentials } }; dispatch: (action: object) => void };
-type Fiber = { memoizedProps?: { store?: Store } | null; child?: Fiber | null; sibling?: Fiber | null };
+type Start = { os?: 'android' | 'ios' /** Of the store. */; street?: string };
 
-/** The app's own store, from the components that hold it. */
-const findStore = (page: Page): Promise<JSHandle<Store>> =>
-  page.evaluateHandle(() => {
-    const fibers: Fiber[] = [...document.querySelectorAll('*')].flatMap(element => {
-      const name = Object.keys(element).find(key => key.startsWith('__reactContainer$'));
-      return name ? Reflect.get(element, name) : [];
-    });
-    for (let fiber = fibers.pop(); fiber; fiber = fibers.pop()) {
-      if (fiber.memoizedProps?.store) return fiber.memoizedProps.store;
-      for (const next of [fiber.sibling, fiber.child]) if (next) fibers.push(next);
-    }
-    throw new Error('The app has no store yet');
-  });
+const CLOSEST = '940 Linden Street';
 
-/** Puts lunch into the bag, as the menu does. */
-const fillBag = (store: JSHandle<Store>, storeNumber: string, deliveryMethod: number, item: string) =>
-  store.evaluate(
-    async ({ getState }, body) => {
-      const { tokenType, accessToken, customerId, deviceId } = getState().session.credentials;
-      const headers = {
-        'content-type': 'application/json',
-        authorization: `${tokenType} ${accessToken}`,
-        'vrk-customerId': customerId,
-        'VRK-deviceID': deviceId,
-      };
-      const reply = await fetch('/v6/orders/bag', { method: 'POST', headers, body: JSON.stringify(body) });
-      if (!reply.ok) throw new Error(`The bag stays empty: ${reply.status}`);
-    },
-    {
-      storeNumber,
-      deliveryMethod,
-      menuItems: [
-        { menuItemUUID: 'club', menuItemQuantity: 1, menuItemDetails: [{ condimentUUID: 'sourdough' }] },
-        { menuItemUUID: item, menuItemQuantity: 1 },
-      ],
-    },
-  );
-
-type Start = { storeNumber?: string; isDelivery?: boolean /** Goes with the sandwich. */; item?: string };
-
-/** From wherever the customer is: lunch goes into the bag, and "Check Out" is pressed there. */
-export async function startCheckOut(
-  page: Page,
-  { storeNumber = '01204', isDelivery = false, item = 'trail-mix' }: Start = {},
-) {
-  const store = await findStore(page);
-  const deliveryMethod = isDelivery ? DeliveryMethods.IN_APP_DELIVERY : DeliveryMethods.IN_STORE_PICKUP;
-  await fillBag(store, storeNumber, deliveryMethod, item);
-  const key = 'OrderStorePickupCheckout';
-  const actions = [
-    { type: 'CONFIRM_ORDER_SETUP', deliveryMethod, orderSelectedStore: { storeNumber, coords: {}, address: {} } },
-    { type: 'LOAD_BAG_DETAILS', includeRecommendations: false },
-    isDelivery
-      ? { type: 'LOAD_ORDERING_SUMMARY_AND_NAVIGATE_TO_CHECKOUT', deliveryMethod }
-      : { type: 'NAVIGATE', routeName: key, key },
-  ];
-  for (const action of actions) await store.evaluate(({ dispatch }, next) => void dispatch(next), action);
+/** From the tabs: lunch goes into the bag, and from there to the first step of checkout. */
+export async function startCheckOut(page: Page, { os, street = CLOSEST }: Start = {}) {
+  await startOrder(page, os);
+  const allow = page.getByRole('button', { name: 'While using the app' });
+  const store = page.getByTestId(/^stores_address_list_item_/).filter({ visible: true, hasText: street });
+  // The phone asks once.
+  await allow.or(store).first().waitFor();
+  if (await allow.isVisible()) await allow.click();
+  await store.click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await page.getByTestId('menu_tile_Snacks & Candy').click();
+  await press(page, 'Add Trail Mix to bag');
+  await page.getByRole('button', { name: 'Bag, 1 item' }).filter({ visible: true }).click();
+  await leaveBag(page);
 }
 
-type Options = Start & NonNullable<Parameters<typeof openApp>[0]>;
+/** Past what the store suggests at the last minute. */
+export async function leaveBag(page: Page) {
+  await press(page, 'Check Out');
+  await press(page, 'Continue to Checkout');
+}
 
-export async function checkOut({ storeNumber, isDelivery, item, ...options }: Options = {}) {
+type Options = Omit<Start, 'os'> & NonNullable<Parameters<typeof openApp>[0]>;
+
+export async function checkOut({ street, ...options }: Options = {}) {
   const app = await openApp(options);
   await signIn(app.page);
-  await startCheckOut(app.page, { storeNumber, isDelivery, item });
+  await startCheckOut(app.page, { os: options.os, street });
   return app;
 }
 

@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { checkOut, chooseTimeAndPayment, goOn, placeButton, startCheckOut } from './checkOut';
+import { checkOut, chooseTimeAndPayment, goOn, placeButton } from './checkOut';
+import { checkOutDelivery } from './checkOutDelivery';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
 import { expectIdle } from './inUse';
@@ -62,8 +63,14 @@ it('leads to the review, and back to each choice as it was', async () => {
 it('lets an order whose tax nobody knows only be paid in the store', async () => {
   const { page, sandbox } = await checkOut();
   await sandbox.setOff('orders', { trouble: 'taxUnknown' });
-  await goBack(page);
-  await startCheckOut(page);
+  for (const name of ['Select Pickup Option', 'Last Minute Suggestions']) {
+    await goBack(page);
+    await heading(page, name).waitFor({ state: 'detached' });
+  }
+  await press(page, 'Check Out');
+  // It is told, and goes on.
+  await press(page, 'Continue');
+  await press(page, 'Continue to Checkout');
   await expect.poll(() => isOff(page, 'Curbside Pickup')).toBe(true);
   await page.getByText('In-store Pickup').click();
   await goOn(page);
@@ -72,7 +79,7 @@ it('lets an order whose tax nobody knows only be paid in the store', async () =>
 });
 
 it('asks for an adult at home before it brings what only adults may buy', async () => {
-  const { page } = await checkOut({ isDelivery: true, item: 'harvest-lager-6-pack' });
+  const { page } = await checkOutDelivery('harvest-lager-6-pack');
   const warning = 'Get Prepared for 21+ Delivery';
   await page.getByText('Google Pay').click();
   await goOnTo(page, warning);

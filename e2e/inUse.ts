@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
+import { DelayValue } from '../src/foundation/constants/timing';
 
 /** Nothing is loading any more, so nothing keeps touches from the screen. A busy sign that is never taken back fails here. */
 export const expectIdle = (page: Page) => expect.poll(() => page.getByRole('progressbar').count()).toBe(0);
@@ -20,3 +21,6 @@ export function noteRequests(page: Page) {
   page.on('request', request => paths.push(new URL(request.url()).pathname));
   return paths;
 }
+
+/** A button hears the next tap once the last one can't be meant any more. */
+export const letGo = (page: Page) => page.waitForTimeout(DelayValue.ONE_SECOND);

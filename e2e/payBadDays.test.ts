@@ -11,7 +11,7 @@ import {
   TEST_CARD,
 } from './creditCards';
 import { press } from './findStores';
-import { expectIdle, noteRequests } from './inUse';
+import { expectIdle, letGo, noteRequests } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -131,6 +131,7 @@ it.each(onBoth)('adds a card once, however often "Save" is tapped and whatever b
   expect(paths.filter(path => path === IN_APP_CARDS)).toHaveLength(1);
   await sandbox.endFailures();
   await press(page, 'OK');
+  await letGo(page);
 
   // It was: the gateway says so, and the list shows it once.
   await press(page, 'Save');
@@ -206,6 +207,7 @@ it('keeps what was edited until the gateway has it, and leaves nobody’s page f
   await press(page, 'Save');
   await press(page, 'OK');
   expect(await nickname.inputValue()).toBe('Holidays');
+  await letGo(page);
 
   await sandbox.fail({ path: SAVED_CARD, delayMs: 2000, body: list });
   await press(page, 'Save');
@@ -294,6 +296,7 @@ it('lets the digits of a card out to the gateway alone', async () => {
     await press(page, 'Save');
     await press(page, 'OK');
     await sandbox.endFailures();
+    await letGo(page);
   }
   await press(page, 'Save');
   await card(page).waitFor();

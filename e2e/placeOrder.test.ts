@@ -1,7 +1,8 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { DelayValue } from '../src/foundation/constants/timing';
-import { checkOut, goOn, placeButton, reachReview, readBooks, readSum, startCheckOut } from './checkOut';
+import { checkOut, goOn, leaveBag, placeButton, reachReview, readBooks, readSum, startCheckOut } from './checkOut';
+import { checkOutDelivery } from './checkOutDelivery';
 import { fillInAppCard, openFirstCardForm } from './creditCards';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
@@ -25,12 +26,12 @@ const expectCounted = (sandbox: App['sandbox']) =>
   expect.poll(async () => (await sandbox.readEvents()).filter(({ name }) => name === 'purchase').length).toBe(1);
 
 it.each([
-  ['at the counter', 'In-store Pickup', '01204', 'Skip the line'],
-  ['in the car', 'Curbside Pickup', '01204', 'Park in a curbside spot'],
-  ['in the lane', 'Gorvane Pickup', '00342', 'Follow the signs'],
-  ['at the window', 'Walk-up Window', '00633', 'Come to the walk-up window'],
-])('places an order that is collected %s', async (_, pickup, storeNumber, words) => {
-  const { page, sandbox } = await checkOut({ storeNumber });
+  ['at the counter', 'In-store Pickup', '940 Linden Street', 'Skip the line'],
+  ['in the car', 'Curbside Pickup', '940 Linden Street', 'Park in a curbside spot'],
+  ['in the lane', 'Gorvane Pickup', '1730 12th Avenue', 'Follow the signs'],
+  ['at the window', 'Walk-up Window', '503 Hazel Street', 'Come to the walk-up window'],
+])('places an order that is collected %s', async (_, pickup, street, words) => {
+  const { page, sandbox } = await checkOut({ street });
   await reachReview(page, { pickup });
   const isCurbside = pickup === 'Curbside Pickup';
   if (isCurbside) {
@@ -77,6 +78,8 @@ it('pays with a saved card, whose last digits the customer sees to the end', asy
   await fillInAppCard(page);
   await press(page, 'Save');
   await page.getByText('Ends in xx1111').waitFor();
+  // Opened anew, the app begins with the tabs.
+  await page.reload();
   await startCheckOut(page);
   await reachReview(page, { payment: 'Ends in xx1111' });
   // Another card than usual: once, not always.
@@ -89,7 +92,7 @@ it('pays with a saved card, whose last digits the customer sees to the end', asy
 });
 
 it('brings an order with all that was decided on the last page, and no more', async () => {
-  const { page, sandbox } = await checkOut({ isDelivery: true });
+  const { page, sandbox } = await checkOutDelivery();
   await goOn(page);
   await page.getByRole('radio', { name: '20%' }).click();
   await page.getByRole('radio', { name: 'Yes, Round Up' }).click();
@@ -158,16 +161,19 @@ const whileSending = async ({ page }: App, happen: () => Promise<unknown>) => {
 };
 const isConfirmed = ({ page }: App) => page.getByRole('heading', { name: 'Order Confirmed' }).waitFor();
 
-/** Reads why nothing was ordered, and comes back from the bag to what the order costs now. */
-async function orderAgain(app: App, reason: string) {
+/** Reads why nothing was ordered, and comes back from the bag, past what was chosen before, to what the order costs now. */
+async function orderAgain(app: App, reason: string, button = 'OK') {
   const { page } = app;
   await page.getByText(reason).waitFor();
   expect((await readBooks(page)).charges).toEqual([]);
-  await press(page, 'OK');
+  await press(page, button);
   await page.getByRole('dialog').waitFor({ state: 'detached' });
-  const priced = page.waitForResponse(/review/);
-  await page.keyboard.press('Escape');
-  await priced;
+  await leaveBag(page);
+  for (const name of ['Select Pickup Option', 'How would you like to pay?', 'Check Out']) {
+    await page.getByRole('heading', { name, exact: true }).last().waitFor();
+    await goOn(page);
+  }
+  await placeButton(page).waitFor();
   await expectIdle(page);
   const sum = await readSum(page);
   await place(app);
@@ -221,6 +227,30 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
       await app.sandbox.setOff('orders', { trouble: 'cityFee' });
       await place(app);
       return orderAgain(app, 'Nothing was charged: please look again.');
+    },
+  ],
+  [
+    'the payment fails at first',
+    async app => {
+      await app.sandbox.setOff('orders', { trouble: 'failed' });
+      await place(app);
+      await app.page.getByText('Payment Error').waitFor();
+      await app.sandbox.setOff('orders', { trouble: 'none' });
+      return orderAgain(app, 'Something went wrong when we tried to process your payment.', 'View Order');
+    },
+  ],
+  [
+    'the order gets lost on its way',
+    async app => {
+      // Browsers repeat a request over a connection that breaks.
+      await app.sandbox.fail({ path: SUBMIT, drop: true, times: 9 });
+      await place(app);
+      await app.page.getByText('Your Order Wasn’t Placed').waitFor();
+      expect((await readBooks(app.page)).placed).toEqual([]);
+      await app.sandbox.endFailures();
+      await press(app.page, 'OK');
+      await place(app);
+      await isConfirmed(app);
     },
   ],
   [

@@ -115,3 +115,23 @@ it.each([
   app.unmount();
   expect(app.getState().currentOrder.currentOrder.orderId).toBe(kept);
 });
+
+it('asks how an order stands when nobody knows whether it was cancelled', () => {
+  const app = open({ reviewType: 'RECENT', orderId: 7 });
+  const loads = countOf(app, 'LOAD_CURRENT_ORDER');
+  const lost = { error: 'Error-0', description: '', displayType: 'Ignore' } as const;
+  act(() => void app.dispatch(actionedOrderFailureAction(lost)));
+  expect(countOf(app, 'LOAD_CURRENT_ORDER')).toBe(loads + 1);
+});
+
+it.each([
+  ['tells of a refused promo code', false, 1],
+  ['says no more of it once the order is on its way', true, 0],
+])('%s', (_, isPlaced, sheets) => {
+  const app = open();
+  const refusal = { error: 'DIS5001', description: 'Expired', displayType: 'Custom Dialog' } as const;
+  act(() => void app.dispatch(loadReviewOrderFailureAction(refusal)));
+  if (isPlaced) press('Place Order');
+  act(() => vi.advanceTimersByTime(3000));
+  expect(countOf(app, 'OPEN_ACTION_SHEET_MODAL')).toBe(sheets);
+});

@@ -4,6 +4,7 @@ import { DelayValue, PaymentType } from '../../foundation/constants';
 import { insufficientFundError } from '../../foundation/errors';
 import { openModalAction } from '../../state/actions/modal';
 import {
+  clearPromoCodeAction,
   getGooglePayTokenAction,
   resolveGooglePayTokenAction,
   type SubmitOrderPayload,
@@ -106,6 +107,8 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
     }
     if (isWallet(checkout) && !isMobilePayEnabled) return warnOfWallet(checkout);
     trackEditOrder({ app_screen_view: REVIEW_ORDER_SCREEN, component_label: 'place order' });
+    // Whoever goes on without a code that was refused needn't hear of it over the order.
+    dispatch(clearPromoCodeAction());
     if (isWallet(checkout)) payByWallet(checkout);
     else place(buildSubmission(checkout));
   });

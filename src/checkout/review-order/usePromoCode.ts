@@ -5,20 +5,9 @@ import { DelayValue } from '../../foundation/constants';
 import type { ApiError } from '../../foundation/errors';
 import { OpenActionSheetModalAction } from '../../state/actions/modal';
 import { clearPromoCodeAction } from '../../state/actions/order';
-import { OrderErrors } from '../../state/actions/orderDialogs';
+import { isPromoCodeError, OrderErrors } from '../../state/actions/orderDialogs';
 import { trackAddPromoCode, trackInvalidPromoCode, trackPromocodeView } from '../../state/analytics/checkout';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-
-const REFUSALS: readonly unknown[] = [
-  OrderErrors.INVALID_PROMO_CODE,
-  OrderErrors.UNUSED_PROMO_CODE,
-  OrderErrors.EXPIRED_PROMO_CODE,
-  OrderErrors.ALREADY_USED_PROMO_CODE,
-  OrderErrors.PROMO_CODE_ERROR,
-  OrderErrors.CONFLICTING_PROMO_CODE,
-];
-
-const isRefusal = (error: ApiError | null) => REFUSALS.includes(error?.error);
 
 /** The sheet for a promo code, which also comes back to tell why one was refused. */
 export function usePromoCode(priceWith: (codes: readonly string[]) => void) {
@@ -45,7 +34,7 @@ export function usePromoCode(priceWith: (codes: readonly string[]) => void) {
     if (now?.error === OrderErrors.INVALID_PROMO_CODE) trackInvalidPromoCode();
   });
   useEffect(() => {
-    if (!isRefusal(error)) return;
+    if (!isPromoCodeError(error)) return;
     const timer = setTimeout(() => openSheet(error), DelayValue.TWO_SECOND);
     return () => clearTimeout(timer);
   }, [error, openSheet]);

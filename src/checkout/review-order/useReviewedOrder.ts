@@ -43,6 +43,13 @@ export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
     load();
     return forget;
   }, [dispatch, isWanted, load, forget]);
+  // A cancellation may have reached the store although its answer didn't reach the phone.
+  useChange(
+    useAppSelector(state => state.actionedOrder.error),
+    failure => {
+      if (isWanted && failure) load();
+    },
+  );
   return load;
 }
 

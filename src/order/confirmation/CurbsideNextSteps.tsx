@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../common/Icon';
+import type { IconName } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, pillRadius, textStyles } from '../../foundation/scale';
+import { cardRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
+import { StepIcon } from './StepIcon';
 
 /** Words in a list of their own stand out. */
 type Words = string | readonly [string];
@@ -11,9 +12,7 @@ type StepProps = { icon: IconName; words: readonly Words[]; note?: string; isLas
 
 const Step = ({ icon, words, note, isLast = false }: StepProps) => (
   <View style={[styles.step, isLast && styles.last]}>
-    <View style={styles.picture}>
-      <Icon name={icon} size={30} color={colors.red} />
-    </View>
+    <StepIcon name={icon} />
     <Text style={styles.text}>
       {words.map(part =>
         typeof part === 'string' ? (
@@ -47,8 +46,6 @@ export const CurbsideNextSteps = () => (
   </View>
 );
 
-const PICTURE = 64;
-
 const styles = StyleSheet.create({
   steps: { paddingHorizontal: 20, borderRadius: cardRadius, backgroundColor: colors.white },
   step: {
@@ -59,14 +56,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.separator,
   },
   last: { borderBottomWidth: 0 },
-  picture: {
-    width: PICTURE,
-    height: PICTURE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: pillRadius,
-    backgroundColor: colors.faintPink,
-  },
   text: { ...textStyles.body, textAlign: 'center' },
   marked: { ...textStyles.body, ...font(Weights.Bold), color: colors.red },
   note: { ...textStyles.small, textAlign: 'center' },

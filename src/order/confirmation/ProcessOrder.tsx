@@ -9,7 +9,7 @@ import {
   NotificationsType,
   OrderStatus,
 } from '../../foundation/constants';
-import { ErrorMapping, processOrderError } from '../../foundation/errors';
+import { ErrorDisplayType, ErrorMapping, processOrderError } from '../../foundation/errors';
 import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { onPushMessage } from '../../platform/push';
@@ -56,7 +56,8 @@ export function ProcessOrderScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const orderId = navigation.getParam<OrderId | undefined>('orderId', undefined);
   const storeNumber = navigation.getParam('storeNumber', '');
-  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const { currentOrder: order, error } = useAppSelector(state => state.currentOrder);
+  const [earlierError] = useState(error);
   const [isOver, setIsOver] = useState(false);
 
   const ask = () => {
@@ -80,8 +81,9 @@ export function ProcessOrderScreen({ navigation }: ScreenProps) {
       });
     },
   });
-  // Not everybody lets the app send messages.
-  useInterval(ask, isOver ? 0 : DelayValue.FIVE_SECONDS);
+  // Not everybody lets the app send messages. A customer who reads of a failure isn't interrupted by the next one.
+  const isTold = error !== earlierError && error?.displayType === ErrorDisplayType.CUSTOM_DIALOG;
+  useInterval(ask, isOver || isTold ? 0 : DelayValue.FIVE_SECONDS);
 
   const isTaken = String(order.orderId) === String(orderId) && isFinal(order.orderStatus);
   useEffect(() => {

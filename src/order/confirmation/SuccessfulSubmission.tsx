@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CloseButton } from '../../common/CloseButton';
-import { Icon, type IconName } from '../../common/Icon';
+import type { IconName } from '../../common/Icon';
 import { PageFooter } from '../../common/PageFooter';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
 import { colors } from '../../foundation/colors';
 import { getPaymentType } from '../../foundation/commonUtils';
 import { DeliveryMethods, PaymentType } from '../../foundation/constants';
 import { flex1 } from '../../foundation/layout';
-import { cardRadius, gap, pillRadius, sideMargin, textStyles } from '../../foundation/scale';
+import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { trackOrderConfirmationPress } from '../../state/analytics/pickup';
@@ -16,6 +16,7 @@ import { SUCCESSFUL_SUBMISSION_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { CurbsideNextSteps } from './CurbsideNextSteps';
 import { forgetPlacedOrder, goToTabs, useClosing } from './closing';
+import { StepIcon } from './StepIcon';
 import { usePurchaseRecord } from './usePurchaseRecord';
 
 type Step = { icon: IconName; text: string };
@@ -31,9 +32,7 @@ function listSteps(isPaid: boolean, isPayingAtStore: boolean): Step[] {
 
 const StepView = ({ icon, text }: Step) => (
   <View style={styles.step}>
-    <View style={styles.picture}>
-      <Icon name={icon} size={30} color={colors.red} />
-    </View>
+    <StepIcon name={icon} />
     <Text style={styles.text}>{text}</Text>
   </View>
 );
@@ -92,8 +91,6 @@ OrderSuccessfulSubmissionScreen.navigationOptions = ({ navigation }: ScreenProps
   ),
 });
 
-const PICTURE = 64;
-
 const styles = StyleSheet.create({
   page: { flexGrow: 1, padding: sideMargin },
   steps: {
@@ -107,13 +104,5 @@ const styles = StyleSheet.create({
   },
   title: { ...textStyles.title, textAlign: 'center' },
   step: { alignItems: 'center', gap: 8 },
-  picture: {
-    width: PICTURE,
-    height: PICTURE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: pillRadius,
-    backgroundColor: colors.faintPink,
-  },
   text: { ...textStyles.body, textAlign: 'center' },
 });

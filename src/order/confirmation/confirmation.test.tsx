@@ -3,7 +3,8 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '../../navigation/drawScreen.testing';
 import { createTestNavigation } from '../../router/screen.testing';
 import type { RouteParams, Screen } from '../../router/types';
-import { loadCurrentOrderSuccessAction } from '../../state/actions/orderBag';
+import type { AppAction } from '../../state/actions';
+import { loadCurrentOrderFailureAction, loadCurrentOrderSuccessAction } from '../../state/actions/orderBag';
 import { startStore } from '../../state/store.testing';
 import { OrderNextStepScreen } from './OrderNextStep';
 import { ProcessOrderScreen } from './ProcessOrder';
@@ -12,8 +13,9 @@ import { OrderSuccessfulSubmissionScreen } from './SuccessfulSubmission';
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:40:00') }));
 afterEach(() => void vi.useRealTimers());
 
-function open(Shown: Screen, params: RouteParams) {
+function open(Shown: Screen, params: RouteParams, ...before: AppAction[]) {
   const store = startStore();
+  for (const action of before) store.dispatch(action);
   const { navigation, tell, actions } = createTestNavigation(params);
   drawScreen(store, <Shown navigation={navigation} />);
   act(() => tell('didFocus'));
@@ -81,4 +83,17 @@ it('says that the order is on its way when the store takes too long', async () =
   const app = open(ProcessOrderScreen, { orderId: 7, storeNumber: '01204' });
   await wait(40_000);
   expect(app.getState().modal.modalProps).toMatchObject({ title: 'One Moment, Please…' });
+});
+
+it.each([
+  ['asks no more once the customer reads of a failure', 'Custom Dialog', 1],
+  ['asks again when the connection was lost', 'Ignore', 3],
+] as const)('%s', async (_, displayType, times) => {
+  // Such as a promo code that was refused on the way here.
+  const earlier = loadCurrentOrderFailureAction({ error: 'DIS4040', description: '', displayType: 'Custom Dialog' });
+  const app = open(ProcessOrderScreen, { orderId: 7, storeNumber: '01204' }, earlier);
+  await wait(5000);
+  act(() => void app.dispatch(loadCurrentOrderFailureAction({ error: 'VE400', description: '', displayType })));
+  await wait(10_000);
+  expect(app.typesOf().filter(type => type === 'LOAD_CURRENT_ORDER')).toHaveLength(times);
 });

@@ -29,6 +29,18 @@ export const OrderErrors = {
 } as const;
 export type OrderErrors = (typeof OrderErrors)[keyof typeof OrderErrors];
 
+const PROMO_CODE_ERRORS: readonly unknown[] = [
+  OrderErrors.INVALID_PROMO_CODE,
+  OrderErrors.UNUSED_PROMO_CODE,
+  OrderErrors.EXPIRED_PROMO_CODE,
+  OrderErrors.ALREADY_USED_PROMO_CODE,
+  OrderErrors.PROMO_CODE_ERROR,
+  OrderErrors.CONFLICTING_PROMO_CODE,
+];
+
+/** Told beside the code's field, and not in a dialog. */
+export const isPromoCodeError = (error?: ApiError | null) => PROMO_CODE_ERRORS.includes(error?.error);
+
 // A placed order
 
 export const cancelOrderModalOpenAction = (order: PlacedOrderRequest) =>

@@ -8,14 +8,15 @@ import { createRemoveSelectedRewardFromReviewOrderEpic } from './orderRewards';
 const [coffee] = parseInBagOffers({ offers: [{ offerId: 1, title: 'Free Hot Coffee', isOfferInBag: true }] });
 const pricing = { orderId: 7, storeNumber: '01204', paymentType: 1, promoCode: ['LUNCH10'] } as const;
 const refusal = { error: 'LOY500', description: 'No', displayType: 'Custom Dialog' } as const;
+const lost = { error: 'Error-0', description: 'Gone', displayType: 'Ignore' } as const;
 
 it.each([
-  ['prices the order anew once a reward is out', of({ httpStatus: 200 }), 'LOAD_REVIEW_ORDER'],
-  ['says so when a reward stays in', throwError(() => refusal), 'OPEN_MODAL'],
-])('%s', (_, answer, type) => {
+  ['is out', of({ httpStatus: 200 }), false],
+  ['stays in', throwError(() => refusal), true],
+  ['may be out, as the answer was lost', throwError(() => lost), true],
+])('prices the order anew when a reward %s', (_, answer, isTold) => {
   const { dispatch, dispatched } = startStore(createRemoveSelectedRewardFromReviewOrderEpic(() => answer));
   if (coffee) dispatch(deselectOfferFromReviewOrderAction(coffee, pricing));
-  const reload = dispatched.find(action => action.type === 'LOAD_REVIEW_ORDER');
-  expect(dispatched.map(action => action.type)).toContain(type);
-  expect(reload).toEqual(type === 'OPEN_MODAL' ? undefined : { ...pricing, type });
+  expect(dispatched).toContainEqual({ ...pricing, type: 'LOAD_REVIEW_ORDER' });
+  expect(dispatched.some(({ type }) => type === 'OPEN_MODAL')).toBe(isTold);
 });

@@ -1,4 +1,4 @@
-import { catchError, mergeMap, type Observable, switchMap } from 'rxjs';
+import { catchError, concat, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import type { AppAction } from '../actions';
 import type { InBagOffer } from '../actions/inBagOffer';
 import { loadReviewOrderAction } from '../actions/order';
@@ -11,7 +11,7 @@ import {
 } from '../actions/orderRewards';
 import { getRewardsAction } from '../actions/rewards';
 import type { removeSelectedReward } from '../services/orderRewards';
-import { epicFailureActionErrorHandler } from './failure';
+import { wishFailureHandler } from './failure';
 import type { Epic } from './runner';
 
 type Remove = typeof removeSelectedReward;
@@ -24,7 +24,8 @@ const takeOut = (remove: Remove, offer: InBagOffer, reload: AppAction): Observab
       reload,
       getRewardsAction(false, false, false),
     ]),
-    catchError(error => epicFailureActionErrorHandler(error, deselectOfferFailureAction)),
+    // The answer may be lost and the reward gone: what the order costs now, only the gateway knows.
+    catchError(error => concat(wishFailureHandler(error, deselectOfferFailureAction), of(reload))),
   );
 
 export const createRemoveSelectedRewardFromBagEpic =

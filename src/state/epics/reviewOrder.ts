@@ -12,7 +12,7 @@ import {
   loadReviewOrderSuccessAction,
   setOrderCheckoutUserSelectionAction,
 } from '../actions/order';
-import { OrderErrors } from '../actions/orderDialogs';
+import { isPromoCodeError } from '../actions/orderDialogs';
 import type { OrderRecord } from '../actions/orderRecord';
 import { getDeliveryMethod } from '../analytics/customerData';
 import { getPickupMethod } from '../analytics/pickup';
@@ -58,19 +58,10 @@ function getCardId(config?: ReviewOrderConfig) {
   }
 }
 
-const PROMO_CODE_ERRORS: readonly unknown[] = [
-  OrderErrors.INVALID_PROMO_CODE,
-  OrderErrors.UNUSED_PROMO_CODE,
-  OrderErrors.EXPIRED_PROMO_CODE,
-  OrderErrors.ALREADY_USED_PROMO_CODE,
-  OrderErrors.PROMO_CODE_ERROR,
-  OrderErrors.CONFLICTING_PROMO_CODE,
-];
-
 /** What is wrong with a promo code stands beside its field. */
 function fail(failure: unknown) {
   const record = validateErrorWrapper(failure);
-  return PROMO_CODE_ERRORS.includes(record.error)
+  return isPromoCodeError(record)
     ? of(loadReviewOrderFailureAction(record))
     : wishFailureHandler(record, loadReviewOrderFailureAction);
 }

@@ -1,4 +1,4 @@
-import { catchError, concat, map, merge, mergeMap, type Observable, of, tap } from 'rxjs';
+import { catchError, concat, defer, EMPTY, map, merge, mergeMap, type Observable, of, tap } from 'rxjs';
 import { getPaymentType } from '../../foundation/commonUtils';
 import { DeliveryMethods, PaymentType } from '../../foundation/constants';
 import { type ApiError, validateErrorWrapper } from '../../foundation/errors';
@@ -76,17 +76,22 @@ const renewFavorites = ({ currentOrder, home }: RootState) =>
     }),
   );
 
-function succeed(reply: ActionedOrderReply, submission: SubmitOrderPayload, state: RootState): AppAction[] {
-  recordPurchase(reply, submission, state);
-  return [
-    actionedOrderSuccessAction(reply),
-    closeModalAction(),
-    setCurbsideAction(null),
-    getRewardsAction(false, false, false),
-    ...renewFavorites(state),
-    goToNextStep(submission, state),
-  ];
-}
+/** The customer comes first: a record that fails must not hold them in front of an order that stands. */
+const succeed = (reply: ActionedOrderReply, submission: SubmitOrderPayload, state: RootState): Observable<AppAction> =>
+  concat(
+    of(
+      actionedOrderSuccessAction(reply),
+      closeModalAction(),
+      setCurbsideAction(null),
+      getRewardsAction(false, false, false),
+      ...renewFavorites(state),
+      goToNextStep(submission, state),
+    ),
+    defer(() => {
+      recordPurchase(reply, submission, state);
+      return EMPTY;
+    }),
+  );
 
 function recordFailure({ error }: ApiError, { paymentType }: SubmitOrderPayload) {
   trackDeliveryPartnerProblem();
