@@ -92,6 +92,7 @@ it('makes another sandwich of the one in the bag', async () => {
     .getByText(/Sourdough/)
     .waitFor();
   await press(page, 'Edit Club');
+  await page.getByTestId('menu_item_cell_sourdough_selected').last().waitFor();
   await makeClub(page, 'Lettuce Wrap');
   await page
     .getByTestId('bag_line')

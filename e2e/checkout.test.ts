@@ -97,6 +97,7 @@ it('loses nothing on the way when requests fail', async () => {
   /** Reads of the failure, and is still where it happened. */
   const readOn = async (name: string) => {
     await press(page, 'OK');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
     await heading(page, name).waitFor();
     await expectIdle(page);
   };

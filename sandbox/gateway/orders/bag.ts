@@ -7,7 +7,7 @@ import { findItem } from '../../world/kitchen';
 import { type OrderTrouble, orderTroubles } from '../../world/orders';
 import { requireCustomer } from '../guards';
 import { describeItem } from '../itemsRecords';
-import { closeIfEmpty, findBag, openBag, placeOf } from './book';
+import { changeAsWhole, closeIfEmpty, findBag, openBag, placeOf } from './book';
 import { describeOrder } from './describe';
 import { addLine, changeLines, type SentLine } from './lines';
 import { recommend } from './recommend';
@@ -44,12 +44,13 @@ export function bagRoutes(app: FastifyInstance) {
       const { customer } = await requireCustomer(request);
       const { storeNumber, deliveryMethod = IN_STORE, menuItems, includeRecommendations } = request.body;
       const { world } = request;
-      const bag = openBag(world, customer.customerId, {
-        storeNumber,
-        deliveryMethod: deliveryMethod < 0 ? IN_STORE : deliveryMethod,
-      });
+      const place = { storeNumber, deliveryMethod: deliveryMethod < 0 ? IN_STORE : deliveryMethod };
+      const bag = findBag(world, customer.customerId) ?? openBag(world, customer.customerId, place);
       try {
-        for (const line of menuItems) addLine(world, bag, line);
+        changeAsWhole(bag, () => {
+          Object.assign(bag, place);
+          for (const line of menuItems) addLine(world, bag, line);
+        });
       } finally {
         closeIfEmpty(world, bag);
       }
@@ -64,7 +65,7 @@ export function bagRoutes(app: FastifyInstance) {
     if (!bag || String(bag.orderId) !== String(request.body.orderId)) {
       throw new ServiceError(409, 'VE409', { description: 'This order is no longer in your bag.' });
     }
-    changeLines(request.world, bag, request.body.menuItems);
+    changeAsWhole(bag, () => changeLines(request.world, bag, request.body.menuItems));
     const order = describeOrder(request, bag);
     closeIfEmpty(request.world, bag);
     return order;

@@ -31,6 +31,17 @@ export const placeOf = ({ storeNumber, deliveryMethod }: Pick<Order, 'storeNumbe
 
 export const countItems = ({ lines }: Pick<Order, 'lines'>) => lines.reduce((sum, { quantity }) => sum + quantity, 0);
 
+/** A change that is refused half-way leaves the order as it was. */
+export function changeAsWhole(order: Order, change: () => void) {
+  const before = structuredClone(order);
+  try {
+    change();
+  } catch (error) {
+    Object.assign(order, before);
+    throw error;
+  }
+}
+
 /** A bag with nothing in it is none. */
 export function closeIfEmpty({ orderBook }: World, order: Order) {
   if (order.lines.length === 0) orderBook.orders = orderBook.orders.filter(one => one !== order);

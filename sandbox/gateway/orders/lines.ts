@@ -91,7 +91,7 @@ function changeLine({ orderBook }: World, line: Line, sent: SentLine) {
   const { menuItemUUID = line.entryId, menuItemQuantity = line.quantity, menuItemDetails, comboMenuItems = [] } = sent;
   // Another size or kind of the same thing: what was chosen for the old one stays as far as it can be had.
   if (findItem(menuItemUUID)) line.entryId = menuItemUUID;
-  line.quantity = menuItemQuantity;
+  line.quantity = Math.max(1, menuItemQuantity);
   line.ingredients = applyDetails(orderBook, line.entryId, line.ingredients, menuItemDetails);
   line.components = line.components.flatMap(component => {
     const change = comboMenuItems.find(({ orderMenuItemId }) => isSame(component.id, orderMenuItemId));

@@ -87,6 +87,17 @@ it('keeps a combo line of its own until it is replaced', async () => {
   expect(edited.menuItems[0].comboId).not.toBe(comboId);
 });
 
+it('leaves the bag as it was when it refuses half of a change', async () => {
+  const { orderId, menuItems } = await add(trio);
+  const before = await send('GET', '/v6/orders/bag');
+  const taken = { menuItemUUID: 'lunch-trio', comboId: menuItems[0].comboId, isCombo: true, orderMenuItemStatus: 3 };
+  const unknown = { menuItemUUID: 'no-such-thing', isCombo: true };
+  expect((await change(orderId, taken, unknown)).status).toBe(409);
+  const refused = await send('POST', '/v6/orders/bag', { storeNumber: '00342', menuItems: [club, unknown] });
+  expect(refused.status).toBe(409);
+  expect(await send('GET', '/v6/orders/bag')).toEqual(before);
+});
+
 it('charges an order once, however often it is sent, and gives the money back', async () => {
   const before = await readBalance();
   const { orderId } = await add({ ...club, menuItemQuantity: 1 });

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
-import { DeliveryMethods } from '../../foundation/constants';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { DelayValue, DeliveryMethods } from '../../foundation/constants';
 import { unknownError } from '../../foundation/errors';
 import { drawScreen } from '../../navigation/drawScreen.testing';
+import { logEvent } from '../../platform/phoneAnalytics';
 import { createTestNavigation } from '../../router/screen.testing';
 import type { AppAction } from '../../state/actions';
 import { loadBagDetailsFailureAction, loadBagDetailsSuccessAction } from '../../state/actions/orderBag';
@@ -23,9 +24,25 @@ const club = {
 };
 const bag = { orderId: 5, orderStatus: 'INCART', storeNumber: '01204', tax: 0.5, totalPrice: 9.5, menuItems: [club] };
 
-function openBag(reply: OrderReply, ...more: AppAction[]) {
+vi.mock('../../platform/phoneAnalytics');
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+/** The bag as it slides in. `arrive` ends that, and the bag is asked for. */
+function comeToBag() {
   const store = startStore();
-  drawScreen(store, <OrderBagScreen navigation={createTestNavigation().navigation} />);
+  const { navigation, tell } = createTestNavigation();
+  drawScreen(store, <OrderBagScreen navigation={navigation} />);
+  const arrive = () => {
+    act(() => tell('didFocus'));
+    act(() => void vi.advanceTimersByTime(DelayValue.FRACTION_SECOND));
+  };
+  return { store, arrive };
+}
+
+function openBag(reply: OrderReply, ...more: AppAction[]) {
+  const { store, arrive } = comeToBag();
+  arrive();
   act(() => {
     for (const action of more) store.dispatch(action);
     store.dispatch(loadBagDetailsSuccessAction({ orderData: reply, includeRecommendations: false }));
@@ -88,4 +105,49 @@ it('never calls a bag empty that didn’t load', () => {
   expect(screen.queryByText('Your bag is empty!')).toBeNull();
   press('Try Again');
   expect(store.dispatched.some(({ type }) => type === 'LOAD_BAG_DETAILS')).toBe(true);
+});
+
+it('doesn’t call a bag empty that is still to be asked for', () => {
+  const { arrive } = comeToBag();
+  expect(screen.queryByText('Your bag is empty!')).toBeNull();
+  arrive();
+  expect(screen.queryByText('Your bag is empty!')).toBeNull();
+});
+
+it('tells once what a recommendation was made for, also of the first bag', () => {
+  const { store, arrive } = comeToBag();
+  arrive();
+  const recommendations = [{ recommendationUUID: 'r1', menuItemUUID: 'chips', displayName: 'Chips' }];
+  const load = () =>
+    act(() => {
+      const orderData = { ...bag, recommendations };
+      store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: true }));
+    });
+  load();
+  load();
+  const views = vi.mocked(logEvent).mock.calls.filter(([name]) => name === 'view_cart');
+  expect(views).toHaveLength(1);
+  expect(JSON.stringify(views)).toContain('Club');
+});
+
+it('goes by what the bag holds, not by the count of the home page', () => {
+  const chosen = confirmOrderSetupAction(DeliveryMethods.IN_STORE_PICKUP, {
+    storeNumber: '01204',
+    coords: null,
+    address: null,
+  });
+  const store = openBag({ ...bag, menuItems: [{ ...club, menuItemQuantity: 10 }] }, chosen);
+  press('Order More');
+  expect(store.getState().modal.modalProps).toMatchObject({ title: 'Item Limit Reached' });
+});
+
+it('keeps a delivery of what isn’t made now from checkout, also after a failure', () => {
+  vi.setSystemTime(new Date(2026, 0, 5, 15));
+  const breakfast = { ...club, badge: { daypartStarttime: '6:00 AM', daypartEndtime: '10:30 AM' } };
+  const delivery = confirmOrderSetupAction(DeliveryMethods.IN_APP_DELIVERY);
+  const store = openBag({ ...bag, menuItems: [breakfast] }, delivery);
+  const isOff = () => screen.getByRole('button', { name: 'Check Out' }).getAttribute('aria-disabled');
+  expect(isOff()).toBe('true');
+  act(() => void store.dispatch(loadBagDetailsFailureAction(unknownError)));
+  expect(isOff()).toBe('true');
 });

@@ -18,14 +18,13 @@ import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../.
 import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { isBagFull } from '../../state/reducers/menuSelectors';
 import { MenuItemIngredientInfo } from '../item-customization/MenuItemIngredientInfo';
 import { FulfilmentBanner } from '../menu/FulfilmentBanner';
 import { GetGeneralMenuDisclaimer } from '../menu/menuDisclaimers';
 import { OrderTitle } from '../menu/OrderTitle';
 import { BagErrorHeaders } from './BagErrorHeaders';
 import { BagLine } from './BagLine';
-import { getBagLines, whyNoCheckOut } from './bagState';
+import { getBagLines, isOrderFull, whyNoCheckOut } from './bagState';
 import { Recommendations } from './Recommendations';
 import { useBag } from './useBag';
 import { useCheckOut } from './useCheckOut';
@@ -35,7 +34,7 @@ import { toMenu } from './ways';
 /** On to the menu; with nothing to go on from, to the start of an order. */
 function useOrderMore() {
   const dispatch = useAppDispatch();
-  const isFull = useAppSelector(isBagFull);
+  const isFull = useAppSelector(isOrderFull);
   const hasStart = useAppSelector(
     ({ currentOrder, orderSetup }) =>
       currentOrder.currentOrder.totalItemCount > 0 && Boolean(orderSetup.orderSelectedStore?.storeNumber),
@@ -93,7 +92,7 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { currentOrder: order, isLoading, error } = useAppSelector(state => state.currentOrder);
   const { deliveryMethod, orderSelectedStore } = useAppSelector(state => state.orderSetup);
-  const load = useBag(navigation);
+  const { load, isAskedFor } = useBag(navigation);
   const deeds = useLineDeeds();
   const checkOut = useCheckOut(deeds.edit);
   const orderMore = useOrderMore();
@@ -108,7 +107,7 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
       {!isEmpty && deliveryMethod !== DeliveryMethods.IN_APP_DELIVERY && (
         <FulfilmentBanner navigation={navigation} onChange={keepSetUp} />
       )}
-      <PageArea isLoading={isLoading && isEmpty} face={face}>
+      <PageArea isLoading={isEmpty && (isLoading || !isAskedFor)} face={face}>
         <ScrollView contentContainerStyle={styles.content}>
           <BagErrorHeaders order={order} />
           <Text style={styles.title} accessibilityRole="header">

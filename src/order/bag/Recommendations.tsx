@@ -1,36 +1,16 @@
 import { useStore } from 'react-redux';
-import { useChange } from '../../common/useChange';
 import { setMenuItemRecommendationIdAction, shouldShowMiniBagModalAction } from '../../state/actions/itemDetails';
 import { openItemAction } from '../../state/actions/itemLoading';
 import { isMenuCategory, type MenuEntry } from '../../state/actions/menuRecord';
-import { trackViewCart, trackWhenUserTapOnRecommendedProduct } from '../../state/analytics/bag';
+import { trackWhenUserTapOnRecommendedProduct } from '../../state/analytics/bag';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { isBagFull } from '../../state/reducers/menuSelectors';
 import type { RootState } from '../../state/storeRef';
+import { isOrderFull } from './bagState';
 import { OfferRow } from './OfferRow';
 import { addOfferAction, getOffers, trackOfferAdded } from './offers';
-import { packCart } from './viewCart';
-
-/** Tells once of each new recommendation what it was made for. */
-function useCartViews(recommendationId: string) {
-  const { getState } = useStore<RootState>();
-  useChange(recommendationId, id => {
-    if (!id) return;
-    const { currentOrder, orderSetup, orderingSummary } = getState();
-    const { menuItems, totalPrice } = currentOrder.currentOrder;
-    const fulfillmentMethod = getDeliveryMethod(orderSetup.deliveryMethod);
-    const storeId = orderingSummary.selectedStore?.storeId ?? undefined;
-    trackViewCart({
-      screen_view: ORDER_BAG_SCREEN,
-      fulfillment_method: fulfillmentMethod,
-      store_id: storeId,
-      ...packCart({ lines: menuItems, totalPrice, storeId, fulfillmentMethod, recommendationId: id }),
-    });
-  });
-}
 
 /** What is sold as it is goes into the bag at once; anything else is made the customer's own first. */
 function useRecommendedPress(recommendationId: string) {
@@ -40,7 +20,7 @@ function useRecommendedPress(recommendationId: string) {
   return (entry: MenuEntry) => {
     const state = getState();
     const storeNumber = state.orderingSummary.selectedStore?.storeNumber;
-    if (isBagFull(state)) return dispatch(showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN));
+    if (isOrderFull(state)) return dispatch(showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN));
     if (isMenuCategory(entry) || !storeNumber) return;
     trackWhenUserTapOnRecommendedProduct(entry.displayName ?? '');
     const { deliveryMethod } = state.orderSetup;
@@ -68,6 +48,5 @@ export function Recommendations() {
   const recommended = useAppSelector(state => state.currentOrder.recommendedMenuItems);
   const [recommendationId = '', items = []] = getOffers(recommended);
   const press = useRecommendedPress(recommendationId);
-  useCartViews(recommendationId);
   return <OfferRow items={items} onPress={press} testID="recommended_item" />;
 }

@@ -1,13 +1,19 @@
+import { getOrderLimitQuantity } from '../../foundation/commonUtils';
 import { DeliveryMethods, OrderStatus } from '../../foundation/constants';
 import type { ApiError } from '../../foundation/errors';
 import { INVALID_DAYPART_ITEMS_IN_BAG } from '../../state/actions/orderBag';
 import type { OrderRecord } from '../../state/actions/orderRecord';
+import type { RootState } from '../../state/storeRef';
 
 export const hasDaypartError = (error?: ApiError | null) => error?.error === INVALID_DAYPART_ITEMS_IN_BAG;
 
 /** An order that has left the bag has no lines to change. */
 export const getBagLines = ({ orderStatus, menuItems }: OrderRecord) =>
   orderStatus && orderStatus !== OrderStatus.INCART ? [] : menuItems;
+
+/** By what the bag itself holds: the count that the home page keeps can be a change behind. */
+export const isOrderFull = ({ currentOrder, session }: Pick<RootState, 'currentOrder' | 'session'>) =>
+  currentOrder.currentOrder.totalItemCount >= Number(getOrderLimitQuantity(session.preferences));
 
 /** Why "Check Out" is off; nothing when it is on. */
 export function whyNoCheckOut(order: OrderRecord, deliveryMethod: DeliveryMethods, error?: ApiError | null) {

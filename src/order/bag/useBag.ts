@@ -18,6 +18,8 @@ import {
 } from '../../state/actions/orderBag';
 import { loadOrderingSummaryAction } from '../../state/actions/orderingSummary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { hasDaypartError } from './bagState';
+import { useCartViews } from './useCartViews';
 
 /** Asks for the bag whenever it comes into view, or the app does. */
 function useFreshBag(navigation: Navigation) {
@@ -25,10 +27,12 @@ function useFreshBag(navigation: Navigation) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
   const appState = useAppSelector(state => state.session.ruvoAppState);
   const [isOnDisplay, setIsOnDisplay] = useState(false);
+  const [isAskedFor, setIsAskedFor] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const load = () => {
+    setIsAskedFor(true);
     dispatch(loadOrderingSummaryAction());
     dispatch(loadBagDetailsAction(true));
   };
@@ -37,12 +41,16 @@ function useFreshBag(navigation: Navigation) {
     dispatch(clearCurrentOrderAction());
     timer.current = setTimeout(load, DelayValue.FRACTION_SECOND);
   });
-  useNavigationEvent(navigation, 'didBlur', () => setIsOnDisplay(false));
+  useNavigationEvent(navigation, 'didBlur', () => {
+    clearTimeout(timer.current);
+    setIsOnDisplay(false);
+    setIsAskedFor(false);
+  });
   useChange(appState, (now, before) => {
     const isBack = before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE;
     if (isBack && isSignedIn && isOnDisplay) load();
   });
-  return load;
+  return { load, isAskedFor };
 }
 
 /** Some food is made at certain hours alone, and a driver doesn't wait for them. */
@@ -50,14 +58,20 @@ function useDaypartCheck() {
   const dispatch = useAppDispatch();
   const isDelivery = useAppSelector(state => state.orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY);
   const lines = useAppSelector(state => state.currentOrder.currentOrder.menuItems);
+  // Any other failure takes its place in the store.
+  const isTold = useAppSelector(state => hasDaypartError(state.currentOrder.error));
   useEffect(() => {
     if (!isDelivery) return;
     const isValid = validDaypartItemsForIAD(lines);
+    if (isValid !== isTold) return;
     dispatch(isValid ? clearDaypartErrorAction() : invalidDaypartItemsInBagAction(getDaypartErrorTimeFrame(lines)));
-  }, [dispatch, isDelivery, lines]);
+  }, [dispatch, isDelivery, lines, isTold]);
 }
 
-/** What the bag does as long as it is open. Returns the way to ask for it again. */
+/**
+ * What the bag does as long as it is open. Returns the way to ask for it again, and whether it has been asked for since the
+ * customer came: before that, a bag without lines is not an empty one.
+ */
 export function useBag(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const isEmpty = useAppSelector(state => state.currentOrder.currentOrder.totalItemCount === 0);
@@ -65,6 +79,7 @@ export function useBag(navigation: Navigation) {
     ({ menu, orderSetup }) => !menu.categories && Boolean(orderSetup.orderSelectedStore?.storeNumber),
   );
   useDaypartCheck();
+  useCartViews();
 
   useEffect(() => {
     dispatch(setMenuItemForEditAction());

@@ -17,8 +17,8 @@ import { type PricedItem, trackAddToCart, trackItemQuantityChange } from '../../
 import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch } from '../../state/hooks';
-import { isBagFull } from '../../state/reducers/menuSelectors';
 import type { RootState } from '../../state/storeRef';
+import { isOrderFull } from './bagState';
 
 const readPlace = ({ currentOrder, orderSetup, orderingSummary }: RootState) => {
   const { orderId, storeNumber, store } = currentOrder.currentOrder;
@@ -128,7 +128,7 @@ export function useLineDeeds() {
     const state = getState();
     const before = line.menuItemQuantity ?? 0;
     trackItemQuantityChange(ORDER_BAG_SCREEN, quantity, line.menuItemId ?? undefined);
-    if (isBagFull(state) && quantity > before) return dispatch(showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN));
+    if (isOrderFull(state) && quantity > before) return dispatch(showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN));
     if (quantity === before) return;
     if (!line.isCombo) trackAddToCart({ ...describeItem(line, index, readPlace(state)), quantity });
     setQuantity(line, quantity);

@@ -143,6 +143,14 @@ describe('an item begins', () => {
     expect(idsOf(begun.choices.selectedCondimentsChoice.get('dip') ?? [])).toEqual(['mild']);
   });
 
+  it('with the single choices too when it lies in the bag, each of them open to another one', () => {
+    const { choices } = startCustomizing({ ...sets, menuItem: { orderMenuItemId: 7 } });
+    expect(idsOf(selectionOf(choices, bread))).toEqual(['roll']);
+    const [, other] = bread.condiments;
+    const tap = other && tapCondiment(choices, bread, other);
+    expect(tap?.outcome === 'toggled' && idsOf(selectionOf(tap.choices, bread))).toEqual([other?.condimentId]);
+  });
+
   it('and goes into the bag with what led to it, without hidden extras', () => {
     const { choices } = startWithRecipe(sets);
     const group = createSet('size', [sent('large')]).condiments;

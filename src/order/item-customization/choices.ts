@@ -10,6 +10,7 @@ import {
   hasChoices,
   removedCondimentFromArray,
 } from '../../state/actions/condimentSelection';
+import type { DetailedMenuItem } from '../../state/actions/itemRecord';
 
 export type Choices = {
   /** By the id of the set. */
@@ -48,9 +49,15 @@ function countCondiments(choices: Choices, set: CondimentSet) {
   return surplus.reduce((count, more) => count - more, selectionOf(choices, set).length);
 }
 
+const isSingleAnswer = ({ condimentSetType, minItems, maxItems }: CondimentSet) =>
+  condimentSetType === CondimentSetType.REQUIRED && minItems === 1 && maxItems === 1;
+
 type Tap = { outcome: 'full' | 'hasChoices' } | { outcome: 'toggled'; choices: Choices };
 
 export function tapCondiment(choices: Choices, set: CondimentSet, condiment: Condiment): Tap {
+  // Of a single answer, the same again confirms it and another one takes its place.
+  if (isSingleAnswer(set) && !hasChoices(condiment))
+    return { outcome: 'toggled', choices: withSelection(choices, set, [condiment]) };
   const selection = selectionOf(choices, set);
   const isSelected = isAmong(selection, condiment);
   const isFull = countCondiments(choices, set) >= set.maxItems;
@@ -139,13 +146,16 @@ function preselect(sets: readonly CondimentSet[], withRecommended: boolean): Cho
   };
 }
 
-/** "Customize": every set is a step. Of a single choice the customer makes all there is. */
-export function startCustomizing({ requiredCondimentSets, optionalCondimentSets, itemExtras }: ItemSets): Start {
-  const steps = [...requiredCondimentSets, ...optionalCondimentSets, ...itemExtras];
+/** "Customize": every set is a step. A single choice is the customer's own: it has been made only for a line of the bag. */
+export function startCustomizing(
+  sets: ItemSets & { menuItem?: Pick<DetailedMenuItem, 'orderMenuItemId'> | null },
+): Start {
+  const steps = [...sets.requiredCondimentSets, ...sets.optionalCondimentSets, ...sets.itemExtras];
+  const isInBag = Boolean(sets.menuItem?.orderMenuItemId);
   return {
     steps,
     choices: preselect(
-      steps.filter(set => !isRequired(set) || set.maxItems > 1),
+      steps.filter(set => isInBag || !isRequired(set) || set.maxItems > 1),
       false,
     ),
   };

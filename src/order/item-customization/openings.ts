@@ -7,7 +7,7 @@ import type { DetailedMenuItem } from '../../state/actions/itemRecord';
 import type { OrderMenuItem } from '../../state/actions/orderLine';
 import type { ProductGroup } from '../../state/actions/productGroup';
 import type { SelectedCondiments } from '../../state/actions/productGroupDetails';
-import { type Choices, hasEnough, isRequired } from './choices';
+import { type Choices, hasEnough, isRequired, selectionOf } from './choices';
 
 const { CUSTOMIZABLE, CUSTOMIZABLE_WITH_DEFAULT_CONDIMENTS, HAS_RECIPE_CARD, NOT_CUSTOMIZABLE } =
   ItemCustomizationFriendlyType;
@@ -70,7 +70,8 @@ export function chooseFooter({ kind, isRecipeMode, step, isLast, choices, hidden
   if (kind === NOT_CUSTOMIZABLE || !step) return { footer: 'add' };
   const asked = askForShown(step, hiddenCondiments);
   const isMet = hasEnough(choices, asked);
-  // A tap on one of them is the way on.
-  if (isRequired(step) && step.maxItems <= 1 && !(isLast && isMet)) return { footer: 'none' };
+  // A tap on one of them is the way on, unless it was answered before.
+  const isAnswered = selectionOf(choices, step).length > 0;
+  if (isRequired(step) && step.maxItems <= 1 && !isAnswered && !(isLast && isMet)) return { footer: 'none' };
   return { footer: isLast ? 'add' : 'next', whyOff: isMet ? undefined : askFor(asked) };
 }

@@ -10,6 +10,7 @@ import {
   isComplete,
   isRequired,
   type Start,
+  selectionOf,
   withoutHidden,
 } from './choices';
 import { useCalories } from './useCalories';
@@ -37,7 +38,13 @@ type Options = {
 /** The way through an item: a step a set, what is chosen on each, and what that comes to. */
 export function useItemCustomization(options: Options) {
   const { menuItem, itemExtras, groupCondiments, storeNumber, start } = options;
-  const [progress, setProgress] = useState<Progress>(() => ({ ...start(), index: 0, hiddenCondiments: [] }));
+  const hideBy = (chosen: Choices) =>
+    getHiddenExtras(itemExtras, getMenuItemSelectedCondiments(chosen, groupCondiments, []));
+  const [progress, setProgress] = useState<Progress>(() => {
+    const first = start();
+    const isAnswered = first.steps.some(set => isRequired(set) && selectionOf(first.choices, set).length > 0);
+    return { ...first, index: 0, hiddenCondiments: isAnswered ? hideBy(first.choices) : [] };
+  });
   const { steps, choices, index, hiddenCondiments } = progress;
   const isLast = index >= steps.length - 1;
 
@@ -65,10 +72,7 @@ export function useItemCustomization(options: Options) {
 
   function change(changed: Choices, set: CondimentSet, condiment: Condiment) {
     const isTap = !hasChoices(condiment);
-    const hidden =
-      isTap && isRequired(set)
-        ? getHiddenExtras(itemExtras, getMenuItemSelectedCondiments(changed, groupCondiments, []))
-        : hiddenCondiments;
+    const hidden = isTap && isRequired(set) ? hideBy(changed) : hiddenCondiments;
     const next: Progress = { ...progress, choices: withoutHidden(changed, hidden), hiddenCondiments: hidden };
     if (!isLast && isComplete(changed, set)) return go({ ...next, index: index + 1 });
     return isLast && !isTap ? go(next) : setProgress(next);

@@ -156,6 +156,28 @@ it('doesn’t show an order that comes late in place of the bag', () => {
   expect(names()).toEqual(['Bagel']);
 });
 
+it.each([
+  ['bag', bag.loadBagDetailsAction(true)],
+  ['order', bag.loadCurrentOrderAction({ orderId: 7 })],
+])('doesn’t show the next customer the %s of the last one', (_, load) => {
+  const late = new Subject<Reply<OrderReply>>();
+  const { dispatch, names, getState } = start({ order: () => late }, late);
+  dispatch(load);
+  dispatch(logoutSuccessAction());
+  late.next(bagWith('Bagel'));
+  expect(names()).toEqual([]);
+  expect(getState().loading.isActive).toBe(false);
+});
+
+it('leads nobody to checkout who has signed out', () => {
+  const late = new Subject<Reply<OrderReply>>();
+  const { dispatch, dispatched } = startStore(epics.createLoadRecommendedMenuItemsEpic(() => late));
+  dispatch(bag.loadRecommendedMenuItemsAction({ storeId: '1', screenName: 'lastminute', deliveryMethod: 0 }));
+  dispatch(logoutSuccessAction());
+  late.next(reply());
+  expect(dispatched.at(-1)).toEqual(logoutSuccessAction());
+});
+
 it('goes on with what the bag holds once missing ingredients are out', () => {
   const onRemoved = vi.fn();
   const { dispatch } = start({}, of(bagWith('Bagel')));

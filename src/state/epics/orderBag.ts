@@ -1,9 +1,10 @@
-import { catchError, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { DeliveryMethods } from '../../foundation/constants';
 import { unreadableReply } from '../../foundation/errors';
 import { entriesOf } from '../../foundation/sent';
 import { backAction, navigateAction } from '../../router/actions';
 import { hideLoadingAction } from '../actions/common';
+import { LOGOUT_SUCCESS } from '../actions/logout';
 import * as bag from '../actions/orderBag';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '../actions/orderingSummary';
 import type { OrderReply } from '../actions/orderRecord';
@@ -50,7 +51,7 @@ export const createLoadCurrentOrderEpic =
             epicFailureActionErrorHandler(error, bag.loadCurrentOrderFailureAction, 'OK', backAction()),
           ),
           // Both are shown from one place: an order that comes late must not pass for the bag.
-          takeUntil(on(bag.LOAD_BAG_DETAILS)),
+          takeUntil(merge(on(bag.LOAD_BAG_DETAILS), on(LOGOUT_SUCCESS))),
         ),
       ),
     );
@@ -68,6 +69,8 @@ export const createBagDetailsEpic =
             return reply.orderId ? [loaded] : [bag.clearCurrentOrderAction(), loaded];
           }),
           catchError(error => epicFailureActionErrorHandler(error, bag.loadBagDetailsFailureAction)),
+          // The next customer must not see what the last one had in the bag.
+          takeUntil(on(LOGOUT_SUCCESS)),
         ),
       ),
     );
@@ -96,6 +99,7 @@ export const createLoadRecommendedMenuItemsEpic =
             loaded,
             loaded.menuItems.length > 0 ? showSuggestions() : goToCheckout(deliveryMethod),
           ]),
+          takeUntil(on(LOGOUT_SUCCESS)),
         ),
       ),
     );

@@ -1,5 +1,6 @@
-import { catchError, map, switchMap } from 'rxjs';
+import { catchError, map, switchMap, takeUntil } from 'rxjs';
 import { nudge } from '../../platform/haptics';
+import { LOGOUT_SUCCESS } from '../actions/logout';
 import {
   LOAD_ORDERING_SUMMARY,
   loadOrderingSummaryFailureAction,
@@ -28,6 +29,7 @@ export const createLoadOrderingSummaryEpic =
             return loaded;
           }),
           catchError(error => epicFailureActionErrorHandler(error, loadOrderingSummaryFailureAction)),
+          takeUntil(on(LOGOUT_SUCCESS)),
         );
       }),
     );
