@@ -59,6 +59,11 @@ it('goes into the bag when it is full of what is known and not known', () => {
   expect(typesOf(store)).toContain('ADD_COMBO_TO_ORDER');
 });
 
+it('tells the places apart also when they are full', () => {
+  open(fill({ Sandwich: 450, Side: 210 }));
+  expect(screen.queryByRole('button', { name: /Side.*of 210/ })).not.toBeNull();
+});
+
 it.each([
   ['says so when the bag has no room', false, 'OPEN_MODAL'],
   ['replaces its line, which needs no room', true, 'EDIT_COMBO_IN_ORDER'],

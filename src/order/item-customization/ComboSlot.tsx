@@ -20,7 +20,9 @@ type Props = {
 const nameOf = ({ condimentChoiceTypeDisplayName, displayName }: PricedCondiment) =>
   condimentChoiceTypeDisplayName || displayName;
 
-const Chosen = ({ choice: { menuItem, totalCaloriesCount, selectedCondiments } }: { choice: ComboChoice }) => (
+type ChosenProps = { place: string; choice: ComboChoice };
+
+const Chosen = ({ place, choice: { menuItem, totalCaloriesCount, selectedCondiments } }: ChosenProps) => (
   <>
     <View style={styles.picture}>
       <ImageWithPlaceholder
@@ -32,6 +34,7 @@ const Chosen = ({ choice: { menuItem, totalCaloriesCount, selectedCondiments } }
       />
     </View>
     <View style={styles.text}>
+      <Text style={textStyles.caption}>{place}</Text>
       <Text style={textStyles.heading}>{menuItem.displayName}</Text>
       {totalCaloriesCount > INVALID_CALORIES_COUNT && <Text style={textStyles.small}>{totalCaloriesCount} cal</Text>}
       {selectedCondiments.length > 0 && (
@@ -52,7 +55,11 @@ export function ComboSlot({ slot, choice, isFirst, onPress }: Props) {
       onPress={() => onPress(slot)}
       testID={getTestID(testID)}
     >
-      {choice ? <Chosen choice={choice} /> : <Text style={styles.name}>{slot.displayName}</Text>}
+      {choice ? (
+        <Chosen place={slot.displayName} choice={choice} />
+      ) : (
+        <Text style={styles.name}>{slot.displayName}</Text>
+      )}
       <Text style={styles.deed}>{deed}</Text>
       <Icon name="next" size={18} color={colors.red} />
     </Pressable>

@@ -69,6 +69,13 @@ describe('the calories', () => {
     press('Next');
     expect(screen.queryByText('75 cal')).not.toBeNull();
   });
+
+  it('are never 0 because nobody told them', () => {
+    askForCalories.mockReturnValueOnce(of(counts(375, {})));
+    open({ condimentSets: [toppings] });
+    tap('egg');
+    expect(screen.queryByText(/^\d+ cal$/)).toBeNull();
+  });
 });
 
 it('takes one tap at a time', () => {
@@ -121,6 +128,18 @@ it('lets a line become another item of its group while the bag is full', () => {
   );
   press('Add to Bag');
   expect(dispatched).toContainEqual(expect.objectContaining({ type: 'EDIT_ITEM_IN_ORDER', menuItemQuantity: 3 }));
+});
+
+const pressBack = () => act(() => fireEvent.keyDown(window, { key: 'Escape' }));
+
+it('stays on its step when the back button is meant for a dialog above it', () => {
+  const { getState } = open({ condimentSets: [bread, { ...toppings, maxItems: 1 }] });
+  tap('roll');
+  pass(500);
+  tap('egg');
+  expect(getState().modal.modalName).toBe('ERROR_MODAL');
+  pressBack();
+  expect(screen.queryByRole('button', { name: 'Add to Bag' })).not.toBeNull();
 });
 
 it('leaves no busy sign, and nothing of the item, when it is closed', () => {

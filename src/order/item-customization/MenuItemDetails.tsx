@@ -42,6 +42,7 @@ function useMissingAnswers(isMissing: boolean, goBack: () => void) {
           content: 'We missed your last selection.  Please make your selection again to move forward.',
           isConfirmationModal: false,
           action: goBack,
+          dismissAction: goBack,
         },
         { hasBlurredBackground: true },
       ),

@@ -82,9 +82,11 @@ it('says so when there is no such item, and asks again', () => {
   expect([isChosen('oat'), isChosen('large')]).toEqual([true, false]);
 });
 
-it('leads out of a group that leads nowhere', () => {
+it.each(['answered', 'dismissed'])('leads out of a group that leads nowhere, when its dialog is %s', end => {
   const { getState, actions } = open([size, { condimentSetUUID: 'roast', condiments: [] }]);
-  confirm(getState().modal.modalProps, 'unavailable right now');
+  const dialog: { content?: string; action?: () => void; dismissAction?: () => void } =
+    getState().modal.modalProps ?? {};
+  confirm({ ...dialog, action: end === 'answered' ? dialog.action : dialog.dismissAction }, 'unavailable right now');
   expect(actions).toMatchObject([{ type: 'BACK' }]);
   expect(getState().productGroupMenuItem.productGroup).toBeUndefined();
 });

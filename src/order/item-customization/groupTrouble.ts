@@ -6,10 +6,11 @@ import { openModalAction } from '../../state/actions/modal';
 import { type GroupSelection, type ProductGroup, productGroupSelections } from '../../state/actions/productGroup';
 import type { RootState } from '../../state/storeRef';
 
+/** There is one way on from it, however the customer ends it. */
 export const ohCrumbsAction = (content: string, action: () => void) =>
   openModalAction(
     'CONFIRMATION_MODAL',
-    { title: 'Oh, Crumbs!', content, isConfirmationModal: false, action },
+    { title: 'Oh, Crumbs!', content, isConfirmationModal: false, action, dismissAction: action },
     { hasBlurredBackground: true },
   );
 

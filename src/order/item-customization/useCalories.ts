@@ -11,9 +11,11 @@ type Selection = readonly Condiment[];
 const getAllMenuItemCondiments = (list: Selection): Condiment[] =>
   list.flatMap(condiment => (hasChoices(condiment) ? condiment.condiments : condiment));
 
-/** Nobody knows the count of some; they add nothing. */
-const calculateCaloriesTotalLocally = (selection: Selection, caloriesById: CaloriesById): number =>
-  selection.reduce((sum, { condimentId }) => sum + Math.max(caloriesById.get(condimentId) ?? 0, 0), 0);
+/** Nobody knows the count of some; they add nothing. Where none is known there is no sum. */
+function calculateCaloriesTotalLocally(selection: Selection, caloriesById: CaloriesById): number | undefined {
+  const known = selection.map(({ condimentId }) => caloriesById.get(condimentId) ?? -1).filter(count => count >= 0);
+  return known.length > 0 ? known.reduce((sum, count) => sum + count) : undefined;
+}
 
 const isSame = (one: Selection, other: Selection) =>
   one.length === other.length && one.every(({ condimentId }, index) => condimentId === other[index]?.condimentId);

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useStore } from 'react-redux';
 import { useStable } from '../../common/useStable';
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
 import { onHardwareBack } from '../../platform/hardwareBack';
@@ -6,13 +7,15 @@ import type { Navigation } from '../../router/types';
 import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
 import { useAppDispatch } from '../../state/hooks';
+import type { RootState } from '../../state/storeRef';
 import { productGroupCustomizationExit } from './groupExit';
 import type { OpenedItem } from './useOpenedItem';
 
-/** The hardware back button, while nothing lies above the screen. */
+/** The hardware back button, while nothing lies above the screen: an open dialog goes first. */
 export function useOwnBack(navigation: Navigation, goBack: () => void) {
+  const { getState } = useStore<RootState>();
   const press = useStable(() => {
-    if (!navigation.isFocused()) return false;
+    if (!navigation.isFocused() || getState().modal.isActive) return false;
     goBack();
     return true;
   });

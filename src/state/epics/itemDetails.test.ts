@@ -116,6 +116,12 @@ describe('what can’t be opened', () => {
 
   it.each<[string, AppAction, () => void, string]>([
     ['an empty item', loadMenuItemDetailsAction('club'), () => getItem.mockReturnValue(of(nothing)), unavailable],
+    [
+      'an item of which only half has come',
+      loadMenuItemDetailsAction('club'),
+      () => getItem.mockReturnValue(of({ httpStatus: 200, menuItemUUID: 'club', menuItemJson: {} })),
+      unavailable,
+    ],
     ['an empty combo', openCombo(), () => getCombo.mockReturnValue(of({ httpStatus: 204 })), unavailable],
     ['an empty group', openGroup, () => getGroup.mockReturnValue(of(nothing)), unavailable],
     [

@@ -67,7 +67,9 @@ export const createLoadMenuItemDetailsEpic =
           menuItemForEdit: item.menuItemForEdit,
         }).pipe(
           mergeMap((reply): AppAction[] => {
-            if (!reply.menuItemJson) throw unavailable(menuItemId);
+            // Without a name, if only that of its group, nobody could tell what goes into the bag.
+            const name = reply.menuItemJson?.displayName || productGroup?.displayName;
+            if (!reply.menuItemJson || !name) throw unavailable(menuItemId);
             return [
               loadMenuItemDetailsSuccessAction(reply, orderMenuItemId, productGroup?.productGroupCondimentSets),
               openItem(menuItemId ?? '', !productGroup),
