@@ -11,6 +11,7 @@ import { bagRoutes } from './orders/bag';
 import { checkoutRoutes } from './orders/checkout';
 import { scheduleRoutes } from './orders/schedule';
 import { paymentRoutes } from './payments';
+import { pushRoutes } from './pushes';
 import { retailMediaRoutes } from './retailMedia';
 import { rewardsRoutes } from './rewards';
 import { sessionRoutes } from './sessions';
@@ -31,6 +32,7 @@ export function gateway(app: FastifyInstance) {
   itemRoutes(app);
   menuRoutes(app);
   paymentRoutes(app);
+  pushRoutes(app);
   retailMediaRoutes(app);
   rewardsRoutes(app);
   scheduleRoutes(app);

@@ -13,6 +13,7 @@ import { createScreenTexts, createSpotlights } from './messages';
 import { createOrderBook } from './orders';
 import { createAppSupport, createPreferences } from './preferences';
 import { createPurses } from './purses';
+import { createPushes } from './pushes';
 import { createRecords } from './records';
 import { createRewardExtras, createRewardStore, createRewardsAccounts } from './rewards';
 import { createSavedItems } from './savedItems';
@@ -34,6 +35,7 @@ export const createWorld = () => ({
   maintenance: createMaintenance(),
   spotlights: createSpotlights(),
   screenTexts: createScreenTexts(),
+  pushes: createPushes(),
   histories: createHistories(),
   kitchen: createKitchen(),
   orderBook: createOrderBook(),

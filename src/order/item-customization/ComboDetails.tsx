@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFooter } from '../../common/PageFooter';
+import { useScreenBack } from '../../common/useScreenBack';
 import { colors } from '../../foundation/colors';
 import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '../../foundation/commonUtils';
 import { cardRadius, sideMargin } from '../../foundation/scale';
@@ -21,7 +22,6 @@ import { ItemHeaderText } from './ItemHeader';
 import { ItemNotes } from './ItemNotes';
 import { ItemPage, ItemScroll } from './ItemPage';
 import { useAddCombo } from './useAddCombo';
-import { useOwnBack } from './useItemLeave';
 
 /** What a line of the bag has in each of its places. */
 export const readLine = ({ comboMenuItems }: OrderMenuItem): ComboSelection =>
@@ -82,7 +82,7 @@ export function ComboDetailsScreen({ navigation }: ScreenProps) {
     navigation.getParent()?.goBack();
     dispatch(clearComboDetailsAction());
   };
-  useOwnBack(navigation, close);
+  useScreenBack(navigation, close);
 
   const choose = (slot: ComboCategory) => {
     trackComboSelection({ component_label: slot.displayName });

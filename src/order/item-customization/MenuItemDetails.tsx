@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { useNavigationPress } from '../../common/debounce';
+import { useScreenBack } from '../../common/useScreenBack';
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
 import { pillRadius } from '../../foundation/scale';
@@ -23,7 +24,7 @@ import { ItemTitle } from './ItemTitle';
 import { chooseOpening, type Opening } from './openings';
 import { describeItem } from './useAddItem';
 import { useItemCustomization } from './useItemCustomization';
-import { useItemLeave, useOwnBack } from './useItemLeave';
+import { useItemLeave } from './useItemLeave';
 import { type OpenedItem, useOpenedItem } from './useOpenedItem';
 
 const { CUSTOMIZABLE, CUSTOMIZABLE_WITH_DEFAULT_CONDIMENTS, NOT_CUSTOMIZABLE } = ItemCustomizationFriendlyType;
@@ -110,7 +111,7 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
   const { leave, close } = useItemLeave(navigation, opened);
   const leaveOnce = useNavigationPress(leave);
   const goBack = () => (way.index > 0 ? way.goBack() : leaveOnce());
-  useOwnBack(navigation, goBack);
+  useScreenBack(navigation, goBack);
   useMissingAnswers(opening === 'incomplete', goBack);
   useItemView(opened);
 

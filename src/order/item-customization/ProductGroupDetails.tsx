@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useNavigationPress } from '../../common/debounce';
+import { useScreenBack } from '../../common/useScreenBack';
 import type { ScreenProps } from '../../router/types';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
 import type { ProductGroup } from '../../state/actions/productGroup';
@@ -18,7 +19,6 @@ import { askFor } from './openings';
 import { StepPage } from './StepPage';
 import { StepPager } from './StepPager';
 import { useGroupQuestions } from './useGroupQuestions';
-import { useOwnBack } from './useItemLeave';
 
 /** The group that the screen was opened for; it stays while the screen leaves. */
 function useOpenedGroup() {
@@ -77,7 +77,7 @@ export function ProductGroupDetailsScreen({ navigation }: ScreenProps) {
     if (!getState().item.isComboMode) dispatch(clearItemDetailsAction());
   };
   const goBack = useNavigationPress(() => (index > 0 ? questions.goBack() : close()));
-  useOwnBack(navigation, goBack);
+  useScreenBack(navigation, goBack);
   useUnusableGroup(productGroup, close);
 
   return (

@@ -1,26 +1,10 @@
-import { useEffect } from 'react';
-import { useStore } from 'react-redux';
-import { useStable } from '../../common/useStable';
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
-import { onHardwareBack } from '../../platform/hardwareBack';
 import type { Navigation } from '../../router/types';
 import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
 import { useAppDispatch } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
 import { productGroupCustomizationExit } from './groupExit';
 import type { OpenedItem } from './useOpenedItem';
-
-/** The hardware back button, while nothing lies above the screen: an open dialog goes first. */
-export function useOwnBack(navigation: Navigation, goBack: () => void) {
-  const { getState } = useStore<RootState>();
-  const press = useStable(() => {
-    if (!navigation.isFocused() || getState().modal.isActive) return false;
-    goBack();
-    return true;
-  });
-  useEffect(() => onHardwareBack(press).remove, [press]);
-}
 
 /** The ways out of an item: a step back, or all the way to where the customer came from. */
 export function useItemLeave(navigation: Navigation, { productGroup, isComboMode }: OpenedItem) {
