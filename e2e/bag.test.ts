@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
-import { expectIdle, letGo } from './inUse';
+import { expectIdle, letGo, onTop } from './inUse';
 import { openMenu } from './openMenu';
 
 const BAG = '/v6/orders/bag';
@@ -58,7 +58,7 @@ it('follows lunch from the menu into the bag, and on to checkout', async () => {
   await press(page, 'Check Out');
   await page.getByRole('heading', { name: 'Last Minute Suggestions' }).waitFor();
   // The bag beneath offers some as well.
-  await page.getByRole('button', { name: 'Add Spring Water to bag' }).last().click();
+  await onTop(page.getByRole('button', { name: 'Add Spring Water to bag' })).click();
   await page.getByRole('button', { name: 'Bag, 4 items' }).filter({ visible: true }).waitFor();
   await expectIdle(page);
   expect(await findFaults(page)).toEqual([]);
@@ -70,7 +70,7 @@ it('follows lunch from the menu into the bag, and on to checkout', async () => {
 /** From the choice of bread to the bag. */
 async function makeClub(page: Page, bread: string) {
   await letGo(page);
-  await page.getByText(bread, { exact: true }).last().click();
+  await onTop(page.getByText(bread, { exact: true })).click();
   for (const step of ['Toppings', 'Sauces']) {
     await page.getByRole('heading', { name: step }).waitFor();
     await letGo(page);
@@ -92,7 +92,7 @@ it('makes another sandwich of the one in the bag', async () => {
     .getByText(/Sourdough/)
     .waitFor();
   await press(page, 'Edit Club');
-  await page.getByTestId('menu_item_cell_sourdough_selected').last().waitFor();
+  await onTop(page.getByTestId('menu_item_cell_sourdough_selected')).waitFor();
   await makeClub(page, 'Lettuce Wrap');
   await page
     .getByTestId('bag_line')

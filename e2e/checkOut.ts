@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 import type { Order } from '../sandbox/world/orders';
 import type { Charge } from '../sandbox/world/purses';
 import { press, startOrder } from './findStores';
+import { onTop } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -41,7 +42,7 @@ export async function checkOut({ street, ...options }: Options = {}) {
 }
 
 /** The button of the screen on top: the one beneath may still be seen while it moves. */
-export const goOn = (page: Page) => page.getByRole('button', { name: 'Next' }).last().click();
+export const goOn = (page: Page) => onTop(page.getByRole('button', { name: 'Next' })).click();
 
 type Choice = { pickup?: string; payment?: string };
 
@@ -59,11 +60,11 @@ export async function reachReview(page: Page, { pickup = 'In-store Pickup', paym
 /** As soon as possible, and with the usual card unless another way is named. */
 export async function chooseTimeAndPayment(page: Page, payment?: string) {
   await page.getByText('ASAP - Ready by').click();
-  if (payment) await page.getByText(payment).last().click();
+  if (payment) await onTop(page.getByText(payment)).click();
   await goOn(page);
 }
 
-export const placeButton = (page: Page) => page.getByTestId('place_order_bttn').last();
+export const placeButton = (page: Page) => onTop(page.getByTestId('place_order_bttn'));
 
 /** In cents, as the page has it beside the button. */
 export async function readSum(page: Page) {

@@ -4,13 +4,13 @@ import { checkOut, chooseTimeAndPayment, goOn, placeButton } from './checkOut';
 import { checkOutDelivery } from './checkOutDelivery';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
-import { expectIdle } from './inUse';
+import { expectIdle, onTop } from './inUse';
 
 /** Of the screen on top: the one beneath may still be seen while it moves. */
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true }).last();
+const heading = (page: Page, name: string) => onTop(page.getByRole('heading', { name, exact: true }));
 const isOff = async (page: Page, tile: string) =>
-  (await page.getByRole('button', { name: tile }).last().getAttribute('aria-disabled')) === 'true';
-const goBack = (page: Page) => page.getByTestId('back_button').last().click();
+  (await onTop(page.getByRole('button', { name: tile })).getAttribute('aria-disabled')) === 'true';
+const goBack = (page: Page) => onTop(page.getByTestId('back_button')).click();
 const pick = (page: Page, text: string) => page.getByRole('option', { name: text, exact: true }).click();
 
 /** The button takes one tap in two seconds. */
@@ -56,7 +56,7 @@ it('leads to the review, and back to each choice as it was', async () => {
   await press(page, 'EDIT pickup time');
   await page.getByText('ASAP - Ready by').click();
   await page.getByRole('checkbox', { name: /Road trips/ }).click();
-  await page.getByText('Choose how you’d like to pay.').last().waitFor();
+  await onTop(page.getByText('Choose how you’d like to pay.')).waitFor();
   await expectIdle(page);
 });
 

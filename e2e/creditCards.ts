@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { press } from './findStores';
+import { onTop } from './inUse';
 
 /** By the bank's word a number that exists nowhere. */
 export const TEST_CARD = { number: '4111111111111111', cvv: '737' };
@@ -11,7 +12,7 @@ export async function openCreditCards(page: Page) {
 }
 
 /** From the screen on top: the one beneath may still be seen while it moves. */
-export const goBack = (page: Page) => page.getByTestId('back_button').last().click();
+export const goBack = (page: Page) => onTop(page.getByTestId('back_button')).click();
 
 /** The letter comes first, as it does to a customer. */
 export async function readPasscode(page: Page): Promise<string> {

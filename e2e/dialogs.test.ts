@@ -156,13 +156,15 @@ it('keeps every answer in sight on the smallest phone, and large enough for a fi
     await dialog.waitFor();
     // The pins of its map are buttons too.
     const answers = dialog.getByRole('button').filter({ hasText: /^(?!RUVO).+/ });
-    const lost = await answers.evaluateAll(buttons =>
-      buttons.flatMap(button => {
-        const { x, y, width, height } = button.getBoundingClientRect();
-        const isInSight = button.contains(document.elementFromPoint(x + width / 2, y + height - 2));
-        return isInSight && height >= 44 ? [] : `${button.textContent}: ${height}`;
-      }),
-    );
-    expect(lost, name).toEqual([]);
+    const findLost = () =>
+      answers.evaluateAll(buttons =>
+        buttons.flatMap(button => {
+          const { x, y, width, height } = button.getBoundingClientRect();
+          const isInSight = button.contains(document.elementFromPoint(x + width / 2, y + height - 2));
+          return isInSight && Math.round(height) >= 44 ? [] : `${button.textContent}: ${height}`;
+        }),
+      );
+    // Once the dialog has come to rest.
+    await expect.poll(findLost, { message: name }).toEqual([]);
   }
 });

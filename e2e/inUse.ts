@@ -1,9 +1,12 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { expect } from 'vitest';
 import { DelayValue } from '../src/foundation/constants/timing';
 
 /** Nothing is loading any more, so nothing keeps touches from the screen. A busy sign that is never taken back fails here. */
 export const expectIdle = (page: Page) => expect.poll(() => page.getByRole('progressbar').count()).toBe(0);
+
+/** Of the topmost screen alone: the one it covers keeps its own, out of reach, while the two change places. */
+export const onTop = (target: Locator) => target.and(target.page().locator(':not([inert] *)')).last();
 
 /** The customer looks at something else, or comes back. */
 export const setShown = (page: Page, isShown: boolean) =>

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
-import { expectIdle } from './inUse';
+import { expectIdle, onTop } from './inUse';
 import { openMenu } from './openMenu';
 
 const row = (page: Page, id: string) => page.getByTestId(`menu_item_cell_${id}`).filter({ visible: true });
@@ -11,7 +11,7 @@ const heading = (page: Page, name: string) =>
 
 /** On the screen that is shown, not on one beneath it. */
 const pressText = (page: Page, text: string) =>
-  page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
+  onTop(page.getByText(text, { exact: true }).filter({ visible: true })).click();
 
 async function openItem(page: Page, category: string, name: string) {
   await page.getByTestId(`menu_tile_${category}`).click();
@@ -50,7 +50,7 @@ const goOn = (page: Page, nextStep: string) =>
   );
 
 /** The screen beneath has such a button too, until it has gone. */
-const goBack = (page: Page) => page.getByTestId('back_button').last().click();
+const goBack = (page: Page) => onTop(page.getByTestId('back_button')).click();
 
 async function closeDialog(page: Page) {
   await press(page, 'OK');

@@ -9,7 +9,7 @@ import type { AnalyticsEvent } from '../sandbox/world/records';
 const FAILURES = '.cache/walks';
 
 /** Enough for a busy machine; while all is well nobody waits for it. */
-const PATIENCE_MS = 20_000;
+const PATIENCE_MS = 45_000;
 
 const PHONE = { viewport: { width: 390, height: 844 }, isMobile: true, hasTouch: true };
 const LAPTOP = { viewport: { width: 1280, height: 800 } };

@@ -12,5 +12,6 @@ export async function openMenu(options: Options = {}) {
   await press(app.page, 'While using the app');
   await storeCard(app.page).click();
   await app.page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await app.page.getByTestId('menu_tile_Snacks & Candy').waitFor();
   return app;
 }

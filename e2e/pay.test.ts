@@ -10,7 +10,7 @@ import {
 } from './creditCards';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
-import { expectIdle } from './inUse';
+import { expectIdle, onTop } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -91,7 +91,7 @@ it('holds the cards up to the register, the chosen one first', async () => {
   await page.getByRole('button', { name: 'View in Google Wallet' }).waitFor();
   expect(await findFaults(page)).toEqual([]);
 
-  await page.getByTestId('pin_to_front_gift_card_bttn').last().click();
+  await onTop(page.getByTestId('pin_to_front_gift_card_bttn')).click();
   await press(page, 'Yes');
   const headings = page.getByText(/^Scan to/);
   await expect.poll(() => headings.first().innerText()).toBe('Scan to pay and earn Rewards');

@@ -11,7 +11,7 @@ import {
   TEST_CARD,
 } from './creditCards';
 import { press } from './findStores';
-import { expectIdle, letGo, noteRequests } from './inUse';
+import { expectIdle, letGo, noteRequests, onTop } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -227,7 +227,7 @@ it('puts the card first that the gateway has first', async () => {
       .first()
       .innerText();
   const pin = async () => {
-    await page.getByTestId('pin_to_front_gift_card_bttn').last().click();
+    await onTop(page.getByTestId('pin_to_front_gift_card_bttn')).click();
     await press(page, 'Yes');
     await press(page, 'OK');
   };

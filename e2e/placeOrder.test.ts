@@ -6,7 +6,7 @@ import { checkOutDelivery } from './checkOutDelivery';
 import { fillInAppCard, openFirstCardForm } from './creditCards';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
-import { expectIdle } from './inUse';
+import { expectIdle, onTop } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -39,7 +39,7 @@ it.each([
     await goOn(page);
   }
   await placeButton(page).waitFor();
-  await page.getByText('Road trips xx0017').last().waitFor();
+  await onTop(page.getByText('Road trips xx0017')).waitFor();
   await expectIdle(page);
   expect(await findFaults(page)).toEqual([]);
   const sum = await readSum(page);
@@ -51,7 +51,7 @@ it.each([
   const placing = await expectPaid(page, sum);
   expect(placing?.tripOptions).toEqual(isCurbside ? ['Furry Friends'] : []);
   expect(await findFaults(page)).toEqual([]);
-  await page.getByTestId('close_button').last().click();
+  await onTop(page.getByTestId('close_button')).click();
   await page.getByRole('tab', { name: 'HOME' }).waitFor();
   await expectIdle(page);
 });
@@ -84,7 +84,7 @@ it('pays with a saved card, whose last digits the customer sees to the end', asy
   await reachReview(page, { payment: 'Ends in xx1111' });
   // Another card than usual: once, not always.
   await press(page, 'No');
-  await page.getByText('Ends in xx1111').last().waitFor();
+  await onTop(page.getByText('Ends in xx1111')).waitFor();
   const sum = await readSum(page);
   await placeButton(page).click();
   await page.getByRole('heading', { name: 'Order Confirmed' }).waitFor();
@@ -170,7 +170,7 @@ async function orderAgain(app: App, reason: string, button = 'OK') {
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await leaveBag(page);
   for (const name of ['Select Pickup Option', 'How would you like to pay?', 'Check Out']) {
-    await page.getByRole('heading', { name, exact: true }).last().waitFor();
+    await onTop(page.getByRole('heading', { name, exact: true })).waitFor();
     await goOn(page);
   }
   await placeButton(page).waitFor();

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { browseStores, choosePlace, press, startOrder, storeCard } from './findStores';
-import { expectIdle } from './inUse';
+import { expectIdle, onTop } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -81,10 +81,15 @@ it('keeps favorites and recent stores at hand', async () => {
   await expectIdle(page);
 
   await page.getByRole('tab', { name: 'Favorites' }).click();
-  await storeCard(page, 3).waitFor();
-  expect(await textOf(page)).toContain('RUVO #1204');
+  // The nearest stores have gone, of which there are more.
+  await storeCard(page, 4).waitFor({ state: 'detached' });
+  await expect.poll(() => textOf(page)).toContain('RUVO #1204');
   await storeCard(page).click();
-  await page.getByRole('button', { name: 'Remove from favorites' }).last().click();
+  const heart = page.getByRole('button', { name: 'Remove from favorites' }).filter({ visible: true });
+  await page.getByRole('heading', { name: '940 Linden Street' }).waitFor();
+  // Those of the list go out of sight once the details cover it.
+  await expect.poll(() => heart.count()).toBe(1);
+  await heart.click();
   await press(page, 'Yes');
   await page.getByRole('button', { name: 'Add to favorites' }).waitFor();
   await press(page, 'Back');
@@ -100,7 +105,7 @@ it('leads from missing recent stores to the nearest ones', async () => {
   await press(page, 'Find a store');
   await page.getByRole('tab', { name: 'Recents' }).click();
   await press(page, 'Start Order');
-  await page.getByTestId('store_pickup_option').last().click();
+  await onTop(page.getByTestId('store_pickup_option')).click();
   await page.getByRole('tab', { name: 'Nearest Stores', selected: true }).waitFor();
 });
 

@@ -27,12 +27,26 @@ const build = () =>
 type Results = {
   numPassedTests: number;
   numFailedTests: number;
-  testResults: { status: string; assertionResults: { status: string }[] }[];
+  testResults: {
+    status: string;
+    assertionResults: { status: string; fullName: string; failureMessages: string[] }[];
+  }[];
 };
+
+/** They fail now and then, which is a fault as well. */
+function nameSecondTries({ testResults }: Results) {
+  for (const { status, fullName, failureMessages } of testResults.flatMap(file => file.assertionResults)) {
+    if (status === 'passed' && failureMessages.length > 0) {
+      console.log(`! passed only at the second try: ${fullName}\n${failureMessages[0]}`);
+    }
+  }
+}
 
 function countTests(file: string, isGood: boolean): Count {
   if (!existsSync(file)) return FAILED;
-  const { numPassedTests, numFailedTests, testResults }: Results = JSON.parse(readFileSync(file, 'utf8'));
+  const results: Results = JSON.parse(readFileSync(file, 'utf8'));
+  nameSecondTries(results);
+  const { numPassedTests, numFailedTests, testResults } = results;
   // A file that can't even be loaded has no failed test to show for it.
   const broken = testResults.filter(
     ({ status, assertionResults }) =>
