@@ -1,8 +1,9 @@
 import type { Page } from 'playwright-core';
 import type { openApp } from './openApp';
+import { onTop } from './inUse';
 import { signIn } from './signIn';
 
-export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
+export const press = (page: Page, name: string) => onTop(page.getByRole('button', { name, exact: true })).click();
 
 /** Of the list that is shown. */
 export const storeCard = (page: Page, place = 0) =>
