@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
-import type { openApp } from './openApp';
 import { onTop } from './inUse';
+import type { openApp } from './openApp';
 import { signIn } from './signIn';
 
 export const press = (page: Page, name: string) => onTop(page.getByRole('button', { name, exact: true })).click();
