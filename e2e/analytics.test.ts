@@ -11,6 +11,9 @@ function tell({ name, fields = {} }: AnalyticsEvent) {
   return detail && detail !== 'default' ? `${name}: ${detail}` : name;
 }
 
+/** The ads on Home turn by themselves. */
+const isMeant = ({ fields }: AnalyticsEvent) => fields?.component_type !== 'carousel tile';
+
 /** What all three services hear of a screen. */
 const screen = (route: string) => [`screen_view: ${route}`, `app_screen_view: ${route}`, route.toLowerCase()];
 
@@ -18,6 +21,9 @@ it('tells the services of every screen and tap, in order, and nothing else', asy
   const { page, sandbox } = await openApp();
   await signIn(page);
   await expectIdle(page);
+  // Home identifies the customer, and so does the registration for messages once that has come through.
+  const readNames = async () => (await sandbox.readEvents()).filter(isMeant).map(tell);
+  await expect.poll(async () => (await readNames()).filter(name => name === 'identify').length).toBe(2);
   for (const tab of ['Fuel', 'Rewards', 'Scan', 'Home']) {
     await page.getByRole('tab', { name: tab }).click();
     await page.getByRole('tab', { name: tab, selected: true }).waitFor();
@@ -39,6 +45,7 @@ it('tells the services of every screen and tap, in order, and nothing else', asy
     'user_properties',
     'user_authenticated: HomeScreen',
     'identify',
+    'identify',
     'component_tap: fuelLanding',
     ...screen('FuelLanding'),
     'component_tap: rewards',
@@ -53,5 +60,5 @@ it('tells the services of every screen and tap, in order, and nothing else', asy
     'settings: payment_methods_landing',
     ...screen('PaymentMethodsLanding'),
   ];
-  await expect.poll(async () => (await sandbox.readEvents()).map(tell)).toEqual(expected);
+  await expect.poll(readNames).toEqual(expected);
 });

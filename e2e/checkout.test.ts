@@ -88,6 +88,8 @@ it('asks for an adult at home before it brings what only adults may buy', async 
   await heading(page, warning).waitFor({ state: 'detached' });
   await goOnTo(page, warning);
   await press(page, 'Accept & Continue');
+  // Another payment than usual: once, not always.
+  await press(page, 'No');
   await placeButton(page).waitFor();
 });
 

@@ -190,7 +190,14 @@ it('says what stands in the way of an item, and counts by itself when nobody ans
   await closeDialog(page);
   await expectIdle(page);
 
+  // Nobody has to wait for an item.
+  await sandbox.fail({ path: '/mobile/api/v1/store/*', delayMs: 10_000 });
   await pressText(page, 'Club');
+  await page.getByRole('progressbar').waitFor();
+  await page.keyboard.press('Escape');
+  await expectIdle(page);
+
+  await openItem(page, 'Sandwiches & Salads', 'Club');
   await page.getByText('375 cal').waitFor();
   await sandbox.fail({ path: '/mobile/api/v1/store/*', delayMs: 2000, times: 20 });
   await answer(page, 'sourdough', 'Toppings');

@@ -6,7 +6,7 @@ import { checkOutDelivery } from './checkOutDelivery';
 import { fillInAppCard, openFirstCardForm } from './creditCards';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
-import { expectIdle, onTop } from './inUse';
+import { expectIdle, letGo, onTop } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -227,6 +227,25 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
       await app.sandbox.setOff('orders', { trouble: 'cityFee' });
       await place(app);
       return orderAgain(app, 'Nothing was charged: please look again.');
+    },
+  ],
+  [
+    'nobody knows whether a promo code was taken',
+    async app => {
+      const { page, sandbox } = app;
+      await press(page, 'HAVE A PROMO CODE?');
+      await page.getByTestId('promo_code_txt_field').fill('LUNCH10');
+      await sandbox.fail({ path: '/v6/orders/review', loseAnswer: true, times: 9 });
+      await press(page, 'Apply Promo Code');
+      await press(page, 'OK');
+      await sandbox.endFailures();
+      await press(page, 'Try Again');
+      await placeButton(page).waitFor();
+      const sum = await readSum(page);
+      await letGo(page);
+      await place(app);
+      await isConfirmed(app);
+      return sum;
     },
   ],
   [

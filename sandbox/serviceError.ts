@@ -4,6 +4,7 @@ type ErrorTexts = {
   title?: string;
   description?: string;
   messageDescription?: string;
+  additionalMessage?: string;
   displayType?: 'Custom Dialog' | 'Banner' | 'Takeover' | 'Ignore';
 };
 

@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import { chromium } from 'playwright-core';
-import { measureColdStart } from './bench/coldStart';
+import { measureColdStart, measureSignedInStart } from './bench/coldStart';
 import { measureCondimentTap } from './bench/condimentTap';
 import { measureDispatch } from './bench/dispatch';
 import { growApp } from './bench/grownApp';
@@ -29,6 +29,8 @@ command(async () => {
 
   console.log(`\nA dispatch, against the reducers alone: ${describe(await measureDispatch(browser), 'µs')}, aim 1.2`);
   console.log(`A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 3`);
+  const home = await measureSignedInStart(browser, builds.own);
+  console.log(`From a cold start to a signed-in Home, against the signed-out one: ${describe(home, 'ms')}, aim 1.5`);
   const start = await measureColdStart(browser, { own: grown, base: builds.own });
   console.log(`A cold start with three times more of everything, against today’s: ${describe(start, 'ms')}, aim 1.1`);
 

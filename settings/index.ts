@@ -11,6 +11,7 @@ export function sandboxSettings(host: string): Record<string, string> {
     API_HOST: host,
     BFF_HOST: `${host}/mobile/api`,
     ANALYTICS_URL: `${origin}/sandbox/analytics`,
+    FEEDBACK_FORM_URL: `${origin}/feedback-forms`,
     PUSH_MESSAGES_URL: `${origin}/sandbox/push`,
     APP_MAINTENANCE_STATUS_URL: `${origin}/maintenance-status`,
     NETWORK_CHECK_URL: `${origin}/generate_204`,

@@ -1,4 +1,6 @@
 import type { FastifyInstance } from 'fastify';
+import { bodyWith } from '../schema';
+import { describeVerifications } from '../world/customers';
 import { requireCustomer } from './guards';
 
 const MONTHS = new Intl.DateTimeFormat('en-US', { month: 'long', timeZone: 'UTC' });
@@ -21,9 +23,22 @@ export function accountRoutes(app: FastifyInstance) {
       phoneNumber,
       ...(birthdate && describeBirthday(birthdate)),
       preferences: [],
-      verifications: [],
+      verifications: describeVerifications(customer),
     };
   });
+
+  type Preference = { preferenceCategory: string; description: string };
+  app.put<{ Body: { preferences?: Preference[] } }>(
+    '/v6/customerAccount',
+    { schema: bodyWith({}, { preferences: 'array' }) },
+    async request => {
+      await requireCustomer(request);
+      const isRoundUp = ({ preferenceCategory }: Preference) => preferenceCategory === 'ROUNDUPPREFERENCE';
+      // Whatever the answer, it has been asked.
+      if (request.body.preferences?.some(isRoundUp)) request.world.questions.asksForDonation = false;
+      return {};
+    },
+  );
 
   app.delete('/v6/customerAccount', async request => {
     const { customer, account, session } = await requireCustomer(request);

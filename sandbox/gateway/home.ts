@@ -1,12 +1,15 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { CustomerHomeReply, HomeOrder, HomeStore } from '../../src/state/actions/customerHomeRecord';
 import { pictureOf } from '../addresses';
-import type { Customer } from '../world/customers';
-import type { History, PastOrder } from '../world/history';
+import { type Customer, describeVerifications } from '../world/customers';
+import { findDestinations } from '../world/deliveries';
+import type { History } from '../world/history';
 import type { Order } from '../world/orders';
-import { pickups, stores } from '../world/stores';
+import { stores } from '../world/stores';
 import { requireCustomer } from './guards';
 import { countItems, findBag } from './orders/book';
+import { isUnderWay } from './orders/life';
+import { describeStanding } from './orders/standing';
 import { describeStore } from './storeRecords';
 
 function ageOf(birthdate: string) {
@@ -45,34 +48,12 @@ function describeHomeStore(storeNumber?: string): HomeStore | undefined {
   };
 }
 
-const describeOrder = ({ orderId, number, storeNumber, pickup, pickedUpAt }: PastOrder): HomeOrder => ({
-  orderId,
-  transactionId: `T${orderId}`,
-  transactionIdToDisplay: number,
-  orderStatus: 'COMPLETED_AND_PAID',
-  paymentStatus: 'PAID',
-  deliveryMethod: pickups[pickup],
-  receiptDateTime: pickedUpAt,
-  pickupDateTime: pickedUpAt,
-  store: describeHomeStore(storeNumber),
-});
-
-const isOf =
-  ({ customerId }: Customer) =>
-  (order: Order) =>
-    order.customerId === customerId && order.placing !== undefined && order.state !== 'ARCHIVED';
-
-const describePlacedOrder = ({ orderId, number, storeNumber, state, deliveryMethod, placing }: Order): HomeOrder => ({
-  orderId,
-  transactionId: orderId,
-  transactionIdToDisplay: number,
-  orderStatus: state,
-  paymentStatus: placing?.paymentMethodId ? 'PAID' : 'UNPAID',
-  paymentType: placing?.paymentMethodId,
-  deliveryMethod,
-  receiptDateTime: placing?.placedAt,
-  pickupDateTime: placing?.pickupDateTime,
-  store: describeHomeStore(storeNumber),
+const describePlacedOrder = (request: FastifyRequest, order: Order): HomeOrder => ({
+  ...describeStanding(request, order),
+  orderId: order.orderId,
+  transactionId: order.orderId,
+  transactionIdToDisplay: order.number,
+  store: describeHomeStore(order.storeNumber),
 });
 
 const describeGiftCards = ({ giftCards }: History, request: FastifyRequest) =>
@@ -81,25 +62,26 @@ const describeGiftCards = ({ giftCards }: History, request: FastifyRequest) =>
 export function homeRoutes(app: FastifyInstance) {
   app.get('/v6/application/customer/home', async request => {
     const { customer } = await requireCustomer(request);
-    const { histories, customerStores, orderBook } = request.world;
+    const { histories, customerStores, orderBook, questions } = request.world;
     const { chosen, deliveryMethod } = customerStores.get(customer.customerId) ?? {};
     const bag = findBag(request.world, customer.customerId);
-    const history = histories.get(customer.customerId) ?? { orders: [], giftCards: [] };
+    const history = histories.get(customer.customerId) ?? { giftCards: [] };
     return {
       ...describeCustomer(customer),
       rewardCardImageUrl: pictureOf(request, 'points'),
       itemsInCart: bag ? countItems(bag) : 0,
       deliveryMethod: bag?.deliveryMethod ?? deliveryMethod,
-      hasDeliveryAddress: false,
+      hasDeliveryAddress: findDestinations(request.world, customer.customerId).length > 0,
       showStoreNumberPreference: true,
       selectedStore: describeHomeStore(bag?.storeNumber ?? chosen),
-      orders: [
-        ...orderBook.orders.filter(isOf(customer)).map(describePlacedOrder).reverse(),
-        ...history.orders.map(describeOrder),
-      ],
+      orders: orderBook.orders
+        .filter(order => order.customerId === customer.customerId && isUnderWay(order))
+        .map(order => describePlacedOrder(request, order))
+        .reverse(),
       giftCards: describeGiftCards(history, request),
-      verifications: [],
-      donationPrompt: { showPrompt: false },
+      verifications: describeVerifications(customer),
+      donationPrompt: { showPrompt: questions.asksForDonation },
+      viewHomeScreenSurveyFormId: questions.surveyFormId,
     } satisfies CustomerHomeReply;
   });
 }

@@ -11,6 +11,7 @@ import type { GiftCard } from '../world/history';
 import type { Order } from '../world/orders';
 import { findPurse, type PaymentKind, type Purse, paymentKinds } from '../world/purses';
 import { requireCustomer } from './guards';
+import { isUnderWay } from './orders/life';
 import { describeInAppCard, paymentCardRoutes, takesInAppCards } from './paymentCards';
 
 const PASS_AUDIENCE = 'google-wallet';
@@ -51,9 +52,7 @@ const SLIP_MS = 2 * 60 * 60 * 1000;
 
 /** An order is pending until its time has come; then it has a slip. */
 export function findSlips({ orderBook }: World, customerId: string) {
-  const placed = orderBook.orders.filter(
-    order => order.customerId === customerId && ['SUBMITTED', 'COMPLETED_AND_PAID'].includes(order.state),
-  );
+  const placed = orderBook.orders.filter(order => order.customerId === customerId && isUnderWay(order));
   const ageOf = ({ placing }: Order) => Date.now() - Date.parse(placing?.pickupDateTime ?? '');
   return {
     ready: placed.filter(order => ageOf(order) >= 0 && ageOf(order) < SLIP_MS),

@@ -25,7 +25,8 @@ const CAR_FUELS = { Unleaded: 3.199, Plus: 3.499, Premium: 3.859 };
 const TRUCK_FUELS = { Diesel: 3.659, 'High Speed Diesel': 3.679, 'Bulk DEF': 2.999 };
 const FUELS = { none: {}, cars: CAR_FUELS, trucks: { ...CAR_FUELS, ...TRUCK_FUELS } };
 
-const isWithin = ([open, close]: Hours, time: string) =>
+/** Hours can run past midnight. */
+export const isWithin = ([open, close]: Hours, time: string) =>
   open < close ? open <= time && time < close : open <= time || time < close;
 
 function hoursOf({ hours }: Store, time: string): Hours {
@@ -113,6 +114,8 @@ export function describeStore(store: Store, isFavorite = false) {
   } satisfies StoreDetailRecord;
 }
 
+export const phoneOf = ({ storeNumber }: Store) => `555-01${storeNumber.slice(0, 1)}-${storeNumber.slice(1)}`;
+
 /** Neighbours differ by a cent or two. */
 const priceAt = ({ storeNumber }: Store, price: number) => Number((price + (Number(storeNumber) % 5) / 100).toFixed(3));
 
@@ -122,7 +125,7 @@ export function describeWholeStore(store: Store, isFavorite: boolean, isLastSele
     ...described,
     objectID: `store-${store.storeNumber}`,
     locationID: store.storeNumber,
-    telephone: `555-01${store.storeNumber.slice(0, 1)}-${store.storeNumber.slice(1)}`,
+    telephone: phoneOf(store),
     open24Hours: described.amenities.open24Hours,
     hasMenu: store.takesOrders,
     inAppPaymentAvailable: store.takesOrders,

@@ -13,7 +13,7 @@ const MOST_PREDICTIONS = 5;
 /** Nobody has to remember the places that were handed out: the id tells which one it is. */
 const idOf = (place: KnownPlace) => Buffer.from(describe(place)).toString('base64url');
 
-function findById(id: string) {
+export function findPlace(id: string) {
   const description = Buffer.from(id, 'base64url').toString();
   const place = findPlaces(description).find(one => describe(one) === description);
   if (!place) throw new ServiceError(400, 'INVALID_ARGUMENT', { description: 'There is no such place.' });
@@ -21,7 +21,7 @@ function findById(id: string) {
 }
 
 /** A business or a sight is not part of its address. */
-const formatAddress = (place: KnownPlace) =>
+export const formatAddress = (place: KnownPlace) =>
   (place.types.includes('establishment') ? place.within : describe(place)).replace(', USA', ` ${place.zipCode}, USA`);
 
 const status = (found: readonly unknown[]) => (found.length ? 'OK' : 'ZERO_RESULTS');
@@ -47,7 +47,7 @@ export function placeServices(app: FastifyInstance) {
     });
 
     scope.get<{ Params: { placeId: string } }>('/google/v1/places/:placeId', async ({ params }) => {
-      const place = findById(params.placeId);
+      const place = findPlace(params.placeId);
       return {
         displayName: { text: place.name, languageCode: 'en' },
         location: toPosition(place.place),

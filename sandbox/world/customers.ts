@@ -10,13 +10,20 @@ export type Customer = {
   phoneNumber: string;
   /** Like 1990-05-14. */
   birthdate?: string;
+  /** An outside service has seen an ID. */
+  hasProvedAge?: boolean;
   rewardsCardNumber: string;
   customerRewardCardId: string;
   /** The log-in that counts; a customer is served on one device at a time. */
   sessionId?: string;
 };
 
-type Details = Pick<Customer, 'firstName' | 'lastName' | 'emailAddress' | 'phoneNumber' | 'birthdate'>;
+type Details = Pick<Customer, 'firstName' | 'lastName' | 'emailAddress' | 'phoneNumber' | 'birthdate' | 'hasProvedAge'>;
+
+export const describeVerifications = ({ hasProvedAge }: Customer) =>
+  hasProvedAge
+    ? [{ verificationType: 'TOBACCO_AGE', verificationStatus: 'VERIFIED', verificationMethod: 'VERATAD' }]
+    : [];
 
 /** All the ids of a customer follow from the first. */
 const createCustomer = (customerId: string, details: Details): Customer => ({
@@ -42,6 +49,7 @@ export const createCustomers = () => [
     emailAddress: 'ben@example.com',
     phoneNumber: '5550100122',
     birthdate: '2001-09-02',
+    hasProvedAge: true,
   }),
   createCustomer('100023', {
     firstName: 'Cleo',

@@ -1,18 +1,3 @@
-import type { pickups } from './stores';
-
-const HOUR_MS = 60 * 60 * 1000;
-const hoursAgo = (hours: number) => new Date(Date.now() - hours * HOUR_MS).toISOString();
-
-/** An order as the customer's home tells of it. */
-export type PastOrder = {
-  orderId: string;
-  /** What the customer is told at the counter. */
-  number: string;
-  storeNumber: string;
-  pickup: keyof typeof pickups;
-  pickedUpAt: string;
-};
-
 export type GiftCard = {
   giftCardID: number;
   giftCardNumber: string;
@@ -21,7 +6,7 @@ export type GiftCard = {
   isPinned: boolean;
 };
 
-export type History = { orders: PastOrder[]; giftCards: GiftCard[] };
+export type History = { giftCards: GiftCard[] };
 
 /** What customers have left behind so far. Whoever isn't here is new. */
 export const createHistories = () =>
@@ -29,10 +14,6 @@ export const createHistories = () =>
     [
       '100021',
       {
-        orders: [
-          { orderId: '88120', number: '412', storeNumber: '00571', pickup: 'inStore', pickedUpAt: hoursAgo(22) },
-          { orderId: '87655', number: '097', storeNumber: '01204', pickup: 'curbside', pickedUpAt: hoursAgo(24 * 6) },
-        ],
         giftCards: [
           {
             giftCardID: 31001,

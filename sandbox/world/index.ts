@@ -3,6 +3,7 @@ import { createAccounts } from './accounts';
 import { createAdReports } from './ads';
 import { createCustomerStores } from './customerStores';
 import { createCustomers } from './customers';
+import { createDestinations } from './deliveries';
 import { createFaults } from './faults';
 import { createGrants } from './grants';
 import { createHistories } from './history';
@@ -14,6 +15,7 @@ import { createOrderBook } from './orders';
 import { createAppSupport, createPreferences } from './preferences';
 import { createPurses } from './purses';
 import { createPushes } from './pushes';
+import { createQuestions } from './questions';
 import { createRecords } from './records';
 import { createRewardExtras, createRewardStore, createRewardsAccounts } from './rewards';
 import { createSavedItems } from './savedItems';
@@ -36,6 +38,7 @@ export const createWorld = () => ({
   spotlights: createSpotlights(),
   screenTexts: createScreenTexts(),
   pushes: createPushes(),
+  questions: createQuestions(),
   histories: createHistories(),
   kitchen: createKitchen(),
   orderBook: createOrderBook(),
@@ -47,6 +50,7 @@ export const createWorld = () => ({
   rewardExtras: createRewardExtras(),
   isLoyaltyDown: false,
   customerStores: createCustomerStores(),
+  destinations: createDestinations(),
   storesFound: 20,
 });
 

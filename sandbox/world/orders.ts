@@ -1,5 +1,7 @@
 import { randomInt } from 'node:crypto';
-import type { DeliveryMethods } from '../../src/foundation/constants';
+import type { DeliveryMethods, InAppDeliveryOrderStatus } from '../../src/foundation/constants';
+import type { Destination } from './deliveries';
+import { createPastOrders } from './pastOrders';
 
 /** Something that the customer has on an item. */
 export type Ingredient = {
@@ -28,7 +30,16 @@ export type Line = {
   isGone: boolean;
 };
 
-export type OrderState = 'INCART' | 'SUBMITTED' | 'COMPLETED_AND_PAID' | 'CANCELLED' | 'ARCHIVED';
+/** Completed is what the store has made. Whoever pays at the register has yet to do so. */
+export type OrderState =
+  | 'INCART'
+  | 'SUBMITTED'
+  | 'COMPLETED'
+  | 'COMPLETED_AND_PAID'
+  | 'DELIVERY_ORDER_DENIED'
+  | 'FAILED'
+  | 'CANCELLED'
+  | 'ARCHIVED';
 
 /** What the customer said when placing it. */
 export type Placing = {
@@ -47,6 +58,18 @@ export type Placing = {
   isContactless: boolean;
 };
 
+/** A customer's call for help with an order. */
+export type Help = {
+  /** In milliseconds since 1970. */
+  askedAt: number;
+  /** What it was about, as the customer said. */
+  typeId: string | number;
+  text?: string;
+  items?: string;
+  /** What was given back, in dollars, once somebody has looked at it. */
+  refund?: number;
+};
+
 export type Order = {
   orderId: number;
   /** What the customer is told at the counter. */
@@ -60,15 +83,45 @@ export type Order = {
   /** The total of the last review. Nobody pays another one. */
   reviewed?: number;
   placing?: Placing;
+  /** When it last came a step further, in milliseconds since 1970. */
+  movedAt?: number;
+  /** It moves by hand alone. */
+  isHeld?: boolean;
+  /** The customer has come for it. */
+  isAwaited?: boolean;
+  /** Where the customer waits in the car. */
+  parkedLocation?: string;
+  deliveryStatus?: InAppDeliveryOrderStatus;
+  /** Where it was brought to. Until it is placed, the customer's last choice counts. */
+  destination?: Destination;
+  /** The customer has it. */
+  collectedAt?: string;
+  help?: Help;
 };
 
 /** What somebody can set off for the next order. */
-export const orderTroubles = ['none', 'closed', 'taxUnknown', 'cityFee', 'noTimes', 'failed'] as const;
+export const orderTroubles = [
+  'none',
+  'closed',
+  'taxUnknown',
+  'cityFee',
+  'noTimes',
+  'failed',
+  'driversGone',
+  // What "I'm Here" meets.
+  'slowStore',
+  'noAnswer',
+  'registerDown',
+  'soldOut',
+] as const;
 export type OrderTrouble = (typeof orderTroubles)[number];
 
+/** Orders with lower ids were there before this world began. */
+export const FIRST_ID = 90210;
+
 export const createOrderBook = () => ({
-  orders: [] as Order[],
-  lastId: 90210,
+  orders: createPastOrders(),
+  lastId: FIRST_ID,
   /** Codes that a customer has used up, as "customer code". */
   usedCodes: new Set<string>(),
   trouble: 'none' as OrderTrouble,

@@ -4,6 +4,9 @@ export const createPreferences = (): Record<string, string> => ({
   'in.app.payment.creditcard.enabled': 'on',
   'in.app.fuel.activation.enabled': 'on',
   'in.app.delivery.enabled': 'on',
+  'in.app.delivery.optin.disclaimer':
+    'We send you a few messages about this order, and no advertising. Your carrier may charge for them. Reply STOP to end them.',
+  'in.app.delivery.support.doordash.contact.number': '18005550148',
   'age.verification.enabled': 'on',
   'customer.age.verify.nudge.enabled': 'on',
   'associate.linking.enabled': 'on',
@@ -19,6 +22,7 @@ export const createPreferences = (): Record<string, string> => ({
   'sodium.warning.disclaimer.text':
     'Items with this mark hold more sodium than the 2,300 mg that are recommended for a whole day. Much sodium can raise blood pressure, and with it the risk of heart disease and stroke.',
   'in.app.recent.favorite.callout.enabled': 'true',
+  'in.app.recent.favorite.callout.end.date': new Date(Date.now() + 30 * 24 * 60 * 60 * 1000).toISOString(),
   'gorvane.geo-fence.enabled': 'true',
   'gorvane.geo-fence.android.enabled': 'true',
   'live.activity.enabled': 'true',

@@ -29,17 +29,6 @@ const component = (id: number, slotId: string, itemId: string, condiments = ''):
 const club = 'sourdough lettuce tomato mayonnaise-light extra-bacon';
 const coffee = 'medium house-blend whole-milk';
 
-/** Of orders from before the order book begins, the last one first. */
-const earlierLines = () => [
-  line(71009, 'porch-light-burger', 'sesame-bun well-done american lettuce tomato pickles ketchup-regular'),
-  line(71008, 'medium-house-blend-coffee', coffee),
-  line(71007, 'fries'),
-  // Nobody bakes rye any more, so another bread has to be chosen.
-  line(71006, 'oven-roasted-turkey', 'marbled-rye lettuce tomato'),
-  line(71005, 'loaded-potato-soup'),
-  line(71004, 'trail-mix'),
-];
-
 const favorites = (): Favorite[] => [
   { favoriteId: 6101, alias: 'The usual', line: line(70901, 'club', club) },
   { favoriteId: 6102, alias: 'Monday coffee', line: line(70902, 'medium-house-blend-coffee', coffee) },
@@ -57,13 +46,12 @@ const favorites = (): Favorite[] => [
 
 /** By customer. Whoever isn't here is new. */
 export const createSavedItems = () => ({
-  earlierLines: new Map([['100021', earlierLines()]]),
   favorites: new Map([['100021', favorites()]]),
   lastFavoriteId: 6104,
 });
 
 const MOST_RECENTS = 10;
-const PLACED: readonly Order['state'][] = ['SUBMITTED', 'COMPLETED_AND_PAID'];
+const PLACED: readonly Order['state'][] = ['SUBMITTED', 'COMPLETED', 'COMPLETED_AND_PAID'];
 
 type Saved = { savedItems: ReturnType<typeof createSavedItems>; orderBook: { orders: Order[] } };
 
@@ -78,14 +66,13 @@ const nameLine = ({ entryId, ingredients, components }: SavedLine) =>
   ]);
 
 /** What the customer has ordered, the latest first, each thing once. */
-export function findRecents({ savedItems, orderBook }: Saved, customerId: string): SavedLine[] {
+export function findRecents({ orderBook }: Pick<Saved, 'orderBook'>, customerId: string): SavedLine[] {
   const placed = orderBook.orders
     .filter(order => order.customerId === customerId && PLACED.includes(order.state))
     .sort((one, other) => other.orderId - one.orderId)
     .flatMap(({ lines }) => lines);
-  const lines = [...placed, ...(savedItems.earlierLines.get(customerId) ?? [])];
-  const names = lines.map(nameLine);
-  return lines.filter((_, index) => names.indexOf(names[index] ?? '') === index).slice(0, MOST_RECENTS);
+  const names = placed.map(nameLine);
+  return placed.filter((_, index) => names.indexOf(names[index] ?? '') === index).slice(0, MOST_RECENTS);
 }
 
 export function findFavorites({ savedItems }: Pick<Saved, 'savedItems'>, customerId: string): Favorite[] {
@@ -99,9 +86,6 @@ export function findSavedLine(
   { savedItems, orderBook }: Saved,
   id: string | number | undefined,
 ): SavedLine | undefined {
-  const saved = [...savedItems.earlierLines.values()].flat();
   const favorite = [...savedItems.favorites.values()].flat().map(one => one.line);
-  return [...orderBook.orders.flatMap(({ lines }) => lines), ...saved, ...favorite].find(
-    one => String(one.id) === String(id),
-  );
+  return [...orderBook.orders.flatMap(({ lines }) => lines), ...favorite].find(one => String(one.id) === String(id));
 }

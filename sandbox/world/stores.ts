@@ -13,6 +13,8 @@ export type Store = {
   pumps: 'none' | 'cars' | 'trucks';
   hasChargers: boolean;
   pickups: readonly Pickup[];
+  /** How far its drivers go, in miles. Most stores have none. */
+  deliversWithin?: number;
   takesOrders: boolean;
   /** How to find it. */
   hint: string;
@@ -22,21 +24,19 @@ const plain = {
   hours: 'allDay',
   pumps: 'cars',
   hasChargers: false,
-  pickups: ['inStore', 'curbside', 'delivery'],
+  pickups: ['inStore', 'curbside'],
   takesOrders: true,
   hint: '',
 } satisfies Partial<Store>;
 
-const store = (storeNumber: string, address: Address, special: Partial<Store> = {}): Store => ({
-  ...plain,
-  storeNumber,
-  address,
-  ...special,
-});
+function store(storeNumber: string, address: Address, special: Partial<Store> = {}): Store {
+  const made = { ...plain, storeNumber, address, ...special };
+  return special.deliversWithin ? { ...made, pickups: [...made.pickups, 'delivery'] } : made;
+}
 
 /** Those that have something to show. The first ones are around the corner from the phone. */
 const specialStores = [
-  store('01204', houseAt(larkmoor, 'Linden Street', 940)),
+  store('01204', houseAt(larkmoor, 'Linden Street', 940), { deliversWithin: 0.8 }),
   store('00571', houseAt(larkmoor, 'Main Street', 1020), { hours: 'day', pumps: 'trucks' }),
   store('00342', houseAt(larkmoor, '12th Avenue', 1730), {
     pickups: ['inStore', 'curbside', 'lane'],
@@ -44,10 +44,14 @@ const specialStores = [
   }),
   store('08186', houseAt(larkmoor, '8th Avenue', 1110), { pickups: ['inStore'] }),
   store('00877', houseAt(larkmoor, 'Pine Street', 640), { hours: 'pastMidnight', hasChargers: true }),
-  store('01015', houseAt(larkmoor, 'Fern Street', 1280), { hours: 'closedNow' }),
+  store('01015', houseAt(larkmoor, 'Fern Street', 1280), { hours: 'closedNow', deliversWithin: 0.6 }),
   store('00219', houseAt(larkmoor, '16th Avenue', 1450), { takesOrders: false, pumps: 'none' }),
   store('00633', houseAt(larkmoor, 'Dogwood Street', 850), { pickups: ['inStore', 'walkUp'], pumps: 'none' }),
-  store('05421', houseAt(tansyCreek, 'Market Street', 540), { pickups: ['inStore'], hint: 'Across from Depot Park' }),
+  store('05421', houseAt(tansyCreek, 'Market Street', 540), {
+    pickups: ['inStore'],
+    deliversWithin: 0.4,
+    hint: 'Across from Depot Park',
+  }),
 ];
 
 const streetsIn = (town: Town) => streets.filter(street => street.town === town && street.crossings.length > 0);

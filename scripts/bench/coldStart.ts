@@ -1,4 +1,5 @@
-import type { Browser } from 'playwright-core';
+import type { Browser, Cookie } from 'playwright-core';
+import { signIn } from '../../e2e/signIn';
 import { createSandbox } from '../../sandbox/server';
 import type { Pair } from './ratio';
 
@@ -7,14 +8,18 @@ const STARTS = 9;
 /** A shorter wait is for the eye, such as the start-up animation's; a longer one guards a request. */
 const LONGEST_SHOW_MS = 4000;
 
+type Watch = { longestShow: number; text: string };
+
 /** Runs in the page before anything else: leaves the waits out and tells when there is something to read. */
-function watch(longestShow: number) {
+function watch({ longestShow, text }: Watch) {
   const { setTimeout: wait } = window;
   const hurry = (run: () => void, delay = 0, ...rest: unknown[]) => wait(run, delay < longestShow ? 0 : delay, ...rest);
   Object.assign(window, { setTimeout: hurry });
 
-  const isReadable = () =>
-    document.body?.querySelector('#root')?.textContent && !document.querySelector('[role=progressbar]');
+  const isReadable = () => {
+    const read = document.body?.querySelector('#root')?.textContent;
+    return read?.includes(text) && read !== '' && !document.querySelector('[role=progressbar]');
+  };
   const look = () => {
     if (isReadable()) console.info(performance.now());
     else requestAnimationFrame(look);
@@ -22,11 +27,22 @@ function watch(longestShow: number) {
   look();
 }
 
-async function start(browser: Browser, address: string) {
-  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+const PHONE = { viewport: { width: 390, height: 844 } };
+
+/** What a start finds on the phone, and what must be there to read before it counts. */
+type Found = { cookies: Cookie[]; stored: Record<'local' | 'session', [string, string][]>; text: string };
+const NOTHING: Found = { cookies: [], stored: { local: [], session: [] }, text: '' };
+
+async function start(browser: Browser, address: string, { cookies, stored, text }: Found = NOTHING) {
+  const context = await browser.newContext(PHONE);
+  await context.addCookies(cookies);
   // Where tsx has put its marks, they must mean something in the page, too.
   await context.addInitScript('globalThis.__name = value => value');
-  await context.addInitScript(watch, LONGEST_SHOW_MS);
+  await context.addInitScript(watch, { longestShow: LONGEST_SHOW_MS, text });
+  await context.addInitScript(({ local, session }) => {
+    for (const [key, value] of local) localStorage.setItem(key, value);
+    for (const [key, value] of session) sessionStorage.setItem(key, value);
+  }, stored);
   const page = await context.newPage();
   // The page tells by itself: asking it would keep it from its work.
   const told = page.waitForEvent('console', message => message.type() === 'info');
@@ -49,5 +65,34 @@ export async function measureColdStart(browser: Browser, builds: { own: string; 
     pairs.push({ own: await start(browser, addresses.own), base: await start(browser, addresses.base) });
   }
   await Promise.all([sandboxes.own.close(), sandboxes.base.close()]);
+  return pairs;
+}
+
+/** The phone of a customer who has seen Home once. */
+async function signInOnce(browser: Browser, address: string): Promise<Found> {
+  const context = await browser.newContext(PHONE);
+  const page = await context.newPage();
+  await page.goto(`${address}/app/`);
+  await signIn(page);
+  await page.getByTestId('campaign_tile_carousel').waitFor();
+  const stored = await page.evaluate(() => ({
+    local: Object.entries<string>(localStorage),
+    session: Object.entries<string>(sessionStorage),
+  }));
+  const cookies = await context.cookies();
+  await context.close();
+  return { cookies, stored, text: 'Your points' };
+}
+
+/** From opening the address to a Home that a signed-in customer can use, against the first screen of a guest. */
+export async function measureSignedInStart(browser: Browser, build: string): Promise<Pair[]> {
+  const sandbox = await createSandbox({ appSource: { build } });
+  const address = await sandbox.listen();
+  const found = await signInOnce(browser, address);
+  const pairs: Pair[] = [];
+  for (let count = 0; count < STARTS; count += 1) {
+    pairs.push({ own: await start(browser, address, found), base: await start(browser, address) });
+  }
+  await sandbox.close();
   return pairs;
 }

@@ -15,7 +15,7 @@ import { appStateUpdateAction, forceAppStartupAction } from '../state/actions/se
 import { showStartUpAnimationAction } from '../state/actions/startUpAnimation';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { createAppStateCheck } from './appStateCheck';
-import { goToFailSafe, routeByConnection, setupAppData } from './startUp';
+import { fetchHomeAhead, goToFailSafe, routeByConnection, setupAppData } from './startUp';
 import { useHardwareBack } from './useHardwareBack';
 
 /** The first screen of all, below every flow for the life of the process. It decides which flow is shown. */
@@ -30,6 +30,7 @@ export function AppEntryPointScreen() {
 
   useEffect(() => {
     dispatch(showStartUpAnimationAction());
+    fetchHomeAhead();
     if (phone.os === 'ios') {
       // It is active before anything is drawn.
       setupAppData();

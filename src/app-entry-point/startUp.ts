@@ -9,8 +9,8 @@ import {
   captureSentryBreadcrumb,
 } from '../foundation/crashReport';
 import { getPlainItem } from '../foundation/localStorage';
+import { fetchSignedInHome } from '../home/HomeScreen';
 import { phone } from '../platform/phone';
-import { getInitialPushMessage, type PushMessage } from '../platform/push';
 import { navigateAction } from '../router/actions';
 import { updateDistilApiTokenAction } from '../state/actions/botDefence';
 import {
@@ -19,10 +19,12 @@ import {
   LocationPermissionActionType,
   updateDeviceUniqueIdAction,
 } from '../state/actions/deviceSettings';
+import type { NormalizedNotification } from '../state/actions/notificationRecord';
 import { archiveNotificationAction, setNotificationsDetailsAction } from '../state/actions/notifications';
 import { appStateUpdateAction, loadLocallyStoredDataAction } from '../state/actions/session';
 import { hideStartUpAnimationAction } from '../state/actions/startUpAnimation';
 import { clearUserInfo } from '../state/services/credentials';
+import { getInitialNotification } from '../state/services/pushNotifications';
 import { getDispatch, getStoreState } from '../state/storeRef';
 
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, APPLICATION_ACTION);
@@ -74,13 +76,18 @@ async function isLoggedIn() {
   }
 }
 
+/** A customer's Home comes in a part of its own, while the animation plays. */
+export async function fetchHomeAhead() {
+  if (await isLoggedIn()) await fetchSignedInHome();
+}
+
 /** Home shows what the push message that opened the app is about. */
-function notificationsHandlerOnAppStartup(notification: PushMessage) {
+function notificationsHandlerOnAppStartup(notification: NormalizedNotification) {
   try {
     getDispatch()(setNotificationsDetailsAction(notification));
     if (phone.os !== 'android') return;
-    const id = notification.data?.['google.message_id'] ?? notification.messageId;
-    if (typeof id === 'string') getDispatch()(archiveNotificationAction(id));
+    const { messageId } = notification.payload;
+    if (messageId) getDispatch()(archiveNotificationAction(messageId));
   } catch {
     captureSentryBreadcrumb('notificationsHandlerOnAppStartup-Error', API_CALL_CATEGORY);
   }
@@ -90,7 +97,7 @@ async function appSetup() {
   leaveMark('isOnline: true');
   getDispatch()(updateDistilApiTokenAction());
   const isSignedIn = await isLoggedIn();
-  const notification = isSignedIn ? await getInitialPushMessage().catch(() => undefined) : undefined;
+  const notification = isSignedIn ? await getInitialNotification() : undefined;
   // The connection may be gone again by now, and the offline flow in its place.
   if (!getStoreState()?.network.isOnline) return;
 

@@ -110,7 +110,9 @@ export function ItemCustomizationCell<Entry extends CondimentEntry>(props: Props
     condimentChoices !== '' ||
     selectedMenuItemCondiments.some(({ condimentId }) => condimentId === condiment.condimentId);
   const hasMarkOfItsOwn = isLocked || condimentChoices !== '';
-  const mark = <Mark isCheckBox={isCheckBox} isSelected={isSelected} isLocked={isLocked} />;
+  // Its choices look the same: one of them always stays.
+  const isKept = condiment.isLockedParentCondimentSelection === true;
+  const mark = <Mark isCheckBox={isCheckBox} isSelected={isSelected} isLocked={isKept} />;
   const choice = {
     accessibilityRole: isCheckBox ? 'checkbox' : 'radio',
     'aria-checked': isSelected,

@@ -8,7 +8,7 @@ import { KeyboardAccessory } from '../platform/keyboardAccessory';
 /** A field whose `inputAccessoryViewID` is this shows the bar. */
 const KEYBOARD_BAR_ID = 'Done';
 
-type Props = {
+type BarProps = {
   onDone?: () => void;
   /** A second button, which changes the kind of keyboard. */
   keyboardChange?: { title?: string; onPress?: () => void };
@@ -21,21 +21,31 @@ const BarButton = ({ title, onPress }: { title?: string; onPress?: () => void })
   </Pressable>
 );
 
-/** Closes the number keyboards of an iPhone, which have no key for it. */
-export function KeyboardBar({ onDone, keyboardChange, style }: Props) {
+/** Closes a keyboard that has no key for it. */
+export function DoneBar({ onDone, keyboardChange, style }: BarProps) {
   const finish = () => {
     dismissKeyboard();
     onDone?.();
   };
   return (
-    <KeyboardAccessory nativeID={KEYBOARD_BAR_ID}>
-      <View style={[styles.bar, style]}>
-        {keyboardChange && <BarButton {...keyboardChange} />}
-        <BarButton title="Done" onPress={finish} />
-      </View>
-    </KeyboardAccessory>
+    <View style={[styles.bar, style]}>
+      {keyboardChange && <BarButton {...keyboardChange} />}
+      <BarButton title="Done" onPress={finish} />
+    </View>
   );
 }
+
+type Props = BarProps & {
+  /** For a field whose "Done" does something of its own. */
+  nativeID?: string;
+};
+
+/** Stands on the number keyboards of an iPhone. */
+export const KeyboardBar = ({ nativeID = KEYBOARD_BAR_ID, ...bar }: Props) => (
+  <KeyboardAccessory nativeID={nativeID}>
+    <DoneBar {...bar} />
+  </KeyboardAccessory>
+);
 
 const styles = StyleSheet.create({
   bar: {

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { getTestID } from '../foundation/commonUtils';
 import { Logo } from './Logo';
 
-export const LogoTitle = () => (
-  <View style={styles.area} testID={getTestID('logo_img')}>
+export const LogoTitle = ({ testID = 'logo_img' }) => (
+  <View style={styles.area} testID={getTestID(testID)}>
     <Logo />
   </View>
 );

@@ -7,12 +7,18 @@ import { selectedStorePin } from './storePins';
 const LATITUDE_DELTA = 0.0055;
 const LONGITUDE_DELTA = LATITUDE_DELTA * getAspectRatio();
 
-type Props = { coordinates?: LoosePosition; hideMarker?: boolean; style?: StyleProp<ViewStyle> };
+type Props = {
+  coordinates?: LoosePosition;
+  hideMarker?: boolean;
+  /** What the pin stands for. */
+  name?: string;
+  style?: StyleProp<ViewStyle>;
+};
 
-/** A small map around a store. */
-export function MapTileView({ coordinates, hideMarker = false, style }: Props) {
+/** A small map around a store, or another place. */
+export function MapTileView({ coordinates, hideMarker = false, name = 'Store', style }: Props) {
   const place = isPosition(coordinates) ? coordinates : undefined;
-  const pin = place && { id: 'store', position: place, look: selectedStorePin, accessibilityLabel: 'Store' };
+  const pin = place && { id: 'store', position: place, look: selectedStorePin, accessibilityLabel: name };
   return (
     <View style={[styles.tile, style]}>
       <MapView

@@ -41,6 +41,7 @@ export const REWARDS_INFO_URL = get(build.REWARDS_INFO_URL, `${REWARDS_SITE_URL}
 export const SUPPORT_PHONE_NUMBER = get(build.SUPPORT_PHONE_NUMBER, '1-800-555-0199');
 
 // The identity provider
+export const FEEDBACK_FORM_URL = get(build.FEEDBACK_FORM_URL, 'https://feedback.ruvo.example/forms');
 export const AUTH_ZERO_DOMAIN = get(build.AUTH_ZERO_DOMAIN, 'login.dev.ruvo.example');
 export const AUTH0_HOST = HTTP_SCHEME + AUTH_ZERO_DOMAIN;
 export const AUTH_ZERO_AUDIENCE = get(build.AUTH_ZERO_AUDIENCE, `${AUTH0_HOST}/api/v2/`);

@@ -19,6 +19,8 @@ export type ApiError = {
   /** The technical or second text; a few screens show it. */
   readonly description?: string;
   readonly displayType?: ErrorDisplayType;
+  /** What the customer can do instead. */
+  readonly additionalMessage?: string;
 };
 
 export const ErrorMapping = {

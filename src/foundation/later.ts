@@ -38,9 +38,12 @@ export function later<Part extends object>(load: () => Promise<Part>) {
     return coming;
   };
   parts.push(ask);
-  return <Name extends keyof Part>(name: Name) =>
+  const get =
+    <Name extends keyof Part>(name: Name) =>
     () =>
       (part ?? use(ask()))[name];
+  /** `fetch` is for who knows that it will be drawn in a moment. */
+  return Object.assign(get, { fetch: ask });
 }
 
 /** Loads and starts something that the first screen does without. */

@@ -34,6 +34,13 @@ it.each([
   expect(storeBetweenHours(1, options)).toBe(text);
 });
 
+it('looks at the clock of the store, and not of the phone, to see whether it is open', () => {
+  vi.useFakeTimers({ now: new Date('2025-05-02T08:00:00Z') });
+  const tokyo = { timeZoneId: 'Asia/Tokyo', timeZoneAbbreviation: 'JST', timeZoneMobileAbbreviation: 'JST' };
+  expect(storeBetweenHours(1, curbside('16:00:00', '18:00:00'), tokyo)).toBeNull();
+  expect(storeBetweenHours(1, curbside('07:00:00', '16:00:00'), tokyo)).toBe('Available: 7:00 am - 4:00 pm JST');
+});
+
 it('names the zone of a store that is in another one', () => {
   const zone = { timeZoneAbbreviation: 'AKT', timeZoneMobileAbbreviation: 'AKDT' };
   const [option] = curbside('07:00:00', '21:00:00');

@@ -1,5 +1,6 @@
-import { isStoreTimeInLocalTimeZone, isTimeBetweenHours, readPickupDay } from './commonUtils/pickupTimes';
+import { isStoreTimeInLocalTimeZone, readPickupDay } from './commonUtils/pickupTimes';
 import { DeliveryMethods, FuelType, type ImageSize } from './constants';
+import { isCurbsideOrGorvaneOrdersOpenForDelivery } from './curbsideHoursHelpers';
 import { readPattern } from './dates';
 import { formatTime } from './formatters';
 import { hasPartiallyMappedItems } from './homeOrderHelpers';
@@ -41,7 +42,11 @@ type DeliveryOption = {
   closeHours?: string | null;
 };
 type DeliveryOptions = readonly DeliveryOption[] | null | undefined;
-type TimeZone = { timeZoneAbbreviation?: string | null; timeZoneMobileAbbreviation?: string | null };
+type TimeZone = {
+  timeZoneId?: string | null;
+  timeZoneAbbreviation?: string | null;
+  timeZoneMobileAbbreviation?: string | null;
+};
 
 export const getStoreDeliveryType = (method: DeliveryMethods, options: DeliveryOptions): DeliveryOption | null =>
   options?.find(({ deliveryMethodCode }) => deliveryMethodCode === method) ?? null;
@@ -78,7 +83,9 @@ export function storeBetweenHours(
 ): string | null {
   const option = getStoreDeliveryType(method, options);
   if (option && isOpenAllDay(option)) return ALL_DAY;
-  if (isTimeBetweenHours(option?.openHours, option?.closeHours)) return null;
+  const isNear = isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation);
+  const clock = isNear ? undefined : (timeZone?.timeZoneId ?? undefined);
+  if (isCurbsideOrGorvaneOrdersOpenForDelivery(option?.openHours, option?.closeHours, clock)) return null;
   return getStorePickupHours(method, option, timeZone);
 }
 

@@ -83,6 +83,8 @@ export async function clearLocalPlainItems(): Promise<void> {
     setPlainItem(PlainLocalStorage.PLAIN_CREDENTIALS, null),
     setPlainItem(PlainLocalStorage.LOCAL_REWARDS, null),
     setPlainItem(PlainLocalStorage.LOCAL_HOME_DATA, null),
+    setPlainItem(PlainLocalStorage.LOCAL_SAVED_ITEMS, null),
+    setPlainItem(PlainLocalStorage.LOCAL_HOME_ADS, null),
     setPlainItem(PlainLocalStorage.REDEEMED_OFFERS, null),
     setPlainItem(PlainLocalStorage.DEVICE_DATA, null),
     setPlainItem(PlainLocalStorage.LAST_SELECTED_STORE_TIMESTAMP, null),

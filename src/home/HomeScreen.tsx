@@ -1,9 +1,42 @@
+import { Suspense } from 'react';
+import { later } from '../foundation/later';
 import type { ScreenProps } from '../router/types';
 import { useAppSelector } from '../state/hooks';
-import { SignedInHome } from './SignedInHome';
 import { SignedOutHome } from './SignedOutHome';
+
+const signedInPart = later(() => import('./SignedInHome'));
+const signedInHome = signedInPart('SignedInHome');
+export const fetchSignedInHome = signedInPart.fetch;
+
+function SignedIn(props: ScreenProps) {
+  const SignedInHome = signedInHome();
+  return <SignedInHome {...props} />;
+}
+
+const outside = later(() => import('./outside/HomeOutside'))('HomeOutside');
+
+function Outside(props: ScreenProps) {
+  const HomeOutside = outside();
+  return <HomeOutside {...props} />;
+}
 
 export function HomeScreen({ navigation }: ScreenProps) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
-  return isSignedIn ? <SignedInHome navigation={navigation} /> : <SignedOutHome navigation={navigation} />;
+  const isStarting = useAppSelector(state => state.startUpAnimation.isLoading);
+  return (
+    <>
+      {isSignedIn ? (
+        <Suspense>
+          <SignedIn navigation={navigation} />
+        </Suspense>
+      ) : (
+        <SignedOutHome navigation={navigation} />
+      )}
+      {!isStarting && (
+        <Suspense>
+          <Outside navigation={navigation} />
+        </Suspense>
+      )}
+    </>
+  );
 }

@@ -1,15 +1,20 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Subject } from 'rxjs';
 import { expect, it } from 'vitest';
+import { ErrorDisplayType } from '../foundation/errors';
 import { drawScreen } from '../navigation/drawScreen.testing';
 import { createTestNavigation } from '../router/screen.testing';
 import type { AppAction } from '../state/actions';
+import { loadCustomerHomeSuccessAction } from '../state/actions/customerHome';
 import { getRewardsAction, getRewardsFailureAction, getRewardsSuccessAction } from '../state/actions/rewards';
 import { setRewardsCircuitBreakerAction } from '../state/actions/session';
+import { createUpdateAccountPreferencesEpic } from '../state/epics/customerAccount';
+import type { Epic } from '../state/epics/runner';
 import { startStore } from '../state/store.testing';
 import { SignedInHome } from './SignedInHome';
 
-function openHome(...before: AppAction[]) {
-  const store = startStore();
+function openHome(before: AppAction[] = [], ...epics: Epic[]) {
+  const store = startStore(...epics);
   for (const action of before) store.dispatch(action);
   const { navigation, actions } = createTestNavigation();
   drawScreen(store, <SignedInHome navigation={navigation} />);
@@ -26,19 +31,38 @@ it.each<[string, AppAction[], string]>([
   ['they can’t be told', [ask, getRewardsFailureAction()], '–'],
   ['they are asked for again', [answer(1285), ask], '1,285'],
 ])('shows the points when %s', (_, actions, text) => {
-  openHome(...actions);
+  openHome(actions);
   expect(screen.queryByText(text)).not.toBeNull();
 });
 
-it('begins an order as the tab bar does', () => {
-  const { actions } = openHome();
-  fireEvent.click(screen.getByRole('button', { name: /Order/ }));
-  expect(actions).toMatchObject([{ routeName: 'DeliveryOption', params: { slideUp: true } }]);
-});
-
 it('says so when the rewards are out of order, and stays', () => {
-  const { store, actions } = openHome(setRewardsCircuitBreakerAction('open'));
+  const { store, actions } = openHome([setRewardsCircuitBreakerAction('open')]);
   fireEvent.click(screen.getByRole('button', { name: /Your points/ }));
   expect(store.getState().modal.isActive).toBe(true);
   expect(actions).toEqual([]);
+});
+
+it('keeps the donation card until the answer is saved, and the saved answer when it isn’t', async () => {
+  let save = new Subject<{ httpStatus: number }>();
+  const epic = createUpdateAccountPreferencesEpic(() => save);
+  const { store } = openHome([loadCustomerHomeSuccessAction({ donationPrompt: { showPrompt: true } })], epic);
+  const isOn = () => screen.getByRole<HTMLInputElement>('switch').checked;
+  const fail = () => act(async () => save.error({ error: 'SE500', displayType: ErrorDisplayType.CUSTOM_DIALOG }));
+
+  fireEvent.click(screen.getByRole('switch'));
+  expect(isOn()).toBe(true);
+  await fail();
+  expect(isOn()).toBe(false);
+  expect(store.getState().modal.isActive).toBe(true);
+
+  save = new Subject();
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  await fail();
+  expect(isOn()).toBe(false);
+
+  save = new Subject();
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.queryByRole('switch')).not.toBeNull();
+  await act(async () => save.next({ httpStatus: 200 }));
+  expect(screen.queryByRole('switch')).toBeNull();
 });

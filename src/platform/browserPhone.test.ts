@@ -7,6 +7,7 @@ import { getAppState, onAppStateChange } from './appState';
 import { onHardwareBack } from './hardwareBack';
 import { dismissKeyboard, onKeyboardHide, onKeyboardShow } from './keyboard';
 import { canOpenLink, openLink } from './links';
+import { chooseWithSpaceKey } from './spaceKey';
 
 const frame = { postMessage: vi.fn() };
 beforeEach(() => {
@@ -86,6 +87,18 @@ it('has a keyboard while a text field has the focus', () => {
   focus('agree');
   expect(events).toEqual(['show', 'hide', 'show', 'hide']);
   for (const { remove } of registrations) remove();
+});
+
+it('presses a choice by the Space key, once however long it is held', async () => {
+  chooseWithSpaceKey();
+  document.body.innerHTML = '<div role="radio" tabindex="0"></div><div role="listitem" tabindex="0"></div>';
+  const pressed: (string | null)[] = [];
+  for (const element of document.querySelectorAll<HTMLElement>('div')) {
+    element.onclick = () => pressed.push(element.getAttribute('role'));
+    element.focus();
+    await userEvent.keyboard('[Space>3/]');
+  }
+  expect(pressed).toEqual(['radio']);
 });
 
 it.each([

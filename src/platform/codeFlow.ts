@@ -35,6 +35,12 @@ export type ProviderSettings = { host: string; clientId: string };
 /** Shows the address until the page leads to the redirect address, and gives that; rejects when it is closed. */
 export type ShowPage = (url: string, redirectUri: string) => Promise<string>;
 
+export type PageOptions = {
+  title?: string;
+  /** The page is there. Only a browser can tell; a phone says so at once. */
+  onShown?: () => void;
+};
+
 /** Codes are the provider's own, or those that its clients use: "a0." and what happened. */
 export class IdentityError extends Error {
   override readonly name = 'IdentityError';

@@ -1,13 +1,15 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
-import { cancelled, createCodeFlow, type IdentityProvider, type ProviderSettings } from './codeFlow';
+import { cancelled, createCodeFlow, type IdentityProvider, type PageOptions, type ProviderSettings } from './codeFlow';
 
 export type { LogInPage, ProviderTokens } from './codeFlow';
 export { IdentityError } from './codeFlow';
 
-const REDIRECT_URI = 'ruvoapp://callback';
+/** Where pages of others lead back to the app. */
+export const REDIRECT_URI = 'ruvoapp://callback';
 
 /** Shares no cookies with the phone's browser where the phone allows that. */
-async function showPage(url: string, redirectUri: string) {
+export async function showPage(url: string, redirectUri: string, { onShown }: PageOptions = {}) {
+  onShown?.();
   const result = await openAuthSessionAsync(url, redirectUri, { preferEphemeralSession: true });
   if (result.type !== 'success') throw cancelled();
   return result.url;

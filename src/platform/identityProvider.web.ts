@@ -4,6 +4,7 @@ import {
   IdentityError,
   type IdentityProvider,
   networkError,
+  type PageOptions,
   type ProviderSettings,
 } from './codeFlow';
 import { onHardwareBack } from './hardwareBack';
@@ -11,7 +12,8 @@ import { onHardwareBack } from './hardwareBack';
 export type { LogInPage, ProviderTokens } from './codeFlow';
 export { IdentityError } from './codeFlow';
 
-const REDIRECT_URI = `${globalThis.location?.origin}/authorize/callback`;
+/** Where pages of others lead back to the app. */
+export const REDIRECT_URI = `${globalThis.location?.origin}/authorize/callback`;
 
 /** Nothing for the browser's own "no connection" page: no other page may look into it. */
 function addressOf(frame: HTMLIFrameElement) {
@@ -23,7 +25,7 @@ function addressOf(frame: HTMLIFrameElement) {
 }
 
 /** A server in trouble answers with a page that leads nowhere. */
-const isLogInPage = ({ contentDocument }: HTMLIFrameElement) =>
+const hasWayOut = ({ contentDocument }: HTMLIFrameElement) =>
   Boolean(contentDocument?.querySelector('form, a, button'));
 
 /** For as long as there is no page, which has a way out of its own. */
@@ -38,11 +40,11 @@ function createCloseButton(sheet: HTMLDialogElement) {
   return button;
 }
 
-function createSheet(url: string) {
+function createSheet(url: string, title: string) {
   const sheet = document.createElement('dialog');
-  sheet.setAttribute('aria-label', 'Sign in');
+  sheet.setAttribute('aria-label', title);
   const frame = sheet.appendChild(document.createElement('iframe'));
-  frame.title = 'Sign in';
+  frame.title = title;
   frame.src = url;
   const whole = { boxSizing: 'border-box', width: '100%', height: '100%', border: '0', background: '#fff' };
   Object.assign(sheet.style, whole, { maxWidth: 'none', maxHeight: 'none', margin: '0', padding: '0' });
@@ -57,9 +59,9 @@ function rise(sheet: HTMLElement) {
 }
 
 /** Lays the page over the app as a phone does with its browser, so that the app stays as it is beneath. */
-const showPage = (url: string, redirectUri: string) =>
+export const showPage = (url: string, redirectUri: string, { title = 'Sign in', onShown }: PageOptions = {}) =>
   new Promise<string>((resolve, reject) => {
-    const { sheet, frame, closeButton } = createSheet(url);
+    const { sheet, frame, closeButton } = createSheet(url, title);
     const back = onHardwareBack(() => {
       sheet.close();
       return true;
@@ -74,8 +76,11 @@ const showPage = (url: string, redirectUri: string) =>
       const address = addressOf(frame);
       if (!address) reject(networkError());
       else if (address.startsWith(redirectUri)) resolve(address);
-      else if (isLogInPage(frame)) return closeButton.remove();
-      else reject(new IdentityError('a0.page.failed', 'The log-in page failed'));
+      else if (hasWayOut(frame)) {
+        closeButton.remove();
+        onShown?.();
+        return;
+      } else reject(new IdentityError('a0.page.failed', 'The page failed'));
       sheet.close();
     });
     document.body.append(sheet);

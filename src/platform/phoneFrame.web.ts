@@ -5,7 +5,7 @@ export type FrameMessage = { type: string; [detail: string]: unknown };
 
 const messages = createListeners<[FrameMessage]>();
 
-export const isFramed = window.parent !== window;
+export const isFramed = () => window.parent !== window;
 
 const isFrameMessage = (data: unknown): data is FrameMessage & { source: string } =>
   typeof data === 'object' &&
@@ -17,7 +17,7 @@ const isFrameMessage = (data: unknown): data is FrameMessage & { source: string 
 
 // Only the page that holds the app may move it: a page elsewhere that embeds or opens it is not heard.
 const isFromFrame = ({ source, origin }: MessageEvent) =>
-  isFramed && source === window.parent && origin === window.location.origin;
+  isFramed() && source === window.parent && origin === window.location.origin;
 
 window.addEventListener('message', event => {
   if (isFromFrame(event) && isFrameMessage(event.data)) messages.call(event.data);
@@ -31,6 +31,6 @@ export const onFrameMessage = (type: string, listener: (message: FrameMessage) =
 
 /** Tells the frame something; without a frame nobody hears it. */
 export function tellFrame(type: string, detail: object = {}) {
-  if (!isFramed) return;
+  if (!isFramed()) return;
   window.parent.postMessage({ ...detail, source: 'ruvo-app', type }, window.location.origin);
 }

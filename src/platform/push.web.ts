@@ -27,7 +27,7 @@ let isAsking = false;
 /** Nobody can call a browser, so it asks for its messages. The phone drawn around the app does that for the app inside. */
 function askForMessages() {
   const url = buildSettings.PUSH_MESSAGES_URL;
-  if (isAsking || isFramed || !url) return;
+  if (isAsking || isFramed() || !url) return;
   isAsking = true;
   setInterval(async () => {
     if (document.hidden) return;

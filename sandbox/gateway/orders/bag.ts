@@ -3,8 +3,10 @@ import type { DeliveryMethods } from '../../../src/foundation/constants';
 import type { OrderReply } from '../../../src/state/actions/orderRecord';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
+import type { World } from '../../world';
+import type { Customer } from '../../world/customers';
 import { findItem } from '../../world/kitchen';
-import { type OrderTrouble, orderTroubles } from '../../world/orders';
+import { FIRST_ID, type OrderTrouble, orderTroubles } from '../../world/orders';
 import { requireCustomer } from '../guards';
 import { describeItem } from '../itemsRecords';
 import { changeAsWhole, closeIfEmpty, findBag, openBag, placeOf } from './book';
@@ -14,7 +16,7 @@ import { recommend } from './recommend';
 
 type SentOrder = {
   orderId?: string | number;
-  storeNumber: string;
+  storeNumber?: string;
   deliveryMethod?: DeliveryMethods;
   menuItems: SentLine[];
   includeRecommendations?: boolean;
@@ -25,6 +27,14 @@ const EMPTY: OrderReply = { menuItems: [] };
 
 /** What can become of the newest line while it lies in the bag. */
 const mishaps = ['lineGone', 'ingredientGone', 'needsChoice'] as const;
+
+/** From Home things go into the bag before a store is chosen. */
+function findUsualStore({ customerStores }: World, { customerId }: Customer) {
+  const { chosen, recents = [] } = customerStores.get(customerId) ?? {};
+  const usual = chosen ?? recents[0];
+  if (!usual) throw new ServiceError(409, 'VE409', { description: 'Please choose a store first.' });
+  return usual;
+}
 
 export function bagRoutes(app: FastifyInstance) {
   app.get<{ Querystring: { includeRecommendations?: string } }>('/v6/orders/bag', async request => {
@@ -39,11 +49,12 @@ export function bagRoutes(app: FastifyInstance) {
 
   app.post<{ Body: SentOrder }>(
     '/v6/orders/bag',
-    { schema: bodyWith({ storeNumber: 'string', menuItems: 'array' }, { deliveryMethod: 'integer' }) },
+    { schema: bodyWith({ menuItems: 'array' }, { storeNumber: 'string', deliveryMethod: 'integer' }) },
     async request => {
       const { customer } = await requireCustomer(request);
-      const { storeNumber, deliveryMethod = IN_STORE, menuItems, includeRecommendations } = request.body;
       const { world } = request;
+      const { deliveryMethod = IN_STORE, menuItems, includeRecommendations } = request.body;
+      const storeNumber = request.body.storeNumber ?? findUsualStore(world, customer);
       const place = { storeNumber, deliveryMethod: deliveryMethod < 0 ? IN_STORE : deliveryMethod };
       const bag = findBag(world, customer.customerId) ?? openBag(world, customer.customerId, place);
       try {
@@ -97,7 +108,7 @@ export function bagRoutes(app: FastifyInstance) {
 
   /** The books: what was ordered, and what was taken for it. */
   app.get('/sandbox/orders', async ({ world }) => ({
-    placed: world.orderBook.orders.filter(({ placing }) => placing),
+    placed: world.orderBook.orders.filter(({ placing, orderId }) => placing && orderId > FIRST_ID),
     charges: [...world.purses.values()].flatMap(({ charges }) => charges.filter(({ isRefunded }) => !isRefunded)),
   }));
 

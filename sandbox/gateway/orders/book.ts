@@ -1,12 +1,27 @@
+import type { FastifyRequest } from 'fastify';
 import type { DeliveryMethods } from '../../../src/foundation/constants';
+import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { createOrder, type Order } from '../../world/orders';
+import { requireCustomer } from '../guards';
 import { DELIVERY } from './prices';
 
 type Place = { storeNumber: string; deliveryMethod: DeliveryMethods };
 
 export const findBag = ({ orderBook }: World, customerId: string): Order | undefined =>
   orderBook.orders.find(order => order.customerId === customerId && order.state === 'INCART');
+
+type Caller = Pick<FastifyRequest, 'headers' | 'world'>;
+
+/** An order of the customer who asks. */
+export async function findOrder(request: Caller & { params: { orderId: string } }): Promise<Order> {
+  const { customer } = await requireCustomer(request);
+  const order = request.world.orderBook.orders.find(
+    one => one.customerId === customer.customerId && String(one.orderId) === request.params.orderId,
+  );
+  if (!order) throw new ServiceError(400, 'VE400', { description: 'We can’t find this order.' });
+  return order;
+}
 
 /** Where it is made, and how it gets to the customer, can change as long as it is in the bag. */
 export function moveBag(world: World, customerId: string, place: Place) {

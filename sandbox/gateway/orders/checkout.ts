@@ -1,15 +1,19 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { DeliveryMethods } from '../../../src/foundation/constants';
+import { now } from '../../../src/foundation/dates';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
+import { findDestinations } from '../../world/deliveries';
 import type { Order, Placing } from '../../world/orders';
 import { findPurse } from '../../world/purses';
 import { chargePayment, kindOf, type Payment, refundPayment } from '../charges';
+import { describeNextDelivery, isDelivering } from '../delivery';
 import { requireCustomer } from '../guards';
-import { countItems, findBag } from './book';
+import { countItems, findBag, findOrder } from './book';
 import { describeOrder, describeOrderStore } from './describe';
-import { DELIVERY, priceOrder, promotions, toCents, toNextDollar } from './prices';
+import { isUnderWay } from './life';
+import { DELIVERY, findOrderStore, priceOrder, promotions, toCents, toNextDollar } from './prices';
 
 const IN_STORE = 0;
 
@@ -26,22 +30,14 @@ type Submission = Payment & {
   markAsDefaultPaymentMethod?: boolean;
 };
 
-/** How long a store takes to hear of an order that somebody else will bring. */
-const PROCESSING_MS = 4000;
-
-function hearOfDelivery(order: Order) {
-  const isDue = order.placing && Date.now() - Date.parse(order.placing.placedAt) > PROCESSING_MS;
-  if (isDue && order.deliveryMethod === DELIVERY && order.state === 'SUBMITTED') order.state = 'COMPLETED_AND_PAID';
-}
-
-async function findOrder(request: FastifyRequest<{ Params: { orderId: string } }>) {
-  const { customer } = await requireCustomer(request);
-  const order = request.world.orderBook.orders.find(
-    one => one.customerId === customer.customerId && String(one.orderId) === request.params.orderId,
-  );
-  if (!order) throw new ServiceError(400, 'VE400', { description: 'We can’t find this order.' });
-  hearOfDelivery(order);
-  return order;
+/** What the store has begun to make is the customer's. */
+async function findOpenOrder(request: FastifyRequest<{ Params: { orderId: string } }>) {
+  const order = await findOrder(request);
+  if (['INCART', 'SUBMITTED', 'CANCELLED'].includes(order.state)) return order;
+  const description = isUnderWay(order)
+    ? 'The store is making this order already, so it can’t be changed any more.'
+    : 'This order can’t be changed any more.';
+  throw new ServiceError(409, 'VE409', { title: 'Too Late to Change', description });
 }
 
 const EXPIRED_CODES = ['SUMMER25'];
@@ -59,13 +55,24 @@ function checkPromoCodes(order: Order, { orderBook }: World, [code, ...others]: 
 
 const dollars = (value: number | string | undefined) => toCents(Number(value) || 0) / 100;
 
-function checkOrder(request: FastifyRequest, order: Order, { pickupDateTime, isASAPOrder }: Submission) {
+function checkOrder(
+  request: FastifyRequest,
+  order: Order,
+  { pickupDateTime, isASAPOrder, deliveryMethod }: Submission,
+) {
   const { world } = request;
   const described = describeOrder(request, order);
   if (!described.store?.isStoreOpen && isASAPOrder !== false) {
     throw new ServiceError(409, 'OE021', {
       title: 'Store Closed',
       description: 'This store is closed right now. Please choose another time.',
+    });
+  }
+  const store = findOrderStore(order);
+  if (deliveryMethod === DELIVERY && !(store && isDelivering(store, world))) {
+    throw new ServiceError(409, 'IAD4002', {
+      title: 'Delivery Has Closed',
+      description: 'Our drivers have gone home in the meantime. Nothing was charged. You can order for pickup instead.',
     });
   }
   if (pickupDateTime && !(Date.parse(pickupDateTime) > Date.now())) {
@@ -94,7 +101,7 @@ function place(world: World, order: Order, sent: Submission): Placing {
   if (sent.paymentMethodId !== IN_STORE) {
     chargePayment(world, order.customerId, { reference: String(order.orderId), amount: paid, payment: sent });
   }
-  const placedAt = new Date().toISOString();
+  const placedAt = now().format();
   return {
     paymentMethodId: sent.paymentMethodId,
     cardId: sent.giftCardId || sent.userPaymentSourceId || undefined,
@@ -158,14 +165,16 @@ export function checkoutRoutes(app: FastifyInstance) {
       const order = await findOrder(request);
       const { world, body } = request;
       // Whoever sends it again, because no answer came, hears what became of the first.
-      if (['SUBMITTED', 'COMPLETED_AND_PAID'].includes(order.state)) return describeSubmitted(request, order);
+      if (isUnderWay(order) || order.collectedAt) return describeSubmitted(request, order);
       if (order.state !== 'INCART') throw new ServiceError(409, 'VE409', { description: 'This order was withdrawn.' });
       if (world.orderBook.trouble === 'failed') return { ...describeOrder(request, order), status: 'failed' };
 
       checkOrder(request, order, body);
       order.deliveryMethod = body.deliveryMethod;
+      [order.destination] = findDestinations(world, order.customerId);
       order.placing = place(world, order, body);
       order.state = 'SUBMITTED';
+      order.movedAt = Date.now();
       rememberPlaced(world, order);
       if (body.markAsDefaultPaymentMethod) keepPayment(world, order, body);
       return describeSubmitted(request, order);
@@ -173,37 +182,24 @@ export function checkoutRoutes(app: FastifyInstance) {
   );
 
   app.delete<{ Params: { orderId: string } }>('/v6/orders/:orderId', async request => {
-    const order = await findOrder(request);
+    const order = await findOpenOrder(request);
     refundPayment(request.world, order.customerId, String(order.orderId));
     if (order.state !== 'INCART') order.state = 'CANCELLED';
     return describeOrder(request, order);
   });
 
   app.put<{ Params: { orderId: string } }>('/v6/orders/:orderId/switchtoincart', async request => {
-    const order = await findOrder(request);
+    const order = await findOpenOrder(request);
     const bag = findBag(request.world, order.customerId);
     if (bag && bag !== order) bag.state = 'ARCHIVED';
     refundPayment(request.world, order.customerId, String(order.orderId));
-    Object.assign(order, { state: 'INCART', placing: undefined, reviewed: undefined });
+    Object.assign(order, { state: 'INCART', placing: undefined, reviewed: undefined, isAwaited: undefined });
     return describeOrder(request, order);
   });
 
   app.get<{ Params: { orderId: string } }>('/v6/orders/:orderId', async request =>
     describeOrder(request, await findOrder(request)),
   );
-
-  app.get('/v6/orders', async request => {
-    const { customer } = await requireCustomer(request);
-    const placed = request.world.orderBook.orders.filter(
-      ({ customerId, placing }) => customerId === customer.customerId && placing,
-    );
-    return {
-      orders: placed.toReversed().map(order => describeOrder(request, order)),
-      customerId: customer.customerId,
-      pageNumber: 1,
-      totalNumOfPages: 1,
-    };
-  });
 
   app.get('/v6/orders/summary', async request => {
     const { customer } = await requireCustomer(request);
@@ -214,7 +210,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       cartOrderId: bag?.orderId,
       itemsInCart: bag ? countItems(bag) : 0,
       selectedStore: describeOrderStore({ storeNumber }, world),
-      delivery: bag && describeOrder(request, bag).delivery,
+      delivery: bag ? describeOrder(request, bag).delivery : describeNextDelivery(world, customer.customerId),
       allowedTimeOfDayOrdering: true,
       allowedToPayInApp: true,
       allowedToPayInAppByApplePay: true,

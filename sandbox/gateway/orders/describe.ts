@@ -10,26 +10,24 @@ import type { World } from '../../world';
 import { coreOf, countCalories, findCondiment, findEntry, findItem, type Item, isAvailable } from '../../world/kitchen';
 import type { Component, Ingredient, Line, Order } from '../../world/orders';
 import { findPurse, paymentKinds } from '../../world/purses';
+import { describeDeliveryHours } from '../delivery';
 import { describePickups, describeStore } from '../storeRecords';
+import { describeHelp, supportMethodOf } from './helpRecords';
 import { DELIVERY, FREE_DELIVERY_FROM, findOrderStore, type OrderPrice, priceOrder, unitPrice } from './prices';
+import { describeStanding } from './standing';
 
 type Caller = Pick<FastifyRequest, 'world' | 'protocol' | 'host'>;
 
 const MAKING_CODES = { steps: 1, fixed: 2, recipe: 3 };
 const SODIUM_THRESHOLD = 2300;
-const MILE_HOURS = ['10:00 AM', '09:00 PM'] as const;
 
-export function describeOrderStore(
-  order: Pick<Order, 'storeNumber'>,
-  { orderBook }: World,
-): SentOrderStore | undefined {
+export function describeOrderStore(order: Pick<Order, 'storeNumber'>, world: World): SentOrderStore | undefined {
   const store = findOrderStore(order);
   if (!store) return undefined;
   const { storeName, addresses, storeOpen, storeClose, curbsideOpen, curbsideClose, ...known } = describeStore(store);
   const [{ address, crossRoadsText, city, state, zip }, point] = addresses;
   const [longitude, latitude] = point.loc;
-  const isClosed = orderBook.trouble === 'closed' || !known.isStoreOpen;
-  const deliversNow = store.pickups.includes('delivery');
+  const isClosed = world.orderBook.trouble === 'closed' || !known.isStoreOpen;
   return {
     storeId: Number(store.storeNumber),
     storeNumber: store.storeNumber,
@@ -52,9 +50,7 @@ export function describeOrderStore(
     inAppPaymentByGooglePayAvailable: store.takesOrders,
     inAppPaymentByGiftCardAvailable: store.takesOrders,
     deliveryOptions: describePickups(store),
-    isInAppDeliveryAvailable: deliversNow,
-    deliveryOpen: deliversNow ? MILE_HOURS[0] : undefined,
-    deliveryClose: deliversNow ? MILE_HOURS[1] : undefined,
+    ...describeDeliveryHours(store, world),
     sodiumThreshold: SODIUM_THRESHOLD,
     curbsideOpen,
     curbsideClose,
@@ -191,18 +187,17 @@ function describeCard({ customerId, placing }: Order, world: World): OrderReply 
 }
 
 function describePlacing(order: Order, world: World): OrderReply {
-  const { placing, state } = order;
+  const { placing, collectedAt } = order;
   if (!placing) return {};
   return {
     ...describeCard(order, world),
-    paymentType: placing.paymentMethodId,
-    paymentStatus: placing.paymentMethodId === 0 ? 'UNPAID' : 'PAID',
-    pickupDateTime: placing.pickupDateTime,
+    dateCreated: placing.placedAt,
     submittedTime: placing.placedAt,
-    receiptDateTime: placing.placedAt,
-    completionTime: state === 'COMPLETED_AND_PAID' ? placing.pickupDateTime : undefined,
+    completionTime: collectedAt,
     tripOptions: placing.tripOptions,
     tip: placing.tip,
+    orderHelp: describeHelp(order),
+    deliverySupportMethod: supportMethodOf(order),
   };
 }
 
@@ -210,7 +205,7 @@ function describePlacing(order: Order, world: World): OrderReply {
 export function describeOrder(request: Caller, order: Order): OrderReply {
   const { world } = request;
   const price = priceOrder(order, world);
-  const { placing, deliveryMethod } = order;
+  const { placing } = order;
   const roundUp = { orderChargeType: 'ROUNDUP', orderChargeValue: placing ? placing.donation : price.roundUp };
   return {
     orderId: order.orderId,
@@ -220,8 +215,7 @@ export function describeOrder(request: Caller, order: Order): OrderReply {
     altCustomerId: '0',
     storeNumber: order.storeNumber,
     sourceType: 1,
-    orderStatus: order.state,
-    deliveryMethod,
+    ...describeStanding(request, order),
     isTimeOfDayOrderingEnable: true,
     allowInAppTransaction: true,
     subTotal: price.subTotal,
@@ -234,15 +228,6 @@ export function describeOrder(request: Caller, order: Order): OrderReply {
     store: describeOrderStore(order, world),
     defaultPaymentMethod: describeDefaultPayment(order, world),
     menuItems: order.lines.flatMap(line => describeLine(request, line, order)),
-    delivery:
-      deliveryMethod === DELIVERY
-        ? {
-            eta: '35',
-            deliveryStatus: placing ? 'CREATED' : 'INITIAL',
-            deliveryInstructions: placing?.instructions,
-            isContactless: placing?.isContactless,
-          }
-        : undefined,
     ...describeFees(order, price),
     ...describePlacing(order, world),
   };

@@ -3,6 +3,7 @@ import { findCondiment, findEntry, findItem, priceAt } from '../../world/kitchen
 import type { Component, Ingredient, Line, Order } from '../../world/orders';
 import { type Store, stores } from '../../world/stores';
 
+export const CURBSIDE = 1;
 export const DELIVERY = 2;
 
 const TAX_RATES: Record<string, number> = { KS: 0.065, NE: 0.055 };

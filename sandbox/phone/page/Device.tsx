@@ -18,9 +18,17 @@ function StatusBar() {
   );
 }
 
-const HomeScreen = ({ onOpen }: { onOpen: () => void }) => (
+const HomeScreen = ({ phone }: { phone: Phone }) => (
   <div className="homeScreen">
-    <button type="button" onClick={onOpen}>
+    <div className="notices">
+      {phone.notices.map(notice => (
+        <button key={notice.messageId} type="button" className="notice" onClick={() => phone.openNotice(notice)}>
+          <strong>{notice.title}</strong>
+          {notice.body}
+        </button>
+      ))}
+    </div>
+    <button type="button" className="app" onClick={phone.returnToApp}>
       <img src="/phone/icon.png" alt="" />
       Ruvo
     </button>
@@ -43,6 +51,11 @@ const NavigationBar = ({ phone }: { phone: Phone }) => (
   </div>
 );
 
+function addressOf({ os, opening }: Phone) {
+  const query = new URLSearchParams({ ...(os === 'ios' && { os }), ...opening }).toString();
+  return query ? `/app/?${query}` : '/app/';
+}
+
 /** 390 × 844 points, of which the app has what the phone's own bars leave. */
 export function Device({ phone }: { phone: Phone }) {
   const colors = useEdgeColors(phone.app, phone.isInApp);
@@ -54,15 +67,13 @@ export function Device({ phone }: { phone: Phone }) {
       <div className="glass" style={size}>
         <div className="screen" style={{ ...SCREEN, ...colors, transform: `scale(${scale})` }}>
           <StatusBar />
-          <iframe
-            key={phone.start}
-            ref={phone.app}
-            title="Ruvo"
-            src={`/app/${phone.os === 'ios' ? '?os=ios' : ''}`}
-            inert={!phone.isInApp}
-          />
+          {phone.isRunning ? (
+            <iframe key={phone.start} ref={phone.app} title="Ruvo" src={addressOf(phone)} inert={!phone.isInApp} />
+          ) : (
+            <div className="off" />
+          )}
           <NavigationBar phone={phone} />
-          {!phone.isInApp && <HomeScreen onOpen={phone.returnToApp} />}
+          {!phone.isInApp && <HomeScreen phone={phone} />}
         </div>
       </div>
     </div>

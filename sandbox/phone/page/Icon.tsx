@@ -1,6 +1,7 @@
 // The paths are lucide's, as the app's own icons are.
 const paths = {
   back: ['m12 19-7-7 7-7', 'M19 12H5'],
+  close: ['M18 6 6 18', 'm6 6 12 12'],
   home: [
     'M15 21v-8a1 1 0 0 0-1-1h-4a1 1 0 0 0-1 1v8',
     'M3 10a2 2 0 0 1 .709-1.528l7-6a2 2 0 0 1 2.582 0l7 6A2 2 0 0 1 21 10v9a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2z',

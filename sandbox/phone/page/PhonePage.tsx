@@ -1,6 +1,7 @@
 import { Device } from './Device';
 import { Events } from './Events';
 import { Icon } from './Icon';
+import { Outside } from './Outside';
 import { Panel } from './Panel';
 import { usePhone } from './usePhone';
 import { WhatIf } from './WhatIf';
@@ -28,6 +29,7 @@ export function PhonePage() {
       </main>
       <aside>
         <Panel phone={phone} />
+        <Outside phone={phone} />
         <WhatIf />
         <Events />
         <a className="open" href={phone.os === 'ios' ? '/app/?os=ios' : '/app/'}>

@@ -2,6 +2,19 @@ type Turn = { label: string; path: string; body?: object };
 
 const SUBMIT = '/paymentgateway/pg/v6/orders/*';
 
+const step = (label: string, name: string): Turn => ({ label, path: 'orders/life', body: { step: name } });
+
+/** An order moves by itself; these hurry it, or stop it. */
+const orderSteps: Turn[] = [
+  step('The store makes it', 'accept'),
+  step('A driver comes for it', 'ready'),
+  step('You have it', 'deliver'),
+  step('The store turns it down', 'deny'),
+  step('No driver comes', 'noDriver'),
+  step('The store cancels it', 'cancel'),
+  { label: 'Your call for help is answered', path: 'orders/help', body: {} },
+];
+
 /** What a chain, or a second phone, can do to the app. Some of it shows when the app starts the next time. */
 const turns: Turn[] = [
   {
@@ -11,6 +24,8 @@ const turns: Turn[] = [
   },
   { label: 'The chain is open again', path: 'maintenance', body: { active: false } },
   { label: 'A message at the next start', path: 'spotlight', body: {} },
+  { label: 'Home asks to round up', path: 'questions', body: { donation: true } },
+  { label: 'Home asks how it was', path: 'questions', body: { survey: 'home-visit' } },
   { label: 'Signed in on another phone', path: 'other-device' },
   { label: 'This version is too old', path: 'upgrade', body: { verdict: 'FORCE' } },
   { label: 'This version will do', path: 'upgrade', body: { verdict: 'OK' } },
@@ -22,7 +37,12 @@ const turns: Turn[] = [
   { label: 'It lacks an ingredient', path: 'bag', body: { mishap: 'ingredientGone' } },
   { label: 'It needs another choice', path: 'bag', body: { mishap: 'needsChoice' } },
   { label: 'The store closes before you order', path: 'orders', body: { trouble: 'closed' } },
+  { label: 'The drivers go home', path: 'orders', body: { trouble: 'driversGone' } },
   { label: 'Your order costs more by now', path: 'orders', body: { trouble: 'cityFee' } },
+  { label: 'The store is slow when you arrive', path: 'orders', body: { trouble: 'slowStore' } },
+  { label: 'Nobody answers when you arrive', path: 'orders', body: { trouble: 'noAnswer' } },
+  { label: 'The register is down when you arrive', path: 'orders', body: { trouble: 'registerDown' } },
+  { label: 'Something is sold out when you arrive', path: 'orders', body: { trouble: 'soldOut' } },
   { label: 'The store takes orders as ever', path: 'orders', body: { trouble: 'none' } },
   {
     label: 'Your bank declines the next order',
@@ -44,11 +64,10 @@ const setOff = ({ path, body = {} }: Turn) =>
     body: JSON.stringify(body),
   });
 
-/** For trying out what customers meet on other days. */
-export const WhatIf = () => (
+const Turns = ({ title, turns }: { title: string; turns: readonly Turn[] }) => (
   <details className="card folded">
     <summary>
-      <span>What if …</span>
+      <span>{title}</span>
     </summary>
     {turns.map(turn => (
       <button key={turn.label} type="button" className="row" onClick={() => setOff(turn)}>
@@ -56,4 +75,12 @@ export const WhatIf = () => (
       </button>
     ))}
   </details>
+);
+
+/** For trying out what customers meet on other days. */
+export const WhatIf = () => (
+  <>
+    <Turns title="Your order …" turns={orderSteps} />
+    <Turns title="What if …" turns={turns} />
+  </>
 );

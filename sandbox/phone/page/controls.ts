@@ -29,6 +29,12 @@ export const presses: Press[] = [
     label: ({ isInApp }) => (isInApp ? 'Leave the app' : 'Return to the app'),
     press: phone => (phone.isInApp ? phone.leaveApp() : phone.returnToApp()),
   },
+  {
+    icon: 'close',
+    label: () => 'Close the app',
+    isMissing: phone => !phone.isRunning,
+    press: phone => phone.closeApp(),
+  },
   { icon: 'reset', label: () => 'Start afresh', press: phone => phone.reset() },
 ];
 

@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import type { Push } from '../../world/pushes';
 import { setStored, useStored } from './stored';
+import { useMessages } from './useMessages';
 
 export type PhoneOs = 'android' | 'ios';
 
@@ -19,6 +21,11 @@ export function usePhone() {
   const app = useRef<HTMLIFrameElement>(null);
   const [os, setOs] = useState(askedOs);
   const [isInApp, setIsInApp] = useState(true);
+  const [isRunning, setIsRunning] = useState(true);
+  /** What the app is started with, in its address. */
+  const [opening, setOpening] = useState<Record<string, string>>({});
+  /** What came while nobody was in the app. */
+  const [notices, setNotices] = useState<Push[]>([]);
   const [isOnline, setIsOnline] = useState(true);
   /** Each start of the app has its own number. */
   const [start, setStart] = useState(1);
@@ -38,10 +45,17 @@ export function usePhone() {
     tellApp('returnToApp');
   };
 
-  const startApp = () => {
+  const startApp = (withThis: typeof opening = {}) => {
+    setOpening(withThis);
+    setIsRunning(true);
     setIsInApp(true);
     setStart(count => count + 1);
   };
+
+  useMessages(message => {
+    if (isInApp) tellApp('pushMessage', message);
+    else setNotices(others => [...others, message]);
+  });
 
   useEffect(() => {
     const hear = ({ source, data }: MessageEvent) => {
@@ -66,9 +80,28 @@ export function usePhone() {
     isInApp,
     isOnline,
     mayLocate: permissions.location === 'granted',
+    isRunning,
+    opening,
+    notices,
     tellApp,
     leaveApp,
-    returnToApp,
+    returnToApp: () => (isRunning ? returnToApp() : startApp()),
+    /** As when it is swiped away: the next start is a cold one. */
+    closeApp() {
+      setIsInApp(false);
+      setIsRunning(false);
+    },
+    openNotice(message: Push) {
+      setNotices(others => others.filter(other => other !== message));
+      if (!isRunning) return startApp({ push: JSON.stringify(message) });
+      returnToApp();
+      tellApp('pushOpened', message);
+    },
+    openLink(url: string) {
+      if (!isRunning) return startApp({ link: url });
+      if (!isInApp) returnToApp();
+      tellApp('openLink', { url });
+    },
     become(next: PhoneOs) {
       history.replaceState(null, '', next === 'ios' ? '?os=ios' : '/');
       setOs(next);

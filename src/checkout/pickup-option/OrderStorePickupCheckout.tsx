@@ -93,7 +93,7 @@ function useLeave() {
 export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { deliveryMethod: usual, orderSelectedStore: store } = useAppSelector(state => state.orderSetup);
-  const { isLoading, error } = useAppSelector(state => state.storeDetails);
+  const { isLoading, error, deliveryOptions } = useAppSelector(state => state.storeDetails);
   const options = useOptions();
   const [picked, setPicked] = useState<DeliveryMethods>();
   const leave = useLeave();
@@ -129,8 +129,8 @@ export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
     <PageArea
       isLoading={isLoading}
       face={
-        // After a failure what is known may be another store's.
-        error ? (
+        // After a failure what is known may be another store's; an answer without a list says nothing of this one.
+        error || !deliveryOptions ? (
           <FailedFace title="We couldn’t load the ways to pick up" error={failure} onRetry={load} />
         ) : (
           options.length === 0 && (

@@ -25,8 +25,12 @@ export function Destination({ navigation }: ScreenProps) {
       : navigation.goBack();
   return (
     <>
-      <SelectedStoreTile order={{ ...order, store, deliveryMethod }} />
-      <View style={styles.line} />
+      {store && (
+        <>
+          <SelectedStoreTile order={{ ...order, store, deliveryMethod }} />
+          <View style={styles.line} />
+        </>
+      )}
       <PickupOption
         deliveryMethod={deliveryMethod}
         deliveryMethodHours={storeBetweenHours(deliveryMethod, deliveryOptions, store?.timeZone)}

@@ -51,11 +51,16 @@ function LaterPicker({ days, onChoose }: PickerProps) {
   const [day, setDay] = useState<string>();
   const [time, setTime] = useState<string>();
   const choose = (chosen = time) => day && chosen && onChoose({ date: day, time: chosen });
+  function chooseDay(value?: string) {
+    setDay(value);
+    // That one was of another day.
+    setTime(undefined);
+  }
   const toItems = (texts: readonly string[]) => texts.map(text => ({ label: text, value: text }));
   return (
     <View style={styles.picker}>
       <Text style={textStyles.small}>Want something later? Select a different time.</Text>
-      <ListPicker label="Day" items={toItems(days.map(({ date }) => date))} onValueChange={setDay} hasDoneBar />
+      <ListPicker label="Day" items={toItems(days.map(({ date }) => date))} onValueChange={chooseDay} hasDoneBar />
       <ListPicker
         key={day}
         label="Time"
@@ -75,6 +80,8 @@ type Props = {
   days: readonly PickupDay[];
   pickup?: Pickup;
   onChangeSelectedPickup: (pickup?: Pickup) => void;
+  /** From the list of all days and times. */
+  onPickLater: (pickup: Pickup) => void;
   onEdit: () => void;
   method: DeliveryMethods;
   hasAsap: boolean;
@@ -87,7 +94,7 @@ type Props = {
 
 /** When the order is to be ready. */
 export function PickupOptionTile(props: Props) {
-  const { days, pickup, onChangeSelectedPickup, onEdit, method, hasAsap, hours, clock, clockName } = props;
+  const { days, pickup, onChangeSelectedPickup, onPickLater, onEdit, method, hasAsap, hours, clock, clockName } = props;
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const quick = listQuickPickups(days, hasAsap, clock);
   const timesLeft = getTodaysTimes(days).length;
@@ -130,7 +137,7 @@ export function PickupOptionTile(props: Props) {
             ))}
           </View>
           {isPickerOpen || timesLeft === 0 ? (
-            <LaterPicker days={days} onChoose={onChangeSelectedPickup} />
+            <LaterPicker days={days} onChoose={onPickLater} />
           ) : (
             <TextButton
               style={styles.more}

@@ -62,6 +62,9 @@ it.each([
   expect(adoptPickup(choice, [today('11:30 PM'), tomorrow], true) !== undefined).toBe(isKept),
 );
 
+it('has no "as soon as possible" after the last time of the day', () =>
+  expect(adoptPickup({ date: 'Today', time: 'ASAP' }, [tomorrow], true)).toBeUndefined());
+
 it('reads a pickup on the store’s clock where that isn’t the phone’s', () => {
   const zone = { timeZoneId: STORE, timeZoneAbbreviation: 'CT', timeZoneMobileAbbreviation: 'not the phone’s' };
   expect(getStoreClock(zone)).toBe(STORE);

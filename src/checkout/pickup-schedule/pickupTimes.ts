@@ -72,12 +72,14 @@ export const listLaterTimes = (days: readonly PickupDay[], date?: string) =>
 export const readPickup = (choice?: PickupSelection | null): Pickup | undefined =>
   choice?.date && choice.time ? { date: choice.date, time: choice.time } : undefined;
 
-/** A choice from an earlier visit, as far as the store still offers it. */
+/** What was chosen, as far as the store still offers it. */
 export function adoptPickup(choice: PickupSelection | null | undefined, days: readonly PickupDay[], hasAsap: boolean) {
   const pickup = readPickup(choice);
   if (!pickup) return undefined;
+  const times = findTimes(days, pickup.date);
+  // After the last time of today there is no "as soon as possible" either.
   const isOffered =
-    pickup.time === ASAP ? hasAsap : findTimes(days, pickup.date).some(time => isSameTime(time, pickup.time));
+    pickup.time === ASAP ? hasAsap && times.length > 0 : times.some(time => isSameTime(time, pickup.time));
   return isOffered ? pickup : undefined;
 }
 

@@ -47,7 +47,7 @@ function useReport() {
         currency: CURRENCY,
         reward_offer: inBagOffers.map(({ description }) => description).join(','),
         coupon: getPromoCode(order),
-        payment_type: config.paymentType,
+        payment_type: Number(order.paymentType ?? PaymentType.INVALID),
         parent_caterogy: category ?? '',
       },
       createAddPaymentInfoEventObject(order.menuItems),

@@ -64,7 +64,7 @@ export function usePickup(navigation: Navigation) {
     { open, close },
     clock,
   );
-  const pickup = choice ? choice.pickup : adoptPickup(cached, days, hasAsap);
+  const pickup = adoptPickup(choice ? choice.pickup : cached, days, hasAsap);
 
   function load() {
     if (timeOrdering.isAvailable && store?.storeNumber) dispatch(loadScheduleAction(store.storeNumber, method));
@@ -119,8 +119,14 @@ export function usePickup(navigation: Navigation) {
     },
     tile: {
       days,
-      pickup,
+      // What doesn't hold any more is no choice: another one can be made at once.
+      pickup: trouble ? undefined : pickup,
       onChangeSelectedPickup: choose,
+      /** Took some taps to find: it is still there when the customer comes back. */
+      onPickLater(later: Pickup) {
+        choose(later);
+        dispatch(setOrderCheckoutUserSelectionAction({ pickup: later }));
+      },
       onEdit() {
         forget();
         load();

@@ -3,7 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CheckIcon } from '../../common/CheckIcon';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
-import { DEFAULT_DELIVERY_INSTRUCTION, OrderDeliveryChoiceOption } from '../../foundation/constants';
+import {
+  DEFAULT_DELIVERY_INSTRUCTION,
+  DELIVERY_ID_NOTE,
+  LONGEST_DELIVERY_INSTRUCTION,
+  OrderDeliveryChoiceOption,
+} from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
 import { gap, innerRadius, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
@@ -11,9 +16,6 @@ import { TextInput } from '../../foundation/TextInput';
 import { trackDeliveryInstructionsEditPress } from '../../state/analytics/delivery';
 import { chooseDropOff, completeWishes, type DeliveryWishes, getDropOff } from './deliveryWishes';
 import { EditLink, nextSection, Section } from './Section';
-
-const ID_NOTE = "We'll need to check your ID for age-restricted products, so we'll hand your order to you directly.";
-const MOST_LETTERS = 240;
 
 const { LEAVE_IT_AT_THE_DOOR, HAND_IT_TO_ME } = OrderDeliveryChoiceOption;
 
@@ -55,7 +57,7 @@ function Editor(props: Props) {
   return (
     <View style={styles.editor}>
       <Text style={styles.label}>Drop-off Options:</Text>
-      {isAgeRestricted && <Text style={textStyles.small}>{ID_NOTE}</Text>}
+      {isAgeRestricted && <Text style={textStyles.small}>{DELIVERY_ID_NOTE}</Text>}
       <DropOffOptions {...props} />
       <TextInput
         style={styles.field}
@@ -66,7 +68,7 @@ function Editor(props: Props) {
         placeholderTextColor={colors.gray}
         multiline
         numberOfLines={3}
-        maxLength={MOST_LETTERS}
+        maxLength={LONGEST_DELIVERY_INSTRUCTION}
         textAlignVertical="top"
       />
     </View>
@@ -104,7 +106,7 @@ export function DeliveryInstructions(props: Props) {
       ) : (
         <>
           <Text style={textStyles.body}>{wishes.deliveryInstructions}</Text>
-          {isAgeRestricted && <Text style={textStyles.small}>{ID_NOTE}</Text>}
+          {isAgeRestricted && <Text style={textStyles.small}>{DELIVERY_ID_NOTE}</Text>}
         </>
       )}
     </Section>

@@ -20,6 +20,7 @@ import { BadgeDisplay } from '../../order/menu/BadgeDisplay';
 import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '../../state/actions/menuBadge';
 import type { OrderMenuItem } from '../../state/actions/orderRecord';
 import { useAppSelector } from '../../state/hooks';
+import { DiscountBanner } from './DiscountTiles';
 
 type LineProps = { line: OrderMenuItem };
 
@@ -51,18 +52,27 @@ function ItemPicture({ line }: LineProps) {
   );
 }
 
+/** Without the core of it, where that has the name of the whole. */
+const listIngredients = ({ displayName, menuItemDetails }: OrderMenuItem) =>
+  namesOf(menuItemDetails)
+    .filter(name => name !== displayName)
+    .join(', ');
+
 /** Of a combo a line for each part of it. */
-function Ingredients({ line: { comboMenuItems, menuItemDetails } }: LineProps) {
-  if (comboMenuItems.length === 0) {
-    const names = namesOf(menuItemDetails);
-    return names.length > 0 ? <Text style={textStyles.small}>{names.join(', ')}</Text> : null;
+function Ingredients({ line }: LineProps) {
+  if (line.comboMenuItems.length === 0) {
+    const names = listIngredients(line);
+    return names ? <Text style={textStyles.small}>{names}</Text> : null;
   }
-  return comboMenuItems.map(component => (
-    <Text key={getLineKey(component)} style={textStyles.small}>
-      <Text style={styles.component}>{component.displayName}</Text>
-      {component.menuItemDetails.length > 0 ? `: ${namesOf(component.menuItemDetails).join(', ')}` : ''}
-    </Text>
-  ));
+  return line.comboMenuItems.map(component => {
+    const names = listIngredients(component);
+    return (
+      <Text key={getLineKey(component)} style={textStyles.small}>
+        <Text style={styles.component}>{component.displayName}</Text>
+        {names && `: ${names}`}
+      </Text>
+    );
+  });
 }
 
 function Price({ line: { subTotal, totalMenuItemDiscount } }: LineProps) {
@@ -111,8 +121,11 @@ export const OrderBagItemCell = memo(function OrderBagItemCell(props: Props) {
   const { line, shouldDisplayQuantity = false, shouldDisplayMissingIngredients = false, style, children } = props;
   const missing = shouldDisplayMissingIngredients ? getMissingIngredientDisplayNames(line) : [];
   const strength = shouldDisplayMissingIngredients && !line.isAvailable && styles.dimmed;
+  // What is free says so itself.
+  const isDiscounted = line.menuItemDiscounts.length > 0 && line.subTotal !== 0;
   return (
     <View style={[styles.cell, style]}>
+      {isDiscounted && <DiscountBanner style={[styles.discount, strength]} />}
       <View style={styles.row}>
         <View style={strength}>
           <ItemPicture line={line} />
@@ -139,6 +152,7 @@ const PICTURE = { width: 88, height: 56 };
 
 const styles = StyleSheet.create({
   cell: { paddingVertical: 14 },
+  discount: { marginBottom: 6 },
   row: { flexDirection: 'row', gap },
   dimmed: { opacity: 0.5 },
   picture: { ...PICTURE, borderRadius: innerRadius, overflow: 'hidden' },

@@ -49,13 +49,22 @@ export function OrderButtonContainerView(props: Props) {
   const edit = { text: 'Edit Order', onPress: props.onEditOrderPress, testID: 'edit_order_bttn' };
   const cancel = { text: 'Cancel Order', onPress: placed.cancel, testID: 'cancel_order_bttn' };
 
+  const help = { text: 'Get Help For This Order', onPress: placed.askForHelp, testID: 'order_help_recent_bttn' };
+  const helpButton = deeds.includes('help') && (
+    <OutlinedButton onPress={help.onPress} testID={help.testID}>
+      {help.text}
+    </OutlinedButton>
+  );
+
   if (deeds.includes('track')) {
     const isTracked = Boolean(order.delivery?.deliveryTrackingUrl);
     return (
       <PageFooter
         main={{ text: 'Track My Order', onPress: placed.track, testID: 'cancel_order_bttn' }}
         whyOff={!isTracked && 'You can follow your order as soon as a driver has it.'}
-      />
+      >
+        {helpButton}
+      </PageFooter>
     );
   }
   if (deeds.includes('place') && onPriceAgain) {
@@ -76,14 +85,17 @@ export function OrderButtonContainerView(props: Props) {
       </PageFooter>
     );
   }
-  if (!deeds.includes('cancel')) return null;
+  if (deeds.includes('again')) {
+    return (
+      <PageFooter main={{ text: 'Order Again', onPress: placed.orderAgain, testID: 'order_again_bttn' }}>
+        {helpButton}
+      </PageFooter>
+    );
+  }
+  if (!deeds.includes('cancel')) return helpButton ? <PageFooter main={help} /> : null;
   return (
     <PageFooter main={deeds.includes('edit') ? edit : cancel} other={deeds.includes('edit') ? cancel : undefined}>
-      {deeds.includes('help') && (
-        <OutlinedButton onPress={placed.askForHelp} testID="order_help_recent_bttn">
-          Get Help For This Order
-        </OutlinedButton>
-      )}
+      {helpButton}
     </PageFooter>
   );
 }

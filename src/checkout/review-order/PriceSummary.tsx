@@ -79,7 +79,10 @@ export function PriceSummary({ order, bill }: { order: OrderRecord; bill: Sums }
   const isBrought = isDelivery(order);
   return (
     <View style={styles.summary}>
-      {isBrought && threshold ? <Text style={styles.threshold}>{threshold}</Text> : null}
+      {isBrought && threshold ? (
+        // The notes of the bag say what is still to be paid.
+        <Text style={styles.threshold}>{`${threshold}${bill.tip === undefined ? '*' : ''}`}</Text>
+      ) : null}
       <Row label="Subtotal:" amount={formatCurrency(subTotal ?? 0)} />
       {totalOrderLevelDiscount ? (
         <>

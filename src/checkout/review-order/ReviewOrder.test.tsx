@@ -95,6 +95,25 @@ it('takes no order whose sum nobody knows, and asks for it again', () => {
   expect([countOf(app, 'LOAD_REVIEW_ORDER'), countOf(app, 'SUBMIT_ORDER')]).toEqual([2, 0]);
 });
 
+it('asks for the sum anew when nobody knows whether a promo code was taken off', () => {
+  const app = open();
+  const lost = { error: 'Error-0', description: '', displayType: 'Ignore' } as const;
+  act(() => void app.dispatch(loadReviewOrderFailureAction(lost)));
+  expect(screen.queryByRole('button', { name: 'Place Order' })).toBeNull();
+  press('Try Again');
+  app.price(bag);
+  expect(screen.queryByRole('button', { name: 'Place Order' })).not.toBeNull();
+});
+
+it.each([
+  ['marks a line that has a discount', 8, 1],
+  ['leaves it to the price to say that a line is free', 0, 0],
+])('%s', (_, subTotal, marks) => {
+  const [line] = bag.menuItems ?? [];
+  open().price({ ...bag, menuItems: [{ ...line, subTotal, menuItemDiscounts: [{ description: 'Deal' }] }] });
+  expect(screen.queryAllByText('Discount applied')).toHaveLength(marks);
+});
+
 it('tells the lane of an order that is taken back, also while the bag is empty', () => {
   const app = open({ reviewType: 'RECENT', orderId: 7, storeNumber: '01204' });
   const placed: OrderReply = { ...bag, orderStatus: 'SUBMITTED', deliveryMethod: 3 };

@@ -33,7 +33,7 @@ function Arrival({ order }: { order: OrderRecord }) {
   }
   // Nobody knows it yet: better no estimate than an empty one.
   if (!eta) return null;
-  return <Text style={styles.text}>{`Estimated Delivery Time: ${eta}\u00a0min`}</Text>;
+  return <Text style={styles.text}>{`Estimated Delivery Time:\u00a0${eta} min`}</Text>;
 }
 
 type Props = {

@@ -14,8 +14,8 @@ import { ChoiceBar } from './ChoiceBar';
 const NO_DONATION = 0;
 const ROUNDUP_DONATION = 1;
 
-const { EXTERNAL_RUVO_FOUNDATION_LINK: FOUNDATION } = MenuDefaultLink;
-const DOMAIN = FOUNDATION.replace(/^https?:\/\/(www\.)?/, '').replace(/\/$/, '');
+/** Its name on the web, wherever this build plays it. */
+const DOMAIN = 'foundation.ruvo.example';
 
 type Props = {
   /** Up to the next dollar. */
@@ -54,7 +54,11 @@ export function ReviewOrderDonationSelectorView({ donationAmount, isDonating, on
         <Text style={styles.note}>
           100% of all funds donated go to The Ruvo Foundation to contribute to non-profit organizations supporting
           hunger relief efforts in our communities.{' '}
-          <Text style={styles.link} accessibilityRole="link" onPress={() => openLink(FOUNDATION)}>
+          <Text
+            style={styles.link}
+            accessibilityRole="link"
+            onPress={() => openLink(MenuDefaultLink.EXTERNAL_RUVO_FOUNDATION_LINK)}
+          >
             {DOMAIN}
           </Text>
         </Text>

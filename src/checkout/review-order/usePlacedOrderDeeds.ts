@@ -1,5 +1,7 @@
+import { openTrackingPage } from '../../common/trackingPage';
 import type { Navigation } from '../../router/types';
 import type { OrderErrorCallback, PlacedOrderRequest } from '../../state/actions/order';
+import { orderAgainAction } from '../../state/actions/orderAgain';
 import { cancelOrderModalOpenAction, editOrderWarningModalAction } from '../../state/actions/orderDialogs';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { trackEditOrder } from '../../state/analytics/checkout';
@@ -7,7 +9,9 @@ import { trackDeliveryDeliveredTrackOrderBtn } from '../../state/analytics/deliv
 import { trackButtonTap } from '../../state/analytics/interactions';
 import { trackTrackMyOrderTap } from '../../state/analytics/pickup';
 import { EventHeaderTags, REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { isBagFull } from '../../state/reducers/menuSelectors';
 
 const onScreen = { app_screen_view: REVIEW_ORDER_SCREEN };
 
@@ -15,6 +19,7 @@ const onScreen = { app_screen_view: REVIEW_ORDER_SCREEN };
 export function usePlacedOrderDeeds(order: OrderRecord, navigation: Navigation, callback: OrderErrorCallback) {
   const dispatch = useAppDispatch();
   const position = useAppSelector(state => state.stores.currentLocation);
+  const isFull = useAppSelector(isBagFull);
 
   /** Always with its way to the customer: the drive-through lane has to hear that nobody comes. */
   const toRequest = (orderId: NonNullable<OrderRecord['orderId']>): PlacedOrderRequest => ({
@@ -34,6 +39,9 @@ export function usePlacedOrderDeeds(order: OrderRecord, navigation: Navigation, 
       trackEditOrder({ ...onScreen, component_label: 'edit order' });
       if (order.orderId) dispatch(editOrderWarningModalAction(toRequest(order.orderId)));
     },
+    orderAgain() {
+      dispatch(isFull ? showTooManyItemsConfirmationAction(REVIEW_ORDER_SCREEN) : orderAgainAction(order));
+    },
     askForHelp() {
       trackButtonTap({
         custom_screen_name: 'order details - help',
@@ -48,8 +56,7 @@ export function usePlacedOrderDeeds(order: OrderRecord, navigation: Navigation, 
     track() {
       trackTrackMyOrderTap('OrderDetails');
       trackDeliveryDeliveredTrackOrderBtn();
-      const url = order.delivery?.deliveryTrackingUrl;
-      if (url) navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params: { url } });
+      openTrackingPage(navigation, order.delivery?.deliveryTrackingUrl);
     },
   };
 }

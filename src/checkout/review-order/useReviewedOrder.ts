@@ -8,6 +8,7 @@ import type { Navigation } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { loadReviewOrderAction } from '../../state/actions/order';
 import { clearCurrentOrderAction, loadCurrentOrderAction } from '../../state/actions/orderBag';
+import { isPromoCodeError } from '../../state/actions/orderDialogs';
 import type { OrderId, OrderRecord } from '../../state/actions/orderRecord';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { getStoreState } from '../../state/storeRef';
@@ -47,7 +48,8 @@ export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
   useChange(
     useAppSelector(state => state.actionedOrder.error),
     failure => {
-      if (isWanted && failure) load();
+      // A call for help that fails is another matter, and has a page of its own above this one.
+      if (isWanted && failure && navigation.isFocused()) load();
     },
   );
   return load;
@@ -79,7 +81,9 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
   const code = getPromoCode(order);
   const appliedCodes = code ? [code] : [];
   const isCheckout = reviewType === ReviewType.CHECKOUT;
-  const isPriced = order.isReviewedOrder === true && pricedFor === paymentType;
+  // A code that was refused changes nothing. Any other failure leaves open what the server would take now.
+  const isUncertain = error !== null && !isPromoCodeError(error);
+  const isPriced = order.isReviewedOrder === true && pricedFor === paymentType && !isUncertain;
   // Some ways lead here with the bag as it was: its price, and how it is handed over, may no longer hold.
   const isToBePriced = isCheckout && Boolean(order.orderId) && !isPriced && !isLoading && !error;
   const price = useEffectEvent(() => priceWith(appliedCodes));

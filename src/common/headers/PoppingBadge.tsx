@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { hasNativeDriver } from '../../platform/animation';
 
@@ -13,6 +13,9 @@ type Props = { isVisible: boolean; style?: StyleProp<ViewStyle>; children: React
 /** Pops up beside an icon when there is something to tell, and shrinks away after it. */
 export function PoppingBadge({ isVisible, style, children }: Props) {
   const scale = useRef(new Animated.Value(isVisible ? 1 : GONE)).current;
+  /** What it told stays in it until it has gone. */
+  const [isDrawn, setIsDrawn] = useState(isVisible);
+  if (isVisible && !isDrawn) setIsDrawn(true);
   useEffect(() => {
     const movement = Animated.timing(scale, {
       toValue: isVisible ? 1 : GONE,
@@ -20,14 +23,14 @@ export function PoppingBadge({ isVisible, style, children }: Props) {
       easing: isVisible ? popIn : popOut,
       useNativeDriver: hasNativeDriver,
     });
-    movement.start();
+    movement.start(({ finished }) => finished && setIsDrawn(isVisible));
     return movement.stop;
   }, [isVisible, scale]);
 
   const opacity = scale.interpolate({ inputRange: [GONE, 0.1], outputRange: [0, 1], extrapolate: 'clamp' });
   return (
     <Animated.View style={[style, { opacity, transform: [{ scale }] }]} pointerEvents="none" aria-hidden>
-      {children}
+      {isDrawn && children}
     </Animated.View>
   );
 }

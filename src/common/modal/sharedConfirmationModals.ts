@@ -45,7 +45,7 @@ export const parkingSpotReminderModal = openModalAction(
   'CONFIRMATION_MODAL',
   {
     title: 'Still at the store?',
-    content: 'Enter your spot or pump number and tap on Send My Spot or Pump Number.',
+    content: 'Enter your spot or pump number and tap on Submit.',
     isConfirmationModal: false,
     action: noAction(),
   },

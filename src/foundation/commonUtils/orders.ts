@@ -1,6 +1,6 @@
 import { DEFAULT_ORDER_MIN_QUANTITY, DeliveryMethods } from '../constants';
 
-type ListedOrder = { orderId?: number | null; deliveryMethod?: number | null };
+type ListedOrder = { orderId?: number | string | null; deliveryMethod?: number | null };
 
 const HOME_METHODS: readonly unknown[] = [
   DeliveryMethods.CURBSIDE,
@@ -18,7 +18,7 @@ export function getCombineOrder<Order extends ListedOrder>(
   const completed = HOME_METHODS.flatMap(method =>
     (completedOrders ?? []).filter(order => order.deliveryMethod === method),
   );
-  completed.sort((one, other) => (other.orderId ?? 0) - (one.orderId ?? 0));
+  completed.sort((one, other) => Number(other.orderId ?? 0) - Number(one.orderId ?? 0));
   return [...completed, ...(pendingOrders ?? [])];
 }
 

@@ -20,6 +20,8 @@ export const TOBACCO_OFFER_NOTES =
 export const DEFAULT_DELIVERY_INSTRUCTION = 'Hand it to me.';
 export const HAND_IT_TO_ME = 'Hand it to me.';
 export const LEAVE_IT_AT_THE_DOOR = 'Leave it at the door';
+export const DELIVERY_ID_NOTE =
+  "We'll need to check your ID for age-restricted products, so we'll hand your order to you directly.";
 export const RUVO_DELIVERY = 'Ruvo Delivery';
 export const LOCATION_PERMISSION_REQUESTED =
   'Location permission requested to detect your arrival for pickup, even when the app is closed.';

@@ -1,10 +1,13 @@
 import { reviewOrderRoutes } from '../../checkout/review-order/routes';
 import { checkoutRoutes } from '../../checkout/routes';
 import { ComingScreen } from '../../common/ComingScreen';
+import { checkInRoute } from '../../home/curbside-check-in/routes';
 import { deliveryRoutes } from '../../in-app-delivery/routes';
 import { bagRoutes } from '../../order/bag/routes';
 import { confirmationRoutes } from '../../order/confirmation/routes';
 import { itemRoutes } from '../../order/item-customization/routes';
+import { orderHelpRoutes } from '../../order/order-help/routes';
+import { recentOrdersRoutes } from '../../order/recent-orders/routes';
 import { payRoutes } from '../../pay/routes';
 import { profileRoutes } from '../../profile/routes';
 import type { AppRoutes } from '../../router/types';
@@ -14,7 +17,6 @@ import { TabsNavigator, tabsRouter } from '../TabsNavigator';
 import { appScreen } from './appScreen';
 
 const noHeader = { header: null } as const;
-const noTabBar = { tabBarVisible: false } as const;
 
 /**
  * All that the signed-in app can show above its tabs. Features go by these names, and each enters its own screens
@@ -29,18 +31,7 @@ export const rootRoutes = {
   WebView: { screen: appScreen('WebViewScreen'), path: 'base/web-view' },
   WebViewAgeVerify: { screen: appScreen('WebViewAgeVerifyScreen'), path: 'base/web-view', options: noHeader },
   WebViewSweepstakes: { screen: appScreen('WebViewSweepstakesScreen'), path: 'base/web-view' },
-  AddressNotInRange: { screen: () => ComingScreen, path: 'base/tabs/address-not-in-range-screen' },
-  DeliveryUnavailable: { screen: () => ComingScreen, path: 'base/tabs/delivery-unavailable-screen' },
   RewardsTransactionsDetails: { screen: () => ComingScreen, path: 'base/tabs/transaction-detail' },
-  OrderHelp: { screen: () => ComingScreen, path: 'base/order/order-help' },
-  OrderHelpProductList: { screen: () => ComingScreen, path: 'base/order/order-help-product-list' },
-  OrderHelpStep2: { screen: () => ComingScreen, path: 'base/order/order-help' },
-  DoorDashSupport: { screen: () => ComingScreen, path: 'base/order/order-help' },
-  OrderHelpConfirmation: { screen: () => ComingScreen, path: 'base/order/order-help/order-help-confirmation' },
-  DeliveryLocation: { screen: () => ComingScreen, options: noTabBar },
-  DeliveryAdditionalInformation: { screen: () => ComingScreen, options: noTabBar },
-  AvailableDeliveryArea: { screen: () => ComingScreen, path: 'base/available-delivery-area' },
-  RecentOrders: { screen: () => ComingScreen, path: 'base/recent-orders' },
   AddGiftCard: { screen: () => ComingScreen, path: 'base/giftcards' },
   ManageCards: { screen: () => ComingScreen, path: 'base/giftcards/manage-gift-cards' },
   GiftCardDetail: { screen: () => ComingScreen, path: 'base/pay/giftcards/giftcard-detail' },
@@ -49,14 +40,13 @@ export const rootRoutes = {
   TobaccoRewardsStore: { screen: () => ComingScreen },
   FuelTransactions: { screen: () => ComingScreen, path: 'base/fuel-receipt/fuel' },
   RewardsTransactions: { screen: () => ComingScreen, path: 'base/fuel-receipt/order' },
-  OrderSupport: { screen: () => ComingScreen, path: 'base/order-support' },
   ViewFuelTransactionDetail: { screen: () => ComingScreen, path: 'base/fuel-transaction-detail' },
   FuelPumpNumberEntry: { screen: () => ComingScreen, path: 'base/fuel' },
   FuelRewardsPayment: { screen: () => ComingScreen, path: 'base/fuel/checkout' },
   FuelPumpActivatedSuccess: { screen: () => ComingScreen, path: 'base/fuel/checkout' },
   FuelChangePaymentMethod: { screen: () => ComingScreen, path: 'base/fuel/checkout' },
   FuelStoresList: { screen: () => ComingScreen, path: 'base/fuel-stores' },
-  CurbsideCheckIn: { screen: () => ComingScreen, path: 'base/curbside-check-in', options: curbsideHeader },
+  CurbsideCheckIn: { ...checkInRoute, options: curbsideHeader },
   ReloadGiftCardAtCheckout: { screen: () => ComingScreen },
   ReloadGiftCardPaymentMethod: { screen: () => ComingScreen },
   VerificationCode: { screen: () => ComingScreen, path: 'base/profile/manage-verification-code' },
@@ -102,6 +92,8 @@ export const rootRoutes = {
   ...bagRoutes,
   ...deliveryRoutes,
   ...itemRoutes,
+  ...orderHelpRoutes,
+  ...recentOrdersRoutes,
   ...payRoutes,
   ...profileRoutes,
   ...reviewOrderRoutes,

@@ -130,6 +130,18 @@ it('tells once what a recommendation was made for, also of the first bag', () =>
   expect(JSON.stringify(views)).toContain('Club');
 });
 
+it('adds what it recommends also when the summary of the order didn’t load', () => {
+  const recommendations = [{ menuItemUUID: 'chips', displayName: 'Chips', isPackagedItem: true }];
+  const store = openBag(bag);
+  act(() => {
+    store.dispatch(
+      loadBagDetailsSuccessAction({ orderData: { ...bag, recommendations }, includeRecommendations: true }),
+    );
+  });
+  press('Add Chips to bag');
+  expect(store.dispatched.at(-1)).toMatchObject({ type: 'ADD_ITEM_TO_ORDER', storeNumber: '01204' });
+});
+
 it('goes by what the bag holds, not by the count of the home page', () => {
   const chosen = confirmOrderSetupAction(DeliveryMethods.IN_STORE_PICKUP, {
     storeNumber: '01204',

@@ -94,7 +94,7 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
   const { deliveryMethod, orderSelectedStore } = useAppSelector(state => state.orderSetup);
   const { load, isAskedFor } = useBag(navigation);
   const deeds = useLineDeeds();
-  const checkOut = useCheckOut(deeds.edit);
+  const checkOut = useCheckOut(navigation, deeds.edit);
   const orderMore = useOrderMore();
   const lines = getBagLines(order);
   const isEmpty = order.totalItemCount === 0;

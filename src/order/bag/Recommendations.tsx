@@ -8,7 +8,7 @@ import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
-import { isOrderFull } from './bagState';
+import { getStoreNumber, isOrderFull } from './bagState';
 import { OfferRow } from './OfferRow';
 import { addOfferAction, getOffers, trackOfferAdded } from './offers';
 
@@ -19,7 +19,7 @@ function useRecommendedPress(recommendationId: string) {
 
   return (entry: MenuEntry) => {
     const state = getState();
-    const storeNumber = state.orderingSummary.selectedStore?.storeNumber;
+    const storeNumber = state.orderingSummary.selectedStore?.storeNumber || getStoreNumber(state);
     if (isOrderFull(state)) return dispatch(showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN));
     if (isMenuCategory(entry) || !storeNumber) return;
     trackWhenUserTapOnRecommendedProduct(entry.displayName ?? '');

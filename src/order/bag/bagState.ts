@@ -11,6 +11,10 @@ export const hasDaypartError = (error?: ApiError | null) => error?.error === INV
 export const getBagLines = ({ orderStatus, menuItems }: OrderRecord) =>
   orderStatus && orderStatus !== OrderStatus.INCART ? [] : menuItems;
 
+/** Where the order is to be made. */
+export const getStoreNumber = ({ currentOrder: { currentOrder: order } }: Pick<RootState, 'currentOrder'>) =>
+  order.store?.storeNumber ?? order.storeNumber;
+
 /** By what the bag itself holds: the count that the home page keeps can be a change behind. */
 export const isOrderFull = ({ currentOrder, session }: Pick<RootState, 'currentOrder' | 'session'>) =>
   currentOrder.currentOrder.totalItemCount >= Number(getOrderLimitQuantity(session.preferences));

@@ -9,6 +9,7 @@ import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundat
 import { formatDisplayList } from '../../foundation/formatters';
 import { getPromoCode } from '../../foundation/orderingHelpers';
 import { navigateAction } from '../../router/actions';
+import type { Navigation } from '../../router/types';
 import { type Deed, openModalAction } from '../../state/actions/modal';
 import {
   loadRecommendedMenuItemsAction,
@@ -109,7 +110,7 @@ function recordCheckout({ menu, currentOrder }: RootState, order: OrderRecord) {
  * The way from the bag to checkout. The first thing that stands in the way opens a dialog with a way out; what the customer
  * goes on with is asked once, and the rest is checked all the same.
  */
-export function useCheckOut(editLine: (line: OrderMenuItem) => void) {
+export function useCheckOut({ isFocused }: Navigation, editLine: (line: OrderMenuItem) => void) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
 
@@ -119,7 +120,7 @@ export function useCheckOut(editLine: (line: OrderMenuItem) => void) {
     recordCheckout(state, order);
     dispatch(
       loadRecommendedMenuItemsAction({
-        storeId: String(state.orderingSummary.selectedStore?.storeId ?? ''),
+        storeId: String(state.orderingSummary.selectedStore?.storeId ?? order.store?.storeId ?? ''),
         screenName: RECOMMENDATION_SCREEN_NAME_LAST_MINUTE,
         deliveryMethod: state.orderSetup.deliveryMethod,
       }),
@@ -149,7 +150,8 @@ export function useCheckOut(editLine: (line: OrderMenuItem) => void) {
         leaveMark('Submit order: Error missing ingredient');
         return dispatch(
           askToGoWithout(issue.names, () => {
-            dispatch(removeMissingIngredientsAction(order, changed => check(changed, accepted)));
+            const checkAgain = (changed: OrderRecord) => isFocused() && check(changed, accepted);
+            dispatch(removeMissingIngredientsAction(order, checkAgain));
           }),
         );
       case 'taxUnknown':

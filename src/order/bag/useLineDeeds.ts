@@ -18,14 +18,14 @@ import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
-import { isOrderFull } from './bagState';
+import { getStoreNumber, isOrderFull } from './bagState';
 
-const readPlace = ({ currentOrder, orderSetup, orderingSummary }: RootState) => {
-  const { orderId, storeNumber, store } = currentOrder.currentOrder;
-  const { deliveryMethod } = orderSetup;
+const readPlace = (state: RootState) => {
+  const { orderId } = state.currentOrder.currentOrder;
+  const { deliveryMethod } = state.orderSetup;
   return {
-    order: { orderId, storeNumber: store?.storeNumber ?? storeNumber, deliveryMethod },
-    storeId: orderingSummary.selectedStore?.storeId ?? undefined,
+    order: { orderId, storeNumber: getStoreNumber(state), deliveryMethod },
+    storeId: state.orderingSummary.selectedStore?.storeId ?? undefined,
     fulfillmentMethod: getDeliveryMethod(deliveryMethod),
   };
 };

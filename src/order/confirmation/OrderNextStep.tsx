@@ -23,10 +23,11 @@ import { setStatusBar } from '../../platform/statusBar';
 import type { ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import type { PickupSelection } from '../../state/actions/checkoutChoice';
+import { goToHomeAction } from '../../state/actions/curbsideCheckIn';
 import type { StoreTimeZone } from '../../state/actions/storeRecord';
 import { trackEnableLocationServicesTap, trackOrderConfirmationPress } from '../../state/analytics/pickup';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { forgetPlacedOrder, goToTabs, useClosing } from './closing';
+import { forgetPlacedOrder, useClosing } from './closing';
 import { getPickupTimeText } from './pickupTime';
 import { StepPictures } from './StepPictures';
 import { useAlwaysLocated } from './useAlwaysLocated';
@@ -90,7 +91,7 @@ export function OrderNextStepScreen({ navigation }: ScreenProps) {
   const close = useClosing(navigation, () => {
     if (!isNew) return navigation.goBack();
     trackOrderConfirmationPress();
-    for (const action of [...forgetPlacedOrder(), goToTabs()]) dispatch(action);
+    for (const action of [...forgetPlacedOrder(), goToHomeAction()]) dispatch(action);
   });
 
   useNavigationEvent(navigation, 'didFocus', () =>

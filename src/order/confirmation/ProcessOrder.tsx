@@ -3,35 +3,25 @@ import { StyleSheet, View } from 'react-native';
 import { useInterval } from '../../common/useInterval';
 import { useStable } from '../../common/useStable';
 import { VectorAnimation } from '../../common/VectorAnimation';
-import {
-  DelayValue,
-  MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE,
-  NotificationsType,
-  OrderStatus,
-} from '../../foundation/constants';
+import { DelayValue, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE, OrderStatus } from '../../foundation/constants';
 import { ErrorDisplayType, ErrorMapping, processOrderError } from '../../foundation/errors';
+import { notificationsReceivedEvents } from '../../foundation/pushEvents';
 import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
-import { onPushMessage } from '../../platform/push';
 import { backAction } from '../../router/actions';
 import type { ScreenProps } from '../../router/types';
+import { goToHomeAction } from '../../state/actions/curbsideCheckIn';
 import { loadCurrentOrderAction } from '../../state/actions/orderBag';
 import type { OrderId } from '../../state/actions/orderRecord';
 import { trackExpectedError } from '../../state/analytics/interactions';
 import { errorModalOpenAction } from '../../state/epics/failure';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { forgetPlacedOrder, goToTabs } from './closing';
+import { forgetPlacedOrder } from './closing';
 
-const { COMPLETED_AND_PAID, COMPLETED_AND_UNPAID, FAILED, DELIVERY_ORDER_DENIED } = OrderStatus;
-const FINAL = [COMPLETED_AND_PAID, COMPLETED_AND_UNPAID, FAILED, DELIVERY_ORDER_DENIED];
+/** Completed, be it paid or to be paid at the register. */
+const FINAL = [OrderStatus.COMPLETED, OrderStatus.FAILED, OrderStatus.DELIVERY_ORDER_DENIED];
 
 const isFinal = (status: string | null | undefined) => FINAL.some(final => status?.includes(final));
-
-const MESSAGES: readonly unknown[] = [
-  NotificationsType.ORDER_PROCESSED,
-  NotificationsType.DELIVERY_ORDER_PROCESSED,
-  NotificationsType.DELIVERY_ORDER_DENIED,
-];
 
 type Wait = { onMessage: () => void; onTimeOut: () => void };
 
@@ -41,9 +31,7 @@ function useOrderWait({ onMessage, onTimeOut }: Wait) {
   const end = useStable(onTimeOut);
   useEffect(() => {
     const timer = setTimeout(end, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE);
-    const messages = onPushMessage(({ data }) => {
-      if (MESSAGES.includes(data?.contentIDType)) hear();
-    });
+    const messages = notificationsReceivedEvents.add(hear);
     return () => {
       clearTimeout(timer);
       messages.remove();
@@ -87,7 +75,7 @@ export function ProcessOrderScreen({ navigation }: ScreenProps) {
 
   const isTaken = String(order.orderId) === String(orderId) && isFinal(order.orderStatus);
   useEffect(() => {
-    if (isTaken) dispatch(goToTabs());
+    if (isTaken) dispatch(goToHomeAction());
   }, [dispatch, isTaken]);
   // However the customer leaves, the order is on its way and the next one starts afresh.
   useEffect(

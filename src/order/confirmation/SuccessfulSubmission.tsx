@@ -11,11 +11,12 @@ import { flex1 } from '../../foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
+import { goToHomeAction } from '../../state/actions/curbsideCheckIn';
 import { trackOrderConfirmationPress } from '../../state/analytics/pickup';
 import { SUCCESSFUL_SUBMISSION_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { CurbsideNextSteps } from './CurbsideNextSteps';
-import { forgetPlacedOrder, goToTabs, useClosing } from './closing';
+import { forgetPlacedOrder, useClosing } from './closing';
 import { StepIcon } from './StepIcon';
 import { usePurchaseRecord } from './usePurchaseRecord';
 
@@ -66,7 +67,7 @@ export function OrderSuccessfulSubmissionScreen({ navigation }: ScreenProps) {
   });
   const close = useClosing(navigation, () => {
     trackOrderConfirmationPress();
-    for (const action of [...forgetPlacedOrder(), goToTabs()]) dispatch(action);
+    for (const action of [...forgetPlacedOrder(), goToHomeAction()]) dispatch(action);
   });
   const { setParams } = navigation;
   useEffect(() => setParams({ setCloseButtonAction: close }), [setParams, close]);

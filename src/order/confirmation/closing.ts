@@ -2,7 +2,6 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useScreenBack } from '../../common/useScreenBack';
 import { useStable } from '../../common/useStable';
 import { DeliveryMethods, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE } from '../../foundation/constants';
-import { navigateAction, resetAction } from '../../router/actions';
 import type { Navigation } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import type { AppAction } from '../../state/actions';
@@ -15,8 +14,6 @@ import {
   OrderSetupEdit,
   setTemporaryOrderSetupConfigurationsAction,
 } from '../../state/actions/orderSetup';
-
-export const goToTabs = () => resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]);
 
 /** The placed order is Home's from now on, and the next one starts from the beginning. */
 export const forgetPlacedOrder = (): AppAction[] => [

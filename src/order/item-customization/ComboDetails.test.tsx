@@ -7,6 +7,7 @@ import { loadComboDetailsSuccessAction, setDefaultComboSelectionAction } from '.
 import type { ComboChoice } from '../../state/actions/comboRecord';
 import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
 import { setMenuItemForEditAction } from '../../state/actions/itemDetails';
+import { addComboToOrderAction } from '../../state/actions/orderBag';
 import { parseOrderItem } from '../../state/actions/orderLine';
 import { startStore } from '../../state/store.testing';
 import { ComboDetailsScreen } from './ComboDetails';
@@ -57,6 +58,16 @@ it('goes into the bag when it is full of what is known and not known', () => {
   expect(screen.queryByText('660 cal')).not.toBeNull();
   add();
   expect(typesOf(store)).toContain('ADD_COMBO_TO_ORDER');
+});
+
+it('isn’t taken for added by the end of the one before it', () => {
+  const store = open(
+    fill({ Sandwich: 1, Side: 1, Drink: 1 }),
+    addComboToOrderAction({ comboMenuItem: {}, comboSelection: new Map() }),
+  );
+  add();
+  expect(store.getState().actionSheetModal.isActive).toBe(false);
+  expect(store.getState().loading.isActive).toBe(true);
 });
 
 it('tells the places apart also when they are full', () => {

@@ -20,6 +20,12 @@ type Props = {
 const nameOf = ({ condimentChoiceTypeDisplayName, displayName }: PricedCondiment) =>
   condimentChoiceTypeDisplayName || displayName;
 
+/** Of a line of the bag the core is named too, which may have the name of the whole. */
+function Condiments({ menuItem, selectedCondiments }: Pick<ComboChoice, 'menuItem' | 'selectedCondiments'>) {
+  const names = selectedCondiments.map(nameOf).filter(name => name !== menuItem.displayName);
+  return names.length > 0 ? <Text style={textStyles.small}>{names.join(', ')}</Text> : null;
+}
+
 type ChosenProps = { place: string; choice: ComboChoice };
 
 const Chosen = ({ place, choice: { menuItem, totalCaloriesCount, selectedCondiments } }: ChosenProps) => (
@@ -37,9 +43,7 @@ const Chosen = ({ place, choice: { menuItem, totalCaloriesCount, selectedCondime
       <Text style={textStyles.caption}>{place}</Text>
       <Text style={textStyles.heading}>{menuItem.displayName}</Text>
       {totalCaloriesCount > INVALID_CALORIES_COUNT && <Text style={textStyles.small}>{totalCaloriesCount} cal</Text>}
-      {selectedCondiments.length > 0 && (
-        <Text style={textStyles.small}>{selectedCondiments.map(nameOf).join(', ')}</Text>
-      )}
+      <Condiments menuItem={menuItem} selectedCondiments={selectedCondiments} />
     </View>
   </>
 );

@@ -46,7 +46,9 @@ function AddFooter({ navigation, opened, way, whyOff, once }: AddProps) {
   const { addToBag, addToCombo } = useAddItem(navigation, opened);
   const maxQuantity = useMaxQuantity(opened);
   const { selection, totalCaloriesCount = INVALID_CALORIES_COUNT } = way;
-  const [quantity, setQuantity] = useState(opened.menuItemForEdit?.menuItemQuantity ?? DEFAULT_ORDER_MIN_QUANTITY);
+  const [wanted, setWanted] = useState(opened.menuItemForEdit?.menuItemQuantity ?? DEFAULT_ORDER_MIN_QUANTITY);
+  // The bag may have filled meanwhile.
+  const quantity = Math.max(Math.min(wanted, maxQuantity), DEFAULT_ORDER_MIN_QUANTITY);
 
   if (opened.isComboItem) {
     const add = () => addToCombo(selection, totalCaloriesCount);
@@ -60,7 +62,7 @@ function AddFooter({ navigation, opened, way, whyOff, once }: AddProps) {
     <MenuItemAddToBagFooter
       quantity={quantity}
       maxQuantity={maxQuantity}
-      onQuantityChange={setQuantity}
+      onQuantityChange={setWanted}
       onAddToBagPress={() => once(add)}
       whyOff={whyOff}
     />

@@ -130,6 +130,16 @@ it('lets a line become another item of its group while the bag is full', () => {
   expect(dispatched).toContainEqual(expect.objectContaining({ type: 'EDIT_ITEM_IN_ORDER', menuItemQuantity: 3 }));
 });
 
+it('adds what it shows, also when the bag has filled meanwhile', () => {
+  const { dispatch, dispatched } = open({ condimentSets: [toppings] });
+  press('Quantity: 1');
+  fireEvent.click(screen.getByRole('option', { name: '8' }));
+  act(() => dispatch(loadCustomerHomeSuccessAction({ itemsInCart: 7 })));
+  expect(screen.queryByRole('button', { name: 'Quantity: 3' })).not.toBeNull();
+  press('Add to Bag');
+  expect(dispatched).toContainEqual(expect.objectContaining({ type: 'ADD_ITEM_TO_ORDER', quantity: 3 }));
+});
+
 const pressBack = () => act(() => fireEvent.keyDown(window, { key: 'Escape' }));
 
 it('stays on its step when the back button is meant for a dialog above it', () => {

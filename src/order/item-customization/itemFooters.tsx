@@ -52,7 +52,10 @@ export const MenuItemAddToBagFooter = ({
     whyOff={whyOff}
     beside={
       <ListPickerPanelButton
-        label="Quantity"
+        // With another range it forgets what was picked from the last one.
+        key={maxQuantity}
+        label={`Quantity: ${quantity}`}
+        hideValueDataInLabel
         items={getQuantityArrayRange(1, maxQuantity)}
         defaultValue={String(quantity)}
         onValueChange={value => onQuantityChange(Number(value))}

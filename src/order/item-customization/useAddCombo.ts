@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 import type { Navigation } from '../../router/types';
 import type { ComboSelection, MenuCombo } from '../../state/actions/comboRecord';
+import { showLoadingAction } from '../../state/actions/common';
 import { addComboToOrderAction, editComboInOrderAction } from '../../state/actions/orderBag';
 import { addToBagComboItemDetailActionSheetModalAction } from '../../state/actions/orderDialogs';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
@@ -19,6 +20,8 @@ export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | n
   return () => {
     if (!comboMenuItem) return;
     const state = getState();
+    // It would not be taken, and the end of the first would pass for its own.
+    if (state.currentOrder.isAddingItemToOrder) return dispatch(showLoadingAction());
     const { deliveryMethod, orderSelectedStore } = state.orderSetup;
     const storeNumber = orderSelectedStore?.storeNumber;
     const isOwn = (place: string) => comboMenuItem.categories.some(({ categoryId }) => categoryId === place);

@@ -3,6 +3,7 @@ import { navigateAction } from '../../router/actions';
 import type { Navigation } from '../../router/types';
 import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
 import { addItemToComboAction } from '../../state/actions/comboDetails';
+import { showLoadingAction } from '../../state/actions/common';
 import type { Condiment } from '../../state/actions/condiment';
 import { removedCondimentFromArray } from '../../state/actions/condimentSelection';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
@@ -103,6 +104,8 @@ export function useAddItem(navigation: Navigation, opened: OpenedItem) {
   return {
     addToBag(selection: readonly Condiment[], quantity: number) {
       const state = getState();
+      // It would not be taken, and the end of the first would pass for its own.
+      if (state.currentOrder.isAddingItemToOrder) return dispatch(showLoadingAction());
       trackAddToCart(describeItem(opened, state));
       if (menuItemForEdit) editLine(selection, quantity);
       else addLine(selection, quantity);

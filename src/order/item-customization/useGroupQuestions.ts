@@ -37,6 +37,12 @@ export function useGroupQuestions(productGroup: ProductGroup | undefined) {
   const askAgain = useStable(() => returnTo(index));
   useEffect(() => productGroupCustomizationExit.add(askAgain).remove, [askAgain]);
 
+  function goBack() {
+    // The item that they have led to may still be on its way.
+    dispatch(setProductGroupFinalCondimentsSelectionAction(new Map()));
+    returnTo(index - 1);
+  }
+
   function openItem(group: ProductGroup, { selectedCondiments }: Choices, lastAnswer: string) {
     const selections = readAnswers(selectedCondiments);
     const menuItemId = findMenuItemId(group.productGroupAssociatedMenuItems, selections);
@@ -63,5 +69,5 @@ export function useGroupQuestions(productGroup: ProductGroup | undefined) {
   }
 
   const taps = useCondimentTaps({ choices, onChange: change });
-  return { ...taps, steps, step, index, choices, goOn: () => goOn(), goBack: () => returnTo(index - 1) };
+  return { ...taps, steps, step, index, choices, goOn: () => goOn(), goBack };
 }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
+import { PageFace } from '../../common/PageFace';
 import { useStable } from '../../common/useStable';
 import { ImageSize } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
@@ -128,6 +129,13 @@ function Family({ navigation, category }: FamilyProps) {
           <View style={styles.header}>
             <Heading text={displayName} />
             <CategoryAd name={displayName} storeNumber={storeNumber} />
+            {menuItems.length === 0 && (
+              <PageFace
+                picture="food"
+                title="Nothing left"
+                text="None of this is available right now. Please choose something else."
+              />
+            )}
           </View>
         }
         footer={<MenuNotes navigation={navigation} allergenDisclaimer={allergenDisclaimer} />}

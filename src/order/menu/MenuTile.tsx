@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
+import { QuickAddButton } from '../../common/QuickAddButton';
 import { colors } from '../../foundation/colors';
 import type { PreferenceList } from '../../foundation/commonUtils';
 import type { ImageSize } from '../../foundation/constants';
@@ -11,7 +12,6 @@ import { Text } from '../../foundation/Text';
 import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '../../state/actions/menuBadge';
 import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
 import { BadgeDisplay } from './BadgeDisplay';
-import { QuickAddButton } from './QuickAddButton';
 
 /** Food fills more of a picture that is cut a little at its sides. */
 const PICTURE_RATIO = 4 / 3;

@@ -67,6 +67,6 @@ export function OrderTitle({ goBackOnClick, routeBack }: Props) {
 
 const styles = StyleSheet.create({
   title: { flexShrink: 1, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  place: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 2, maxWidth: '100%' },
   address: { ...textStyles.heading, flexShrink: 1 },
 });

@@ -1,9 +1,10 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../common/Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
+import { SavedItemHeart } from '../../common/SavedItemHeart';
 import { TextButton } from '../../common/TextButton';
-import { useAtOnce } from '../../common/useAtOnce';
+import type { FavoriteDeeds } from '../../common/useFavoriteDeeds';
 import { colors } from '../../foundation/colors';
 import { ImageSize } from '../../foundation/constants';
 import {
@@ -16,49 +17,16 @@ import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
 import { cardRadius, gap, innerRadius, sideMargin, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
-import { useAppSelector } from '../../state/hooks';
 import { listIngredients, listWarnings } from './savedItemTexts';
 
-export type SavedItemDeeds = {
+export type SavedItemDeeds = FavoriteDeeds & {
   addToBag: (item: FavoriteRecentMenuItem, index: number) => void;
   startOrder: (item: FavoriteRecentMenuItem) => void;
-  save: (item: FavoriteRecentMenuItem) => void;
-  /** Asks first, and then does it. */
-  takeAway: (question: string, doIt: () => void) => void;
-  forget: (item: FavoriteRecentMenuItem) => void;
   /** Favourites have names of their own. */
   rename?: (item: FavoriteRecentMenuItem) => void;
 };
 
 type Props = { item: FavoriteRecentMenuItem; index: number; deeds: SavedItemDeeds };
-
-/** Answers at once, and goes back if that failed: a dialog says why. */
-function Heart({ item, deeds }: Props) {
-  const isSaving = useAppSelector(state => state.loading.isActive);
-  const isSaved = item.isFavorite || Boolean(item.favoriteId);
-  const heart = useAtOnce({
-    value: isSaved,
-    isSaving,
-    save: next => (next ? deeds.save(item) : deeds.forget(item)),
-  });
-  const press = () => {
-    if (!isSaved) return heart.choose(true);
-    deeds.takeAway('Are you sure you want to unfavorite this item?', () => heart.choose(false));
-  };
-  const isAllowed = isActionAllowed(item);
-  return (
-    <Pressable
-      style={[styles.heart, !isAllowed && styles.off]}
-      accessibilityRole="button"
-      accessibilityLabel={`${heart.shown ? 'Remove' : 'Save'} ${item.alias} ${heart.shown ? 'from' : 'to'} favorites`}
-      disabled={!isAllowed}
-      onPress={press}
-      testID="saved_item_heart_bttn"
-    >
-      <Icon name="heart" color={colors.red} isFilled={heart.shown} />
-    </Pressable>
-  );
-}
 
 type DeedProps = { text: string; name: string; isOn?: boolean; hasNote?: boolean; onPress: () => void };
 
@@ -115,7 +83,9 @@ export const SavedItemRow = memo(function SavedItemRow(props: Props) {
       <View style={styles.texts}>
         <View style={styles.head}>
           <Text style={[styles.name, strength]}>{alias}</Text>
-          {(isReadyForBag || !isAvailable) && <Heart {...props} />}
+          {(isReadyForBag || !isAvailable) && (
+            <SavedItemHeart item={props.item} deeds={props.deeds} style={styles.heart} />
+          )}
         </View>
         {listIngredients(props.item).map(line => (
           <Text key={line} style={[textStyles.small, strength]}>
@@ -155,15 +125,7 @@ const styles = StyleSheet.create({
   dimmed: { opacity: 0.4 },
   warning: { flexDirection: 'row', gap: 6 },
   warningText: { ...textStyles.small, flex: 1, color: colors.red },
-  heart: {
-    width: touchSize,
-    height: touchSize,
-    marginVertical: -10,
-    marginRight: -10,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  off: { opacity: 0.4 },
+  heart: { marginVertical: -10, marginRight: -10 },
   deeds: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 20, marginTop: 'auto' },
   deed: { height: touchSize },
   deedContent: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },

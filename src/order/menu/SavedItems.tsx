@@ -2,6 +2,7 @@ import { useEffectEvent } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { PageArea } from '../../common/PageArea';
 import { PageFace } from '../../common/PageFace';
+import { RecentFavoritesCallOutTileScreen } from '../../common/RecentFavoritesCallOutTile';
 import { gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { Navigation } from '../../router/types';
@@ -71,6 +72,7 @@ export function SavedItems(props: Props) {
         // A recent item stays the same row when it is saved.
         keyExtractor={(item, index) => String(item[idName] ?? index)}
         renderItem={({ item, index }) => <SavedItemRow item={item} index={index} deeds={deeds} />}
+        ListHeaderComponent={<RecentFavoritesCallOutTileScreen style={styles.callOut} />}
         ListFooterComponent={Notes}
         contentContainerStyle={styles.list}
       />
@@ -79,6 +81,7 @@ export function SavedItems(props: Props) {
 }
 
 const styles = StyleSheet.create({
+  callOut: { marginBottom: gap },
   list: { paddingTop: gap },
   notes: { gap: 8, paddingHorizontal: sideMargin, paddingTop: 16, paddingBottom: 32 },
 });

@@ -84,6 +84,14 @@ it('opens the menu as it is now, at whatever depth', () => {
   screen.getByRole('button', { name: 'Apple' });
 });
 
+it('says so where nothing is left for a place in a combo', () => {
+  const { store } = start(loadMenuSuccessAction(menuOf('01204')));
+  const slot = { categoryId: 'side', displayName: 'Side', isComboSlot: true, menuItems: [], subcategories: [] };
+  const { navigation } = createTestNavigation({ category: slot });
+  drawScreen(store, <MenuFamilyScreen navigation={navigation} />);
+  screen.getByText(/Please choose something else/);
+});
+
 it('has no tile of another store’s menu, and asks for the right one', () => {
   const { store, typesOf } = start(loadMenuSuccessAction(menuOf('00571')));
   drawScreen(store, <MenuLandingScreen navigation={createTestNavigation().navigation} />);

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { useButtonPress } from '../../common/debounce';
+import { useStable } from '../../common/useStable';
 import type { MenuItem } from '../../state/actions/menuRecord';
 import { addItemToOrderAction } from '../../state/actions/orderBag';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
@@ -13,7 +13,7 @@ import type { RootState } from '../../state/storeRef';
 export function useQuickAdd(screen: string) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
-  return useButtonPress((item: MenuItem, index: number) => {
+  return useStable((item: MenuItem, index: number) => {
     const state = getState();
     const { storeNumber, parentSelectedCategoryName = '' } = state.menu;
     const { deliveryMethod } = state.orderSetup;

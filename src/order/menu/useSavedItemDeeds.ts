@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
-import { INVALID_CALORIES_COUNT, TITLE_INGREDIENT_NO_LONGER_AVAILABLE } from '../../foundation/constants';
+import { useFavoriteDeeds } from '../../common/useFavoriteDeeds';
+import { TITLE_INGREDIENT_NO_LONGER_AVAILABLE } from '../../foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
 import { getErrorMessage } from '../../foundation/errorMessages';
 import {
@@ -8,20 +9,17 @@ import {
   getRequiredUserActionMissingIngredients,
 } from '../../foundation/orderItemHelpers';
 import { showLoadingAction } from '../../state/actions/common';
-import { loadRecentAndFavoriteMenuItemsAction } from '../../state/actions/customerHome';
 import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
 import { openItemAction } from '../../state/actions/itemLoading';
 import {
   addFavoriteItemToOrderAction,
-  favoriteMenuItemAction,
   renameFavoriteMenuItemOpenModalAction,
   requiredIngredientDiscontinuedOpenModalAction,
-  unfavoriteMenuItemAction,
 } from '../../state/actions/menuFavorites';
 import { addRecentItemToOrderAction } from '../../state/actions/menuRecents';
 import { openModalAction } from '../../state/actions/modal';
 import { addComboToOrderAction } from '../../state/actions/orderBag';
-import { loadingModalOpenAction } from '../../state/actions/storeDetails';
+import { selectComboParts } from '../../state/actions/savedItemOrder';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { trackAddToCart } from '../../state/analytics/item';
 import { ORDER_FAVOURITE_SCREEN, type RECENT_SCREEN } from '../../state/analytics/vocabulary';
@@ -42,24 +40,11 @@ const describePlace = ({ orderSetup, orderingSummary }: RootState, screenName: s
   orderFulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
 });
 
-/** The parts of a combo by the places that they fill. */
-const selectParts = ({ comboMenuItems }: Item) =>
-  new Map(
-    comboMenuItems.map(part => [
-      part.menuItemParentCategoryId,
-      {
-        menuItem: part,
-        productGroupId: part.productGroupId,
-        totalCaloriesCount: INVALID_CALORIES_COUNT,
-        selectedCondiments: part.condiments,
-      },
-    ]),
-  );
-
 /** What can be done with the rows of the Favorites tab, or of the Recents tab. */
 export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof RECENT_SCREEN): SavedItemDeeds {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
+  const favorites = useFavoriteDeeds();
 
   return useMemo(() => {
     const isFavorites = screen === ORDER_FAVOURITE_SCREEN;
@@ -77,7 +62,7 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
         dispatch(
           addComboToOrderAction({
             ...place,
-            comboSelection: selectParts(item),
+            comboSelection: selectComboParts(item),
             comboMenuItem: { comboId: menuItemId, displayName },
             parentSelectedCategoryName: '',
             immediateCategory: '',
@@ -150,17 +135,8 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
         else if (findDiscontinued(item).length > 0) dispatch(askAboutIngredients(item));
         else add(item, item.condiments);
       },
-      save: item => dispatch(favoriteMenuItemAction(item)),
-      forget: item =>
-        dispatch(
-          item.favoriteId
-            ? unfavoriteMenuItemAction(item.favoriteId, item.isCombo)
-            : // It was saved a moment ago, and its id hasn't come yet.
-              loadRecentAndFavoriteMenuItemsAction(),
-        ),
-      takeAway: (title, doIt) =>
-        dispatch(loadingModalOpenAction({ title, content: '', isFavoriteIcon: false, onClose: doIt })),
+      ...favorites,
       rename: isFavorites ? item => dispatch(renameFavoriteMenuItemOpenModalAction(item)) : undefined,
     };
-  }, [dispatch, getState, screen]);
+  }, [dispatch, favorites, getState, screen]);
 }

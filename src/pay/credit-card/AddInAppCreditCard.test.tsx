@@ -50,7 +50,10 @@ it.each([
   expect(store.dispatched).toEqual([]);
 });
 
-it('knows why it can’t save yet', async () => {
-  expect((await save({ number: '9999999999999999' })).isOff).toBe(true);
-  expect(screen.getByText('We don’t know this type of card.')).toBeTruthy();
+it.each([
+  ['9999999999999999', 'We don’t know this type of card.'],
+  ['5555555555554443', 'Please check your card number.'],
+])('knows why it can’t save %s yet', async (number, text) => {
+  expect((await save({ number })).isOff).toBe(true);
+  expect(screen.getByText(text)).toBeTruthy();
 });

@@ -38,8 +38,11 @@ export function useCardForm<Form extends CardNumbers>(empty: Form, optional: rea
   }
 
   function whyNotYet() {
-    if (isInvalid) return 'Please correct what is marked in red.';
-    if (!cardType && getDigits(form.cardNumber).length >= DIGITS_OF_A_BRAND) return 'We don’t know this type of card.';
+    if (isInvalid) return 'Please correct your entries first.';
+    const beginning = getDigits(form.cardNumber).slice(0, DIGITS_OF_A_BRAND);
+    if (!cardType && beginning.length === DIGITS_OF_A_BRAND) {
+      return findCardType(beginning) ? 'Please check your card number.' : 'We don’t know this type of card.';
+    }
     const needed = Object.entries(form).filter(([field]) => !optional.some(name => name === field));
     if (!cardType || isEmptyFormValues(Object.fromEntries(needed))) return 'Fill in your card to save it.';
     return !isAgreed && 'Agree to the terms to save your card.';

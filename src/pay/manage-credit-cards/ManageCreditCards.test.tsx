@@ -54,8 +54,11 @@ it('shows each card by what tells it from the others', async () => {
   }
 });
 
-it('calls a list empty only when it has come', async () => {
-  await open(true, savedCards, card.getInAppCreditCardsFailureAction(failure));
+it.each([
+  ['fails', card.getInAppCreditCardsFailureAction(failure)],
+  ['has no list', card.getInAppCreditCardSuccessAction({})],
+])('calls no list empty whose answer %s', async (_, answer) => {
+  await open(true, savedCards, answer);
   expect(has('We couldn’t load these cards.')).toBe(true);
   expect(has('You have no cards.')).toBe(false);
   expect(has('Travel xx0005')).toBe(true);

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { CarouselWithDots } from '../../common/CarouselWithDots';
+import { getTestID } from '../../foundation/commonUtils';
 import { getDeviceWidth } from '../../foundation/layout';
 import type { GiftCardInfo } from '../../state/actions/giftCard';
 import { GiftCard } from './GiftCard';
@@ -24,8 +25,12 @@ type Props = {
   renderAround?: (card: ShownCard, face: ReactNode) => ReactNode;
 };
 
-const renderFace = (card: ShownCard) =>
-  typeof card === 'string' ? <RewardsCard cardNumber={card} /> : <GiftCard cardInfo={card} />;
+const renderFace = (card: ShownCard, index: number) =>
+  typeof card === 'string' ? (
+    <RewardsCard cardNumber={card} />
+  ) : (
+    <GiftCard cardInfo={card} testID={`gift_card_front_${index}`} />
+  );
 
 /** All that the customer can hold up to a register's scanner. */
 export const CardCarousel = ({ rewardsCardNumber, giftCards, renderAround = (_, face) => face }: Props) => (
@@ -33,6 +38,7 @@ export const CardCarousel = ({ rewardsCardNumber, giftCards, renderAround = (_, 
     data={sortRewardsAndGiftCards(rewardsCardNumber, giftCards)}
     itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
     inactiveSlideScale={1}
-    renderItem={card => card && renderAround(card, renderFace(card))}
+    testID={getTestID('mycards_carousel')}
+    renderItem={(card, index) => (card ? renderAround(card, renderFace(card, index)) : null)}
   />
 );

@@ -46,11 +46,11 @@ function Code({ number }: { number: string }) {
   );
 }
 
-export function GiftCard({ cardInfo }: { cardInfo: GiftCardInfo }) {
+export function GiftCard({ cardInfo, testID }: { cardInfo: GiftCardInfo; testID: string }) {
   const { alias, giftCardNumber, imageUrl, balance, customThreshold } = cardInfo;
   const number = giftCardNumber ?? '';
   return (
-    <CardFace color={colors.yellowMedium}>
+    <CardFace color={colors.yellowMedium} testID={getTestID(testID)}>
       <View style={styles.row}>
         <Logo height={26} />
         <Text style={styles.alias} numberOfLines={1}>

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CarouselWithDots } from '../../common/CarouselWithDots';
 import { PageFace } from '../../common/PageFace';
+import { getTestID } from '../../foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
 import { getDeviceWidth } from '../../foundation/layout';
 import { sideMargin } from '../../foundation/scale';
@@ -19,6 +20,7 @@ const Slips = ({ orders }: { orders: readonly SlipOrder[] }) =>
       data={orders}
       itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
       inactiveSlideScale={1}
+      testID={getTestID('completed_orders_carousel')}
       renderItem={order => <OrderSlip order={order} />}
     />
   ) : (

@@ -127,7 +127,7 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
 
 OtpVerificationScreen.navigationOptions = {
   headerLeft: <BackButton />,
-  headerTitle: <LogoTitle />,
+  headerTitle: <LogoTitle testID="header_tulve_logo" />,
 } satisfies ScreenOptions;
 
 const PICTURE = 72;

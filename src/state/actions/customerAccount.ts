@@ -7,6 +7,9 @@ export const GET_CUSTOMER_ACCOUNT_FAILURE = 'GET_ACCOUNT_FAILURE';
 export const DELETE_CUSTOMER_ACCOUNT = 'DELETE_CUSTOMER_ACCOUNT';
 export const DELETE_CUSTOMER_ACCOUNT_SUCCESS = 'DELETE_CUSTOMER_ACCOUNT_SUCCESS';
 export const DELETE_CUSTOMER_ACCOUNT_FAILURE = 'DELETE_CUSTOMER_ACCOUNT_FAILURE';
+export const UPDATE_ACCOUNT_PREFERENCES = 'UPDATE_ACCOUNT_PREFERENCES';
+export const UPDATE_ACCOUNT_PREFERENCES_SUCCESS = 'UPDATE_ACCOUNT_PREFERENCES_SUCCESS';
+export const UPDATE_ACCOUNT_PREFERENCES_FAILURE = 'UPDATE_ACCOUNT_PREFERENCES_FAILURE';
 
 /** What the account is loaded for, which decides the screen that follows. */
 export const ProfileInfoFlow = {
@@ -41,3 +44,12 @@ export const deleteCustomerAccountAction = () => ({ type: DELETE_CUSTOMER_ACCOUN
 export const deleteCustomerAccountSuccessAction = () => ({ type: DELETE_CUSTOMER_ACCOUNT_SUCCESS }) as const;
 export const deleteCustomerAccountFailureAction = (error: ApiError) =>
   ({ type: DELETE_CUSTOMER_ACCOUNT_FAILURE, error }) as const;
+
+/** What changes of the customer's preferences; whatever is left out stays as it is. */
+export type PreferenceUpdate = { enableDonationRoundup?: boolean };
+
+export const updateAccountPreferencesAction = (update: PreferenceUpdate, shouldLoadCustomerHome = false) =>
+  ({ type: UPDATE_ACCOUNT_PREFERENCES, update, shouldLoadCustomerHome }) as const;
+export const updateAccountPreferencesSuccessAction = () => ({ type: UPDATE_ACCOUNT_PREFERENCES_SUCCESS }) as const;
+export const updateAccountPreferencesFailureAction = (error: ApiError) =>
+  ({ type: UPDATE_ACCOUNT_PREFERENCES_FAILURE, error }) as const;

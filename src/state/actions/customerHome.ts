@@ -9,6 +9,8 @@ export const LOAD_CUSTOMER_HOME_SUCCESS = 'LOAD_CUSTOMER_HOME_SUCCESS';
 export const LOAD_CUSTOMER_HOME_FAILURE = 'LOAD_CUSTOMER_HOME_FAILURE';
 export const CLEAR_CUSTOMER_HOME = 'CLEAR_CUSTOMER_HOME';
 export const CLEAR_SURVEY_FORM_ID = 'CLEAR_SURVEY_FORM_ID';
+export const TRACK_SURVEY = 'TRACK_SURVEY';
+export const TRACK_SURVEY_SUCCESS = 'TRACK_SURVEY_SUCCESS';
 export const VERIFY_ORDER_STORE_LOCATION = 'VERIFY_ORDER_STORE_LOCATION';
 export const LOAD_RECENT_AND_FAVORITE_MENU_ITEMS = 'LOAD_RECENT_AND_FAVORITE_MENU_ITEMS';
 export const LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS = 'LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS';
@@ -23,6 +25,11 @@ export const loadCustomerHomeFailureAction = (error: ApiError) =>
   ({ type: LOAD_CUSTOMER_HOME_FAILURE, error }) as const;
 export const clearCustomerHomeAction = () => ({ type: CLEAR_CUSTOMER_HOME }) as const;
 export const clearSurveyFormIdAction = () => ({ type: CLEAR_SURVEY_FORM_ID }) as const;
+
+/** Asks for the customer's word on the app, or on an order. */
+export const trackSurveyAction = (surveyFormId: string, altCustomerId: string) =>
+  ({ type: TRACK_SURVEY, surveyFormId, altCustomerId }) as const;
+export const trackSurveySuccessAction = () => ({ type: TRACK_SURVEY_SUCCESS }) as const;
 
 /** Asks whether the customer stands at the store of an order that is about to be picked up. */
 export const verifyOrderStoreLocationAction = (storeNumber: string) =>

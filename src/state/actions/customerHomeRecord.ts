@@ -2,6 +2,7 @@ import { replaceHttpWithHttps } from '../../foundation/commonUtils/texts';
 import { isNullOrUndefined } from '../../foundation/commonUtils/values';
 import { type DeliveryMethods, OrderStatus, VerificationStatus } from '../../foundation/constants';
 import { entriesOf, type Sent } from '../../foundation/sent';
+import type { SentOrderDelivery } from './orderRecord';
 import type { StoreDeliveryOption, StoreTimeZone } from './storeRecord';
 
 /** A store as it comes with an order or as the customer's choice. */
@@ -40,7 +41,7 @@ export type HomeOrder = Sent<
     paymentStatus: unknown;
     /** Where the customer waits at the curb. */
     parkedLocation: string;
-    delivery: object;
+    delivery: SentOrderDelivery;
     store: HomeStore;
   }
 >;

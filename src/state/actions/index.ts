@@ -4,6 +4,7 @@ import type { ActionsOf } from './actionsOf';
 import type { AppActions } from './tables/app';
 import type { BagActions } from './tables/bag';
 import type { CheckoutActions } from './tables/checkout';
+import type { DeliveryActions } from './tables/delivery';
 import type { HomeActions } from './tables/home';
 import type { ItemsActions } from './tables/items';
 import type { MenuActions } from './tables/menu';
@@ -11,6 +12,7 @@ import type { PayActions } from './tables/pay';
 import type { RewardsActions } from './tables/rewards';
 import type { SessionActions } from './tables/session';
 import type { StoresActions } from './tables/stores';
+import type { SupportActions } from './tables/support';
 import type { TrackingActions } from './tables/tracking';
 
 export type AppAction =
@@ -18,6 +20,7 @@ export type AppAction =
   | AppActions
   | BagActions
   | CheckoutActions
+  | DeliveryActions
   | HomeActions
   | ItemsActions
   | MenuActions
@@ -25,6 +28,7 @@ export type AppAction =
   | RewardsActions
   | SessionActions
   | StoresActions
+  | SupportActions
   | TrackingActions;
 
 export type ActionType = AppAction['type'];

@@ -11,8 +11,8 @@ export const BROADCAST_NOTIFICATION = 'BROADCAST_NOTIFICATION';
 export const TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN = 'TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN';
 export const TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN_SUCCESS = 'TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN_SUCCESS';
 
-/** A message of the marketing service that the customer opened. */
-export type OpenedPush = { email: string; campaignId: string; templateId: string; messageId: string };
+/** A message of the marketing service that the customer opened, by that service's own ids. */
+export type OpenedPush = { email: string; campaignId: unknown; templateId: unknown; messageId: unknown };
 
 /** The push message that Home is to show once it is there. */
 export const setNotificationsDetailsAction = (notificationDetails?: NormalizedNotification) =>

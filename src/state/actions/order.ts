@@ -102,7 +102,8 @@ export type OrderHelpWish = {
   requestCategory?: OrderId | null;
   requestDescription?: string;
   requestTypeTitle?: string | null;
-  refundRequestedMenuItem?: readonly unknown[];
+  /** The items that it is about, as text. */
+  refundRequestedMenuItem?: string;
 };
 
 export const orderHelpRequestAction = (wish: OrderHelpWish) => ({ ...wish, type: ORDER_HELP_REQUEST }) as const;

@@ -10,6 +10,7 @@ import {
   ORDER_HELP_STEP2_NAVIGATION,
 } from '../../foundation/constants';
 import { entriesOf, type Sent } from '../../foundation/sent';
+import type { RouteName } from '../../router/routeNames';
 
 type HelpType = {
   requestTypeId: string | number;
@@ -28,7 +29,7 @@ export type SentOrderHelp = Sent<{
 }>;
 
 /** Where order help goes on once the type is chosen. */
-const leadTo = (routeName: string, key = routeName) => ({ action: routeName, key });
+const leadTo = (routeName: RouteName, key: string = routeName) => ({ action: routeName, key });
 
 const DELIVERY_TITLES: readonly (string | undefined)[] = [
   MY_ORDER_WAS_NOT_DELIVERED,
@@ -63,3 +64,5 @@ export const parseOrderHelp = (sent: SentOrderHelp, deliverySupportMethod?: stri
 
 export type OrderHelpOptions = Readonly<ReturnType<typeof parseOrderHelp>>;
 export type OrderHelpRequestType = OrderHelpOptions['allowedHelpRequestType'][number];
+/** Why somebody wants their money back. */
+export type RefundReason = OrderHelpRequestType['refundRequestTypes'][number];

@@ -1,4 +1,5 @@
-import type { DeliveryMethods } from '../../foundation/constants';
+import { type DeliveryMethods, INVALID_CALORIES_COUNT } from '../../foundation/constants';
+import type { FavoriteRecentMenuItem } from './customerHomeItems';
 
 type Id = string | number | null;
 
@@ -44,3 +45,17 @@ export type SavedComboOrder = AddedProduct & {
   /** By the place in the combo. */
   comboSelection: ReadonlyMap<string, ComboPart>;
 };
+
+/** The parts of a saved combo by the places that they fill. */
+export const selectComboParts = ({ comboMenuItems }: FavoriteRecentMenuItem) =>
+  new Map(
+    comboMenuItems.map(part => [
+      part.menuItemParentCategoryId,
+      {
+        menuItem: part,
+        productGroupId: part.productGroupId,
+        totalCaloriesCount: INVALID_CALORIES_COUNT,
+        selectedCondiments: part.condiments,
+      },
+    ]),
+  );

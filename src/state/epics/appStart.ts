@@ -9,8 +9,11 @@ import {
   loadCustomerHomeAction,
   loadCustomerHomeSuccessAction,
   loadRecentAndFavoriteMenuItemsAction,
+  loadRecentAndFavoriteMenuItemsSuccessAction,
 } from '../actions/customerHome';
+import { parseRecentsAndFavorites } from '../actions/customerHomeItems';
 import { setAppTimeoutAction } from '../actions/network';
+import { getAdsBlockSuccessAction } from '../actions/retailMedia';
 import {
   getRewardsAction,
   getRewardsSuccessAction,
@@ -44,6 +47,7 @@ import {
 } from '../reducers/redeemedRewards';
 import { parseSpotlights, readSeenSpotlights, updateSpotlightStore } from '../services/spotlight';
 import type * as startUp from '../services/startUp';
+import type { RootState } from '../storeRef';
 import { epicFailureActionErrorHandler } from './failure';
 import { endQuietly } from './report';
 import type { Epic } from './runner';
@@ -151,16 +155,31 @@ export const createGetStructuredMessagesEpic =
       ),
     );
 
+type Kept = Pick<startUp.LocallyStoredData, 'homeData' | 'savedItems' | 'homeAds' | 'preferences'>;
+
+/** Home as it was last time. The server may have answered already what the phone is slow to read. */
+const showKeptHome = (
+  { homeData, savedItems, homeAds, preferences }: Kept,
+  { home, session }: RootState,
+): AppAction[] => [
+  loadCustomerHomeSuccessAction(homeData),
+  ...(preferences && !session.preferences?.length ? [getAppPreferenceSuccessAction({ preferences })] : []),
+  ...(savedItems && !home.recentMenuItems
+    ? [loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites(savedItems))]
+    : []),
+  ...(homeAds ?? []).map(getAdsBlockSuccessAction),
+];
+
 export const loadLocallySavedDataEpic =
   (loadLocallyStoredData: typeof startUp.loadLocallyStoredData): Epic =>
   (on, getState) =>
     on(LOAD_LOCALLY_STORED_DATA).pipe(
       switchMap(() =>
         loadLocallyStoredData().pipe(
-          mergeMap(({ userLoggedIn, homeData, redeemedOffers = [], rewardsData }): AppAction[] => {
+          mergeMap(({ userLoggedIn, redeemedOffers = [], rewardsData, ...kept }): AppAction[] => {
             if (!userLoggedIn) return [noAction()];
             return [
-              loadCustomerHomeSuccessAction(homeData),
+              ...showKeptHome(kept, getState()),
               loadRedeemedOffersAction(redeemedOffers),
               getRewardsSuccessAction(
                 rewardsData,

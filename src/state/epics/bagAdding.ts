@@ -82,6 +82,7 @@ export const createAddComboToOrderEpic =
         mergeMap((reply): AppAction[] => {
           const { comboMenuItem, shouldRequestRecommendations } = combo;
           recordAdded(combo, comboMenuItem.comboId);
+          if (!shouldRequestRecommendations) itemAddedToBag.call({ menuItemId: String(comboMenuItem.comboId) });
           return [
             loadCustomerHomeAction(),
             bag.addComboToOrderSuccessAction({ ...reply, shouldRequestRecommendations }),

@@ -1,5 +1,5 @@
 import { catchError, ignoreElements, merge, mergeMap, take, takeUntil, tap } from 'rxjs';
-import { navigateAction, resetAction } from '../../router/actions';
+import { BACK, navigateAction, resetAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { loadCustomerHomeAction } from '../actions/customerHome';
 import {
@@ -100,7 +100,7 @@ export const createRemoveMissingIngredientsEpic =
             take(1),
             tap(({ order }) => onRemoved?.(order)),
             ignoreElements(),
-            takeUntil(on(bag.LOAD_BAG_DETAILS_FAILURE)),
+            takeUntil(merge(on(bag.LOAD_BAG_DETAILS_FAILURE), on(bag.LOAD_CURRENT_ORDER), on(BACK))),
           );
           return merge(goOn, reloadAfter(bag.removeMissingIngredientsSuccessAction(reply), false));
         }),

@@ -1,19 +1,29 @@
-import { of, throwError } from 'rxjs';
+import { map, of, throwError, timer } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { phone } from '../../platform/phone';
+import { backAction } from '../../router/actions';
 import { checkoutPayNowAction } from '../actions/checkoutFlow';
 import { showLoadingAction } from '../actions/common';
+import { loadReviewOrderAction } from '../actions/order';
 import { loadBagDetailsSuccessAction } from '../actions/orderBag';
 import {
   loadOrderingSummaryAndNavigateToCheckoutAction,
   loadOrderingSummarySuccessAction,
   type OrderingSummaryReply,
 } from '../actions/orderingSummary';
+import { setOrderConfigurationAction } from '../actions/orderSetup';
 import { type PaymentMethodReply, readPaymentMethodReply } from '../actions/paymentMethod';
-import { startStore } from '../store.testing';
+import { getPaymentMethod } from '../services/paymentMethod';
+import { serve, signIn, startStore } from '../store.testing';
 import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from './checkoutRouting';
+import { createSetOrderConfigurationEpic } from './orderSetup';
+import { createReviewOrderDetailEpic } from './reviewOrder';
 
-afterEach(() => void vi.restoreAllMocks());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
 
 const open: OrderingSummaryReply = {
   allowedToPayInApp: true,
@@ -85,4 +95,51 @@ it.each([
   dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
   dispatch(checkoutPayNowAction({ deliveryMethod: 1 }));
   await vi.waitFor(() => expect(dispatched.at(-1)).toMatchObject({ routeName, params }));
+});
+
+it('takes nobody for a customer without any way to pay because the gateway says nothing', async () => {
+  serve(() => ({ body: {} }));
+  const epic = createCheckoutPayNowEpic(getPaymentMethod, { canMakePayment: no, isCardConfigured: no });
+  const { dispatch, getState } = signIn(undefined, epic);
+  dispatch(checkoutPayNowAction({ deliveryMethod: 1 }));
+  await vi.waitFor(() => expect(getState().modal.modalName).toBe('ERROR_MODAL'));
+  expect(getState().paymentMethods.paymentMethodResponse).toBeNull();
+});
+
+const late = <Reply>(reply: Reply) => timer(1000).pipe(map(() => ({ ...reply, httpStatus: 200 })));
+const no = async () => false;
+const review = { orderId: 7, paymentType: 4, config: { paymentType: 4 } } as const;
+const priced = { orderId: 7, totalPrice: 9, store: {}, menuItems: [] };
+
+it.each([
+  [
+    'how the order is collected',
+    createSetOrderConfigurationEpic(() => late({})),
+    setOrderConfigurationAction('checkout'),
+    'LOAD_ORDERING_SUMMARY_AND_NAVIGATE_TO_CHECKOUT',
+  ],
+  [
+    'what the store takes',
+    createLoadOrderingSummaryAndNavigateToCheckoutEpic(() => late(open)),
+    loadOrderingSummaryAndNavigateToCheckoutAction(1),
+    'CHECKOUT_PAY_NOW',
+  ],
+  [
+    'the ways to pay',
+    createCheckoutPayNowEpic(() => late(readPaymentMethodReply(noCards)), { canMakePayment: no, isCardConfigured: no }),
+    checkoutPayNowAction({ deliveryMethod: 1 }),
+    'NAVIGATE',
+  ],
+  ['the price', createReviewOrderDetailEpic(() => late(priced)), loadReviewOrderAction(review), 'REVIEW_ORDER'],
+])('leads nobody on who has stepped back while the app asked for %s', async (_, epic, ask, next) => {
+  vi.useFakeTimers();
+  const askAndWait = async (hasLeft: boolean) => {
+    const { dispatch, dispatched, getState } = startStore(epic);
+    dispatch(ask);
+    if (hasLeft) dispatch(backAction());
+    await vi.advanceTimersByTimeAsync(2000);
+    return { isLedOn: dispatched.some(({ type }) => type === next), isBusy: getState().loading.isActive };
+  };
+  expect(await askAndWait(false)).toMatchObject({ isLedOn: true });
+  expect(await askAndWait(true)).toEqual({ isLedOn: false, isBusy: false });
 });

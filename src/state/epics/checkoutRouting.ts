@@ -1,4 +1,4 @@
-import { catchError, concat, from, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, EMPTY, from, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { DeliveryMethods, PaymentType } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { type ApiError, ErrorDisplayType, unreadableReply } from '../../foundation/errors';
@@ -21,7 +21,12 @@ import {
 import type { getOrderingSummary } from '../services/orderingSummary';
 import type { getPaymentMethod } from '../services/paymentMethod';
 import type { RootState } from '../storeRef';
-import { navigateToPaymentOptions, navigateToPickupScheduleScreen, navigateToReviewOrderScreen } from './checkoutSteps';
+import {
+  navigateToPaymentOptions,
+  navigateToPickupScheduleScreen,
+  navigateToReviewOrderScreen,
+  watchLeaving,
+} from './checkoutSteps';
 import { wishFailureHandler } from './failure';
 import type { Epic } from './runner';
 
@@ -46,14 +51,16 @@ export const createLoadOrderingSummaryAndNavigateToCheckoutEpic =
     on(LOAD_ORDERING_SUMMARY_AND_NAVIGATE_TO_CHECKOUT).pipe(
       switchMap(({ deliveryMethod }) =>
         getSummary().pipe(
-          mergeMap(reply => {
+          withLatestFrom(watchLeaving(on)),
+          mergeMap(([reply, hasLeft]) => {
             if (Object.keys(reply).length <= 1) throw emptyReply;
+            const next = goesStraightToPaying(reply, deliveryMethod)
+              ? checkoutPayNowAction({ deliveryMethod })
+              : navigateToPaymentOptions();
             return [
               loadOrderingSummarySuccessAction({ orderingSummaryData: reply }),
               hideLoadingAction(),
-              goesStraightToPaying(reply, deliveryMethod)
-                ? checkoutPayNowAction({ deliveryMethod })
-                : navigateToPaymentOptions(),
+              ...(hasLeft ? [] : [next]),
             ];
           }),
           catchError(error =>
@@ -124,10 +131,11 @@ export const createCheckoutPayNowEpic =
         // Gift cards don't pay for what only adults may buy.
         const shouldSkipGiftCards = state.currentOrder.currentOrder.hasAgeRestrictedMenuItems;
         return getMethods(state.orderingSummary.selectedStore?.storeNumber).pipe(
-          mergeMap(response =>
+          withLatestFrom(watchLeaving(on)),
+          mergeMap(([response, hasLeft]) =>
             concat(
               of(getPaymentMethodSuccessAction(response, shouldSkipGiftCards), hideLoadingAction()),
-              from(decide(applePay, state, response, config)),
+              hasLeft ? EMPTY : from(decide(applePay, state, response, config)),
             ),
           ),
           catchError(error => wishFailureHandler(error, getPaymentMethodFailureAction, backAction())),

@@ -1,7 +1,16 @@
+import { map, startWith } from 'rxjs';
 import { DeliveryMethods, PaymentType, ReviewType } from '../../foundation/constants';
-import { navigateAction } from '../../router/actions';
+import { BACK, navigateAction } from '../../router/actions';
 import type { ReviewOrderConfig } from '../actions/checkoutChoice';
 import type { OrderRecord } from '../actions/orderRecord';
+import type { On } from './runner';
+
+/** Whether the customer has stepped back from the page where they asked. Then the answer leads them nowhere. */
+export const watchLeaving = (on: On) =>
+  on(BACK).pipe(
+    map(() => true),
+    startWith(false),
+  );
 
 const NOT_CHOSEN = { date: '', time: '' };
 

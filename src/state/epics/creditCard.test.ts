@@ -148,6 +148,14 @@ describe('an in-app card', () => {
   });
 
   it.each([
+    ['refused', refusing(refusal), undefined],
+    ['never answered', refusing(silence), { type: 'GET_PAYMENT_METHOD' }],
+  ])('that was %s is looked for only if it may have been added', (_, addCard, confirmAction) => {
+    const { answers } = run(epics.createAddInAppCreditCardEpic(addCard), card.addInAppCreditCardAction(inAppCard));
+    expect(answers).toMatchObject([{ type: 'ADD_INAPP_CREDIT_CARD_FAILURE' }, { modalProps: { confirmAction } }]);
+  });
+
+  it.each([
     ['the page of all cards', true, ['GET_IN_APP_CREDIT_CARDS_FAILURE']],
     ['any other', undefined, ['GET_IN_APP_CREDIT_CARDS_FAILURE', 'OPEN_MODAL']],
   ])('that nobody can have is hidden without a word on %s', (_, isManaging, types) => {

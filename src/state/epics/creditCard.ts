@@ -142,18 +142,20 @@ export const createAddInAppCreditCardEpic =
     on(card.ADD_INAPP_CREDIT_CARD).pipe(
       mergeMap(({ addInAppCreditCardFields: fields, from }) => {
         const storeId = fuelStoreId(getState());
+        const reload = (added?: number) =>
+          from === ScreenName.FUEL ? getFuelPaymentMethodsAction(storeId, added) : getPaymentMethodsAction();
         return addInAppCreditCard(fields).pipe(
           confirmed('userPaymentSourceId'),
           mergeMap(reply => [
             card.addInAppCreditCardSuccessAction(reply),
-            from === ScreenName.FUEL
-              ? getFuelPaymentMethodsAction(storeId, readCardId(reply.userPaymentSourceId))
-              : getPaymentMethodsAction(),
+            reload(readCardId(reply.userPaymentSourceId)),
             reAuthorizeAction('AddInAppCreditCard'),
           ]),
           catchError(error => {
-            const told = withoutCardData(error, [fields.cvv, fields.ecd]);
-            return epicFailureActionErrorHandler(inDialog(told), card.addInAppCreditCardFailureAction);
+            const told = inDialog(withoutCardData(error, [fields.cvv, fields.ecd]));
+            // The customer is told to look, and must find the card if it was saved.
+            const look = error === unconfirmedError ? reload() : undefined;
+            return epicFailureActionErrorHandler(told, card.addInAppCreditCardFailureAction, 'OK', look);
           }),
         );
       }),

@@ -1,4 +1,4 @@
-import { catchError, mergeMap, switchMap } from 'rxjs';
+import { catchError, concatMap, mergeMap, switchMap } from 'rxjs';
 import { VerificationStatus } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
 import { navigateAction } from '../../router/actions';
@@ -14,7 +14,11 @@ import {
   getCustomerAccountFailureAction,
   getCustomerAccountSuccessAction,
   ProfileInfoFlow,
+  UPDATE_ACCOUNT_PREFERENCES,
+  updateAccountPreferencesFailureAction,
+  updateAccountPreferencesSuccessAction,
 } from '../actions/customerAccount';
+import { loadCustomerHomeAction } from '../actions/customerHome';
 import { logoutSuccessAction } from '../actions/logout';
 import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '../analytics/account';
 import { resetLocalAnalytics } from '../analytics/customerData';
@@ -76,6 +80,22 @@ export const createDeleteCustomerAccountEpic =
             return [deleteCustomerAccountSuccessAction(), logoutSuccessAction()];
           }),
           catchError(error => epicFailureActionErrorHandler(error, deleteCustomerAccountFailureAction)),
+        ),
+      ),
+    );
+
+export const createUpdateAccountPreferencesEpic =
+  (updatePreferences: typeof service.updateAccountPreferences): Epic =>
+  on =>
+    on(UPDATE_ACCOUNT_PREFERENCES).pipe(
+      // In the order of the taps, so that the server ends up with the last one.
+      concatMap(({ update, shouldLoadCustomerHome }) =>
+        updatePreferences(update).pipe(
+          mergeMap(() => [
+            updateAccountPreferencesSuccessAction(),
+            ...(shouldLoadCustomerHome ? [loadCustomerHomeAction()] : []),
+          ]),
+          catchError(error => epicFailureActionErrorHandler(error, updateAccountPreferencesFailureAction)),
         ),
       ),
     );

@@ -1,5 +1,7 @@
 import { catchError, mergeMap, of, switchMap } from 'rxjs';
+import { PlainLocalStorage } from '../../foundation/constants';
 import { validateErrorWrapper } from '../../foundation/errors';
+import { setDataLocallyEncrypted } from '../../foundation/localStorage';
 import { hideLoadingAction } from '../actions/common';
 import {
   LOAD_RECENT_AND_FAVORITE_MENU_ITEMS,
@@ -19,6 +21,7 @@ export const createGetRecentAndFavoriteItemsEpic =
         getItems().pipe(
           mergeMap(reply => {
             const items = parseRecentsAndFavorites(reply);
+            setDataLocallyEncrypted(PlainLocalStorage.LOCAL_SAVED_ITEMS, JSON.stringify(reply));
             return [hideLoadingAction(), loadRecentAndFavoriteMenuItemsSuccessAction(items)];
           }),
           catchError(error =>

@@ -167,6 +167,7 @@ export const EPIC_ORDER = [
   'removeInapplicableClaimedFuelOfferCheckoutEpic',
   'createOfflineRewardsSyncEpic',
   'keepRedeemedOffersEpic',
+  'keepHomeEpic',
   'createGetRewardCouponStatusEpic',
   'createVerifyRewardCouponStatusEpic',
   'createActivatePunchCardEpic',
@@ -183,6 +184,7 @@ export const EPIC_ORDER = [
   'createCheckAppMaintenanceStatusEpic',
   'createScreenMessagesEpic',
   'createNavigateToScreenEpic',
+  'createOrderAgainEpic',
 ] as const;
 
 export type EpicName = (typeof EPIC_ORDER)[number];

@@ -1,4 +1,5 @@
 import { catchError, mergeMap } from 'rxjs';
+import { itemAddedToBag } from '../../foundation/bagEvents';
 import { DeliveryMethods } from '../../foundation/constants';
 import type { AppAction } from '../actions';
 import { noAction } from '../actions/common';
@@ -34,6 +35,7 @@ export const createAddFavoriteItemToOrderEpic =
       return addItem({ ...item, storeNumber }).pipe(
         mergeMap((reply): AppAction[] => {
           recordAdded(item, item.menuItemId);
+          itemAddedToBag.call(item);
           return [
             loadCustomerHomeAction(),
             clearItemDetailsAction(),

@@ -1,7 +1,8 @@
-import { of, Subject, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '../../foundation/constants';
 import { ErrorDisplayType } from '../../foundation/errors';
+import { backAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { addItemToComboAction, setComboSelectedCategoryAction } from '../actions/comboDetails';
 import { sent } from '../actions/condiment.testing';
@@ -15,6 +16,7 @@ import { type ItemDetailsReply, parseMenuItemWithDetails, type SentItemDetails }
 import { logoutSuccessAction } from '../actions/logout';
 import { parseOrderItem, type SentOrderItem } from '../actions/orderLine';
 import { confirmOrderSetupAction } from '../actions/orderSetup';
+import { setProductGroupFinalCondimentsSelectionAction } from '../actions/productGroupDetails';
 import type * as services from '../services/itemDetails';
 import { startStore } from '../store.testing';
 import {
@@ -83,12 +85,24 @@ describe('a tap', () => {
     expect(opened().map(({ key }) => key)).toEqual(['MenuItemDetails-wrap']);
   });
 
-  it('leads nobody anywhere after a sign-out', () => {
+  it.each<[string, AppAction]>([
+    ['a sign-out', logoutSuccessAction()],
+    ['a step back', backAction()],
+    ['a step back to another question', setProductGroupFinalCondimentsSelectionAction(new Map())],
+  ])('leads nobody anywhere after %s', (_, leave) => {
     const late = new Subject<ReturnType<typeof reply>>();
     getItem.mockReturnValueOnce(late);
-    const { opened } = start(loadMenuItemDetailsAction('club'), logoutSuccessAction());
+    const { opened, getState } = start(loadMenuItemDetailsAction('club', 7), leave);
+    const { loading, modal } = getState();
+    expect([loading.isActive, modal.isActive]).toEqual([false, false]);
     late.next(reply('club'));
     expect(opened()).toEqual([]);
+  });
+
+  it('on a line of the bag changes nothing more once it is given up', () => {
+    getItem.mockReturnValueOnce(NEVER);
+    const { getState } = start(setMenuItemForEditAction(line({})), loadMenuItemDetailsAction('club', 7), backAction());
+    expect(getState().item.menuItemForEdit).toBeUndefined();
   });
 
   it('on a product group opens its questions, which the item doesn’t ask again', () => {
@@ -122,7 +136,25 @@ describe('what can’t be opened', () => {
       () => getItem.mockReturnValue(of({ httpStatus: 200, menuItemUUID: 'club', menuItemJson: {} })),
       unavailable,
     ],
+    [
+      'an item without its id',
+      loadMenuItemDetailsAction('club'),
+      () => getItem.mockReturnValue(of({ httpStatus: 200, menuItemJson: { displayName: 'Club' } })),
+      unavailable,
+    ],
     ['an empty combo', openCombo(), () => getCombo.mockReturnValue(of({ httpStatus: 204 })), unavailable],
+    [
+      'a combo of nothing',
+      openCombo(),
+      () => getCombo.mockReturnValue(of({ httpStatus: 200, comboUUID: 'trio', comboItems: [null] })),
+      unavailable,
+    ],
+    [
+      'a combo without its id',
+      openCombo(),
+      () => getCombo.mockReturnValue(of({ httpStatus: 200, comboItems: [{ comboGroupUUID: 'side' }] })),
+      unavailable,
+    ],
     ['an empty group', openGroup, () => getGroup.mockReturnValue(of(nothing)), unavailable],
     [
       'a group without questions to ask',

@@ -1,10 +1,24 @@
 // An item, a combo or a product group is loaded, and then its screen opens. Whatever stands in the way of that is told: the
 // customer has tapped on something and waits.
 
-import { catchError, concat, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import {
+  catchError,
+  concat,
+  filter,
+  type MonoTypeOperatorFunction,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+} from 'rxjs';
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
 import { type ApiError, ErrorDisplayType } from '../../foundation/errors';
-import { navigateAction } from '../../router/actions';
+import { entriesOf } from '../../foundation/sent';
+import { BACK, navigateAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { loadComboDetailsFailureAction, loadComboDetailsSuccessAction } from '../actions/comboDetails';
 import { setMenuItemCustomizationType } from '../actions/customizationType';
@@ -19,11 +33,12 @@ import { LOGOUT_SUCCESS } from '../actions/logout';
 import {
   getProductGroupDetailsFailureAction,
   getProductGroupDetailsSuccessAction,
+  SET_PRODUCT_GROUP_FINAL_CONDIMENTS_SELECTION,
   setProductGroupFinalCondimentsSelectionAction,
 } from '../actions/productGroupDetails';
 import type * as services from '../services/itemDetails';
 import { errorModalOpenAction, wishFailureHandler } from './failure';
-import type { Epic } from './runner';
+import type { Epic, On } from './runner';
 
 /** The menu has it, and the store has nothing to say of it. */
 const UNAVAILABLE = 'ITEM_CALL_204';
@@ -42,6 +57,22 @@ const isUnavailable = (error: unknown): error is ApiError =>
 function failLoad(error: unknown, failureAction: (record: ApiError) => AppAction): Observable<AppAction> {
   if (!isUnavailable(error)) return wishFailureHandler(error, failureAction);
   return of(failureAction(error), errorModalOpenAction({ error, shouldShowErrorCode: false }));
+}
+
+const GIVEN_UP: ApiError = { error: 'ITEM_GIVEN_UP', displayType: ErrorDisplayType.IGNORE };
+
+/** Whoever steps back before the answer comes is led nowhere, and hears of no failure. */
+function unlessGivenUp<Reply>(on: On): MonoTypeOperatorFunction<Reply> {
+  // From a question of a product group to the one before it no screen is left, but the answers are taken back.
+  const takenBack = on(SET_PRODUCT_GROUP_FINAL_CONDIMENTS_SELECTION).pipe(
+    filter(({ selectedCondiments }) => selectedCondiments.size === 0),
+  );
+  const givenUp = merge(on(BACK), takenBack).pipe(
+    map(() => {
+      throw GIVEN_UP;
+    }),
+  );
+  return reply => merge(reply, givenUp).pipe(take(1));
 }
 
 const openItem = (id: string, slideUp: boolean) =>
@@ -66,10 +97,11 @@ export const createLoadMenuItemDetailsEpic =
           orderMenuItemId,
           menuItemForEdit: item.menuItemForEdit,
         }).pipe(
+          unlessGivenUp(on),
           mergeMap((reply): AppAction[] => {
-            // Without a name, if only that of its group, nobody could tell what goes into the bag.
+            // Without an id it can't be ordered; without a name, if only that of its group, nobody could tell what it is.
             const name = reply.menuItemJson?.displayName || productGroup?.displayName;
-            if (!reply.menuItemJson || !name) throw unavailable(menuItemId);
+            if (!reply.menuItemUUID || !reply.menuItemJson || !name) throw unavailable(menuItemId);
             return [
               loadMenuItemDetailsSuccessAction(reply, orderMenuItemId, productGroup?.productGroupCondimentSets),
               openItem(menuItemId ?? '', !productGroup),
@@ -91,9 +123,10 @@ export const createLoadComboDetailsEpic =
     on(LOAD_COMBO_DETAILS).pipe(
       switchMap(({ storeNumber, deliveryMethod, comboId }) =>
         getComboDetails({ storeNumber: storeNumber ?? '', deliveryMethod, comboId: comboId ?? '' }).pipe(
+          unlessGivenUp(on),
           mergeMap((response): AppAction[] => {
             // Without a place to fill there is nothing to order.
-            if (!response.comboItems?.length) throw unavailable(comboId);
+            if (!response.comboUUID || entriesOf(response.comboItems).length === 0) throw unavailable(comboId);
             return [loadComboDetailsSuccessAction({ response }), setComboCustomizingModeAction(true), openCombo()];
           }),
           catchError(error => failLoad(error, loadComboDetailsFailureAction)),
@@ -119,6 +152,7 @@ export const createGetProductGroupDetailsEpic =
     on(GET_PRODUCT_GROUP_DETAILS).pipe(
       switchMap(({ storeNumber, deliveryMethod, productGroupId, originalMenuItemForEdit }) =>
         getProductGroupDetails({ storeNumber: storeNumber ?? '', deliveryMethod, productGroupId }).pipe(
+          unlessGivenUp(on),
           mergeMap(reply => {
             if (!reply.menuItemUUID || !reply.menuItemJson) throw unavailable(productGroupId);
             const isEditMode = Boolean(originalMenuItemForEdit);

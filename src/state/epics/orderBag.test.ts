@@ -1,6 +1,7 @@
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { itemAddedToBag } from '../../foundation/bagEvents';
+import { backAction } from '../../router/actions';
 import type { ActionType } from '../actions';
 import { loadCustomerHomeSuccessAction } from '../actions/customerHome';
 import { logoutSuccessAction } from '../actions/logout';
@@ -157,6 +158,19 @@ it('doesn’t show an order that comes late in place of the bag', () => {
 });
 
 it.each([
+  ['opens an order', bag.loadCurrentOrderAction({ orderId: 1 }), ['Last week’s soup']],
+  ['steps back', backAction(), []],
+])('keeps nobody waiting for the bag who %s', (_, left, shown) => {
+  const late = new Subject<Reply<OrderReply>>();
+  const { dispatch, names, getState } = start({ order: () => of(bagWith('Last week’s soup')) }, late);
+  dispatch(bag.loadBagDetailsAction(true));
+  dispatch(left);
+  late.next(bagWith('Bagel'));
+  expect(names()).toEqual(shown);
+  expect(getState().loading.isActive).toBe(false);
+});
+
+it.each([
   ['bag', bag.loadBagDetailsAction(true)],
   ['order', bag.loadCurrentOrderAction({ orderId: 7 })],
 ])('doesn’t show the next customer the %s of the last one', (_, load) => {
@@ -169,13 +183,17 @@ it.each([
   expect(getState().loading.isActive).toBe(false);
 });
 
-it('leads nobody to checkout who has signed out', () => {
+it.each([
+  ['signed out', logoutSuccessAction()],
+  ['stepped back', backAction()],
+])('leads nobody to checkout who has %s', (_, left) => {
   const late = new Subject<Reply<OrderReply>>();
-  const { dispatch, dispatched } = startStore(epics.createLoadRecommendedMenuItemsEpic(() => late));
+  const { dispatch, dispatched, getState } = startStore(epics.createLoadRecommendedMenuItemsEpic(() => late));
   dispatch(bag.loadRecommendedMenuItemsAction({ storeId: '1', screenName: 'lastminute', deliveryMethod: 0 }));
-  dispatch(logoutSuccessAction());
+  dispatch(left);
   late.next(reply());
-  expect(dispatched.at(-1)).toEqual(logoutSuccessAction());
+  expect(JSON.stringify(dispatched)).not.toContain('OrderStorePickupCheckout');
+  expect(getState().loading.isActive).toBe(false);
 });
 
 it('goes on with what the bag holds once missing ingredients are out', () => {

@@ -1,8 +1,9 @@
-import { catchError, map, merge, mergeMap, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, map, merge, mergeMap, type Observable, of, raceWith, switchMap, take, takeUntil } from 'rxjs';
 import { DeliveryMethods } from '../../foundation/constants';
 import { unreadableReply } from '../../foundation/errors';
 import { entriesOf } from '../../foundation/sent';
-import { backAction, navigateAction } from '../../router/actions';
+import { BACK, backAction, navigateAction } from '../../router/actions';
+import type { AppAction } from '../actions';
 import { hideLoadingAction } from '../actions/common';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 import * as bag from '../actions/orderBag';
@@ -11,10 +12,9 @@ import type { OrderReply } from '../actions/orderRecord';
 import { segmentBagScreenViewed } from '../analytics/customerDataOrder';
 import type { Reply } from '../services/apiClient';
 import type * as services from '../services/orderBag';
+import { checkIsTold } from '../services/orderBag';
 import { epicFailureActionErrorHandler } from './failure';
 import type { Epic } from './runner';
-
-const NO_CONTENT = 204;
 
 /** An order without a list of lines is half a reply: it would pass for an empty one. */
 function checkIsOrder({ menuItems }: OrderReply) {
@@ -23,10 +23,12 @@ function checkIsOrder({ menuItems }: OrderReply) {
 
 /** That there is no bag is told by an empty reply's status, or by an order without an id. */
 function checkIsBag(reply: Reply<OrderReply>) {
-  const isTold = reply.httpStatus === NO_CONTENT || Object.keys(reply).length > 1;
-  if (!isTold) throw unreadableReply;
+  checkIsTold(reply);
   if (reply.orderId) checkIsOrder(reply);
 }
+
+/** Whoever goes elsewhere before the answer comes neither waits for it nor is led on by it. */
+const giveUp = (leave: Observable<AppAction>) => leave.pipe(take(1), map(hideLoadingAction));
 
 const recordBagViewed = ({ orderDiscounts, ...order }: OrderReply) =>
   segmentBagScreenViewed({
@@ -69,6 +71,8 @@ export const createBagDetailsEpic =
             return reply.orderId ? [loaded] : [bag.clearCurrentOrderAction(), loaded];
           }),
           catchError(error => epicFailureActionErrorHandler(error, bag.loadBagDetailsFailureAction)),
+          // Nor must a late bag pass for the order.
+          raceWith(giveUp(merge(on(BACK), on(bag.LOAD_CURRENT_ORDER)))),
           // The next customer must not see what the last one had in the bag.
           takeUntil(on(LOGOUT_SUCCESS)),
         ),
@@ -99,6 +103,7 @@ export const createLoadRecommendedMenuItemsEpic =
             loaded,
             loaded.menuItems.length > 0 ? showSuggestions() : goToCheckout(deliveryMethod),
           ]),
+          raceWith(giveUp(on(BACK))),
           takeUntil(on(LOGOUT_SUCCESS)),
         ),
       ),

@@ -1,9 +1,10 @@
 import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
 import { DeliveryMethods } from '../../foundation/constants';
 import { validateErrorWrapper } from '../../foundation/errors';
-import { navigateAction, popAction, resetAction } from '../../router/actions';
+import { navigateAction, popAction } from '../../router/actions';
 import { loadCustomerHomeAction } from '../actions/customerHome';
 import { dismissModalAction } from '../actions/modal';
+import { showMenuPageAction } from '../actions/navigation';
 import * as order from '../actions/order';
 import { clearCurrentOrderAction } from '../actions/orderBag';
 import { loadOrderingSummaryAction } from '../actions/orderingSummary';
@@ -15,6 +16,7 @@ import {
   setOrderDeliveryMethodSuccessAction,
   setTemporaryOrderSetupConfigurationsAction,
 } from '../actions/orderSetup';
+import { loadRecentOrdersAction } from '../actions/recentOrders';
 import { getRewardsAction } from '../actions/rewards';
 import { trackOrderHelpSubmit } from '../analytics/pickup';
 import type * as services from '../services/order';
@@ -31,13 +33,6 @@ const failChange = (failure: unknown, { callback }: order.PlacedOrderRequest) =>
     of(loadCustomerHomeAction()),
   );
 
-const showRecentOrders = () =>
-  resetAction(2, [
-    navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
-    navigateAction({ routeName: 'ApplicationMenu', key: 'ApplicationMenu' }),
-    navigateAction({ routeName: 'RecentOrders', key: 'RecentOrders' }),
-  ]);
-
 export const createDeleteOrderEpic =
   (deleteOrder: typeof services.deleteOrder): Epic =>
   on =>
@@ -45,7 +40,8 @@ export const createDeleteOrderEpic =
       deleteOrder(placed).pipe(
         mergeMap(reply => [
           order.actionedOrderSuccessAction(reply),
-          showRecentOrders(),
+          loadRecentOrdersAction(),
+          showMenuPageAction('RecentOrders'),
           dismissModalAction(),
           loadCustomerHomeAction(),
           getRewardsAction(false, false, false),
@@ -67,6 +63,7 @@ export const createSwitchOrderInCartEpic =
           clearCurrentOrderAction(),
           loadOrderingSummaryAction(),
           order.actionedOrderSuccessAction(reply),
+          loadRecentOrdersAction(),
           loadCustomerHomeAction(),
           navigateAction({ routeName: 'OrderBag', key: 'OrderBag', params: { instant: true } }),
           dismissModalAction(),

@@ -1,5 +1,6 @@
-import { catchError, mergeMap, switchMap } from 'rxjs';
+import { catchError, mergeMap, switchMap, withLatestFrom } from 'rxjs';
 import type { DeliveryMethods } from '../../foundation/constants';
+import { hideLoadingAction } from '../actions/common';
 import { loadCustomerHomeAction } from '../actions/customerHome';
 import { loadMenuAction } from '../actions/menu';
 import { clearCheckoutCachedDataAction } from '../actions/order';
@@ -12,6 +13,7 @@ import {
   setOrderConfigurationSuccessAction,
 } from '../actions/orderSetup';
 import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '../services/orderSetup';
+import { watchLeaving } from './checkoutSteps';
 import { wishFailureHandler } from './failure';
 import type { Epic } from './runner';
 
@@ -29,11 +31,14 @@ export const createSetOrderConfigurationEpic =
         const { temporaryDeliveryMethod: deliveryMethod, temporaryOrderStore: store } = getState().orderSetup;
         const configuration = { deliveryMethod, store, flow };
         return setConfiguration(configuration).pipe(
-          mergeMap(() => [
+          withLatestFrom(watchLeaving(on)),
+          mergeMap(([, hasLeft]) => [
             setOrderConfigurationSuccessAction(),
             confirmOrderSetupAction(resolveSetupDeliveryMethod(configuration), store),
             loadCustomerHomeAction(),
-            ...goOn(flow, deliveryMethod),
+            ...(hasLeft && flow === OrderConfigurationFlow.CHECKOUT
+              ? [hideLoadingAction()]
+              : goOn(flow, deliveryMethod)),
           ]),
           catchError(error => wishFailureHandler(error, setOrderConfigurationFailureAction)),
         );

@@ -13,7 +13,15 @@ const config: ReviewOrderConfig = {
   giftCardID: -1,
   pickup: { date: 'Today', time: 'ASAP' },
 };
-const priced = of({ orderId: 7, storeNumber: '1', menuItems: [], totalPrice: 9, httpStatus: 200 });
+const whole = {
+  orderId: 7,
+  storeNumber: '1',
+  store: { storeNumber: '1' },
+  menuItems: [],
+  totalPrice: 9,
+  httpStatus: 200,
+};
+const priced = of(whole);
 
 const card = (userPaymentSourceId: number, defaultFlag: boolean) => ({
   userPaymentSourceId,
@@ -71,3 +79,12 @@ it.each([
   expect(modal.modalName === 'ERROR_MODAL').toBe(hasDialog);
   expect(orderCheckoutStorage.orderCheckoutUserSelection).toEqual({});
 });
+
+it.each(['orderId', 'store', 'menuItems', 'totalPrice'])(
+  'opens no review of half an order: without its %s',
+  missing => {
+    const { types, modal, currentOrder } = review(of({ ...whole, [missing]: undefined }));
+    expect(types).not.toContain('NAVIGATE');
+    expect([modal.modalName, currentOrder.isLoading]).toEqual(['ERROR_MODAL', false]);
+  },
+);

@@ -1,4 +1,4 @@
-import { catchError, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { getPaymentMethodText, isStoreTimeInLocalTimeZone } from '../../foundation/commonUtils';
 import { PaymentType } from '../../foundation/constants';
 import { validateErrorWrapper } from '../../foundation/errors';
@@ -13,14 +13,14 @@ import {
   setOrderCheckoutUserSelectionAction,
 } from '../actions/order';
 import { isPromoCodeError } from '../actions/orderDialogs';
-import type { OrderRecord } from '../actions/orderRecord';
+import type { OrderRecord, OrderReply } from '../actions/orderRecord';
 import { getDeliveryMethod } from '../analytics/customerData';
 import { getPickupMethod } from '../analytics/pickup';
 import { trackUserDiscountView } from '../analytics/rewardsInBag';
 import { REVIEW_ORDER_SCREEN } from '../analytics/vocabulary';
 import type { getReviewOrderDetails } from '../services/order';
 import { emptyReply } from './checkoutRouting';
-import { navigateToReviewOrderScreen } from './checkoutSteps';
+import { navigateToReviewOrderScreen, watchLeaving } from './checkoutSteps';
 import { getDefaultPaymentActions } from './defaultPaymentOffer';
 import { wishFailureHandler } from './failure';
 import type { Epic } from './runner';
@@ -66,15 +66,19 @@ function fail(failure: unknown) {
     : wishFailureHandler(record, loadReviewOrderFailureAction);
 }
 
+/** Without its lines an order would pass for an empty one, and without its sum for a free one. */
+const isWhole = ({ orderId, menuItems, totalPrice, store }: OrderReply) =>
+  Boolean(orderId && store) && Array.isArray(menuItems) && typeof totalPrice === 'number';
+
 export const createReviewOrderDetailEpic =
   (getReview: typeof getReviewOrderDetails): Epic =>
   on =>
     on(LOAD_REVIEW_ORDER).pipe(
       switchMap(({ config, paymentType, shouldShowDefaultPayment = false, ...order }) =>
         getReview({ ...order, paymentType }).pipe(
-          mergeMap(reply => {
-            // Without its lines an order would pass for an empty one.
-            if (!reply.orderId || !Array.isArray(reply.menuItems)) throw emptyReply;
+          withLatestFrom(watchLeaving(on)),
+          mergeMap(([reply, hasLeft]) => {
+            if (!isWhole(reply)) throw emptyReply;
             const loaded = loadReviewOrderSuccessAction(reply, true);
             if (config) recordDiscount(loaded.order, config);
             return [
@@ -85,7 +89,7 @@ export const createReviewOrderDetailEpic =
                 paymentCardId: getCardId(config),
               }),
               loaded,
-              ...(config && !shouldShowDefaultPayment ? [reviewOrderAction(config)] : []),
+              ...(config && !shouldShowDefaultPayment && !hasLeft ? [reviewOrderAction(config)] : []),
             ];
           }),
           catchError(fail),

@@ -6,9 +6,12 @@ import { parseRecentsAndFavorites, type SentSavedItem } from '../actions/custome
 import type { ActionedOrderReply, SubmitOrderPayload } from '../actions/order';
 import { submitOrderAction } from '../actions/order';
 import { loadBagDetailsSuccessAction } from '../actions/orderBag';
+import { segmentOrderStatus } from '../analytics/customerDataOrder';
 import type { Reply } from '../services/apiClient';
 import { startStore } from '../store.testing';
 import { createSubmitOrderEpic } from './submitOrder';
+
+vi.mock('../analytics/customerDataOrder');
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -78,7 +81,9 @@ it.each<[string, Answer, State, string]>([
 });
 
 it('keeps the bag of an order that failed, and the curbside options with it', async () => {
+  vi.mocked(segmentOrderStatus).mockClear();
   const { types, getState } = await place(of({ status: 'failed', httpStatus: 200 }), NEVER);
+  expect(segmentOrderStatus).toHaveBeenCalledExactlyOnceWith({ status: 'failed' }, expect.anything());
   expect(types).not.toContain('SET_CURBSIDE');
   expect(getState().currentOrder.currentOrder.orderId).toBe(7);
 });

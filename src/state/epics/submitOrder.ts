@@ -32,7 +32,7 @@ import { oneAtATime } from './bagChange';
 import { errorModalOpenAction } from './failure';
 import { goToNextStep } from './placedOrderStep';
 import type { Epic } from './runner';
-import { findOut, orderNotPlacedError, orderUncertainError, place } from './submissionOutcome';
+import { findOut, orderFailedError, orderNotPlacedError, orderUncertainError, place } from './submissionOutcome';
 
 // The purchase is recorded when the order stands, and once.
 
@@ -51,11 +51,16 @@ function recordDelivery(reply: ActionedOrderReply, submission: SubmitOrderPayloa
   });
 }
 
+const describeSent = (submission: SubmitOrderPayload, { currentOrder }: RootState) => ({
+  order: currentOrder.currentOrder,
+  isASAPOrder: submission.isASAPOrder ?? false,
+  pickupDateTime: submission.pickupDateTime ?? undefined,
+  paymentType: submission.paymentType,
+});
+
 function recordPurchase(reply: ActionedOrderReply, submission: SubmitOrderPayload, state: RootState) {
-  const { pickupDateTime, isASAPOrder = false, paymentType } = submission;
-  const order = state.currentOrder.currentOrder;
   const told = { status: reply.status ?? undefined };
-  const sent = { order, isASAPOrder, pickupDateTime: pickupDateTime ?? undefined, paymentType };
+  const sent = describeSent(submission, state);
   branchOrderStatus(told, sent);
   segmentOrderStatus(told, sent);
   if (submission.deliveryOptions?.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY) {
@@ -121,9 +126,10 @@ function explain(error: ApiError, submission: SubmitOrderPayload) {
 }
 
 /** The bag, and all that was chosen for it, stays as it was. */
-function fail(failure: unknown, submission: SubmitOrderPayload): AppAction[] {
+function fail(failure: unknown, submission: SubmitOrderPayload, state: RootState): AppAction[] {
   const error = validateErrorWrapper(failure);
   recordFailure(error, submission);
+  if (error === orderFailedError) segmentOrderStatus({ status: 'failed' }, describeSent(submission, state));
   return [actionedOrderFailureAction(error), explain(error, submission)];
 }
 
@@ -131,7 +137,7 @@ function fail(failure: unknown, submission: SubmitOrderPayload): AppAction[] {
 const finish = (outcome: Observable<ActionedOrderReply>, submission: SubmitOrderPayload, state: RootState) =>
   outcome.pipe(
     map(reply => () => succeed(reply, submission, state)),
-    catchError(failure => of(() => fail(failure, submission))),
+    catchError(failure => of(() => fail(failure, submission, state))),
     mergeMap(end => end()),
   );
 

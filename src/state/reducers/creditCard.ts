@@ -41,6 +41,9 @@ const askAgain = (list: ListState): ListState => (list === 'known' ? 'known' : '
 /** What came before a failure is still known. */
 const afterFailure = (list: ListState): ListState => (list === 'known' ? 'known' : 'missing');
 
+/** An answer without its list doesn't say that there are no cards. */
+const readList = (sent: object | null | undefined): ListState => (sent ? 'known' : 'missing');
+
 const takeSavedCards = ({ addCreditCard, creditCards }: card.CreditCardsReply) => ({
   addCreditCard,
   creditCards: card.parseCreditCardsResponse(creditCards),
@@ -74,13 +77,16 @@ export function creditCardReducer(state = noCards, action: AppAction): CreditCar
     }
     case card.REMOVE_CREDIT_CARD_FAILURE:
       return { ...state, ...loaded };
-    case card.GET_CREDIT_CARDS_SUCCESS:
-      return { ...state, ...loaded, ...takeSavedCards(action.response), savedCardsAre: 'known', error: null };
+    case card.GET_CREDIT_CARDS_SUCCESS: {
+      const savedCardsAre = readList(action.response.creditCards);
+      return { ...state, ...loaded, ...takeSavedCards(action.response), savedCardsAre, error: null };
+    }
     case card.GET_CREDIT_CARDS_FAILURE:
       return { ...state, ...loaded, savedCardsAre: afterFailure(state.savedCardsAre), error: action.error };
     case card.GET_IN_APP_CREDIT_CARDS_SUCCESS: {
-      const inAppCreditCards = card.parseInAppCreditCards(action.response.creditCards);
-      return { ...state, ...loaded, inAppCreditCards, inAppCardsAre: 'known', error: null };
+      const { creditCards } = action.response;
+      const inAppCreditCards = card.parseInAppCreditCards(creditCards);
+      return { ...state, ...loaded, inAppCreditCards, inAppCardsAre: readList(creditCards), error: null };
     }
     case card.GET_IN_APP_CREDIT_CARDS_FAILURE: {
       const { error, isInAppCreditCardDisabled = false } = action;

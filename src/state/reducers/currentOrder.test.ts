@@ -28,6 +28,10 @@ it.each<[string, AppAction[], AppAction]>([
   expect(run(...started, ended)).toMatchObject({ isLoading: false, isAddingItemToOrder: false });
 });
 
+it('waits on for an add while the order before it is forgotten', () => {
+  expect(run(bag.addItemToOrderAction({}), bag.clearCurrentOrderAction()).isAddingItemToOrder).toBe(true);
+});
+
 it('isn’t adding anything while an order loads', () => {
   expect(run(bag.loadCurrentOrderAction({ orderId: 1 })).isAddingItemToOrder).toBe(false);
 });

@@ -137,8 +137,10 @@ export function currentOrderReducer(state = initialState, action: AppAction): Cu
       return action.changed ? takeOrder(forgetOrder(state), action.changed) : forgetOrder(state);
     case bag.EDIT_ITEM_IN_ORDER_SUCCESS:
     case bag.EDIT_COMBO_IN_ORDER_SUCCESS:
-    case bag.CLEAR_CURRENT_ORDER:
       return forgetOrder(state);
+    case bag.CLEAR_CURRENT_ORDER:
+      // What is on its way into the bag is still on its way.
+      return { ...forgetOrder(state), isAddingItemToOrder: state.isAddingItemToOrder };
     case LOAD_REVIEW_ORDER_SUCCESS:
     case bag.LOAD_CURRENT_ORDER_SUCCESS:
     case bag.LOAD_BAG_DETAILS_SUCCESS:

@@ -1,5 +1,4 @@
 import { DeliveryMethods } from '../../foundation/constants';
-import type { PushMessage } from '../../platform/push';
 import type { AppAction } from '../actions';
 import {
   CLEAR_CUSTOMER_HOME,
@@ -13,6 +12,7 @@ import {
   LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_FAILURE,
   LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS,
   parseResponse,
+  TRACK_SURVEY_SUCCESS,
 } from '../actions/customerHome';
 import type { FavoriteRecentMenuItem, RecentsAndFavorites } from '../actions/customerHomeItems';
 import { LOGOUT_SUCCESS } from '../actions/logout';
@@ -21,6 +21,7 @@ import {
   RENAME_FAVORITE_MENU_ITEM_SUCCESS,
   UNFAVORITE_MENU_ITEM_SUCCESS,
 } from '../actions/menuFavorites';
+import type { NormalizedNotification } from '../actions/notificationRecord';
 import { ARCHIVE_NOTIFICATION, SET_NOTIFICATIONS_DETAILS } from '../actions/notifications';
 import { ACTIONED_ORDER_SUCCESS } from '../actions/order';
 
@@ -35,7 +36,7 @@ type HomeState = Omit<Partial<CustomerHome>, Unloaded> & { [Name in Unloaded]: C
   /** The last load of the favourite and recent items failed. */
   hasItemsError: boolean;
   /** The push message that opened the app, until Home has dealt with it. */
-  notificationDetails?: PushMessage;
+  notificationDetails?: NormalizedNotification;
   /** Ids of the push messages that were dealt with. */
   archivedNotifications: readonly string[];
 };
@@ -123,6 +124,7 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
     case ACTIONED_ORDER_SUCCESS:
       return { ...state, viewHomeScreenSurveyFormId: action.response.surveyFormId };
     case CLEAR_SURVEY_FORM_ID:
+    case TRACK_SURVEY_SUCCESS:
       return { ...state, viewHomeScreenSurveyFormId: undefined };
     case SET_NOTIFICATIONS_DETAILS:
       return { ...state, notificationDetails: action.notificationDetails };

@@ -5,6 +5,7 @@ import type { RootState } from '../storeRef';
 import { appSlices } from './tables/app';
 import { bagSlices } from './tables/bag';
 import { checkoutSlices } from './tables/checkout';
+import { deliverySlices } from './tables/delivery';
 import { homeSlices } from './tables/home';
 import { itemsSlices } from './tables/items';
 import { menuSlices } from './tables/menu';
@@ -12,6 +13,7 @@ import { paySlices } from './tables/pay';
 import { rewardsSlices } from './tables/rewards';
 import { sessionSlices } from './tables/session';
 import { storesSlices } from './tables/stores';
+import { supportSlices } from './tables/support';
 import { trackingSlices } from './tables/tracking';
 
 /** The navigation's own slice joins where the routes are known. */
@@ -26,7 +28,9 @@ export const createRootReducer = (nav: Reducer<NavigationState, AppAction>) =>
     ...bagSlices,
     ...paySlices,
     ...checkoutSlices,
+    ...deliverySlices,
     ...trackingSlices,
+    ...supportSlices,
     ...rewardsSlices,
     nav,
   });

@@ -11,6 +11,11 @@ import { AuthStatusCode, CHECK_AUTH_STATUS_COMPLETE } from '../actions/authStatu
 import { UPDATE_DISTIL_API_TOKEN_SUCCESS } from '../actions/botDefence';
 import * as login from '../actions/login';
 import { LOGOUT_SUCCESS } from '../actions/logout';
+import {
+  APP_START_PUSH_REGISTRATION,
+  REGISTER__FOR_PUSH_NOTIFICATIONS_FAILURE,
+  REGISTER__FOR_PUSH_NOTIFICATIONS_SUCCESS,
+} from '../actions/notifications';
 import * as session from '../actions/session';
 import { isAccountHasMfaEnabled } from '../services/tokens';
 import { initialState, linksOf, type SessionState } from './sessionState';
@@ -121,6 +126,11 @@ export function sessionReducer(state = initialState, action: AppAction): Session
       return { ...state, structuredMessages: action.messages.map(message => ({ ...message })), isLoading: false };
     case session.GET_STRUCTURED_MESSAGES_FAILURE:
       return { ...state, isLoading: false };
+    case REGISTER__FOR_PUSH_NOTIFICATIONS_SUCCESS:
+    case REGISTER__FOR_PUSH_NOTIFICATIONS_FAILURE:
+      return { ...state, notificationsPermission: action.permission };
+    case APP_START_PUSH_REGISTRATION:
+      return { ...state, isPushRegistered: true };
     case session.APP_STATE_UPDATE:
       return { ...state, ruvoAppState: action.ruvoAppState };
     case session.FORCE_APP_STARTUP:

@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import { API_HOST_MG, APP_VERSION } from '../../foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '../../foundation/constants';
+import { unreadableReply } from '../../foundation/errors';
 import { type CheckoutDetailsReply, parseCheckoutDetails } from '../actions/checkoutDetails';
 import { getWithAuthorization, putWithAuthorization } from './apiClient';
 
@@ -8,7 +9,11 @@ const timeout = ApiTimeout.THIRTY_SECONDS;
 
 export const getCheckoutDetails = () =>
   getWithAuthorization<CheckoutDetailsReply>({ url: `${API_HOST_MG}/application/checkout/home`, timeout }).pipe(
-    map(parseCheckoutDetails),
+    map(reply => {
+      // Nobody holds nothing at all: the card that the customer shows to the register must not go for that.
+      if (!reply.rewardsCardNumber && !reply.giftCards && !reply.orders) throw unreadableReply;
+      return parseCheckoutDetails(reply);
+    }),
   );
 
 export const setPinCardToFront = (giftCardID: number, isPinnedToFront: boolean) =>

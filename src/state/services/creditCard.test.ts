@@ -45,7 +45,7 @@ it.each([
 async function sentBy(
   ask: () => ReturnType<typeof addInAppCreditCard | typeof addDefaultPayment | typeof getPaymentMethod>,
 ) {
-  const sent = serve(() => ({ body: {} }));
+  const sent = serve(() => ({ body: { paymentMethods: {} } }));
   await firstValueFrom<unknown>(ask());
   return sent;
 }

@@ -1,7 +1,7 @@
-import { API_HOST_MG } from '../../foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '../../foundation/constants';
-import type { CustomerAccountReply } from '../actions/customerAccount';
-import { buildQueryString, deleteWithAuthorization, getWithAuthorization } from './apiClient';
+import { API_HOST_MG, APP_VERSION } from '../../foundation/config';
+import { ApiTimeout, CONTENT_TYPE, DonationRoundupValues, Preferences } from '../../foundation/constants';
+import type { AccountPreference, CustomerAccountReply, PreferenceUpdate } from '../actions/customerAccount';
+import { buildQueryString, deleteWithAuthorization, getWithAuthorization, putWithAuthorization } from './apiClient';
 import { withStoredCredentials } from './storedCredentials';
 
 const ACCOUNT = `${API_HOST_MG}/customerAccount`;
@@ -22,3 +22,20 @@ export const deleteCustomerAccount = () =>
     headers: { 'Content-Type': CONTENT_TYPE, 'VRK-applicationSource': 'mobile' },
     timeout,
   });
+
+const { ACTIVE, INACTIVE } = DonationRoundupValues;
+
+const toPreferences = ({ enableDonationRoundup: isOn }: PreferenceUpdate): AccountPreference[] =>
+  isOn === undefined
+    ? []
+    : [{ preferenceCategory: Preferences.ROUNDUPPREFERENCE, description: isOn ? ACTIVE : INACTIVE }];
+
+export const updateAccountPreferences = (update: PreferenceUpdate) =>
+  withStoredCredentials(({ customerId, deviceId }) =>
+    putWithAuthorization({
+      url: ACCOUNT,
+      headers: { 'Content-Type': CONTENT_TYPE, 'VRK-ruvoAppVersion': APP_VERSION },
+      body: { deviceId, customerId, applicationSource: 'mobile', preferences: toPreferences(update) },
+      timeout,
+    }),
+  );

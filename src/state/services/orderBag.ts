@@ -20,7 +20,7 @@ import {
   type OrderReply,
 } from '../actions/orderRecord';
 import type { ChosenCondiment, SavedComboOrder } from '../actions/savedItemOrder';
-import { getWithAuthorization, postWithAuthorization, putWithAuthorization } from './apiClient';
+import { getWithAuthorization, postWithAuthorization, putWithAuthorization, type Reply } from './apiClient';
 import { buildOrderRequestBody, type IngredientDraft, type LineDraft, type OrderDraft } from './orderRequest';
 import { withStoredCredentials } from './storedCredentials';
 
@@ -58,6 +58,14 @@ export const getBagDetails = ({ includeRecommendations }: { includeRecommendatio
     }),
   );
 
+const NO_CONTENT = 204;
+
+/** That nothing is left in the bag has a status of its own. Whoever asked for a change has to hear when nobody confirms it. */
+export function checkIsTold(reply: Reply<OrderReply>) {
+  const isTold = reply.httpStatus === NO_CONTENT || Object.keys(reply).length > 1;
+  if (!isTold) throw { ...unreadableReply, displayType: undefined };
+}
+
 /** Nobody waits long for what is only a suggestion. */
 export const getRecommendedMenuItems = ({ storeId, screenName }: { storeId: string; screenName: string }) =>
   getWithAuthorization<Pick<OrderReply, 'recommendations'>>({
@@ -68,7 +76,7 @@ export const getRecommendedMenuItems = ({ storeId, screenName }: { storeId: stri
 
 // Changing
 
-const createOrder = (draft: OrderDraft, includeRecommendations = false) =>
+export const createOrder = (draft: OrderDraft, includeRecommendations = false) =>
   withStoredCredentials(({ customerId }) =>
     postWithAuthorization<OrderReply>({
       url,
@@ -85,7 +93,12 @@ const createOrder = (draft: OrderDraft, includeRecommendations = false) =>
 
 const updateOrder = (draft: OrderDraft) =>
   withStoredCredentials(({ customerId }) =>
-    putWithAuthorization<OrderReply>({ url, headers, body: buildOrderRequestBody(draft, customerId), timeout }),
+    putWithAuthorization<OrderReply>({
+      url,
+      headers,
+      body: buildOrderRequestBody(draft, customerId),
+      timeout,
+    }).pipe(tap(checkIsTold)),
   );
 
 const toNewIngredient = (condiment: ChosenCondiment): IngredientDraft => ({
@@ -215,11 +228,11 @@ export const adjustItemQuantity = ({ orderId, storeNumber, deliveryMethod, ...it
   });
 };
 
-const toKeptComponent = (component: OrderMenuItem): LineDraft => ({
+const toKeptComponent = (component: OrderMenuItem, { productGroupId }: OrderMenuItem): LineDraft => ({
   orderMenuItemId: component.orderMenuItemId,
   comboGroupInComboId: component.comboGroupInComboId,
   menuItemId: component.menuItemId,
-  productGroupId: component.productGroupId,
+  productGroupId,
   menuItemQuantity: 1,
   menuItemDetails: component.menuItemDetails
     .filter(({ isRequired }) => !isRequired)
@@ -239,7 +252,7 @@ export const adjustComboQuantity = ({ orderId, storeNumber, deliveryMethod, ...c
         comboId,
         isCombo: true,
         ...toAdjusted(combo),
-        comboMenuItems: combo.isEditMode ? [] : comboMenuItems.map(toKeptComponent),
+        comboMenuItems: combo.isEditMode ? [] : comboMenuItems.map(part => toKeptComponent(part, combo.comboData)),
       },
     ],
   });

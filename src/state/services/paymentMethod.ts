@@ -1,6 +1,7 @@
 import { map } from 'rxjs';
 import { API_HOST_MG } from '../../foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '../../foundation/constants';
+import { unreadableReply } from '../../foundation/errors';
 import { type PaymentMethodReply, readPaymentMethodReply } from '../actions/paymentMethod';
 import { getWithAuthorization, postWithAuthorization } from './apiClient';
 import { withStoredCredentials } from './storedCredentials';
@@ -20,7 +21,13 @@ export const getPaymentMethod = (storeNumber?: string | null) =>
       },
       timeout,
     }),
-  ).pipe(map(readPaymentMethodReply));
+  ).pipe(
+    map(reply => {
+      // Whoever has nothing to pay with is told so by empty lists.
+      if (!reply.paymentMethods) throw { ...unreadableReply, displayType: undefined };
+      return readPaymentMethodReply(reply);
+    }),
+  );
 
 /** An id that isn't given is left out, and null is sent. Without any the customer has no default. */
 export const addDefaultPayment = (

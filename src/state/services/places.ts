@@ -11,14 +11,9 @@ import {
 import { API_REQUEST_TIMEOUT, CONTENT_TYPE } from '../../foundation/constants';
 import { isPosition, type Position } from '../../foundation/distance';
 import type { Sent } from '../../foundation/sent';
+import type { PlaceDetails } from '../actions/deliveryAddress';
 import type { SuggestionsReply } from '../actions/placeSearch';
 import { get, post } from './apiClient';
-
-export type PlaceDetails = Sent<{
-  displayName: Sent<{ text: string }>;
-  location: Partial<Position>;
-  formattedAddress: string;
-}>;
 
 type AddressAt = Sent<{
   formatted_address: string;
@@ -47,10 +42,14 @@ const askForPlace = (placeId: string, fields: string) =>
     timeout,
   });
 
-export const getSuggestions = (text: string) =>
+const suggest = (limits: string) => (text: string) =>
   get<SuggestionsReply>({
-    url: `${GOOGLE_PLACES_AUTO_COMPLETE_API_URL}/autocomplete/json?input=${encodeURIComponent(text)}&key=${GOOGLE_PLACES_API_KEY}`,
+    url: `${GOOGLE_PLACES_AUTO_COMPLETE_API_URL}/autocomplete/json?input=${encodeURIComponent(text)}&key=${GOOGLE_PLACES_API_KEY}${limits}`,
   });
+
+export const getSuggestions = suggest('');
+/** Nobody delivers abroad. */
+export const getDeliveryLocations = suggest('&components=country:us');
 
 /** Nothing for a place whose position is half known. */
 export const getGooglePlaceCoordinates = (placeId: string): Observable<Position | undefined> =>

@@ -4,6 +4,8 @@ import { NotificationPermission, PlainLocalStorage } from '../../foundation/cons
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { getEncryptedStoredData, getPlainItem } from '../../foundation/localStorage';
 import type { CustomerHomeReply } from '../actions/customerHome';
+import type { RecentsAndFavoritesReply } from '../actions/customerHomeItems';
+import type { RetailMediaAdSet } from '../actions/retailMediaRecord';
 import type { RedeemedOffer, RewardsResponse } from '../actions/rewards';
 import type { AnonymousUserToken, AppPreferences, StartUpRecord } from '../actions/session';
 import type { SpotlightMessage } from '../actions/spotlight';
@@ -80,18 +82,32 @@ export const getAnonymousUserToken = () => post<AnonymousUserToken>(guestTokenRe
 export type LocallyStoredData = {
   userLoggedIn: boolean;
   homeData?: CustomerHomeReply;
+  savedItems?: RecentsAndFavoritesReply;
+  homeAds?: readonly RetailMediaAdSet[] | null;
+  preferences?: AppPreferences['preferences'] | null;
   redeemedOffers?: readonly RedeemedOffer[];
   rewardsData?: RewardsResponse;
 };
 
 async function readLocallyStoredData(): Promise<LocallyStoredData> {
-  const [userLoggedIn, homeData, redeemedOffers, rewardsData] = await Promise.all([
+  const [userLoggedIn, homeData, savedItems, homeAds, preferences, redeemedOffers, rewardsData] = await Promise.all([
     getPlainItem<boolean>(PlainLocalStorage.IS_LOGGED_IN_USER),
     getEncryptedStoredData<CustomerHomeReply>(PlainLocalStorage.LOCAL_HOME_DATA),
+    getEncryptedStoredData<RecentsAndFavoritesReply>(PlainLocalStorage.LOCAL_SAVED_ITEMS),
+    getPlainItem<readonly RetailMediaAdSet[]>(PlainLocalStorage.LOCAL_HOME_ADS),
+    getPlainItem<AppPreferences['preferences']>(PlainLocalStorage.LOCAL_PREFERENCES),
     getEncryptedStoredData<readonly RedeemedOffer[]>(PlainLocalStorage.REDEEMED_OFFERS),
     getEncryptedStoredData<RewardsResponse>(PlainLocalStorage.LOCAL_REWARDS),
   ]);
-  return { userLoggedIn: userLoggedIn === true, homeData, redeemedOffers, rewardsData };
+  return {
+    userLoggedIn: userLoggedIn === true,
+    homeData,
+    savedItems,
+    homeAds,
+    preferences,
+    redeemedOffers,
+    rewardsData,
+  };
 }
 
 /** What the customer saw last, to show before any request has answered. */

@@ -1,3 +1,4 @@
 import type { ActionsOf } from '../actionsOf';
 
-export type TrackingActions = ActionsOf<typeof import('../orderingSummary')>;
+export type TrackingActions =
+  ActionsOf<typeof import('../curbsideCheckIn')> | ActionsOf<typeof import('../orderingSummary')>;

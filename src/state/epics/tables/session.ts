@@ -1,5 +1,5 @@
 import { checkAuthStatus } from '../../services/authStatus';
-import { deleteCustomerAccount, getCustomerAccount } from '../../services/customerAccount';
+import { deleteCustomerAccount, getCustomerAccount, updateAccountPreferences } from '../../services/customerAccount';
 import { getCurrentPosition } from '../../services/location';
 import { auth0Login, linkSocial, login, updateUnauthenticatedUserTokens } from '../../services/login';
 import { logout } from '../../services/logout';
@@ -35,7 +35,11 @@ import {
 } from '../authentication';
 import { createCheckAuthStatusEpic } from '../authStatus';
 import { createUpdateDistilApiTokenEpic } from '../botDefence';
-import { createDeleteCustomerAccountEpic, createGetCustomerAccountEpic } from '../customerAccount';
+import {
+  createDeleteCustomerAccountEpic,
+  createGetCustomerAccountEpic,
+  createUpdateAccountPreferencesEpic,
+} from '../customerAccount';
 import {
   createDeviceLocationPermissionSettingsEpic,
   createGetDeviceCoordinatesEpic,
@@ -74,4 +78,5 @@ export const sessionEpics = {
   createGetDeviceCoordinatesEpic: createGetDeviceCoordinatesEpic(getCurrentPosition),
   createGetCustomerAccountEpic: createGetCustomerAccountEpic(getCustomerAccount),
   createDeleteCustomerAccountEpic: createDeleteCustomerAccountEpic(deleteCustomerAccount),
+  createUpdateAccountPreferencesEpic: createUpdateAccountPreferencesEpic(updateAccountPreferences),
 } satisfies EpicTable;

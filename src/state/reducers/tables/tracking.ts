@@ -1,7 +1,9 @@
 import type { SlicesOf } from '../../storeRef';
+import { curbsideCheckInReducer } from '../curbsideCheckIn';
 import { orderingSummaryReducer } from '../orderingSummary';
 
 export const trackingSlices = {
+  curbsideCheckIn: curbsideCheckInReducer,
   orderingSummary: orderingSummaryReducer,
 };
 

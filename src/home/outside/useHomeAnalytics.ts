@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { trackScreenView } from '../state/analytics/analytics';
-import { segmentIdentify } from '../state/analytics/customerData';
-import { HOME_SCREEN } from '../state/analytics/vocabulary';
-import { useAppSelector } from '../state/hooks';
+import { trackScreenView } from '../../state/analytics/analytics';
+import { segmentIdentify } from '../../state/analytics/customerData';
+import { HOME_SCREEN } from '../../state/analytics/vocabulary';
+import { useAppSelector } from '../../state/hooks';
 
 /** Tells analytics that Home is there, and whose it is as soon as that is known. */
 export function useHomeAnalytics() {

@@ -1,14 +1,16 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { itemAddedToBag } from '../../foundation/bagEvents';
-import { colors } from '../../foundation/colors';
-import { DelayValue } from '../../foundation/constants';
-import { pillRadius, touchSize } from '../../foundation/scale';
-import type { MenuItem } from '../../state/actions/menuRecord';
+import { itemAddedToBag } from '../foundation/bagEvents';
+import { colors } from '../foundation/colors';
+import { DelayValue } from '../foundation/constants';
+import { pillRadius, touchSize } from '../foundation/scale';
+import { useButtonPress } from './debounce';
+import { Icon } from './Icon';
+
+type Item = { menuItemId?: string | null; displayName?: string | null };
 
 /** True for a moment once the item is in the bag. */
-function useAdded({ menuItemId }: MenuItem) {
+function useAdded({ menuItemId }: Item) {
   const [isAdded, setIsAdded] = useState(false);
   useEffect(() => itemAddedToBag.add(added => setIsAdded(added.menuItemId === menuItemId)).remove, [menuItemId]);
   useEffect(() => {
@@ -20,14 +22,15 @@ function useAdded({ menuItemId }: MenuItem) {
 }
 
 /** Puts an item into the bag from its tile, and shows that it is there. */
-export function QuickAddButton({ item, onPress }: { item: MenuItem; onPress: () => void }) {
+export function QuickAddButton({ item, onPress }: { item: Item; onPress: () => void }) {
   const isAdded = useAdded(item);
+  const press = useButtonPress(onPress);
   return (
     <Pressable
       style={styles.touch}
       accessibilityRole="button"
       accessibilityLabel={`Add ${item.displayName} to bag`}
-      onPress={onPress}
+      onPress={press}
       testID="menu_subCategory_add_bag_bttn"
     >
       {({ pressed }) => (

@@ -1,0 +1,41 @@
+import type { FastifyRequest } from 'fastify';
+import type { SentOrderDelivery } from '../../../src/state/actions/orderRecord';
+import { originOf } from '../../addresses';
+import { findDestinations } from '../../world/deliveries';
+import type { Order } from '../../world/orders';
+import { describeDestination } from '../delivery';
+import { isPaid } from './life';
+import { DELIVERY } from './prices';
+
+type Caller = Pick<FastifyRequest, 'world' | 'protocol' | 'host'>;
+
+export function describeDelivery(request: Caller, order: Order): SentOrderDelivery | undefined {
+  const { orderId, deliveryMethod, placing, deliveryStatus, collectedAt } = order;
+  if (deliveryMethod !== DELIVERY) return undefined;
+  const { world } = request;
+  const destination = order.destination ?? findDestinations(world, order.customerId)[0];
+  return {
+    ...(destination && describeDestination(order, destination)),
+    deliveryStatus: deliveryStatus ?? (placing ? 'PENDING_ORDER' : 'INITIAL'),
+    deliveryTime: collectedAt,
+    deliveryTrackingUrl: deliveryStatus && `${originOf(request)}/deliveries/${orderId}`,
+    deliveryInstructions: placing?.instructions ?? destination?.instructions,
+    isContactless: placing?.isContactless ?? destination?.isContactless,
+  };
+}
+
+/** How a placed order stands: Home, the order itself and the list of past orders tell the same. */
+export const describeStanding = (request: Caller, order: Order) => {
+  const { placing, parkedLocation } = order;
+  return {
+    orderStatus: order.state,
+    deliveryMethod: order.deliveryMethod,
+    paymentType: placing?.paymentMethodId,
+    paymentStatus: placing && isPaid(order) ? 'PAID' : undefined,
+    receiptDateTime: placing?.placedAt,
+    // What is made at once has no time of its own.
+    pickupDateTime: placing?.isAsap ? undefined : placing?.pickupDateTime,
+    parkedLocation,
+    delivery: describeDelivery(request, order),
+  };
+};

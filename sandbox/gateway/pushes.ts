@@ -1,0 +1,31 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyInstance } from 'fastify';
+import { bodyWith } from '../schema';
+import type { Push } from '../world/pushes';
+import { requireCustomer } from './guards';
+
+/** The messaging service. A browser can't be called, so it asks. */
+export function pushRoutes(app: FastifyInstance) {
+  app.get('/sandbox/push', async ({ world }) => world.pushes.splice(0));
+  app.post<{ Body: Omit<Push, 'messageId'> & { messageId?: string } }>(
+    '/sandbox/push',
+    { schema: bodyWith({ data: 'object' }, { title: 'string', body: 'string', messageId: 'string' }) },
+    async ({ world, body: { messageId = randomUUID(), title, body, data } }) => {
+      const message = { messageId, title, body, data };
+      world.pushes.push(message);
+      return message;
+    },
+  );
+
+  const answers = {
+    '/v6/iterable/register': {},
+    '/v6/iterable/event/trackPushOpen': {},
+    '/v6/live-activity/register': {},
+  };
+  for (const [path, answer] of Object.entries(answers)) {
+    app.post(path, async request => {
+      await requireCustomer(request);
+      return answer;
+    });
+  }
+}

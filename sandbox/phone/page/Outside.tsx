@@ -1,0 +1,66 @@
+import type { Push } from '../../world/pushes';
+import type { Phone } from './usePhone';
+
+const link = (path: string) =>
+  `ruvoapp://open?${new URLSearchParams({ '+clicked_branch_link': 'true', $deeplink_path: path, '~channel': 'phone page' })}`;
+
+type Message = Pick<Push, 'title' | 'body'> & { type: string; details?: object };
+
+const messages: Message[] = [
+  {
+    type: 'ORDER_PROCESSED',
+    title: 'Your order is on its way to the counter',
+    body: 'Give your name when you come in.',
+    details: { orderNumber: '412' },
+  },
+  {
+    type: 'ORDER_DENIED',
+    title: 'We can’t make your order',
+    body: 'The store has run out of bread. Nothing was charged.',
+  },
+  { type: 'ABANDONED_CART', title: 'Still hungry?', body: 'Your bag is waiting for you.' },
+  {
+    type: 'FUEL_ACTIVATION_SUCCESS',
+    title: 'Fueling complete',
+    body: 'Drive safely!',
+    details: { transactionId: '7' },
+  },
+];
+
+const links = {
+  'A link to a campaign': 'campaign&&category=Donuts',
+  'A link to pickup': 'startinstore',
+  'A link to the rewards': 'rewards',
+  'A link to your cards': 'paycards',
+  'A link to your preferences': 'preferences',
+};
+
+const send = ({ title, body, type, details }: Message) =>
+  fetch('/sandbox/push', {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({
+      title,
+      body,
+      data: { contentIDType: type, pushPayloadDetails: details && JSON.stringify(details) },
+    }),
+  });
+
+/** What reaches a phone from elsewhere, whether the app runs or not. */
+export const Outside = ({ phone }: { phone: Phone }) => (
+  <details className="card folded">
+    <summary>
+      <span>Messages and links</span>
+    </summary>
+    {messages.map(message => (
+      <button key={message.type} type="button" className="row" onClick={() => send(message)}>
+        “{message.title}”
+      </button>
+    ))}
+    {Object.entries(links).map(([label, path]) => (
+      <button key={path} type="button" className="row" onClick={() => phone.openLink(link(path))}>
+        {label}
+      </button>
+    ))}
+  </details>
+);

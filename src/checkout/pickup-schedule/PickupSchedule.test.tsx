@@ -1,0 +1,71 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import { loadBagDetailsSuccessAction } from '../../state/actions/orderBag';
+import { loadOrderingSummarySuccessAction } from '../../state/actions/orderingSummary';
+import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
+import { loadScheduleSuccessAction } from '../../state/actions/pickupSchedule';
+import { startStore } from '../../state/store.testing';
+import { PickupScheduleScreen } from './PickupSchedule';
+
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:00:00') }));
+afterEach(() => void vi.useRealTimers());
+
+const store = { storeNumber: '01204', isTimeOfDayOrderingAvailable: true, inAppPaymentAvailable: true };
+
+function open(app = startStore()) {
+  const { navigation } = createTestNavigation();
+  const offer = (...times: string[]) => {
+    const days = { Today: times, Tomorrow: ['9:00 am', '9:15 am'] };
+    const intervals = Object.entries(days).map(([date, all]) => ({ date, times: all.map(time => ({ time })) }));
+    act(() => void app.dispatch(loadScheduleSuccessAction({ intervals })));
+  };
+  const { unmount } = drawScreen(app, <PickupScheduleScreen navigation={navigation} />);
+  offer('3:30 pm', '3:45 pm');
+  return { app, offer, unmount };
+}
+
+function openFirst() {
+  const app = startStore();
+  const orderData = { orderId: 7, isTimeOfDayOrderingEnable: true, menuItems: [], store };
+  app.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
+  const orderingSummaryData = { selectedStore: store, allowedTimeOfDayOrdering: true, allowedToPayInApp: true };
+  app.dispatch(loadOrderingSummarySuccessAction({ orderingSummaryData }));
+  app.dispatch(confirmOrderSetupAction(0));
+  return open(app);
+}
+
+const radio = (name: string) => screen.queryByRole('radio', { name });
+const isChosen = (name: string) => radio(name)?.getAttribute('aria-checked') === 'true';
+const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+const pick = (list: string, name: string) => {
+  press(list);
+  fireEvent.click(screen.getByRole('option', { name }));
+};
+
+it('lets go of a time that the store no longer offers', () => {
+  const { offer } = openFirst();
+  fireEvent.click(screen.getByRole('radio', { name: '3:30 pm' }));
+  expect(isChosen('3:30 pm')).toBe(true);
+  offer('3:45 pm');
+  expect(screen.queryByText('Choose a pickup time.')).not.toBeNull();
+});
+
+it('offers the other times as soon as the chosen one has passed', () => {
+  openFirst();
+  vi.setSystemTime(new Date('2026-03-10T15:31:00'));
+  fireEvent.click(screen.getByRole('radio', { name: '3:30 pm' }));
+  expect(screen.queryByText(/The time you have selected is no longer valid/)).not.toBeNull();
+  expect([isChosen('3:30 pm'), radio('3:45 pm') === null]).toEqual([false, false]);
+});
+
+it('still knows a later day when the customer comes back to the page', () => {
+  const { app, unmount } = openFirst();
+  press('+ MORE TIME OPTIONS');
+  pick('Day', 'Tomorrow');
+  pick('Time', '9:15 am');
+  unmount();
+  open(app);
+  expect(screen.queryByText('Tomorrow @ 9:15 am')).not.toBeNull();
+});

@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { LoadingIndicator } from '../../common/LoadingIndicator';
+import { stackConfig } from '../../common/navigatorConfig';
+import { curbsideCheckInRtlTransition } from '../../common/screenTransitions';
+import { flex1 } from '../../foundation/layout';
+import { StackNavigator } from '../../router/StackNavigator';
+import type { NavigatorProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { getPickupDetailsAction } from '../../state/actions/curbsideCheckIn';
+import { useAppDispatch } from '../../state/hooks';
+import { useCheckIn } from './useCheckIn';
+
+const noHeader = { header: null } as const;
+
+/** A customer in a parked car tells where it stands, and waits there. */
+export function CurbsideCheckInScreen({ navigation, router }: NavigatorProps) {
+  const dispatch = useAppDispatch();
+  const { orderId, storeNumber, order } = useCheckIn(navigation);
+  const isLoading = !order || order.isLoadingDetails || order.isSettingDetails;
+
+  useNavigationEvent(navigation, 'willFocus', () => {
+    if (orderId && !order?.details && !order?.isLoadingDetails) dispatch(getPickupDetailsAction(orderId, storeNumber));
+  });
+
+  return (
+    <View style={flex1}>
+      <StackNavigator
+        navigation={navigation}
+        router={router}
+        transitionConfig={curbsideCheckInRtlTransition}
+        defaultNavigationOptions={noHeader}
+        cardStyle={stackConfig.cardStyle}
+      />
+      <LoadingIndicator isLoading={isLoading} />
+    </View>
+  );
+}

@@ -1,0 +1,42 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import { startStore } from '../../state/store.testing';
+import { CheckInArriveScreen } from './subscreens/CheckInArrive';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+function park() {
+  const store = startStore();
+  const { navigation, tell } = createTestNavigation({ orderId: 7, storeNumber: '01204' });
+  drawScreen(store, <CheckInArriveScreen navigation={navigation} />);
+  act(() => tell('didFocus'));
+  const countReminders = () => store.dispatched.filter(({ type }) => type === 'OPEN_MODAL').length;
+  return { ...store, tell, countReminders };
+}
+
+it('reminds the customer every minute, until the spot is told', () => {
+  const { tell, countReminders } = park();
+  act(() => vi.advanceTimersByTime(59_000));
+  expect(countReminders()).toBe(0);
+  act(() => vi.advanceTimersByTime(61_000));
+  expect(countReminders()).toBe(2);
+  act(() => tell('willBlur'));
+  act(() => vi.advanceTimersByTime(120_000));
+  expect(countReminders()).toBe(2);
+});
+
+it('takes letters and digits, and sends them even when nothing is known of the store', () => {
+  const { dispatched } = park();
+  const field = screen.getByLabelText('Spot Number');
+  fireEvent.change(field, { target: { value: '-' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Submit' }));
+  expect(dispatched).toEqual([]);
+  fireEvent.change(field, { target: { value: '2a-' } });
+  fireEvent.click(screen.getByRole('button', { name: 'Submit' }));
+  expect(dispatched).toMatchObject([
+    { type: 'SET_PICKUP_DETAILS', orderId: 7, storeNumber: '01204', parkedLocation: '2a' },
+  ]);
+});

@@ -1,0 +1,126 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CustomKeyboardAwareScrollView } from '../../../common/CustomKeyboardAwareScrollView';
+import { DoneBar, KeyboardBar } from '../../../common/KeyboardBar';
+import { parkingSpotReminderModal } from '../../../common/modal/sharedConfirmationModals';
+import { PanelButton } from '../../../common/PanelButton';
+import { useChange } from '../../../common/useChange';
+import { useInterval } from '../../../common/useInterval';
+import { colors } from '../../../foundation/colors';
+import { numbersAndTextOnly } from '../../../foundation/commonUtils';
+import { MAX_TIME_TO_WAIT_FOR_SPOT_SUBMIT } from '../../../foundation/constants';
+import { flex1 } from '../../../foundation/layout';
+import { cardRadius, sideMargin, textStyles } from '../../../foundation/scale';
+import { Text } from '../../../foundation/Text';
+import type { TextInputHandle } from '../../../foundation/TextInput';
+import { dismissKeyboard } from '../../../platform/keyboard';
+import { phone } from '../../../platform/phone';
+import { navigateAction } from '../../../router/actions';
+import type { ScreenProps } from '../../../router/types';
+import { useNavigationEvent } from '../../../router/useNavigationEvent';
+import { setPickupDetailsAction } from '../../../state/actions/curbsideCheckIn';
+import { loadCustomerHomeAction } from '../../../state/actions/customerHome';
+import { segmentChekinScreenViewed } from '../../../state/analytics/customerDataOrder';
+import {
+  trackCurbsideCallTheStorePress,
+  trackCurbsideSendParkingSpot,
+  trackCurbsideTapSpotNumber,
+} from '../../../state/analytics/pickup';
+import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN, CURBSIDE_CHECK_IN_ORDER_SCREEN } from '../../../state/analytics/vocabulary';
+import { useAppDispatch } from '../../../state/hooks';
+import { CallStoreButton } from '../CallStoreButton';
+import { useCheckIn } from '../useCheckIn';
+import { SpotNumberCheckin } from './common/CheckInSign';
+import { useSpotKeyboard } from './useSpotKeyboard';
+
+const SPOT_LENGTH = 2;
+
+const recordTap = trackCurbsideTapSpotNumber({ app_screen_view: CURBSIDE_CHECK_IN_ORDER_SCREEN });
+
+/** The one who waits and forgets to say where is asked every minute. */
+function useReminder({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const [isShown, setIsShown] = useState(false);
+  useNavigationEvent(navigation, 'didFocus', () => setIsShown(true));
+  useNavigationEvent(navigation, 'willBlur', () => setIsShown(false));
+  useInterval(() => dispatch(parkingSpotReminderModal), isShown ? MAX_TIME_TO_WAIT_FOR_SPOT_SUBMIT : 0);
+}
+
+/** "Enter your Spot Number": where the order is to be brought. */
+export function CheckInArriveScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { orderId, storeNumber, order } = useCheckIn(navigation);
+  const details = order?.details;
+  const [spot, setSpot] = useState('');
+  const field = useRef<TextInputHandle>(null);
+  const keyboard = useSpotKeyboard(field);
+  useReminder({ navigation });
+  useNavigationEvent(navigation, 'didFocus', () => field.current?.focus());
+  useNavigationEvent(navigation, 'willBlur', dismissKeyboard);
+  useChange(details?.orderId, () => {
+    if (details) segmentChekinScreenViewed(CURBSIDE_CHECK_IN_ARRIVE_SCREEN, { orderId, store: { storeNumber } });
+  });
+
+  const send = () => {
+    if (!spot || !orderId) return;
+    trackCurbsideSendParkingSpot(spot);
+    dispatch(
+      setPickupDetailsAction({ orderId, storeNumber, parkedLocation: spot }, [
+        navigateAction({ routeName: 'CurbsideCheckInPickUp', key: 'CurbsideCheckInPickUp' }),
+        loadCustomerHomeAction(),
+      ]),
+    );
+  };
+  const bar = {
+    onDone: send,
+    keyboardChange: { title: keyboard.isForNumbers ? 'ABC' : '123', onPress: keyboard.change },
+  };
+
+  return (
+    <View style={[flex1, { paddingBottom: keyboard.room }]}>
+      <CustomKeyboardAwareScrollView contentContainerStyle={styles.page}>
+        <Text style={styles.title} accessibilityRole="header">
+          {'Park in any numbered spot.\nWe’ll bring your order to your vehicle!'}
+        </Text>
+        <View style={styles.card}>
+          <View style={flex1}>
+            <Text style={styles.label}>{'Enter your\nSpot Number'}</Text>
+            <Text style={textStyles.small}>Tesla Supercharger spots use a number and letter (Ex. 2A)</Text>
+          </View>
+          <SpotNumberCheckin
+            textInputRef={field}
+            inputValue={spot}
+            onInputChangeTextListener={text => setSpot(numbersAndTextOnly(text).slice(0, SPOT_LENGTH))}
+            onInputFocusListener={recordTap}
+            onSubmitEditing={send}
+            keyboardType={keyboard.isForNumbers ? 'number-pad' : 'default'}
+            autoCorrect={false}
+            inputAccessoryViewID="Done"
+            accessibilityLabel="Spot Number"
+            testIDInput="curbside_parking_spot_field"
+          />
+        </View>
+        <PanelButton onPress={send} disabled={!spot} testID="send_parking_spot_bttn">
+          Submit
+        </PanelButton>
+        <CallStoreButton phoneNumber={details?.store.phoneNumber} extendOnPress={trackCurbsideCallTheStorePress} />
+      </CustomKeyboardAwareScrollView>
+      {phone.os === 'ios' ? <KeyboardBar {...bar} /> : keyboard.isOpen && <DoneBar {...bar} style={styles.bar} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { justifyContent: 'space-between' },
+  page: { gap: 20, padding: sideMargin },
+  title: { ...textStyles.heading, textAlign: 'center' },
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 20,
+    borderRadius: cardRadius,
+    backgroundColor: colors.white,
+  },
+  label: { ...textStyles.title, marginBottom: 6 },
+});

@@ -1,0 +1,49 @@
+import { act, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
+import type { HomeOrder } from '../../state/actions/customerHomeRecord';
+import { startStore } from '../../state/store.testing';
+import { OrderTiles } from './OrderTiles';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+function draw(...orders: HomeOrder[]) {
+  const store = startStore();
+  store.dispatch(loadCustomerHomeSuccessAction({ firstName: 'Ann', orders }));
+  drawScreen(store, <OrderTiles navigation={createTestNavigation().navigation} />);
+  return store;
+}
+
+const order = (orderId: number, orderStatus: string, more: HomeOrder = {}): HomeOrder => ({
+  orderId,
+  orderStatus,
+  transactionIdToDisplay: orderId,
+  deliveryMethod: 0,
+  store: { storeNumber: '01204' },
+  ...more,
+});
+
+it('shows what is ready first, the newest before the others, and no catering', () => {
+  draw(
+    order(99, 'SUBMITTED'),
+    order(12, 'COMPLETED', { deliveryMethod: 2 }),
+    order(40, 'COMPLETED'),
+    order(50, 'COMPLETED', { deliveryMethod: 5 }),
+  );
+  const names = screen.getAllByText(/^Ann/, { ignore: '[inert] *' }).map(({ textContent }) => textContent);
+  expect(names).toEqual(['Ann #40', 'Ann #12', 'Ann']);
+});
+
+it('looks every minute whether an order has been collected, as long as there is one', () => {
+  const countLoads = ({ dispatched }: ReturnType<typeof draw>) =>
+    dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME').length;
+  const store = draw(order(99, 'SUBMITTED'));
+  act(() => vi.advanceTimersByTime(60_000));
+  expect(countLoads(store)).toBe(1);
+  act(() => void store.dispatch(loadCustomerHomeSuccessAction({ orders: [] })));
+  act(() => vi.advanceTimersByTime(120_000));
+  expect(countLoads(store)).toBe(1);
+});

@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CarouselWithDots } from '../../common/CarouselWithDots';
+import { useInterval } from '../../common/useInterval';
+import { getCombineOrder } from '../../foundation/commonUtils';
+import { getDeviceWidth } from '../../foundation/layout';
+import { gap, sideMargin } from '../../foundation/scale';
+import type { Navigation } from '../../router/types';
+import { loadCustomerHomeAction } from '../../state/actions/customerHome';
+import { getDeviceCoordinatesAction } from '../../state/actions/deviceSettings';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { PendingOrderDeliveryTile } from './DeliveryTile';
+import { type HomeOrderSummary, isOnItsWay } from './homeOrder';
+import { OrderTile } from './OrderTile';
+import { useOrderDeeds } from './useOrderDeeds';
+
+/** What the neighbours of a tile take of the window. */
+const CAROUSEL_PADDING = 50;
+const MINUTE = 60_000;
+
+/** The orders that the customer waits for. */
+export function OrderTiles({ navigation }: { navigation: Navigation }) {
+  const dispatch = useAppDispatch();
+  const deeds = useOrderDeeds(navigation);
+  const pending = useAppSelector(state => state.home.pendingOrders);
+  const completed = useAppSelector(state => state.home.completedOrders);
+  const orders = getCombineOrder<HomeOrderSummary>(pending, completed);
+  const hasOrders = orders.length > 0;
+
+  // The tiles say how far it is to the store.
+  useEffect(() => {
+    if (hasOrders) dispatch(getDeviceCoordinatesAction());
+  }, [dispatch, hasOrders]);
+  // Stores open and close while somebody looks, and not everybody lets the app send messages.
+  const [, setMinute] = useState(0);
+  useInterval(
+    () => {
+      setMinute(minute => minute + 1);
+      if (navigation.isFocused()) dispatch(loadCustomerHomeAction());
+    },
+    hasOrders ? MINUTE : 0,
+  );
+
+  const draw = (order: HomeOrderSummary) =>
+    isOnItsWay(order) ? (
+      <PendingOrderDeliveryTile order={order} deeds={deeds} />
+    ) : (
+      <OrderTile order={order} deeds={deeds} />
+    );
+  const [first, ...others] = orders;
+  if (!first) return null;
+  if (others.length === 0) return <View style={styles.single}>{draw(first)}</View>;
+  return (
+    <View testID="order_tiles_carousel">
+      <CarouselWithDots
+        data={orders}
+        itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
+        inactiveSlideScale={1}
+        slideStyle={styles.slide}
+        renderItem={draw}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  single: { marginHorizontal: sideMargin },
+  slide: { paddingHorizontal: gap / 2 },
+});

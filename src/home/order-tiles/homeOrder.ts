@@ -1,0 +1,61 @@
+import {
+  displayValidatedDay,
+  isStoreTimeInLocalTimeZone,
+  isTimeBetweenHours,
+  showPaidInAppImage,
+} from '../../foundation/commonUtils';
+import { DeliveryMethods, PaymentType } from '../../foundation/constants';
+import { now } from '../../foundation/dates';
+import { formatTime, getReceiptDateTimeAsEstimatedPickupDateTime } from '../../foundation/formatters';
+import { formattedName } from '../../foundation/homeOrderHelpers';
+import { getStoreDeliveryType } from '../../foundation/orderingHelpers';
+import type { CompletedOrder, PendingOrder } from '../../state/actions/customerHomeRecord';
+
+export type HomeOrderSummary = CompletedOrder | PendingOrder;
+
+const { UNDEFINED, IN_STORE_PICKUP, CURBSIDE } = DeliveryMethods;
+
+export const isOnItsWay = ({ deliveryMethod }: HomeOrderSummary) => deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
+
+/** Why nobody can be met now, by the hours of the order's own way of collecting and the store's clock; nothing while somebody can. */
+export function getArrivalTrouble({ deliveryMethod, deliveryOptions, timeZone }: HomeOrderSummary) {
+  const { openHours, closeHours } = getStoreDeliveryType(deliveryMethod ?? UNDEFINED, deliveryOptions) ?? {};
+  if (!openHours && !closeHours) return undefined;
+  const clock = timeZone?.timeZoneId ?? undefined;
+  if (isTimeBetweenHours(openHours, closeHours, now(clock).format('h:mm a'))) return undefined;
+  if (!openHours || !closeHours) return 'This store can’t hand out orders now.';
+  return `Orders are handed out from ${formatTime(openHours)} to ${formatTime(closeHours)}.`;
+}
+
+export function getPickupText({ pickupDateTime, receiptDateTime }: HomeOrderSummary) {
+  if (pickupDateTime) return displayValidatedDay(pickupDateTime);
+  return getReceiptDateTimeAsEstimatedPickupDateTime(receiptDateTime);
+}
+
+/** Beside a time of the store's, where its clock isn't the phone's. */
+export const getZoneText = ({ timeZone }: HomeOrderSummary) =>
+  isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation) ? '' : (timeZone?.timeZoneAbbreviation ?? '');
+
+const paymentTypeOf = ({ paymentType }: HomeOrderSummary) =>
+  paymentType === null || paymentType === undefined || paymentType === '' ? PaymentType.INVALID : Number(paymentType);
+
+export const isPaidInApp = (order: HomeOrderSummary) =>
+  order.isOrderCompleted && showPaidInAppImage(order.isPaid, paymentTypeOf(order));
+
+/** What the register scans; nothing once the order is paid, or when the app has taken the money. */
+export function getRegisterCode(order: HomeOrderSummary) {
+  const isPaid = order.isOrderCompleted && order.isPaid;
+  const isDue = !isPaid && order.deliveryMethod === IN_STORE_PICKUP && paymentTypeOf(order) === PaymentType.IN_STORE;
+  return isDue ? String(order.transactionId ?? '') : '';
+}
+
+/** The store has an order for the curb and nobody has said where the car stands. */
+export const needsSpot = (order: HomeOrderSummary) =>
+  order.isOrderCompleted && order.isPaid && order.deliveryMethod === CURBSIDE && !order.parkedLocation;
+
+/** "Ann B. #412". A pending order has no number yet. */
+export function getTileName(order: HomeOrderSummary, firstName?: string | null, lastName?: string | null) {
+  if (!firstName || !order.storeNumber) return '';
+  const name = formattedName(firstName, lastName).trim();
+  return order.isOrderCompleted && order.orderNumber ? `${name} #${order.orderNumber}` : name;
+}

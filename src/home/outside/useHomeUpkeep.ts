@@ -1,0 +1,75 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import { useChange } from '../../common/useChange';
+import { useIsInFront } from '../../common/useIsInFront';
+import { getVerifyOrderStoreDetailsOrder } from '../../foundation/commonUtils';
+import { DelayValue, RetailMediaAdPlacementSpot, RuvoAppState } from '../../foundation/constants';
+import type { Navigation } from '../../router/types';
+import {
+  loadCustomerHomeAction,
+  trackSurveyAction,
+  verifyOrderStoreLocationAction,
+} from '../../state/actions/customerHome';
+import { getDeviceIdAction, syncDeviceDataAction } from '../../state/actions/deviceSettings';
+import { linkSocialAction } from '../../state/actions/login';
+import { getAdsBlockAction, getHomeRetailMediaAdsAction } from '../../state/actions/retailMedia';
+import { openRewardsUnavailableModalAction, verifyRewardCouponStatusAction } from '../../state/actions/rewards';
+import { setAppDidLoadFlagAction } from '../../state/actions/session';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import type { RootState } from '../../state/storeRef';
+import { useTimers } from './useTimers';
+
+/** What has to be done once for every start. */
+function startUpkeep({ session, deviceSettings, home }: RootState) {
+  const orders = [...(home.pendingOrders ?? []), ...(home.completedOrders ?? [])];
+  const due = deviceSettings.isLocationServicesEnabled ? getVerifyOrderStoreDetailsOrder(orders) : undefined;
+  return [
+    getAdsBlockAction(RetailMediaAdPlacementSpot.HOME_AD_BLOCK),
+    ...(session.didAppLoad ? [] : [setAppDidLoadFlagAction()]),
+    ...(!session.didAppLoad && session.isRewardsAvailable ? [verifyRewardCouponStatusAction()] : []),
+    ...(deviceSettings.shouldSyncDeviceData ? [syncDeviceDataAction()] : []),
+    ...(due?.storeNumber ? [verifyOrderStoreLocationAction(due.storeNumber)] : []),
+    ...(session.socialToken ? [linkSocialAction(session.socialToken)] : []),
+    ...(session.credentials.deviceId ? [] : [getDeviceIdAction()]),
+  ];
+}
+
+/** Keeps what Home shows up to date. */
+export function useHomeUpkeep(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const after = useTimers();
+  const isInFront = useIsInFront(navigation);
+
+  useEffect(() => {
+    for (const action of startUpkeep(getState())) dispatch(action);
+    after(DelayValue.TWO_SECOND, () => dispatch(getHomeRetailMediaAdsAction()));
+  }, [after, dispatch, getState]);
+
+  const loadAnew = useEffectEvent(() => {
+    const { hasError, shouldShowDonationPrompt } = getState().home;
+    if (hasError || shouldShowDonationPrompt) dispatch(loadCustomerHomeAction());
+  });
+  useChange(isInFront, isNowInFront => isNowInFront && loadAnew());
+
+  /** A form waits until the customer comes to Home, and all is well there. */
+  const isLoaded = useAppSelector(state => state.session.didSessionStart);
+  useEffect(() => {
+    const { hasError, viewHomeScreenSurveyFormId: form, altCustomerId } = getState().home;
+    if (isInFront && isLoaded && !hasError && form && altCustomerId) dispatch(trackSurveyAction(form, altCustomerId));
+  }, [dispatch, getState, isInFront, isLoaded]);
+
+  const appState = useAppSelector(state => state.session.ruvoAppState);
+  useChange(appState, (now, before) => {
+    const isBack = before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE;
+    if (isBack && isInFront) dispatch(loadCustomerHomeAction());
+  });
+
+  const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
+  useChange(isRewardsAvailable, () =>
+    after(DelayValue.QUARTER_SECOND, () => {
+      const { network, session } = getState();
+      if (network.isOnline && !session.isRewardsAvailable) dispatch(openRewardsUnavailableModalAction());
+    }),
+  );
+}

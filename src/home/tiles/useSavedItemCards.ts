@@ -1,0 +1,143 @@
+import { useMemo } from 'react';
+import { useStore } from 'react-redux';
+import { useFavoriteDeeds } from '../../common/useFavoriteDeeds';
+import { useStable } from '../../common/useStable';
+import { recentAndFavoriteCalloutEndDate } from '../../foundation/commonUtils';
+import { DeliveryMethods, MODAL_DISPLAY_MODE } from '../../foundation/constants';
+import { navigateAction } from '../../router/actions';
+import { showLoadingAction } from '../../state/actions/common';
+import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+import { openItemAction } from '../../state/actions/itemLoading';
+import { setPartiallyMappedMenuItemForAddAction } from '../../state/actions/menu';
+import { addFavoriteItemToOrderAction } from '../../state/actions/menuFavorites';
+import { openModalAction } from '../../state/actions/modal';
+import { addComboToOrderAction } from '../../state/actions/orderBag';
+import { selectComboParts } from '../../state/actions/savedItemOrder';
+import { trackHomeCards } from '../../state/analytics/app';
+import { getDeliveryMethod } from '../../state/analytics/customerData';
+import { trackAddToCart, trackQuickAddMenuItemTap, trackRecentAndFavoriteEvent } from '../../state/analytics/item';
+import { HOME_SCREEN, ORDER_FAVOURITE_SCREEN, RECENT_SCREEN } from '../../state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
+import { useAppDispatch } from '../../state/hooks';
+import { isBagFull } from '../../state/reducers/menuSelectors';
+import type { RootState } from '../../state/storeRef';
+
+type Item = FavoriteRecentMenuItem;
+
+/** What can be done with the favourite or the recent items on Home. */
+export function useSavedItemCards(isFavorites: boolean) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const favorites = useFavoriteDeeds();
+
+  function add(item: Item, index: number) {
+    const { orderSetup, orderingSummary } = getState();
+    const { menuItemId, displayName } = item;
+    const place = {
+      storeNumber: orderSetup.orderSelectedStore?.storeNumber,
+      deliveryMethod: orderSetup.deliveryMethod,
+      displayName,
+      screenName: HOME_SCREEN,
+      orderFulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
+      quantity: 1,
+    };
+    if (item.isCombo) {
+      dispatch(showLoadingAction());
+      dispatch(
+        addComboToOrderAction({
+          ...place,
+          comboSelection: selectComboParts(item),
+          comboMenuItem: { comboId: menuItemId, displayName },
+          parentSelectedCategoryName: '',
+          immediateCategory: '',
+        }),
+      );
+      return;
+    }
+    trackAddToCart({
+      index,
+      app_screen_view: isFavorites ? ORDER_FAVOURITE_SCREEN : RECENT_SCREEN,
+      fulfillment_method: place.orderFulfillmentMethod,
+      store_number: orderingSummary.selectedStore?.storeId ?? -1,
+      item_id: menuItemId ?? undefined,
+      item_name: displayName,
+      currency: 'USD',
+      price: item.price,
+      quantity: 1,
+    });
+    trackHomeCards({
+      home_card_name: 'menu_item_tile',
+      app_screen_view: HOME_SCREEN,
+      tap_text: 'add to bag',
+      tap_destination: HOME_SCREEN,
+    });
+    dispatch(
+      addFavoriteItemToOrderAction({
+        ...place,
+        menuItemId,
+        productGroupId: item.productGroupId || undefined,
+        selectedCondiments: item.condiments.filter(({ isRequired }) => !isRequired),
+      }),
+    );
+  }
+
+  const addToBag = useStable((item: Item, index: number) => {
+    const state = getState();
+    const storeNumber = state.orderSetup.orderSelectedStore?.storeNumber ?? '';
+    const { menuItemId, displayName } = item;
+    const tapped = { index, firebaseScreen: HOME_SCREEN, store_number: storeNumber, item_name: displayName };
+    const categories = { item_category: '', parent_category: '' };
+    trackQuickAddMenuItemTap({ ...tapped, ...categories, item_id: menuItemId || item.productGroupId });
+    if (isBagFull(state)) dispatch(showTooManyItemsConfirmationAction(HOME_SCREEN));
+    else add(item, index);
+    trackRecentAndFavoriteEvent(isFavorites ? 'add_favorite' : 'add_recent', {
+      ...tapped,
+      ...categories,
+      item_id: menuItemId ?? '',
+      badge_type: '',
+      badge_text: '',
+      price: item.price ?? 0,
+      quantity: 1,
+    });
+  });
+
+  /** The menu has changed since: the customer chooses anew, and the item is saved as it is then. */
+  const reorder = useStable((item: Item) => {
+    const { home, orderSetup, session } = getState();
+    const { orderSelectedStore: store, deliveryMethod } = orderSetup;
+    const isDelivery = deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
+    const isOrderRunning = isDelivery || (store && (home.itemsInCart ?? 0) > 0);
+    const goOn = () => {
+      if (!isOrderRunning) {
+        // The menu opens the item once the order is set up.
+        dispatch(navigateAction({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }));
+        return;
+      }
+      dispatch(setPartiallyMappedMenuItemForAddAction());
+      dispatch(openItemAction(item, { storeNumber: store?.storeNumber, deliveryMethod }));
+    };
+    const endDate = recentAndFavoriteCalloutEndDate(session.preferences);
+    dispatch(setPartiallyMappedMenuItemForAddAction(item));
+    dispatch(
+      openModalAction(
+        'CONFIRMATION_MODAL',
+        {
+          title: 'Reorder to Save',
+          content: `Reorder this item${endDate && ` by ${endDate}`} to keep it saved for easy reordering. We’re upgrading our menu data to improve the app and your customizations were impacted.`,
+          closeText: 'Continue',
+          dismissText: 'Dismiss',
+          displayMode: MODAL_DISPLAY_MODE.VERTICAL,
+          action: goOn,
+          isTwoConsecutiveModal: Boolean(store),
+          dismissAction: setPartiallyMappedMenuItemForAddAction(),
+        },
+        { hasBlurredBackground: true },
+      ),
+    );
+  });
+
+  const remove = useStable((item: Item) =>
+    favorites.takeAway('Are you sure you want to remove?', () => favorites.forget(item)),
+  );
+  return useMemo(() => ({ addToBag, reorder, remove, favorites }), [addToBag, favorites, remove, reorder]);
+}

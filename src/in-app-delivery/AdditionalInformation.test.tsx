@@ -1,0 +1,62 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { drawScreen } from '../navigation/drawScreen.testing';
+import { createTestNavigation } from '../router/screen.testing';
+import { loadCustomerHomeSuccessAction } from '../state/actions/customerHome';
+import { getNearestStoreSuccessAction } from '../state/actions/deliveryAddress';
+import { startStore } from '../state/store.testing';
+import { AdditionalInformationScreen } from './AdditionalInformation';
+
+function open({ phoneNumber = '', address = '12 Elm St' } = {}) {
+  const store = startStore();
+  store.dispatch(loadCustomerHomeSuccessAction({ phoneNumber }));
+  store.dispatch(getNearestStoreSuccessAction({ addressId: 7, eta: 25, locations: [] }, address));
+  store.dispatched.length = 0;
+  drawScreen(store, <AdditionalInformationScreen navigation={createTestNavigation().navigation} />);
+  return store;
+}
+
+const confirm = () => screen.getByRole('button', { name: 'Confirm and View Menu' });
+const isOff = () => confirm().getAttribute('aria-disabled') === 'true';
+const phoneField = () => screen.getByLabelText<HTMLInputElement>('Mobile Phone Number (Required)');
+const typePhone = (value: string) => fireEvent.change(phoneField(), { target: { value } });
+
+it.each([
+  ['a number with punctuation', { phoneNumber: '785-555-0142' }, false],
+  ['no number', {}, true],
+  ['no address', { phoneNumber: '7855550142', address: '' }, true],
+])('begins with %s', (_, known, expected) => {
+  open(known);
+  expect(isOff()).toBe(expected);
+});
+
+it('tells the driver what was chosen, in words where nothing was typed', () => {
+  const store = open({ phoneNumber: '(785) 555-0142' });
+  fireEvent.change(screen.getByLabelText('Apartment/Building/Floor'), { target: { value: '4b' } });
+  fireEvent.click(screen.getByRole('radio', { name: 'Hand it to me' }));
+  fireEvent.click(confirm());
+  expect(store.dispatched).toMatchObject([
+    {
+      deliveryLocation: {
+        addressId: 7,
+        address: '12 Elm St',
+        secondaryAddress: '4b',
+        mobilePhoneNumber: '7855550142',
+        receiveTextMessages: true,
+        deliveryInstructions: 'Hand it to me.',
+        isContactlessDelivery: false,
+      },
+    },
+  ]);
+});
+
+it('sends no number that nobody can have, and lets it be mended', () => {
+  const store = open();
+  typePhone('0785555014');
+  fireEvent.click(confirm());
+  expect(store.dispatched).toEqual([]);
+  screen.getByText('Please enter a valid phone number.');
+  expect(isOff()).toBe(true);
+  typePhone('7855550142');
+  expect(isOff()).toBe(false);
+});

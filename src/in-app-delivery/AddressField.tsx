@@ -1,0 +1,58 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { FadingView } from '../common/FadingView';
+import { HeaderControl } from '../common/HeaderControl';
+import { Icon } from '../common/Icon';
+import { colors } from '../foundation/colors';
+import { pillRadius, sideMargin, textStyles } from '../foundation/scale';
+import { TextInput, type TextInputHandle } from '../foundation/TextInput';
+
+type Props = { text: string; onType: (text: string) => void; onFocus: () => void };
+
+/** Where the address is typed. */
+export function AddressField({ text, onType, onFocus }: Props) {
+  const field = useRef<TextInputHandle>(null);
+  const clear = () => {
+    onType('');
+    field.current?.focus();
+  };
+  return (
+    <View style={styles.field}>
+      <Icon name="search" size={18} color={colors.boulder} />
+      <TextInput
+        ref={field}
+        style={styles.input}
+        value={text}
+        onChangeText={onType}
+        onFocus={onFocus}
+        autoCapitalize="none"
+        autoCorrect={false}
+        spellCheck={false}
+        returnKeyType="search"
+        accessibilityLabel="Delivery address"
+        testID="address"
+      />
+      <FadingView isVisible={text !== ''}>
+        <HeaderControl name="Clear the address" onPress={clear} testID="clear_search_bttn" style={styles.clear}>
+          <Icon name="close" size={18} color={colors.boulder} />
+        </HeaderControl>
+      </FadingView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 46,
+    marginHorizontal: sideMargin,
+    paddingLeft: 12,
+    borderWidth: 1,
+    borderRadius: pillRadius,
+    borderColor: colors.separator,
+    backgroundColor: colors.white,
+  },
+  input: { ...textStyles.body, flex: 1, minWidth: 0, height: '100%', paddingHorizontal: 6 },
+  clear: { paddingHorizontal: 0 },
+});

@@ -1,0 +1,51 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { CloseButton } from '../common/CloseButton';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../common/ImageWithPlaceholder';
+import { PageFooter } from '../common/PageFooter';
+import { ToolbarTitle } from '../common/ToolbarTitle';
+import { useScreenBack } from '../common/useScreenBack';
+import { getPreference } from '../foundation/commonUtils';
+import { InAppDeliveryPreference } from '../foundation/constants';
+import { flex1 } from '../foundation/layout';
+import deliveryArea from '../images/start-order/deliveryArea.png';
+import type { ScreenOptions, ScreenProps } from '../router/types';
+import { DELIVERY_AREA_SCREEN } from '../state/analytics/screenNames';
+import { useAppSelector } from '../state/hooks';
+
+/** A picture of where the chain delivers. */
+export function AvailableDeliveryAreaScreen({ navigation }: ScreenProps) {
+  const uri = useAppSelector(({ session }) =>
+    getPreference(session.preferences, InAppDeliveryPreference.DELIVERY_AREA_TESTING_IMAGE_URL),
+  );
+  const close = () => navigation.goBack(null);
+  useScreenBack(navigation, close);
+  return (
+    <View style={flex1}>
+      <ScrollView>
+        <View style={styles.map}>
+          {uri ? (
+            <ImageWithPlaceholder
+              source={{ uri }}
+              placeholderSource={getPlaceholderImage(uri)}
+              customStyle={styles.placeholder}
+              resizeMode="contain"
+            />
+          ) : (
+            <Image source={deliveryArea} style={styles.map} resizeMode="contain" accessibilityLabel="Delivery areas" />
+          )}
+        </View>
+      </ScrollView>
+      <PageFooter main={{ text: 'Close', onPress: close }} />
+    </View>
+  );
+}
+
+AvailableDeliveryAreaScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Current Delivery Areas</ToolbarTitle>,
+  headerRight: <CloseButton appScreenName={DELIVERY_AREA_SCREEN} />,
+} satisfies ScreenOptions;
+
+const styles = StyleSheet.create({
+  map: { width: '100%', height: 500 },
+  placeholder: { width: 160, height: 75 },
+});

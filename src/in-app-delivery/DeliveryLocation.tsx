@@ -1,0 +1,164 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BusinessAddressListItem, ResidentialAddressListItem } from '../common/AddressListItem';
+import { BackButton } from '../common/BackButton';
+import { FailedNote } from '../common/FailedNote';
+import { PageArea } from '../common/PageArea';
+import { TextButtonWithIcon } from '../common/TextButtonWithIcon';
+import { ToolbarTitle } from '../common/ToolbarTitle';
+import { useChange } from '../common/useChange';
+import { colors } from '../foundation/colors';
+import { getTestID } from '../foundation/commonUtils';
+import { DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT } from '../foundation/constants';
+import { gap, sideMargin, textStyles, touchSize } from '../foundation/scale';
+import { Text } from '../foundation/Text';
+import type { ScreenOptions, ScreenProps } from '../router/types';
+import { useNavigationEvent } from '../router/useNavigationEvent';
+import {
+  clearAddressSearchResultsAction,
+  type DeliveryAddress,
+  getDeliveryLocationsAction,
+  getDeliveryStoresNearestCurrentLocationAction,
+  getNearestStoreAction,
+  getRecentAddressAction,
+  updateDeliveryAddressEditModeAction,
+} from '../state/actions/deliveryAddress';
+import type { PlacePrediction } from '../state/actions/placeSearch';
+import { trackDeliveryLocationScreenView } from '../state/analytics/delivery';
+import { DELIVERY_LOCATION_SCREEN } from '../state/analytics/screenNames';
+import { useAppDispatch, useAppSelector } from '../state/hooks';
+import type { RootState } from '../state/storeRef';
+import { AddressField } from './AddressField';
+import { CurrentLocation, InvalidDeliveryAddressInfo, RecentAddressList } from './AddressSections';
+import { isBusiness, useAddressChoice } from './useAddressChoice';
+import { type CurrentAddress, useCurrentAddress, useLocationPermission } from './useCurrentAddress';
+
+type ResultsProps = { search: RootState['addressSearch']; onChoose: (prediction: PlacePrediction) => void };
+
+function Results({ search: { predictions, status }, onChoose }: ResultsProps) {
+  if (status === 'failed') {
+    return <Text style={styles.note}>We can’t look up addresses right now. Type on to try it again.</Text>;
+  }
+  if (status === 'answered' && !predictions?.length) {
+    return <Text style={styles.note}>We can’t find that address. Try its number, street and town.</Text>;
+  }
+  return predictions?.map((prediction, index) => {
+    const Row = isBusiness(prediction) ? BusinessAddressListItem : ResidentialAddressListItem;
+    return (
+      <Row
+        key={prediction.id ?? prediction.place_id}
+        item={prediction}
+        index={index}
+        onListItemPress={() => onChoose(prediction)}
+      />
+    );
+  });
+}
+
+/** Where the order is to be brought: a place that is searched for, the one where the phone is, or an earlier one. */
+export function DeliveryLocationScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const search = useAppSelector(state => state.addressSearch);
+  const hasDeliveryAddress = useAppSelector(state => state.home.hasDeliveryAddress === true);
+  const location = useLocationPermission(navigation);
+  const currentAddress = useCurrentAddress(location.isAllowed);
+  const { outcome, choose, forget } = useAddressChoice();
+  const [text, setText] = useState('');
+  const { recentAddresses, selectedDeliveryAddress } = search;
+
+  function type(typed: string) {
+    setText(typed);
+    forget();
+    if (typed.length >= DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT) dispatch(getDeliveryLocationsAction(typed));
+    else if (typed === '') dispatch(clearAddressSearchResultsAction());
+  }
+  const chooseFound = (prediction: PlacePrediction) => {
+    setText(prediction.description);
+    choose(prediction);
+  };
+  const chooseCurrent = ({ placeId, formattedAddress, location: position }: CurrentAddress) =>
+    dispatch(getDeliveryStoresNearestCurrentLocationAction(placeId, formattedAddress, position));
+  const chooseRecent = (address: DeliveryAddress) => {
+    const { lat, lng } = address.coordinates ?? {};
+    const position = { latitude: lat ?? undefined, longitude: lng ?? undefined };
+    dispatch(getNearestStoreAction({ addressId: address.addressId, address }, { location: position }));
+  };
+
+  useEffect(() => trackDeliveryLocationScreenView({ app_screen_view: DELIVERY_LOCATION_SCREEN }), []);
+  useNavigationEvent(navigation, 'didFocus', () => {
+    if (hasDeliveryAddress) dispatch(getRecentAddressAction());
+  });
+  useNavigationEvent(navigation, 'willBlur', () => {
+    dispatch(updateDeliveryAddressEditModeAction(false));
+    type('');
+  });
+  useChange(selectedDeliveryAddress.enableEditMode, isEdited => {
+    if (isEdited) type(selectedDeliveryAddress.address);
+  });
+
+  const isShort = text.length < DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT;
+  const showsRecent = hasDeliveryAddress && isShort;
+  const isTryingAgain = outcome === 'inexact' && !showsRecent;
+  const showsOtherWays = isShort || isTryingAgain;
+
+  return (
+    <PageArea isLoading={search.isLoading === true || outcome === 'checking'}>
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="always">
+        <View style={styles.head}>
+          <Text style={textStyles.title} accessibilityRole="header">
+            What’s your delivery address?
+          </Text>
+          {isShort && <Text style={textStyles.body}>Enter address or location name</Text>}
+        </View>
+        <AddressField text={text} onType={type} onFocus={() => dispatch(clearAddressSearchResultsAction())} />
+        {outcome === 'failed' && (
+          <View style={styles.failed}>
+            <FailedNote>We couldn’t check this address. Please try again.</FailedNote>
+          </View>
+        )}
+        {!location.isAllowed && showsOtherWays && (
+          <TextButtonWithIcon
+            source="locate"
+            iconPosition="left"
+            style={styles.locate}
+            contentStyle={styles.locateText}
+            color={colors.red}
+            onPress={location.changeInSettings}
+            testID={getTestID('delivery_use_my_current_location')}
+          >
+            Use my current location
+          </TextButtonWithIcon>
+        )}
+        {outcome !== 'inexact' && !showsRecent && (
+          <View style={styles.results}>
+            <Results search={search} onChoose={chooseFound} />
+          </View>
+        )}
+        {isTryingAgain && (
+          <InvalidDeliveryAddressInfo
+            isCurrentOrRecentAddressAvailable={location.isAllowed || recentAddresses.length > 0}
+          />
+        )}
+        {location.isAllowed && showsOtherWays && <CurrentLocation address={currentAddress} onSelect={chooseCurrent} />}
+        {(showsRecent || isTryingAgain) && (
+          <RecentAddressList recentAddress={recentAddresses} onSelect={chooseRecent} />
+        )}
+      </ScrollView>
+    </PageArea>
+  );
+}
+
+DeliveryLocationScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Delivery</ToolbarTitle>,
+  headerLeft: <BackButton />,
+} satisfies ScreenOptions;
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 24, paddingBottom: 32 },
+  head: { gap: 4, marginBottom: gap, marginHorizontal: sideMargin },
+  results: { gap: 4, marginTop: gap },
+  note: { ...textStyles.body, padding: 24, textAlign: 'center' },
+  failed: { marginTop: 8, marginHorizontal: sideMargin },
+  locate: { minHeight: touchSize, marginHorizontal: sideMargin },
+  locateText: textStyles.body,
+});

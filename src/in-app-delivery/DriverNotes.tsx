@@ -1,0 +1,131 @@
+import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { DoneBar, KeyboardBar } from '../common/KeyboardBar';
+import { ImageCheckIcon } from '../common/SelectionPicture';
+import { colors } from '../foundation/colors';
+import { getTestID } from '../foundation/commonUtils';
+import { ANDROID_API_LEVEL_15, DELIVERY_ID_NOTE, LONGEST_DELIVERY_INSTRUCTION } from '../foundation/constants';
+import { gap, innerRadius, textStyles, touchSize } from '../foundation/scale';
+import { Text } from '../foundation/Text';
+import { TextInput, type TextInputHandle } from '../foundation/TextInput';
+import { keepsFocus } from '../platform/keepsFocus';
+import { onKeyboardHide, onKeyboardShow } from '../platform/keyboard';
+import { phone } from '../platform/phone';
+
+type OptionProps = { text: string; isChosen: boolean; onPress: () => void; testID: string };
+
+const Option = ({ text, isChosen, onPress, testID }: OptionProps) => (
+  <Pressable
+    style={styles.row}
+    accessibilityRole="radio"
+    accessibilityLabel={text}
+    aria-checked={isChosen}
+    onPress={onPress}
+    testID={getTestID(testID)}
+  >
+    <Text style={styles.text}>{text}</Text>
+    <ImageCheckIcon isSelected={isChosen} />
+  </Pressable>
+);
+
+type DropOffProps = { isContactless: boolean; onChoose: (isContactless: boolean) => void };
+
+export const DropOffOptions = ({ isContactless, onChoose }: DropOffProps) => (
+  <View>
+    <Text style={textStyles.heading}>Drop-off Options:</Text>
+    <Text style={textStyles.small}>{DELIVERY_ID_NOTE}</Text>
+    <Option
+      text="Leave it at the door"
+      isChosen={isContactless}
+      onPress={() => onChoose(true)}
+      testID="leave_it_at_the_door"
+    />
+    <View style={styles.line} />
+    <Option text="Hand it to me" isChosen={!isContactless} onPress={() => onChoose(false)} testID="hand_it_to_me" />
+  </View>
+);
+
+const KEYBOARD_BAR_ID = 'inputAccessoryInstructionId';
+
+type InstructionsProps = {
+  ref: Ref<TextInputHandle>;
+  isContactless: boolean;
+  text: string;
+  onType: (text: string) => void;
+  onFocusChange: (isFocused: boolean) => void;
+  onDone: () => void;
+};
+
+export const InstructionsField = ({ ref, isContactless, text, onType, onFocusChange, onDone }: InstructionsProps) => (
+  <View>
+    <Text style={textStyles.heading}>Delivery Instructions:</Text>
+    <TextInput
+      ref={ref}
+      style={styles.field}
+      value={text}
+      onChangeText={onType}
+      onFocus={() => onFocusChange(true)}
+      onBlur={() => onFocusChange(false)}
+      placeholder={
+        isContactless
+          ? 'Example: Please leave it at the front porch, call upon arrival, etc.'
+          : "Example: Call upon arrival, please don't ring the doorbell or knock"
+      }
+      placeholderTextColor={colors.gray}
+      multiline
+      numberOfLines={3}
+      scrollEnabled={false}
+      maxLength={LONGEST_DELIVERY_INSTRUCTION}
+      textAlignVertical="top"
+      autoCorrect={false}
+      returnKeyType="next"
+      returnKeyLabel="go"
+      inputAccessoryViewID={KEYBOARD_BAR_ID}
+      accessibilityLabel="Delivery Instructions"
+      testID={getTestID('delivery_instructions')}
+    />
+    {phone.os === 'ios' && <KeyboardBar nativeID={KEYBOARD_BAR_ID} onDone={onDone} />}
+  </View>
+);
+
+/** Nothing while the keyboard is closed. */
+function useKeyboardHeight() {
+  const [height, setHeight] = useState<number>();
+  useEffect(() => {
+    const listeners = [onKeyboardShow(setHeight), onKeyboardHide(() => setHeight(undefined))];
+    return () => {
+      for (const { remove } of listeners) remove();
+    };
+  }, []);
+  return height;
+}
+
+type DoneOrFooterProps = { isInstructing: boolean; onDone: () => void; children: ReactNode };
+
+/** Android's keyboard has no key that ends a text of several lines. From Android 15 on it lies over the window. */
+export function DoneOrFooter({ isInstructing, onDone, children }: DoneOrFooterProps) {
+  const keyboardHeight = useKeyboardHeight();
+  if (phone.os !== 'android' || !isInstructing || keyboardHeight === undefined) return children;
+  const marginBottom = phone.apiLevel >= ANDROID_API_LEVEL_15 ? keyboardHeight : 0;
+  return (
+    <View style={{ marginBottom }} {...keepsFocus}>
+      <DoneBar onDone={onDone} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap, paddingVertical: 8 },
+  text: { ...textStyles.body, flex: 1 },
+  line: { height: 1, backgroundColor: colors.separator },
+  field: {
+    ...textStyles.body,
+    minHeight: 84,
+    marginTop: 8,
+    padding: gap,
+    borderWidth: 1,
+    borderRadius: innerRadius,
+    borderColor: colors.boulder,
+    backgroundColor: colors.white,
+  },
+});

@@ -1,0 +1,138 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BackButton } from '../../common/BackButton';
+import { PageArea } from '../../common/PageArea';
+import { PageFace } from '../../common/PageFace';
+import { TextButton } from '../../common/TextButton';
+import { ToolbarTitle } from '../../common/ToolbarTitle';
+import { openTrackingPage } from '../../common/trackingPage';
+import { colors } from '../../foundation/colors';
+import { DeliveryMethods, OrderRefundStatusType, ReviewType } from '../../foundation/constants';
+import { flex1 } from '../../foundation/layout';
+import { gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { ScreenOptions, ScreenProps } from '../../router/types';
+import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { loadOrderSupportListAction } from '../../state/actions/orderSupport';
+import type { RecentOrder } from '../../state/actions/recentOrders';
+import { trackTrackMyOrderTap, trackViewOrderTap } from '../../state/analytics/pickup';
+import { DELIVERY_ORDER_SUPPORT } from '../../state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { OrdersNotLoaded } from '../recent-orders/OrdersNotLoaded';
+import { isHelpOffered, isTracked } from '../recent-orders/orderRow';
+import { OrderSupportTile } from './OrderSupportTile';
+
+const { AVAILABLE_FOR_REFUND, PROCESSING_REQUEST, REFUNDED } = OrderRefundStatusType;
+
+/** Whether there is any order to show. */
+const fetchOrdersForRefund = (...lists: readonly (readonly RecentOrder[] | null)[]) =>
+  lists.some(list => list && list.length > 0);
+
+const Band = () => (
+  <Text style={styles.band}>
+    Delivery Order Support is available for delivery orders completed within the last 48 hours. Select an order below to
+    view status and/or request support.
+  </Text>
+);
+
+function Orders({ navigation }: ScreenProps) {
+  const lists = useAppSelector(state => state.orderSupport);
+
+  const track = ({ delivery }: RecentOrder) => {
+    trackTrackMyOrderTap(DELIVERY_ORDER_SUPPORT);
+    openTrackingPage(navigation, delivery?.deliveryTrackingUrl);
+  };
+  const view = ({ orderId, storeNumber, submittedTime }: RecentOrder) => {
+    trackViewOrderTap(DELIVERY_ORDER_SUPPORT);
+    if (!storeNumber || !submittedTime) return;
+    const params = {
+      orderId,
+      storeNumber,
+      orderDate: submittedTime,
+      reviewType: ReviewType.RECENT,
+      deliveryMethod: DeliveryMethods.IN_APP_DELIVERY,
+    };
+    navigation.navigate({ routeName: 'HomeReviewOrder', key: 'HomeReviewOrder', params });
+  };
+
+  const draw = (refundStatus: keyof typeof lists & OrderRefundStatusType) =>
+    (lists[refundStatus] ?? []).map((order, place) => (
+      <OrderSupportTile
+        key={order.orderId ?? place}
+        order={order}
+        refundStatus={refundStatus}
+        isAvailableForHelp={isHelpOffered(order) || isTracked(order)}
+        onTrackPress={track}
+        onViewPress={view}
+      />
+    ));
+  const submitted = [...draw(PROCESSING_REQUEST), ...draw(REFUNDED)];
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      {draw(AVAILABLE_FOR_REFUND)}
+      {submitted.length > 0 && (
+        <Text style={styles.heading} accessibilityRole="header">
+          {'Submitted Order \nSupport Requests'}
+        </Text>
+      )}
+      {submitted}
+      <TextButton
+        containerStyle={styles.link}
+        contentStyle={textStyles.small}
+        onPress={() => navigation.navigate({ routeName: 'RecentOrders', key: 'RecentOrders' })}
+        testID="view_all_mobile_orders_bttn"
+      >
+        VIEW ALL MOBILE ORDERS
+      </TextButton>
+    </ScrollView>
+  );
+}
+
+/** Deliveries of the last days: where they are, and what can be done about them. */
+export function OrderSupportScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { isLoading, error, availableForRefund, processingRequest, refunded } = useAppSelector(
+    state => state.orderSupport,
+  );
+  const load = () => dispatch(loadOrderSupportListAction());
+  useNavigationEvent(navigation, 'didFocus', load);
+
+  const startOrder = () =>
+    navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } });
+  const face = error ? (
+    <OrdersNotLoaded onRetry={load} />
+  ) : (
+    !fetchOrdersForRefund(availableForRefund, processingRequest, refunded) && (
+      <PageFace
+        picture="delivery"
+        title="You don’t have any recent orders!"
+        text={
+          <Text>
+            <Text style={styles.inlineLink} accessibilityRole="link" onPress={startOrder}>
+              Start your first order
+            </Text>
+            {' and your recent items\nwill appear here.'}
+          </Text>
+        }
+      />
+    )
+  );
+  return (
+    <PageArea isLoading={isLoading || (!availableForRefund && !error)}>
+      {!error && <Band />}
+      <View style={flex1}>{face || <Orders navigation={navigation} />}</View>
+    </PageArea>
+  );
+}
+
+OrderSupportScreen.navigationOptions = {
+  headerLeft: <BackButton />,
+  headerTitle: <ToolbarTitle>Delivery Order Support</ToolbarTitle>,
+} satisfies ScreenOptions;
+
+const styles = StyleSheet.create({
+  band: { ...textStyles.small, paddingHorizontal: sideMargin, paddingVertical: gap, backgroundColor: colors.lightBlue },
+  page: { gap, padding: sideMargin },
+  heading: { ...textStyles.title, marginTop: gap },
+  link: { minHeight: touchSize, justifyContent: 'center' },
+  inlineLink: { color: colors.red, textDecorationLine: 'underline' },
+});

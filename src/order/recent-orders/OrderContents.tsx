@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { OutlinedButton } from '../../common/OutlinedButton';
+import { PanelButton } from '../../common/PanelButton';
+import { formatCurrency } from '../../foundation/formatters';
+import { scaledSize } from '../../foundation/layout';
+import { gap, textStyles } from '../../foundation/scale';
+import { Text } from '../../foundation/Text';
+import type { RecentOrder } from '../../state/actions/recentOrders';
+import { listItems } from './orderRow';
+
+/** What was ordered, and what it came to. */
+export const OrderContents = ({ order }: { order: RecentOrder }) => (
+  <View style={styles.row}>
+    <Text style={styles.items}>{listItems(order)}</Text>
+    {typeof order.totalPrice === 'number' && <Text style={styles.total}>{formatCurrency(order.totalPrice)}</Text>}
+  </View>
+);
+
+type Props = { onTrackPress: () => void; onViewPress: () => void };
+
+/** For a delivery that can still be followed. */
+export const DeliveryDeeds = ({ onTrackPress, onViewPress }: Props) => (
+  <View style={styles.row}>
+    <OutlinedButton
+      style={styles.button}
+      contentStyle={styles.label}
+      onPress={onTrackPress}
+      testID="track_my_order_bttn"
+    >
+      Track My Order
+    </OutlinedButton>
+    <PanelButton style={styles.button} contentStyle={styles.label} onPress={onViewPress} testID="view_order_bttn">
+      View Order
+    </PanelButton>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap },
+  items: { ...textStyles.body, flex: 1 },
+  total: textStyles.heading,
+  button: { flex: 1 },
+  label: { fontSize: scaledSize(textStyles.heading.fontSize) },
+});

@@ -1,0 +1,78 @@
+import { useCallback, useEffect } from 'react';
+import { FlatList } from 'react-native';
+import { BackButton } from '../../common/BackButton';
+import { PageArea } from '../../common/PageArea';
+import { PageFace } from '../../common/PageFace';
+import { ToolbarTitle } from '../../common/ToolbarTitle';
+import { openTrackingPage } from '../../common/trackingPage';
+import { ReviewType } from '../../foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_SELECTION } from '../../foundation/crashReport';
+import type { DateInput } from '../../foundation/dates';
+import type { ScreenOptions, ScreenProps } from '../../router/types';
+import { loadRecentOrdersAction, type RecentOrder } from '../../state/actions/recentOrders';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { OrdersNotLoaded } from './OrdersNotLoaded';
+import { RecentOrderTile } from './RecentOrderTile';
+
+/** All orders of the customer, past and current. */
+export function RecentOrdersScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { orders, error } = useAppSelector(state => state.recentOrders);
+  const load = useCallback(() => void dispatch(loadRecentOrdersAction()), [dispatch]);
+  useEffect(load, [load]);
+  useEffect(() => captureSentryBreadcrumb('Recent Orders', APPLICATION_ACTION));
+
+  const { navigate } = navigation;
+  const open = useCallback(
+    ({ orderId, storeNumber, transactionIdToDisplay, deliveryMethod }: RecentOrder, orderDate: DateInput) => {
+      captureSentryBreadcrumb('Recent Orders: Order selected', USER_ACTION_SELECTION);
+      navigate({
+        routeName: 'RecentReviewOrder',
+        key: 'RecentReviewOrder',
+        params: {
+          orderId,
+          orderDate,
+          storeNumber,
+          displayOrderId: transactionIdToDisplay,
+          deliveryMethod,
+          reviewType: ReviewType.RECENT,
+        },
+      });
+    },
+    [navigate],
+  );
+  const track = useCallback(
+    ({ delivery }: RecentOrder) => openTrackingPage({ navigate }, delivery?.deliveryTrackingUrl),
+    [navigate],
+  );
+
+  const face = error ? (
+    <OrdersNotLoaded onRetry={load} />
+  ) : (
+    orders?.length === 0 && (
+      <PageFace
+        picture="order"
+        title="You have no Recent Orders."
+        button={{
+          text: 'Start Order',
+          onPress: () => navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }),
+          testID: 'start_order_bttn',
+        }}
+      />
+    )
+  );
+  return (
+    <PageArea isLoading={!orders && !error} face={face}>
+      <FlatList
+        data={orders}
+        keyExtractor={({ orderId }, place) => String(orderId ?? place)}
+        renderItem={({ item }) => <RecentOrderTile order={item} onViewOrderPressed={open} onTrackOrderPress={track} />}
+      />
+    </PageArea>
+  );
+}
+
+RecentOrdersScreen.navigationOptions = {
+  headerLeft: <BackButton />,
+  headerTitle: <ToolbarTitle>Mobile Orders</ToolbarTitle>,
+} satisfies ScreenOptions;

@@ -1,0 +1,88 @@
+import {
+  DateFormat,
+  DeliveryMethods,
+  InAppDeliveryOrderStatus,
+  OrderStatus,
+  orderHelpStatus,
+  PaymentType,
+} from '../../foundation/constants';
+import { type DateInput, now, readDate, readDateOnItsClock } from '../../foundation/dates';
+import { entriesOf } from '../../foundation/sent';
+import type { OrderRecord } from '../../state/actions/orderRecord';
+import type { RecentOrder } from '../../state/actions/recentOrders';
+
+/** By what the order's state contains, the first one that fits. */
+const TITLES = [
+  [OrderStatus.FAILED, 'FAILED'],
+  [OrderStatus.ARCHIVED, 'NOT ORDERED'],
+  [OrderStatus.PROCESSED, 'PROCESSED'],
+  [OrderStatus.CONFIRMED, 'PROCESSED'],
+  ['CANCEL', 'CANCELED'],
+  ['DENIED', 'DENIED'],
+] as const;
+
+export function getRowTitle({ orderStatus, transactionIdToDisplay }: RecentOrder) {
+  const status = orderStatus ?? '';
+  if (status.includes(OrderStatus.COMPLETED)) return `ORDER #${transactionIdToDisplay ?? ''}`;
+  return TITLES.find(([state]) => status.includes(state))?.[1] ?? 'PENDING';
+}
+
+/** What matters about an order in that state: when it was had, when it will be, or when it was begun. */
+export function getRowDate(order: RecentOrder): DateInput {
+  const status = order.orderStatus ?? '';
+  if (status.includes(OrderStatus.COMPLETED)) return order.receiptDateTime;
+  if (status.includes(OrderStatus.PROCESSED) || status.includes(OrderStatus.SUBMITTED)) {
+    return order.pickupDateTime || order.receiptDateTime;
+  }
+  return order.dateCreated;
+}
+
+/** Texts keep the clock of the store. */
+const readRowDate = (date: DateInput) => (typeof date === 'string' ? readDateOnItsClock(date) : readDate(date ?? null));
+
+const isDelivery = ({ deliveryMethod }: Pick<RecentOrder, 'deliveryMethod'>) =>
+  deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
+
+/** `isToCome`: the customer can look forward to it. */
+export function describeRowDate(order: RecentOrder): { text: string; isToCome: boolean } | undefined {
+  const date = readRowDate(getRowDate(order));
+  if (!date.isValid) return undefined;
+  const today = now().startOf('day');
+  const wholeDate = { text: date.format(DateFormat.M_D_Y_HMMA), isToCome: false };
+  if (date < today) return wholeDate;
+  if (order.paymentType === PaymentType.IN_STORE) return undefined;
+  if (isDelivery(order)) return wholeDate;
+  const isToday = date < today.plus(1, 'day');
+  return {
+    text: isToday ? `Today @ ${date.format(DateFormat.H_MM_A)}` : wholeDate.text,
+    isToCome: date > now(),
+  };
+}
+
+export const listItems = ({ menuItems }: RecentOrder) =>
+  entriesOf(menuItems)
+    .flatMap(({ displayName }) => displayName || [])
+    .join(', ');
+
+type Followed = {
+  deliveryMethod?: RecentOrder['deliveryMethod'];
+  delivery?: Pick<NonNullable<OrderRecord['delivery']>, 'deliveryStatus'> | null;
+  orderHelp?: Pick<NonNullable<OrderRecord['orderHelp']>, 'helpStatus'> | null;
+};
+
+export const isHelpOffered = ({ orderHelp }: Followed) => orderHelp?.helpStatus === orderHelpStatus.AVAILABEL_FOR_HELP;
+
+const { CREATED, ASSIGNED, PICKED_UP, DELIVERED, DELIVERY_FAILED } = InAppDeliveryOrderStatus;
+const TRACKED: readonly unknown[] = [CREATED, ASSIGNED, PICKED_UP, DELIVERED];
+const OVER: readonly unknown[] = [DELIVERED, DELIVERY_FAILED];
+
+/** The delivery partner knows of it. */
+export const isTracked = ({ delivery }: Followed) => TRACKED.includes(delivery?.deliveryStatus);
+
+/** Nobody can be asked for help with it any more. */
+export const isHelpClosed = ({ orderHelp, delivery }: Followed) =>
+  orderHelp ? orderHelp.helpStatus === orderHelpStatus.REFUNDED : OVER.includes(delivery?.deliveryStatus);
+
+/** A delivery that the customer can look up, or still has a say in. */
+export const isFollowed = (order: Followed) =>
+  !isHelpClosed(order) && ((isDelivery(order) && isHelpOffered(order)) || isTracked(order));

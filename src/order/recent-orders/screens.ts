@@ -1,0 +1,1 @@
+export { RecentOrdersScreen } from './RecentOrders';

@@ -1,0 +1,11 @@
+import { onFrameMessage } from './phoneFrame.web';
+import { takeFromAddress } from './startAddress.web';
+
+/** Nothing leads into a browser's app by itself: the phone drawn around it does, or its own address. */
+export function onOpenedLink(listener: (url: string) => void) {
+  const first = takeFromAddress('link');
+  if (first) listener(first);
+  return onFrameMessage('openLink', ({ url }) => {
+    if (typeof url === 'string') listener(url);
+  });
+}

@@ -1,0 +1,100 @@
+import { NEVER, of, throwError } from 'rxjs';
+import { expect, it } from 'vitest';
+import {
+  getOrdersAndCheckInAction,
+  getPickupDetailsAction,
+  type ProcessOrderResult,
+  processOrderAction,
+  setPickupDetailsAction,
+} from '../actions/curbsideCheckIn';
+import { loadCustomerHomeAction, loadCustomerHomeSuccessAction } from '../actions/customerHome';
+import { startStore } from '../store.testing';
+import {
+  createGetPickupDetailsEpic,
+  createProcessOrderEpic,
+  createSetPickupDetailsEpic,
+  getOrdersAndCheckInEpic,
+} from './curbsideCheckIn';
+
+const order = { orderId: 7, storeNumber: '01204' };
+const lost = throwError(() => ({ error: 'Error-0', description: 'Gone', displayType: 'Ignore' }));
+const details = { errorTitle: 'Busy', errorBody: 'Please call.', storePhoneNumber: '555' };
+
+const knowOrder = createGetPickupDetailsEpic(() => of({ orderId: 7, httpStatus: 200 }));
+
+function arrive(answer: ReturnType<Parameters<typeof createProcessOrderEpic>[0]>) {
+  const store = startStore(
+    knowOrder,
+    createProcessOrderEpic(() => answer),
+  );
+  store.dispatch(getPickupDetailsAction(7, '01204'));
+  store.dispatch(processOrderAction(order));
+  return store;
+}
+
+it.each<[ProcessOrderResult['status'], object]>([
+  ['processed', { type: 'NAVIGATE', routeName: 'HomeProcessOrder', params: order }],
+  ['success', { routeName: 'CurbsideCheckIn', params: order, action: { routeName: 'CurbsideCheckInArrive' } }],
+  ['timeout', { modalProps: { title: 'Busy', content: 'Please call.', closeText: 'Call Store' } }],
+  ['failure', { modalProps: { title: 'Busy', closeText: 'Call Store', dismissAction: { type: 'RESET' } } }],
+  ['unavailable', { modalProps: { closeText: 'Edit Order', action: { routeName: 'HomeReviewOrder' } } }],
+  // An answer that nobody can read isn't passed over in silence.
+  [undefined, { modalName: 'ERROR_MODAL' }],
+])('takes its own road when the store answers %s', (status, step) => {
+  const { dispatched, getState } = arrive(of({ status, details, httpStatus: 200 }));
+  expect(dispatched.find(({ type }) => type === 'NAVIGATE' || type === 'OPEN_MODAL')).toMatchObject(step);
+  expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
+  expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
+});
+
+it('says that the store hasn’t answered, and asks how the order stands', () => {
+  const { dispatched, getState } = arrive(lost);
+  expect(getState().modal.modalName).toBe('ERROR_MODAL');
+  expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
+  expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
+});
+
+it('waits for the latest order alone', () => {
+  const { dispatch, getState } = arrive(NEVER);
+  expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(true);
+  dispatch(processOrderAction({ ...order, orderId: 8 }));
+  expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
+});
+
+it.each([
+  ['goes on with the spot as it was typed', of({ httpStatus: 200 }), '5', ['LOAD_CUSTOMER_HOME']],
+  ['stays where it was, and says so', lost, undefined, ['OPEN_MODAL']],
+])('%s', (_, answer, spot, last) => {
+  const { dispatch, dispatched, getState } = startStore(
+    knowOrder,
+    createSetPickupDetailsEpic(() => answer),
+  );
+  dispatch(getPickupDetailsAction(7, '01204'));
+  dispatch(setPickupDetailsAction({ ...order, parkedLocation: '5' }, [loadCustomerHomeAction()]));
+  expect(getState().curbsideCheckIn[7]).toMatchObject({ isSettingDetails: false });
+  expect(getState().curbsideCheckIn[7]?.parkedLocation).toBe(spot);
+  expect(dispatched.slice(-1).map(({ type }) => type)).toEqual(last);
+});
+
+it.each([
+  ['leads to the order that waits at the curb', undefined, { routeName: 'CurbsideCheckIn', params: { orderId: 9 } }],
+  ['leaves one alone that is on its way to the car', '12', { type: 'NO_ACTION' }],
+])('%s', (_, parkedLocation, step) => {
+  const { dispatch, dispatched } = startStore(getOrdersAndCheckInEpic);
+  dispatch(getOrdersAndCheckInAction());
+  const waiting = {
+    orderId: 9,
+    orderStatus: 'COMPLETED_AND_PAID',
+    deliveryMethod: 1,
+    store: { storeNumber: '1' },
+  } as const;
+  dispatch(
+    loadCustomerHomeSuccessAction({
+      orders: [
+        { ...waiting, deliveryMethod: 0 },
+        { ...waiting, parkedLocation },
+      ],
+    }),
+  );
+  expect(dispatched.at(-1)).toMatchObject(step);
+});
