@@ -40,7 +40,7 @@ export async function checkOutDelivery(item: keyof typeof items = 'trail-mix') {
   await page.getByTestId(`menu_tile_${category}`).click();
   await press(page, `Add ${name} to bag`);
   await page.getByRole('button', { name: 'Bag, 1 item' }).filter({ visible: true }).click();
-  await press(page, 'Quantity: 1');
+  await page.getByRole('button', { name: 'Quantity: 1' }).click();
   await page.getByRole('option', { name: '5', exact: true }).click();
   await page.getByRole('button', { name: 'Quantity: 5' }).waitFor();
   await leaveBag(page);

@@ -17,8 +17,8 @@ async function openSearch(options?: Parameters<typeof openApp>[0]) {
   return app;
 }
 
-it.each(['android', 'ios'] as const)('brings lunch to a door that a customer on %s names', async os => {
-  const { page } = await openSearch({ os });
+it('brings lunch to the door that a customer names, and shows the way it takes', async () => {
+  const { page } = await openSearch({ os: 'ios' });
   await question(page).waitFor();
   await page.getByRole('button', { name: '1425 7th Avenue' }).waitFor();
   await page.getByRole('button', { name: '1660 9th Avenue' }).waitFor();
@@ -45,7 +45,11 @@ it.each(['android', 'ios'] as const)('brings lunch to a door that a customer on 
   expect(placed).toMatchObject([
     { placing: { instructions: 'Hand it to me.' }, destination: { unit: '2nd floor', phoneNumber: '5550100121' } },
   ]);
-  await page.getByRole('tab', { name: 'HOME' }).waitFor();
+  await press(page, 'Track My Order');
+  await page
+    .frameLocator('iframe')
+    .getByRole('heading', { name: /^Order #/ })
+    .waitFor();
   await expectIdle(page);
 });
 

@@ -66,8 +66,10 @@ it('asks for a donation and for an opinion, each until it has the answer', async
   await title.waitFor({ state: 'detached' });
 
   await sandbox.setOff('questions', { survey: 'home-visit' });
+  const news = page.waitForResponse('**/application/customer/home');
   await setShown(page, false);
   await setShown(page, true);
+  await news;
   await page.getByRole('tab', { name: 'Scan' }).click();
   await letGo(page);
   await page.getByRole('tab', { name: 'HOME' }).click();
@@ -88,6 +90,15 @@ it('opens the place that a link names once the guest has signed in, and only the
   await signIn(page);
   await page.getByRole('heading', { name: 'Let’s start your order' }).waitFor();
   expect(page.url()).not.toContain('link');
+});
+
+it('keeps the message that started the app until the guest has signed in', async () => {
+  const push = { messageId: 'm1', title: 'Still hungry?', data: { contentIDType: 'ABANDONED_CART' } };
+  const { page } = await openApp({ path: `?push=${encodeURIComponent(JSON.stringify(push))}` });
+  await signIn(page);
+  await page.getByRole('heading', { name: 'Still hungry?' }).waitFor();
+  await press(page, 'View Order');
+  await page.getByRole('heading', { name: 'Your Bag' }).waitFor();
 });
 
 it('deals with messages while the app is used, after it was left, and when they start it', async () => {
@@ -130,6 +141,19 @@ const keepTenFavorites = (page: Page) =>
     await route.fulfill({ json: { ...reply, favoriteMenuItems: copies.slice(0, 10) } });
   });
 
+/** The chain's gateway takes its time: it answers once it is told to. */
+async function holdAnswers(page: Page) {
+  let release = () => {};
+  const released = new Promise<void>(resolve => {
+    release = resolve;
+  });
+  await page.route('**/v6/**', async route => {
+    await released;
+    await route.fallback();
+  });
+  return { release };
+}
+
 /** Runs in the page: adds up how far things jump that the customer didn't touch. */
 function watchJumps() {
   const page = window as Window & { jumps?: number };
@@ -141,7 +165,7 @@ function watchJumps() {
 }
 
 it('shows at once what it kept from last time, and doesn’t jump when the new has come', async () => {
-  const { page, sandbox } = await openWithOrders([{}, {}, {}]);
+  const { page } = await openWithOrders([{}, {}, {}]);
   await keepTenFavorites(page);
   await page.reload();
   await page.getByTestId('order_tiles_carousel').waitFor();
@@ -149,19 +173,17 @@ it('shows at once what it kept from last time, and doesn’t jump when the new h
   await expect.poll(() => page.getByRole('button', { name: 'Add The usual to bag' }).count()).toBe(3);
 
   await page.addInitScript(watchJumps);
-  await sandbox.fail({ path: '/v6/*', delayMs: 5000, times: 200 });
-  const answers: string[] = [];
-  page.on('response', response => {
-    if (response.url().includes('/v6/')) answers.push(response.url());
-  });
+  const news = await holdAnswers(page);
   await page.reload();
   await page.getByTestId('order_tiles_carousel').waitFor();
   await page.getByTestId('campaign_tile_carousel').waitFor();
   expect(await page.getByRole('button', { name: 'Add The usual to bag' }).count()).toBe(3);
-  expect(answers).toEqual([]);
 
-  await expect.poll(() => answers.filter(url => url.endsWith('/customer/home/campaign')).length).toBe(1);
-  await expect.poll(() => page.evaluate('jumps')).toBeLessThan(0.005);
+  const lastOfAll = page.waitForResponse('**/customer/home/campaign');
+  news.release();
+  await lastOfAll;
+  await letGo(page);
+  expect(await page.evaluate('jumps')).toBeLessThan(0.005);
 });
 
 it('stays whole on a bad day', async () => {

@@ -36,10 +36,9 @@ const outward = (way: Way = []): Way[] => way.map((_, steps) => way.slice(0, way
 function waysToAsk(action: NavigationAction, found: readonly Found[]): Way[] {
   const shown = found[0]?.way;
   const withKey = (key: string) => found.find(({ route }) => route.key === key);
-  const navigatorOf = (key: string) => {
-    const holder = withKey(key);
-    return holder?.route.index === undefined ? [] : [[...holder.way, holder.route.index]];
-  };
+  /** Its first screen may go by the same name. */
+  const navigatorOf = (wanted: string) =>
+    found.flatMap(({ way, route: { key, index } }) => (key === wanted && index !== undefined ? [[...way, index]] : []));
 
   switch (action.type) {
     case NAVIGATE:

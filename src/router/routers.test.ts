@@ -237,6 +237,11 @@ describe('a stack', () => {
       'Tabs(Scan(PayRoot)) > OrderBag',
     ],
     [
+      'goes back to its first screen, which goes by the same name',
+      [go('RecentOrders'), go('HomeReviewOrder'), popToTopAction('RecentOrders')],
+      `${home} > RecentOrders(RecentOrders)`,
+    ],
+    [
       'puts a screen in the place of the shown one',
       [go('OrderBag'), go('WebView'), replaceAction({ routeName: 'OrderHelp' })],
       `${home} > OrderBag > OrderHelp`,

@@ -52,6 +52,14 @@ export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
       if (isWanted && failure && navigation.isFocused()) load();
     },
   );
+  // Whoever comes back has followed it or asked for help with it, and it may stand otherwise by now.
+  const wasLeft = useRef(false);
+  useNavigationEvent(navigation, 'didBlur', () => {
+    wasLeft.current = true;
+  });
+  useNavigationEvent(navigation, 'didFocus', () => {
+    if (isWanted && wasLeft.current) load();
+  });
   return load;
 }
 

@@ -14,7 +14,7 @@ type Props = { order: HomeOrderSummary; deeds: OrderDeeds };
 
 /** An order that comes to the customer. */
 export function PendingOrderDeliveryTile({ order, deeds }: Props) {
-  const delivery = order.isOrderCompleted ? order.delivery : undefined;
+  const { delivery } = order;
   return (
     <TileCard title="DELIVERY ORDER" order={order}>
       <View style={styles.row}>

@@ -37,6 +37,11 @@ it('shows what is ready first, the newest before the others, and no catering', (
   expect(names).toEqual(['Ann #40', 'Ann #12', 'Ann']);
 });
 
+it('says where a delivery goes before the store has taken it', () => {
+  draw(order(99, 'SUBMITTED', { deliveryMethod: 2, delivery: { deliveryAddress: '12 Elm Street' } }));
+  expect(screen.queryByText('12 Elm Street')).not.toBeNull();
+});
+
 it('looks every minute whether an order has been collected, as long as there is one', () => {
   const countLoads = ({ dispatched }: ReturnType<typeof draw>) =>
     dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME').length;

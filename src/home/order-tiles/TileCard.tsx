@@ -9,7 +9,8 @@ import { getTileName } from './homeOrder';
 
 type Props = {
   title: string;
-  order: HomeOrderSummary /** A way of collecting that has one. */;
+  order: HomeOrderSummary;
+  /** The colour of a way of collecting that has its own. */
   brand?: string;
   children: ReactNode;
 };
@@ -31,7 +32,7 @@ export function TileCard({ title, order, brand, children }: Props) {
           </Text>
         ) : null}
       </View>
-      <View style={styles.body}>{children}</View>
+      <View style={[styles.body, brand && styles.belowBrand]}>{children}</View>
     </View>
   );
 }
@@ -50,4 +51,5 @@ const styles = StyleSheet.create({
   onBrand: { color: colors.heavyMetal },
   name: { ...textStyles.title, textTransform: 'uppercase' },
   body: { flexGrow: 1, gap, paddingTop: 4, paddingHorizontal: 16, paddingBottom: 12 },
+  belowBrand: { paddingTop: 14 },
 });

@@ -52,10 +52,10 @@ export function useOrderDeeds(navigation: Navigation) {
         params: { from: HOME_ORDERING_FLOW, orderData },
       });
     },
-    track(order: HomeOrderSummary) {
+    track({ delivery }: HomeOrderSummary) {
       trackTrackMyOrderTap(HOME_ROOT);
       trackDeliveryDeliveredTrackOrderBtn();
-      if (order.isOrderCompleted) openTrackingPage(navigation, order.delivery?.deliveryTrackingUrl);
+      openTrackingPage(navigation, delivery?.deliveryTrackingUrl);
     },
     viewDelivery(order: HomeOrderSummary) {
       view(order);

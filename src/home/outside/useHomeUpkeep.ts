@@ -7,6 +7,7 @@ import { DelayValue, RetailMediaAdPlacementSpot, RuvoAppState } from '../../foun
 import type { Navigation } from '../../router/types';
 import {
   loadCustomerHomeAction,
+  loadRecentAndFavoriteMenuItemsAction,
   trackSurveyAction,
   verifyOrderStoreLocationAction,
 } from '../../state/actions/customerHome';
@@ -47,8 +48,9 @@ export function useHomeUpkeep(navigation: Navigation) {
   }, [after, dispatch, getState]);
 
   const loadAnew = useEffectEvent(() => {
-    const { hasError, shouldShowDonationPrompt } = getState().home;
+    const { hasError, hasItemsError, shouldShowDonationPrompt } = getState().home;
     if (hasError || shouldShowDonationPrompt) dispatch(loadCustomerHomeAction());
+    if (hasItemsError) dispatch(loadRecentAndFavoriteMenuItemsAction());
   });
   useChange(isInFront, isNowInFront => isNowInFront && loadAnew());
 

@@ -9,7 +9,7 @@ import {
   trackIterablePushNotificationOpenAction,
 } from '../../state/actions/notifications';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { subscribeToNotificationEvents } from '../../state/services/pushNotifications';
+import { getInitialNotification, subscribeToNotificationEvents } from '../../state/services/pushNotifications';
 import { useTimers } from './useTimers';
 
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, API_CALL_CATEGORY);
@@ -37,6 +37,13 @@ export function usePushMessages() {
     dispatch(broadcastNotificationAction(notification));
     trackPushNotification(notification);
   });
+
+  useEffect(() => {
+    // Nobody was signed in when a message started the app.
+    getInitialNotification().then(notification => {
+      if (notification) dispatch(setNotificationsDetailsAction(notification));
+    });
+  }, [dispatch]);
 
   useEffect(() => {
     if (!launched) return;

@@ -4,7 +4,6 @@ import { IconButton } from '../../common/IconButton';
 import { Logo } from '../../common/Logo';
 import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
-import { getPaymentType } from '../../foundation/commonUtils';
 import {
   DeliveryMethods,
   LOCATION_PERMISSION_REQUESTED,
@@ -82,11 +81,7 @@ export function OrderNextStepScreen({ navigation }: ScreenProps) {
   const order = navigation.getParam<PlacedOrder>('orderData', {});
   const isNew = navigation.getParam('from') === ORDERING_FLOW;
   const isLocated = useAlwaysLocated(navigation);
-  usePurchaseRecord({
-    isNew,
-    paymentType: getPaymentType(order.paymentType),
-    promoCode: navigation.getParam('promoCode', ''),
-  });
+  usePurchaseRecord({ isNew, promoCode: navigation.getParam('promoCode', '') });
 
   const close = useClosing(navigation, () => {
     if (!isNew) return navigation.goBack();

@@ -19,7 +19,7 @@ import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { forgetPlacedOrder } from './closing';
 
 /** Completed, be it paid or to be paid at the register. */
-const FINAL = [OrderStatus.COMPLETED, OrderStatus.FAILED, OrderStatus.DELIVERY_ORDER_DENIED];
+const FINAL = [OrderStatus.COMPLETED, OrderStatus.FAILED, OrderStatus.CANCELLED, OrderStatus.DELIVERY_ORDER_DENIED];
 
 const isFinal = (status: string | null | undefined) => FINAL.some(final => status?.includes(final));
 

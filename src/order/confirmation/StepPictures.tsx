@@ -2,6 +2,8 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { DeliveryMethods, PaymentType } from '../../foundation/constants';
 import { getDeliveryMethodText, orderNextStepScreenStaticImage } from '../../foundation/homeOrderHelpers';
+import { getDeviceWidth } from '../../foundation/layout';
+import { sideMargin } from '../../foundation/scale';
 
 type Props = { orderType?: DeliveryMethods; paymentType?: PaymentType };
 
@@ -37,7 +39,10 @@ const StepPicture = ({ url, fallback, size, name }: StepPictureProps) => (
   </View>
 );
 
-const SIZES = { step: { width: 200, height: 160 }, words: { width: 312, height: 90 } };
+const SIZES = {
+  step: { width: 200, height: 160 },
+  words: { width: Math.min(312, getDeviceWidth() - 2 * sideMargin), height: 90 },
+};
 
 /** How to collect an order, drawn and in words. */
 export function StepPictures(props: Props) {

@@ -60,9 +60,11 @@ function NextSteps({ navigation }: ScreenProps) {
 export function OrderSuccessfulSubmissionScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const deliveryMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
+  const storeId = useAppSelector(state => state.orderingSummary.selectedStore?.storeId);
   usePurchaseRecord({
     isNew: true,
-    paymentType: getPaymentType(navigation.getParam<number>('paymentType', PaymentType.IN_STORE)),
+    paymentType: getPaymentType(navigation.getParam<number>('paymentType', PaymentType.IN_STORE)) ?? '',
+    storeNumber: String(storeId || -1),
     promoCode: navigation.getParam('promoCode', ''),
   });
   const close = useClosing(navigation, () => {

@@ -69,15 +69,18 @@ const tellStatus = (app: ReturnType<typeof open>, orderStatus: string) =>
     () => void app.dispatch(loadCurrentOrderSuccessAction({ orderData: { orderId: 7, orderStatus, menuItems: [] } })),
   );
 
-it.each(['COMPLETED_AND_PAID', 'DELIVERY_ORDER_DENIED'])('waits for the store until an order is %s', async status => {
-  const app = open(ProcessOrderScreen, { orderId: 7, storeNumber: '01204' });
-  await wait(5000);
-  tellStatus(app, 'PROCESSED');
-  expect(app.typesOf()).toContain('LOAD_CURRENT_ORDER');
-  expect(app.typesOf()).not.toContain('RESET');
-  tellStatus(app, status);
-  expect(app.typesOf()).toContain('RESET');
-});
+it.each(['COMPLETED_AND_PAID', 'DELIVERY_ORDER_DENIED', 'CANCELLED'])(
+  'waits for the store until an order is %s',
+  async status => {
+    const app = open(ProcessOrderScreen, { orderId: 7, storeNumber: '01204' });
+    await wait(5000);
+    tellStatus(app, 'PROCESSED');
+    expect(app.typesOf()).toContain('LOAD_CURRENT_ORDER');
+    expect(app.typesOf()).not.toContain('RESET');
+    tellStatus(app, status);
+    expect(app.typesOf()).toContain('RESET');
+  },
+);
 
 it('says that the order is on its way when the store takes too long', async () => {
   const app = open(ProcessOrderScreen, { orderId: 7, storeNumber: '01204' });

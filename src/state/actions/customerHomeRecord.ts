@@ -103,6 +103,7 @@ function parseOrder({ store, ...order }: HomeOrder) {
     paymentType: order.paymentType,
     receiptDateTime: order.receiptDateTime,
     pickupDateTime: order.pickupDateTime,
+    delivery: order.delivery,
     storeNumber: store?.storeNumber,
     displayStoreNumber: store?.displayStoreNumber,
     name: store?.name,
@@ -117,12 +118,11 @@ function parseOrder({ store, ...order }: HomeOrder) {
 }
 
 const parseCompletedOrder = (order: HomeOrder) => {
-  const { transactionIdToDisplay: orderNumber = '', parkedLocation, delivery, paymentStatus } = order;
+  const { transactionIdToDisplay: orderNumber = '', parkedLocation, paymentStatus } = order;
   return {
     ...parseOrder(order),
     orderNumber,
     parkedLocation,
-    delivery,
     // Any word on the payment says that there was one.
     isPaid: !isNullOrUndefined(paymentStatus),
     isOrderCompleted: true,

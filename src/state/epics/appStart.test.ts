@@ -1,6 +1,9 @@
 import { of, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { getPlainItem } from '../../foundation/localStorage';
+import type { AppAction } from '../actions';
+import { loadRecentAndFavoriteMenuItemsSuccessAction } from '../actions/customerHome';
+import { parseHomeAds } from '../actions/retailMediaRecord';
 import type { RedeemedOffer } from '../actions/rewards';
 import {
   getAppPreferenceAction,
@@ -69,6 +72,26 @@ describe('start-up', () => {
       offlineRedeemedOffers: entries,
       allRedeemedOffers: [expired, active],
     });
+  });
+
+  it('shows Home as it was last time, but nothing older than what has come', () => {
+    const kept = { favoriteMenuItems: [{ menuItemUUID: 'club', isAvailable: true }], recentMenuItems: [] };
+    const preferences = [{ preferenceCategory: 'ordering.max.favorites', description: '3' }];
+    const open = (...before: AppAction[]) => {
+      const store = startStore(
+        loadLocallySavedDataEpic(() => of({ userLoggedIn: true, savedItems: kept, preferences, homeAds: [adSet] })),
+      );
+      for (const action of [...before, loadLocallyStoredDataAction()]) store.dispatch(action);
+      return store.getState();
+    };
+    const adSet = parseHomeAds({ campaigns: [{ campaignId: 1, imageUrl: 'https://x.test/a.png' }] });
+    const first = open();
+    expect(first.home.favoriteMenuItems).toMatchObject([{ menuItemId: 'club' }]);
+    expect(first.session.preferences).toEqual(preferences);
+    expect(first.retailMediaAds.retailMediaAdsMap).toEqual({ HomeScreen: adSet });
+
+    const news = { favoriteMenuItems: [], recentMenuItems: [] };
+    expect(open(loadRecentAndFavoriteMenuItemsSuccessAction(news)).home.favoriteMenuItems).toEqual([]);
   });
 
   it('restores nothing for somebody who has signed out', () => {

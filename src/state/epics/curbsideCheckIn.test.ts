@@ -47,12 +47,15 @@ it.each<[ProcessOrderResult['status'], object]>([
   expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
 });
 
-it('says that the store hasn’t answered, and asks how the order stands', () => {
-  const { dispatched, getState } = arrive(lost);
-  expect(getState().modal.modalName).toBe('ERROR_MODAL');
-  expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
-  expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
-});
+it.each(['Ignore', 'Banner'])(
+  'says that the store hasn’t answered (%s), and asks how the order stands',
+  displayType => {
+    const { dispatched, getState } = arrive(throwError(() => ({ error: 'Error-0', description: 'Gone', displayType })));
+    expect(getState().modal.modalName).toBe('ERROR_MODAL');
+    expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
+    expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
+  },
+);
 
 it('waits for the latest order alone', () => {
   const { dispatch, getState } = arrive(NEVER);

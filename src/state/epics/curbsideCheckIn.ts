@@ -24,6 +24,13 @@ import { getDispatch } from '../storeRef';
 import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
 import type { Epic } from './runner';
 
+/** No screen on this way has a place for a banner. */
+function withoutBanner(error: unknown) {
+  const record = validateErrorWrapper(error);
+  const isBanner = record.displayType === ErrorDisplayType.BANNER;
+  return isBanner ? { ...record, displayType: ErrorDisplayType.CUSTOM_DIALOG } : record;
+}
+
 export const createSetPickupDetailsEpic =
   (setPickupDetails: typeof services.setPickupDetails): Epic =>
   on =>
@@ -35,7 +42,7 @@ export const createSetPickupDetailsEpic =
             return [checkIn.setPickupDetailsSuccessAction(request), ...nextActions];
           }),
           catchError(failure => {
-            const error = validateErrorWrapper(failure);
+            const error = withoutBanner(failure);
             captureException(new Error('PICK_UP_API_ERROR'), { extra: { caughtIn: 'curbside-check-in/epic' } });
             segmentSendSpotNumberClickedFailure(CURBSIDE_CHECK_IN_ARRIVE_SCREEN, request, error);
             return wishFailureHandler(error, record =>
@@ -169,7 +176,7 @@ export const createProcessOrderEpic =
           catchError(error =>
             concat(
               wishFailureHandler(
-                error,
+                withoutBanner(error),
                 record => checkIn.processOrderFailureAction({ ...record, orderId: order.orderId }),
                 backAction(),
               ),

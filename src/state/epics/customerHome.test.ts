@@ -65,10 +65,13 @@ it.each([
   expect(getState().startUpAnimation.isLoading).toBe(false);
 });
 
-it('keeps what it has when a load fails', () => {
+it.each([
+  ['a load fails', throwError(() => ({ error: 'SE500' }))],
+  ['an answer is empty', of({ httpStatus: 204 })],
+])('keeps what it has when %s', (_, answer) => {
   const { dispatch, getState } = start();
   dispatch(loadCustomerHomeAction());
-  getHome.mockReturnValue(throwError(() => ({ error: 'SE500' })));
+  getHome.mockReturnValue(answer);
   dispatch(loadCustomerHomeAction());
   expect(getState().home).toMatchObject({ firstName: 'Ann', hasError: true, isLoading: false });
 });

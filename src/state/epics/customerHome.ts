@@ -1,7 +1,7 @@
 import { catchError, mergeMap, of, switchMap } from 'rxjs';
 import { DelayValue, PlainLocalStorage } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { validateErrorWrapper } from '../../foundation/errors';
+import { unreadableReply, validateErrorWrapper } from '../../foundation/errors';
 import { setDataLocallyEncrypted } from '../../foundation/localStorage';
 import { setUserProperties } from '../../platform/phoneAnalytics';
 import {
@@ -47,6 +47,8 @@ export const createLoadCustomerHomeEpic =
         const { didSessionStart, distilApiToken } = getState().session;
         return getHome().pipe(
           mergeMap(reply => {
+            // Nothing at all is no customer: what is shown, and kept for the next start, is better.
+            if (Object.keys(reply).every(name => name === 'httpStatus')) throw unreadableReply;
             const altCustomerId = reply.altCustomerId ?? '';
             if (!altCustomerId) report('ALTID_IS_NULL_OR_UNDEFINED', 'trackSessionStartEvent');
             if (!didSessionStart) startAnalytics(altCustomerId, distilApiToken);

@@ -125,6 +125,12 @@ it.each([
     refusal('VE400'),
     ['CONFIRM_DELIVERY_LOCATION_FAILURE', 'ERROR_MODAL'],
   ],
+  [
+    'looks where the order goes when the gateway’s answer is lost',
+    [{ storeNumber: '01204' }],
+    throwError(() => ({ error: 'Error-0', description: 'Gone', displayType: 'Ignore' })),
+    ['CONFIRM_DELIVERY_LOCATION_FAILURE', 'ERROR_MODAL', 'LOAD_ORDERING_SUMMARY'],
+  ],
   ['says that nobody delivers, and asks no gateway', [], NEVER, ['CONFIRM_DELIVERY_LOCATION_FAILURE', 'ERROR_MODAL']],
 ])('%s', (_, stores, answer, expected) => {
   const { dispatch, dispatched } = startStore(createConfirmDeliveryAddressEpic(() => answer));

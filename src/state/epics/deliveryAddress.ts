@@ -24,6 +24,7 @@ import {
   parseRecentAddresses,
 } from '../actions/deliveryAddress';
 import { clearMenuAction } from '../actions/menu';
+import { loadOrderingSummaryAction } from '../actions/orderingSummary';
 import {
   OrderConfigurationFlow,
   setOrderConfigurationAction,
@@ -35,6 +36,7 @@ import type { getDeliveryLocations } from '../services/places';
 import { emptyReply } from './checkoutRouting';
 import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
 import type { Epic } from './runner';
+import { lookAfterFailure } from './unanswered';
 
 /** Each further letter, or an emptied field, calls off what an earlier text has asked for. */
 export const createGetDeliveryLocationsEpic =
@@ -141,7 +143,9 @@ export const createConfirmDeliveryAddressEpic =
             setTemporaryOrderStoreAction(store),
             setOrderConfigurationAction(OrderConfigurationFlow.SETUP),
           ]),
-          catchError(error => wishFailureHandler(error, confirmDeliveryLocationFailureAction)),
+          catchError(error =>
+            lookAfterFailure(error, confirmDeliveryLocationFailureAction, loadOrderingSummaryAction()),
+          ),
         );
       }),
     );

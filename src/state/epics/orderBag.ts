@@ -52,8 +52,9 @@ export const createLoadCurrentOrderEpic =
           catchError(error =>
             epicFailureActionErrorHandler(error, bag.loadCurrentOrderFailureAction, 'OK', backAction()),
           ),
-          // Both are shown from one place: an order that comes late must not pass for the bag.
-          takeUntil(merge(on(bag.LOAD_BAG_DETAILS), on(LOGOUT_SUCCESS))),
+          // Both are shown from one place: an order that comes late must not pass for the bag. Whoever has left its page
+          // isn't called back by its failure.
+          takeUntil(merge(on(bag.LOAD_BAG_DETAILS), on(bag.CLEAR_CURRENT_ORDER), on(LOGOUT_SUCCESS))),
         ),
       ),
     );

@@ -26,11 +26,11 @@ import type { Epic } from './runner';
 
 const { UNDEFINED } = DeliveryMethods;
 
-/** Whether the store heard of it or not, Home shows how the order stands. */
+/** Whether the store heard of it or not, Home and the list of orders show how the order stands. */
 const failChange = (failure: unknown, { callback }: order.PlacedOrderRequest) =>
   concat(
     wishFailureHandler(failure, order.actionedOrderFailureAction, callback?.(validateErrorWrapper(failure))),
-    of(loadCustomerHomeAction()),
+    of(loadRecentOrdersAction(), loadCustomerHomeAction()),
   );
 
 export const createDeleteOrderEpic =

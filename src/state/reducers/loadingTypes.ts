@@ -36,6 +36,8 @@ export const STARTS_LOADING: ReadonlySet<string> = new Set([
   // Order, bag and review order
   'ADD_ITEM_TO_ORDER',
   'ORDER_AGAIN',
+  'DELETE_ORDER',
+  'SWITCH_ORDER_IN_CART',
   'EDIT_ITEM_IN_ORDER',
   'EDIT_COMBO_IN_ORDER',
   'ADJUST_ITEM_QUANTITY_IN_ORDER',
@@ -126,6 +128,8 @@ export const ENDS_LOADING: ReadonlySet<string> = new Set([
   'GET_PRODUCT_GROUP_DETAILS_FAILURE',
   'LOAD_ITEM_DETAILS_FOR_EDIT_FAILURE',
   // Order, bag and review order
+  'ACTIONED_ORDER_SUCCESS',
+  'ACTIONED_ORDER_FAILURE',
   'ADD_ITEM_TO_ORDER_SUCCESS',
   'ADD_ITEM_TO_ORDER_FAILURE',
   'ADD_COMBO_TO_ORDER_SUCCESS',

@@ -4,6 +4,7 @@ import { OrderConfigurationFlow } from '../actions/orderSetup';
 import { STORE_FAVORITE_TYPE } from '../actions/stores';
 import { signIn } from '../store.testing';
 import { deleteCustomerAccount, getCustomerAccount } from './customerAccount';
+import { getNearestStore } from './delivery';
 import { addItemToOrder, adjustItemQuantity, getBagDetails } from './orderBag';
 import { setOrderConfiguration } from './orderSetup';
 import { offlineRewardsSync } from './rewards';
@@ -25,6 +26,7 @@ it.each([
   ['a favorite less', () => removeFavorites({ favoriteID: '1' })],
   ['the store of an order', () => setOrderConfiguration(configuration)],
   ['the bag', () => getBagDetails({ includeRecommendations: true })],
+  ['who delivers', () => getNearestStore('a place')],
   ['a new item in the bag', () => addItemToOrder({})],
   ['a changed one', () => adjustItemQuantity({})],
 ])('waits half a minute for %s, and no longer', async (_, ask) => {
