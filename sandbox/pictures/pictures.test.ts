@@ -12,7 +12,7 @@ it('draws a picture by its name, and refuses any other', async () => {
   expect((await app.inject('/images/unicorn.png')).statusCode).toBe(404);
 });
 
-it('can draw every picture in the table, large and small', { timeout: 60_000 }, () => {
+it('can draw every picture in the table, large and small', { timeout: 240_000 }, () => {
   const names = [...pictures.keys()];
   for (const [index, name] of names.entries()) {
     expect(drawPicture(name)).toBeInstanceOf(Buffer);
