@@ -3,24 +3,27 @@ import { originOf } from '../addresses';
 import { header } from '../headers';
 import { ServiceError } from '../serviceError';
 import { requireCustomer, requireGuest } from './guards';
-import { pageLinks } from './links';
+import { defaultCampaign, pageLinks } from './links';
 
 export function applicationRoutes(app: FastifyInstance) {
   app.get('/v6/application/preferences', async request => {
     await requireGuest(request);
     const { preferences, appSupport, maintenance } = request.world;
+    const origin = originOf(request);
     return {
-      preferences: Object.entries(preferences).map(([preferenceCategory, description]) => ({
-        preferenceCategory,
-        description,
-      })),
+      preferences: Object.entries({ ...defaultCampaign(origin), ...preferences }).map(
+        ([preferenceCategory, description]) => ({
+          preferenceCategory,
+          description,
+        }),
+      ),
       stateList: [],
       appSupport,
       autoReloadProperties: { loadAmountMin: 15, loadAmountMax: 65, thresholdMin: 10, thresholdMax: 99 },
       enableHomeCarouselAutoScroll: 'true',
       homeCarouselAutoScrollInterval: '6000',
       appMaintenanceCheckFrequency: String(maintenance.checkEveryMs),
-      ...pageLinks(originOf(request)),
+      ...pageLinks(origin),
     };
   });
 

@@ -16,7 +16,7 @@ import { describeStore, isWithin } from './storeRecords';
 const KITCHEN_MINUTES = 20;
 const MINUTES_A_MILE = 20;
 
-export const estimateMinutes = (store: Store, { place }: Pick<Destination, 'place'>) =>
+const estimateMinutes = (store: Store, { place }: Pick<Destination, 'place'>) =>
   Math.round((KITCHEN_MINUTES + milesBetween(store.address.place, place) * MINUTES_A_MILE) / 5) * 5;
 
 /** Drivers are out while their store is open, unless somebody has sent them home. */

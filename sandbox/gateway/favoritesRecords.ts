@@ -8,6 +8,7 @@ import {
   findCondiment,
   findEntry,
   findItem,
+  fullName,
   type Item,
   isAvailable,
   type Place,
@@ -37,7 +38,7 @@ const describeIngredients = ({ world }: FastifyRequest, item: Item, ingredients:
   ...idsOf(ingredients).flatMap(id => {
     const condiment = findCondiment(item, id);
     if (!condiment) return [];
-    const displayName = [condiment.parent?.name, condiment.name].filter(Boolean).join(' ');
+    const displayName = fullName(condiment);
     return { condimentUUID: id, displayName, isAvailable: !world.kitchen.soldOut.includes(id), isRequired: false };
   }),
 ];

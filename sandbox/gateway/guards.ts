@@ -6,12 +6,15 @@ import { ServiceError } from '../serviceError';
 
 type Caller = Pick<FastifyRequest, 'headers' | 'world'>;
 
+export const bearerIn = (caller: Caller, headerName: string) =>
+  header(caller, headerName)?.match(/^Bearer (\S+)$/i)?.[1];
+
 const unauthorized = () =>
   new ServiceError(401, 'SE401', { description: 'Please sign in to go on.', displayType: 'Ignore' });
 
 /** Anybody with a good token: a guest, somebody who has just signed up, a customer. */
 export async function requireGuest(caller: Caller) {
-  const token = header(caller, 'authorization')?.match(/^Bearer (\S+)$/i)?.[1];
+  const token = bearerIn(caller, 'authorization');
   if (!token) throw unauthorized();
   try {
     return await readToken(token, APP_AUDIENCE);

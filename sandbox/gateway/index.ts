@@ -24,7 +24,7 @@ import { sessionRoutes } from './sessions';
 import { socialRoutes } from './social';
 import { storeRoutes } from './stores';
 
-/** The chain's gateway as far as signing in and starting up need it. */
+/** The chain's gateway, and what a person or a test can set off in it. */
 export function gateway(app: FastifyInstance) {
   sessionRoutes(app);
   deviceRoutes(app);

@@ -9,6 +9,7 @@ import {
   type CondimentSet,
   coreOf,
   findCondiment,
+  fullName,
   type Item,
   included,
   isAvailable,
@@ -107,7 +108,7 @@ const describeCore = (item: Item): SentCondiment => {
 
 function describeCarried(item: Item, { condimentId, orderMenuItemDetailId }: Carried): SentCondiment {
   const condiment = findCondiment(item, condimentId);
-  const displayName = condiment && [condiment.parent?.name, condiment.name].filter(Boolean).join(' ');
+  const displayName = condiment && fullName(condiment);
   return { condimentUUID: condimentId, displayName, price: condiment?.price, isSelected: true, orderMenuItemDetailId };
 }
 
@@ -120,9 +121,9 @@ export function describeItem(
 ): ItemDetailsReply {
   const { serving } = item;
   const describeSets = (areExtras: boolean) =>
-    item.sets
-      .filter(({ isExtras }) => isExtras === areExtras)
-      .map((set, index) => describeSet(set, index, { request, carried }));
+    item.sets.flatMap((set, index) =>
+      set.isExtras === areExtras ? describeSet(set, index, { request, carried }) : [],
+    );
   return {
     menuItemUUID: item.id,
     menuItemJson: {

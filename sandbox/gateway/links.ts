@@ -20,3 +20,9 @@ export const pageLinks = (origin: string) => ({
   homeAdspotImageUrl: `${origin}/images/coffee.png`,
   ...Object.fromEntries(Object.entries(pages).map(([name, page]) => [name, `${origin}/web-site/${page}`])),
 });
+
+/** What Home shows as long as there is no ad for it. */
+export const defaultCampaign = (origin: string) => ({
+  'default.campaign.image.url': `${origin}/images/posters/welcome.png`,
+  'default.campaign.tap.url': `${origin}/web-site/welcome`,
+});

@@ -1,13 +1,12 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { type BrandKey, readCardNumber } from '../../src/platform/cardValidator';
-import { header } from '../headers';
 import { PAYMENT_AUDIENCE } from '../identity/audiences';
 import { readToken } from '../identity/jwt';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';
 import type { World } from '../world';
 import { findPurse, type InAppCard, type Purse, type SavedCard } from '../world/purses';
-import { requireCustomer } from './guards';
+import { bearerIn, requireCustomer } from './guards';
 import { decrypt, getPublicKey } from './paymentKey';
 
 const GATEWAY = '/paymentgateway/pg/v6/customer/payment';
@@ -31,8 +30,9 @@ const refuse = (code: string, description: string) =>
 async function requireSecondProof(request: FastifyRequest) {
   const { customer, account } = await requireCustomer(request);
   if (account.hasTwoFactor) return customer;
-  const token = header(request, 'payment-authorization')?.match(/^Bearer (\S+)$/i)?.[1] ?? '';
-  const proof = await readToken(token, PAYMENT_AUDIENCE).catch(() => undefined);
+  const proof = await readToken(bearerIn(request, 'payment-authorization') ?? '', PAYMENT_AUDIENCE).catch(
+    () => undefined,
+  );
   if (proof?.sub === account.id) return customer;
   throw new ServiceError(403, 'PG4030', {
     title: 'Verify Your Email Again',

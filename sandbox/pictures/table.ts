@@ -102,6 +102,7 @@ const drawings = {
     peanuts: 'peanuts',
     potato: 'potato',
     rice: 'cooked-rice',
+    salt: 'salt',
     soup: 'pot-of-food',
     store: 'convenience-store',
     tumbler: 'tumbler-glass',

@@ -21,8 +21,9 @@ export const posters = {
   coldBrew: card('sky', ['tumbler', 'ice'], 'Slow for 16 hours', 'Cold brew, poured in seconds'),
   points: card('butter', ['points', 'sandwich'], 'Points times two', 'On every sandwich, all month'),
   gallons: card('lilac', ['fuel', 'points'], '3¢ off a gallon', 'Members save at every pump'),
-  chips: card('butter', ['potato', 'droplet'], 'Hear that crunch?', 'Kettle chips with sea salt'),
+  chips: card('butter', ['potato', 'salt'], 'Hear that crunch?', 'Kettle chips with sea salt'),
   door: card('rose', ['pizza', 'soda'], 'To your door', 'Hot, in about half an hour'),
+  welcome: card('sand', ['coffee', 'donut'], 'Open early, open late', 'Good things, all on the way home'),
   rewards: card('lilac', ['gift', 'points'], 'Spend your points', 'Coffee, donuts and more for free'),
 
   breakfast: banner('butter', ['bagel', 'egg'], 'Up early?', 'Breakfast is hot until 11 AM'),

@@ -17,7 +17,7 @@ export type InAppCard = Card & { isDeclined: boolean };
 export type PaymentKind = 'giftCard' | 'applePay' | 'googlePay' | 'creditCard';
 export const paymentKinds: Record<PaymentKind, number> = { giftCard: 1, applePay: 2, googlePay: 3, creditCard: 4 };
 
-export type DefaultPayment = { kind: PaymentKind; cardId?: number };
+type DefaultPayment = { kind: PaymentKind; cardId?: number };
 
 /** Money that was taken for something, an order as a rule, and perhaps given back. */
 export type Charge = {
@@ -39,7 +39,7 @@ export type Purse = {
   isPassInGoogleWallet: boolean;
 };
 
-export const createPurse = (): Purse => ({
+const createPurse = (): Purse => ({
   savedCards: [],
   inAppCards: [],
   charges: [],

@@ -19,6 +19,7 @@ import {
   isValidRetailMediaId,
   type RetailMediaAd,
 } from '../state/actions/retailMediaRecord';
+import { orderStart } from '../state/actions/ways';
 import { trackComponentTap } from '../state/analytics/interactions';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { useButtonPress } from './debounce';
@@ -122,7 +123,7 @@ export function ApplicationAdView(props: Props) {
     const { retailMediaAdType: type, actionDestination } = shown;
     if (type === RetailMediaAdType.CATEGORY || type === RetailMediaAdType.MENU_ITEM) {
       dispatch(setSelectedRetailMediaAdAction(shown));
-      dispatch(navigateAction({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }));
+      dispatch(navigateAction(orderStart));
     } else if (type === RetailMediaAdType.EXTERNAL_LINK && actionDestination) {
       // An address that the phone can't open leads nowhere.
       openOutsideLink(actionDestination).catch(() => {});

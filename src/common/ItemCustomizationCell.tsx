@@ -7,7 +7,7 @@ import { formatCurrency } from '../foundation/formatters';
 import { innerRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { useRowPress } from './debounce';
-import { getPlaceholderImage, ImageWithPlaceholder } from './ImageWithPlaceholder';
+import { FoodPicture } from './FoodPicture';
 import { ImageCheckIcon, SelectedCellView } from './SelectionPicture';
 
 /** What a row shows of a condiment, or of one of its choices. */
@@ -87,13 +87,7 @@ function Details({ condiment, choices, calories }: { condiment: CondimentEntry; 
 
 const CondimentPicture = ({ imageUrl }: Pick<CondimentEntry, 'imageUrl'>) => (
   <View style={styles.picture}>
-    <ImageWithPlaceholder
-      source={{ uri: imageUrl && imageUrl + ImageSize.CONDIMENT_LIST }}
-      placeholderSource={getPlaceholderImage(imageUrl)}
-      customStyle={PICTURE}
-      imageStyle={PICTURE}
-      resizeMode="contain"
-    />
+    <FoodPicture url={imageUrl} size={ImageSize.CONDIMENT_LIST} style={PICTURE} resizeMode="contain" />
   </View>
 );
 

@@ -21,16 +21,12 @@ export function RecentFavoritesCallOutTileScreen({ style }: { style?: StyleProp<
 
   const onPressRecentFavCalloutLearnMore = () =>
     dispatch(
-      openModalAction(
-        'CONFIRMATION_MODAL',
-        {
-          title: 'Keeping Things Fresh',
-          content: `We’re upgrading our menu data. Reorder any Favorites & Recents marked “Start Order” by ${endDate} to keep it here for easy reordering.`,
-          isConfirmationModal: false,
-          action: noAction(),
-        },
-        { hasBlurredBackground: true },
-      ),
+      openModalAction('CONFIRMATION_MODAL', {
+        title: 'Keeping Things Fresh',
+        content: `We’re upgrading our menu data. Reorder any Favorites & Recents marked “Start Order” by ${endDate} to keep it here for easy reordering.`,
+        isConfirmationModal: false,
+        action: noAction(),
+      }),
     );
   return (
     <Pressable style={[styles.box, style]} accessibilityRole="button" onPress={onPressRecentFavCalloutLearnMore}>

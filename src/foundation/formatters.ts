@@ -6,11 +6,13 @@ type MaybeText = string | null | undefined;
 
 const ASAP = 'ASAP';
 
-const dollars = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
+const currency = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
+
+export const toCents = (dollars: number | string | null | undefined): number => Math.round(Number(dollars ?? 0) * 100);
 
 /** A sum of prices can miss zero by a hair; nobody owes "-$0.00". */
 export const formatCurrency = (amount: number | string | null): string =>
-  dollars.format(Number(amount)).replace(/^-\$0\.00$/, '$0.00');
+  currency.format(Number(amount)).replace(/^-\$0\.00$/, '$0.00');
 
 export const getDigits = (text: MaybeText): string => (text ?? '').replace(/\D/g, '');
 

@@ -58,7 +58,7 @@ export function orderNextStepScreenStaticImage(key: DeliveryMethodKey, paymentTy
 type PickupChoice = { date?: string | null; time?: string | null };
 
 /** A pickup choice as text: "10:30 am" today, else "Tomorrow at 10:30 am". */
-export function convertPickDateTime(pickup: PickupChoice | null | undefined, storeZone: string): string {
+export function convertPickDateTime(pickup: PickupChoice | null | undefined, storeZone?: string): string {
   if (!pickup?.date || !pickup.time) return '';
   if (pickup.time === 'ASAP') return getAsapButtonTime(storeZone);
   return pickup.date === 'Today' ? pickup.time : formatPickupDateExceptCurrentDay(pickup.date) + pickup.time;

@@ -3,6 +3,7 @@
 import { getStoreClosingBufferTime, isTimeBetweenHours, type PreferenceList } from './commonUtils';
 import { DeliveryMethods, OrderStatus } from './constants';
 import { now, readPattern } from './dates';
+import { toCents } from './formatters';
 
 type Text = string | null | undefined;
 
@@ -150,10 +151,8 @@ type PricedOrder = {
   readonly deliveryMethod?: number | null;
 };
 
-const toCents = (amount: number) => Math.round(amount * 100) / 100;
-
 export const calculateOrderChargeValue = (charges: Charges): number =>
-  toCents((charges ?? []).reduce((sum, { orderChargeValue }) => sum + (orderChargeValue ?? 0), 0));
+  toCents((charges ?? []).reduce((sum, { orderChargeValue }) => sum + (orderChargeValue ?? 0), 0)) / 100;
 
 /** An order with fees shows them as one sum, with the tax in it. */
 export const shouldRenderChargeList = ({ orderCharge, deliveryMethod }: PricedOrder): boolean =>
@@ -165,7 +164,7 @@ export const shouldRenderTax = (order: PricedOrder): boolean => !shouldRenderCha
 /** The fees with the tax among them; 0 where there are none. */
 export const calculateTotalTax = (order: PricedOrder): number =>
   shouldRenderChargeList(order)
-    ? toCents(calculateOrderChargeValue(order.orderCharge) + (order.tax ?? 0) + (order.deliveryFee ?? 0))
+    ? toCents(calculateOrderChargeValue(order.orderCharge) + (order.tax ?? 0) + (order.deliveryFee ?? 0)) / 100
     : 0;
 
 // Dayparts: items that are made at certain hours

@@ -1,4 +1,4 @@
-import { isStoreTimeInLocalTimeZone, readPickupDay } from './commonUtils/pickupTimes';
+import { getStoreClock, readPickupDay, type StoreZone, withStoreZone } from './commonUtils/pickupTimes';
 import { DeliveryMethods, FuelType, type ImageSize } from './constants';
 import { isCurbsideOrGorvaneOrdersOpenForDelivery } from './curbsideHoursHelpers';
 import { readPattern } from './dates';
@@ -42,11 +42,6 @@ type DeliveryOption = {
   closeHours?: string | null;
 };
 type DeliveryOptions = readonly DeliveryOption[] | null | undefined;
-type TimeZone = {
-  timeZoneId?: string | null;
-  timeZoneAbbreviation?: string | null;
-  timeZoneMobileAbbreviation?: string | null;
-};
 
 export const getStoreDeliveryType = (method: DeliveryMethods, options: DeliveryOptions): DeliveryOption | null =>
   options?.find(({ deliveryMethodCode }) => deliveryMethodCode === method) ?? null;
@@ -63,7 +58,7 @@ const isOpenAllDay = ({ openHours, closeHours }: DeliveryOption) =>
 export function getStorePickupHours(
   method: DeliveryMethods,
   option: DeliveryOption | null | undefined,
-  timeZone?: TimeZone | null,
+  timeZone?: StoreZone | null,
 ): string | null {
   if (!option) return null;
   const { openHours, closeHours } = option;
@@ -71,21 +66,19 @@ export function getStorePickupHours(
   if (method === DeliveryMethods.IN_STORE_PICKUP) return null;
   const hours = `${formatTime(openHours)} - ${formatTime(closeHours)}`;
   if (isOpenAllDay(option) || hours.toLowerCase() === '12:00 am - 11:59 pm') return ALL_DAY;
-  const isNear = isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation);
-  return `Available: ${hours}${isNear ? '' : ` ${timeZone?.timeZoneAbbreviation}`}`;
+  return withStoreZone(`Available: ${hours}`, timeZone);
 }
 
 /** Null while the order can be had that way now, else when it can. */
 export function storeBetweenHours(
   method: DeliveryMethods,
   options: DeliveryOptions,
-  timeZone?: TimeZone | null,
+  timeZone?: StoreZone | null,
 ): string | null {
   const option = getStoreDeliveryType(method, options);
   if (option && isOpenAllDay(option)) return ALL_DAY;
-  const isNear = isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation);
-  const clock = isNear ? undefined : (timeZone?.timeZoneId ?? undefined);
-  if (isCurbsideOrGorvaneOrdersOpenForDelivery(option?.openHours, option?.closeHours, clock)) return null;
+  const { openHours, closeHours } = option ?? {};
+  if (isCurbsideOrGorvaneOrdersOpenForDelivery(openHours, closeHours, getStoreClock(timeZone))) return null;
   return getStorePickupHours(method, option, timeZone);
 }
 

@@ -1,11 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Subject } from 'rxjs';
 import { expect, it } from 'vitest';
+import { OfflineModeTrigger } from '../foundation/constants';
 import { ErrorDisplayType } from '../foundation/errors';
 import { drawScreen } from '../navigation/drawScreen.testing';
 import { createTestNavigation } from '../router/screen.testing';
 import type { AppAction } from '../state/actions';
 import { loadCustomerHomeSuccessAction } from '../state/actions/customerHome';
+import { setOnlineAction } from '../state/actions/network';
 import { getRewardsAction, getRewardsFailureAction, getRewardsSuccessAction } from '../state/actions/rewards';
 import { setRewardsCircuitBreakerAction } from '../state/actions/session';
 import { createUpdateAccountPreferencesEpic } from '../state/epics/customerAccount';
@@ -33,6 +35,15 @@ it.each<[string, AppAction[], string]>([
 ])('shows the points when %s', (_, actions, text) => {
   openHome(actions);
   expect(screen.queryByText(text)).not.toBeNull();
+});
+
+it('counts the offers once all have come, since what is kept from last time lacks some', () => {
+  const bonusOffers = [{ offerId: 'a', userOfferId: 'a', offerTitle: 'A free coffee' }];
+  const kept = getRewardsSuccessAction({ availablePoints: 5, bonusOffers }, [], [], false, true);
+  const { store } = openHome([setOnlineAction(true, OfflineModeTrigger.NETWORK), kept, ask]);
+  expect(screen.queryByText(/offers? waits? for you/)).toBeNull();
+  act(() => void store.dispatch(getRewardsFailureAction()));
+  expect(screen.queryByText('1 offer waits for you')).not.toBeNull();
 });
 
 it('says so when the rewards are out of order, and stays', () => {

@@ -1,5 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
+import { FailedFace } from '../common/FailedFace';
 import { PageArea } from '../common/PageArea';
 import { useChange } from '../common/useChange';
 import { restoreDeviceBrightness, setMaxDeviceBrightness } from '../foundation/brightnessUtils';
@@ -13,7 +14,6 @@ import { getCheckoutDetailsAction } from '../state/actions/checkoutDetails';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { reloadRedeemedOffers } from '../state/services/redeemedOffers';
 import { ActiveRewardsScreen } from './active-rewards/ActiveRewards';
-import { FailedFace } from './FailedFace';
 import { MyCardsScreen } from './my-cards/MyCards';
 import { OrderSlipsScreen } from './order-slips/OrderSlips';
 import { PageTabs } from './PageTabs';

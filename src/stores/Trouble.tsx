@@ -1,3 +1,4 @@
+import { failureCauses } from '../common/FailedFace';
 import type { IconName } from '../common/Icon';
 import { PageFace } from '../common/PageFace';
 import { type ApiError, ErrorDisplayType } from '../foundation/errors';
@@ -5,16 +6,8 @@ import { useAppSelector } from '../state/hooks';
 
 type TroubleText = { picture: IconName; title: string; text: string; canRetry?: boolean };
 
-const OFFLINE = {
-  picture: 'offline',
-  text: 'Please check your connection, or try again in a moment.',
-  canRetry: true,
-} as const;
-const OUR_FAULT = {
-  picture: 'warning',
-  text: 'That’s on our side, and not your connection. Please try again in a moment.',
-  canRetry: true,
-} as const;
+const OFFLINE = { ...failureCauses.connection, canRetry: true };
+const OUR_FAULT = { ...failureCauses.server, canRetry: true };
 
 const texts = {
   storesOffline: { ...OFFLINE, title: 'We couldn’t load the stores' },
@@ -40,11 +33,11 @@ const texts = {
 type TroubleKind = keyof typeof texts;
 
 /** The API client's own code for a request that found no way out, or none back. */
-export const isConnectionLost = (code: string | undefined) => code === 'Error-0';
+export const isOffline = (code: string | undefined) => code === 'Error-0';
 
 export function getStoresFailure({ error, displayType }: ApiError): TroubleKind {
   if (displayType === ErrorDisplayType.CUSTOM_DIALOG) return 'storesMissing';
-  return isConnectionLost(error) ? 'storesOffline' : 'storesFailed';
+  return isOffline(error) ? 'storesOffline' : 'storesFailed';
 }
 
 /** What kept the last search from showing stores. */

@@ -191,7 +191,10 @@ export function checkoutRoutes(app: FastifyInstance) {
   app.put<{ Params: { orderId: string } }>('/v6/orders/:orderId/switchtoincart', async request => {
     const order = await findOpenOrder(request);
     const bag = findBag(request.world, order.customerId);
-    if (bag && bag !== order) bag.state = 'ARCHIVED';
+    if (bag && bag !== order) {
+      order.lines.push(...bag.lines);
+      bag.state = 'ARCHIVED';
+    }
     refundPayment(request.world, order.customerId, String(order.orderId));
     Object.assign(order, { state: 'INCART', placing: undefined, reviewed: undefined, isAwaited: undefined });
     return describeOrder(request, order);

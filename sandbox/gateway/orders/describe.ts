@@ -7,13 +7,31 @@ import type {
 } from '../../../src/state/actions/orderRecord';
 import { pictureOf } from '../../addresses';
 import type { World } from '../../world';
-import { coreOf, countCalories, findCondiment, findEntry, findItem, type Item, isAvailable } from '../../world/kitchen';
+import {
+  type Choosable,
+  choosable,
+  coreOf,
+  countCalories,
+  findEntry,
+  findItem,
+  fullName,
+  type Item,
+  isAvailable,
+} from '../../world/kitchen';
 import type { Component, Ingredient, Line, Order } from '../../world/orders';
 import { findPurse, paymentKinds } from '../../world/purses';
 import { describeDeliveryHours } from '../delivery';
 import { describePickups, describeStore } from '../storeRecords';
 import { describeHelp, supportMethodOf } from './helpRecords';
-import { DELIVERY, FREE_DELIVERY_FROM, findOrderStore, type OrderPrice, priceOrder, unitPrice } from './prices';
+import {
+  comboSaving,
+  DELIVERY,
+  FREE_DELIVERY_FROM,
+  findOrderStore,
+  type OrderPrice,
+  priceOrder,
+  unitPrice,
+} from './prices';
 import { describeStanding } from './standing';
 
 type Caller = Pick<FastifyRequest, 'world' | 'protocol' | 'host'>;
@@ -60,30 +78,29 @@ export function describeOrderStore(order: Pick<Order, 'storeNumber'>, world: Wor
   };
 }
 
-function describeIngredient(item: Item, { id, condimentId, trouble }: Ingredient): SentOrderItemCondiment[] {
-  const known = findCondiment(item, condimentId);
-  if (!known) return [];
-  const { name, parent, price, calories, set } = known;
-  return [
-    {
-      orderMenuItemDetailId: id,
-      condimentUUID: condimentId,
-      displayName: parent ? `${name} ${parent.name}` : name,
-      price,
-      calories,
-      orderMenuItemDetailStatus: 2,
-      isAvailable: trouble !== 'gone',
-      isExtra: set.isExtras,
-      isRequired: set.min > 0 && !set.isExtras,
-      requiresUserAction: trouble === 'needsChoice',
-    },
-  ];
-}
+const describeIngredient = (
+  condiment: Choosable,
+  { id, condimentId, trouble }: Ingredient,
+): SentOrderItemCondiment => ({
+  orderMenuItemDetailId: id,
+  condimentUUID: condimentId,
+  displayName: fullName(condiment),
+  price: condiment.price,
+  calories: condiment.calories,
+  orderMenuItemDetailStatus: 2,
+  isAvailable: trouble !== 'gone',
+  isExtra: condiment.set.isExtras,
+  isRequired: condiment.set.min > 0 && !condiment.set.isExtras,
+  requiresUserAction: trouble === 'needsChoice',
+});
 
 function describeContent(item: Item, ingredients: readonly Ingredient[]) {
   const core = coreOf(item);
   const heart = { condimentUUID: core.id, displayName: core.name, calories: core.calories, isRequired: true };
-  const chosen = ingredients.flatMap(ingredient => describeIngredient(item, ingredient));
+  // In the order in which the menu offers them, whatever the customer chose first.
+  const chosen = choosable(item).flatMap(known =>
+    ingredients.filter(({ condimentId }) => condimentId === known.id).map(one => describeIngredient(known, one)),
+  );
   return {
     menuItemDetails: item.making === 'fixed' ? chosen : [heart, ...chosen],
     totalCalories: countCalories(
@@ -145,7 +162,19 @@ export function describeLine(request: Caller, line: Line, order: Order): SentOrd
   }
   const comboMenuItems = line.components.flatMap(component => describeComponent(request, component, line.id));
   const totalCalories = comboMenuItems.reduce((sum, one) => sum + one.totalCalories, 0);
-  return [{ ...common, comboId: line.id, isCombo: true, customizableIndicator: 1, totalCalories, comboMenuItems }];
+  const saving = comboSaving(line, storeNumber);
+  return [
+    {
+      ...common,
+      comboId: line.id,
+      isCombo: true,
+      customizableIndicator: 1,
+      totalCalories,
+      comboMenuItems,
+      totalMenuItemDiscount: saving,
+      menuItemDiscounts: saving ? [{ description: 'Combo price' }] : [],
+    },
+  ];
 }
 
 function describeDefaultPayment({ customerId }: Order, world: World) {
@@ -196,6 +225,8 @@ function describePlacing(order: Order, world: World): OrderReply {
     completionTime: collectedAt,
     tripOptions: placing.tripOptions,
     tip: placing.tip,
+    // Nothing can be added any more.
+    ruvoDeliveryFeeThresholdMessage: undefined,
     orderHelp: describeHelp(order),
     deliverySupportMethod: supportMethodOf(order),
   };

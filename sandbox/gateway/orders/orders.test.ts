@@ -115,6 +115,15 @@ it('charges an order once, however often it is sent, and gives the money back', 
   expect((await send('GET', '/v6/orders/bag')).orderId).toBe(orderId);
 });
 
+it('keeps what is in the bag when an order is taken back into it', async () => {
+  const { orderId } = await add(club);
+  await send('POST', '/v6/orders/review', { orderId, promoCodes: [] });
+  await submit(orderId);
+  await add(trio);
+  await send('PUT', `/v6/orders/${orderId}/switchtoincart`);
+  expect((await send('GET', '/v6/orders/bag')).menuItems).toHaveLength(2);
+});
+
 it.each([
   ['a store that has closed', 'orders', { trouble: 'closed' }, 'OE021'],
   ['a price that has changed', 'orders', { trouble: 'cityFee' }, 'VE317'],

@@ -34,11 +34,21 @@ const extrasOf = (itemId: string, ingredients: readonly Ingredient[]) => {
 
 const componentExtras = ({ itemId, ingredients }: Component) => extrasOf(itemId, ingredients);
 
+function plainPrice(entryId: string, storeNumber: string) {
+  const entry = findEntry(entryId);
+  return entry ? priceAt(entry, storeNumber) : 0;
+}
+
 /** One of it, with all that costs extra. */
 export function unitPrice({ entryId, ingredients, components }: Line, storeNumber: string) {
-  const entry = findEntry(entryId);
   const extras = components.reduce((sum, one) => sum + componentExtras(one), extrasOf(entryId, ingredients));
-  return inCents((entry ? priceAt(entry, storeNumber) : 0) + extras);
+  return inCents(plainPrice(entryId, storeNumber) + extras);
+}
+
+/** What a combo's parts would cost more, each ordered by itself. */
+export function comboSaving({ entryId, components, quantity }: Line, storeNumber: string) {
+  const parts = components.reduce((sum, { itemId }) => sum + plainPrice(itemId, storeNumber), 0);
+  return inCents(Math.max(0, parts - plainPrice(entryId, storeNumber)) * quantity);
 }
 
 type Promotion = { code: string; title: string; off: (subTotal: number) => number };

@@ -1,7 +1,18 @@
 import type { Drawing, Ground } from '../../pictures/table';
-import { condimentSet, including } from './condiments';
+import { ALLERGENS, condimentSet, including } from './condiments';
 import { pictureOf, toId } from './drawing';
-import type { Badge, Category, Combo, ComboSlot, CondimentSet, Item, MenuEntry, ProductGroup } from './types';
+import { isStarred } from './recipe';
+import {
+  type Badge,
+  type Category,
+  type Combo,
+  type ComboSlot,
+  type CondimentSet,
+  type Item,
+  isCategory,
+  type MenuEntry,
+  type ProductGroup,
+} from './types';
 
 type Special = Partial<Item> & {
   /** Names of condiments that are on it unless the customer says otherwise. */
@@ -146,6 +157,8 @@ type CategoryHead = Pick<Category, 'name' | 'note' | 'heading' | 'allergens'> & 
   badges?: readonly Badge[];
 };
 
+const hasStars = (one: Category | MenuEntry) => (isCategory(one) ? Boolean(one.allergens) : isStarred(one));
+
 /** Filled with categories, with entries, or with both. */
 export const category = (
   ground: Ground,
@@ -153,6 +166,7 @@ export const category = (
   content: readonly (Category | MenuEntry)[],
 ): Category => ({
   badges: [],
+  allergens: content.some(hasStars) ? ALLERGENS : undefined,
   ...head,
   id: `category-${toId(head.name)}`,
   picture: pictureOf(ground, drawing),

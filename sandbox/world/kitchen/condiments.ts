@@ -10,6 +10,9 @@ type Special = Partial<Pick<Condiment, 'note' | 'price' | 'isLocked' | 'hasAller
 /** Calories are those of what one gets, not of a hundred grams. */
 type Row = readonly [name: string, calories: number, drawing?: Drawing, special?: Special];
 
+/** Explains the star beside a name, where nothing closer is said. */
+export const ALLERGENS = 'Contains a common allergen, such as milk, eggs, wheat, soy or nuts.';
+
 /** How much of it. */
 export const amounts = (calories: number): readonly Row[] => [
   ['Light', Math.round(calories / 2)],
@@ -42,6 +45,7 @@ type Frame = Pick<CondimentSet, 'id' | 'name' | 'min' | 'max'> & Partial<Condime
 
 export const condimentSet = ({ ground = 'sand', ...frame }: Frame, rows: readonly Row[]): CondimentSet => ({
   isExtras: false,
+  allergens: rows.some(([, , , special]) => special?.hasAllergens) ? ALLERGENS : undefined,
   ...frame,
   condiments: rows.map(row => condiment(ground, row)),
 });

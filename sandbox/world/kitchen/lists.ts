@@ -1,5 +1,5 @@
 import { menu } from './menu';
-import { type Category, type Combo, type Item, isCategory, type MenuEntry, type ProductGroup } from './types';
+import { type Category, type Combo, type Item, isCategory, type MenuEntry } from './types';
 
 type Listed = { entry: MenuEntry; path: readonly Category[] };
 
@@ -27,11 +27,6 @@ export const findEntry = (id: string | null | undefined): MenuEntry | undefined 
 export function findItem(id: string | null | undefined): Item | undefined {
   const entry = findEntry(id);
   return entry?.kind === 'item' ? entry : undefined;
-}
-
-export function findGroup(id: string | null | undefined): ProductGroup | undefined {
-  const entry = findEntry(id);
-  return entry?.kind === 'group' ? entry : undefined;
 }
 
 export function findCombo(id: string | null | undefined): Combo | undefined {

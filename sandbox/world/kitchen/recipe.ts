@@ -1,4 +1,4 @@
-import type { Condiment, CondimentSet, Item } from './types';
+import type { Condiment, CondimentSet, Item, MenuEntry } from './types';
 
 /** A condiment as the customer can choose it: with choices, one of these stands for it. */
 export type Choosable = Condiment & { set: CondimentSet; parent?: Condiment };
@@ -10,10 +10,17 @@ const choosableIn = (set: CondimentSet): Choosable[] =>
       : [{ ...condiment, set }],
   );
 
+/** "Mayonnaise Light" */
+export const fullName = ({ parent, name }: Choosable) => (parent ? `${parent.name} ${name}` : name);
+
 export const choosable = ({ sets }: Item): Choosable[] => sets.flatMap(choosableIn);
 
 export const findCondiment = (item: Item, id: string): Choosable | undefined =>
   choosable(item).find(condiment => condiment.id === id);
+
+/** Wears a star on the menu. What a combo holds says so itself. */
+export const isStarred = (entry: MenuEntry): boolean =>
+  entry.kind === 'item' ? entry.hasAllergens : entry.kind === 'group' && entry.items.some(isStarred);
 
 /** What is on it when nobody says otherwise. */
 export const included = (item: Item): Choosable[] => choosable(item).filter(({ isIncluded }) => isIncluded);

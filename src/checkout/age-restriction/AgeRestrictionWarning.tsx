@@ -5,7 +5,7 @@ import Svg, { Path } from 'react-native-svg';
 import { IconButton } from '../../common/IconButton';
 import { OutlinedButton } from '../../common/OutlinedButton';
 import { PanelButton } from '../../common/PanelButton';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { flex1, footerShadow } from '../../foundation/layout';
@@ -51,9 +51,9 @@ function StateLaws() {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
-      <TextButton style={styles.toggle} contentStyle={styles.toggleText} onPress={() => setIsOpen(!isOpen)}>
+      <WordLink style={styles.toggle} onPress={() => setIsOpen(!isOpen)}>
         {isOpen ? 'HIDE STATE LAWS' : 'SHOW STATE LAWS'}
-      </TextButton>
+      </WordLink>
       {isOpen &&
         STATE_LAWS.map(({ state, law }) => (
           <Text key={state} style={styles.note}>
@@ -149,8 +149,7 @@ const styles = StyleSheet.create({
   warning: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.red },
   note: { ...textStyles.small, marginHorizontal: sideMargin, fontStyle: 'italic' },
   state: { ...textStyles.small, ...font(Weights.Bold), fontStyle: 'italic' },
-  toggle: { alignSelf: 'center', height: touchSize, justifyContent: 'center' },
-  toggleText: { ...textStyles.small, ...font(Weights.Bold) },
+  toggle: { alignSelf: 'center' },
   footer: { ...footerShadow, gap, paddingVertical: 12, paddingHorizontal: sideMargin, backgroundColor: colors.white },
   wayOut: { position: 'absolute', top: 0, right: 4 },
   close: { width: touchSize, height: touchSize },

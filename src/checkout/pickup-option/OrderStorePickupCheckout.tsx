@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { CustomCell } from '../../common/CustomCell';
+import { FailedFace } from '../../common/FailedFace';
 import { PageArea } from '../../common/PageArea';
 import { PageFace } from '../../common/PageFace';
 import { PageFooter } from '../../common/PageFooter';
@@ -13,7 +14,6 @@ import { flex1 } from '../../foundation/layout';
 import { getStoreDeliveryType, getStorePickupHours } from '../../foundation/orderingHelpers';
 import { gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
-import { FailedFace } from '../../pay/FailedFace';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import {

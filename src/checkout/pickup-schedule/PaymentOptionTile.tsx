@@ -12,7 +12,7 @@ import { addGiftCardFromAction } from '../../state/actions/addGiftCard';
 import { trackAddCreditCard, trackAddGiftCard } from '../../state/analytics/payment';
 import { EventHeaderTags, PAYMENT_SCREEN, PICKUP_SCHEDULE_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { listPaymentRows, SectionTitle, WalletPicture } from './PaymentRows';
+import { listPaymentRows, WalletPicture } from './PaymentRows';
 import type { PaymentChoice } from './usePayment';
 
 function AddGiftCardRow({ isLast }: { isLast: boolean }) {
@@ -53,6 +53,12 @@ const AddCreditCardRow = ({ isLast }: { isLast: boolean }) => (
     onPress={goToAddCreditCardScreen}
     testID="add_credit_card_bttn"
   />
+);
+
+const SectionTitle = ({ children }: { children: string }) => (
+  <Text style={textStyles.heading} accessibilityRole="header">
+    {children}
+  </Text>
 );
 
 type Props = {

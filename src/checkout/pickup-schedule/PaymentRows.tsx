@@ -3,15 +3,12 @@ import { CardBrand } from '../../common/cards/CardBrand';
 import { GiftCardPicture } from '../../common/cards/GiftCardPicture';
 import { Icon } from '../../common/Icon';
 import { IconButton } from '../../common/IconButton';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
-import { PaymentType, PaymentTypeText, ScreenName } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
+import { PaymentType, PaymentTypeText } from '../../foundation/constants';
 import { formatCurrency } from '../../foundation/formatters';
-import { textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { touchSize } from '../../foundation/scale';
 import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '../../pay/cardTexts';
-import { navigateAction } from '../../router/actions';
 import {
   cardIsExpired,
   deleteCreditCardModalAction,
@@ -23,26 +20,12 @@ import { trackLinkListOption, trackReloadGiftCard } from '../../state/analytics/
 import { PICKUP_SCHEDULE_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch } from '../../state/hooks';
 import { PaymentRow } from './PaymentRow';
-import { isReloadable, mayTipExceedBalance, needsReload } from './payments';
+import { goToReloadGiftCard, isReloadable, mayTipExceedBalance, needsReload } from './payments';
 import type { PaymentChoice } from './usePayment';
 
 type Props = { choice: PaymentChoice };
 
 const { GIFT_CARD, INAPP_CREDIT_CARD } = PaymentType;
-
-/** Where a gift card is filled up, on the way to the order. */
-export const goToReloadGiftCard = ({ giftCardID, fdcGiftCardId, fdcReloadRuleId }: GiftCardMethod) =>
-  navigateAction({
-    routeName: 'ReloadGiftCardAtCheckout',
-    key: 'ReloadGiftCardAtCheckout',
-    params: {
-      giftCardID,
-      fdcGiftCardID: fdcGiftCardId,
-      fdcReloadRuleID: Number(fdcReloadRuleId ?? 0),
-      from: ScreenName.CHECKOUT,
-      slideUp: true,
-    },
-  });
 
 function getBalanceText(card: GiftCardMethod, isLow: boolean) {
   // A balance that couldn't be read is kept as -1.
@@ -82,11 +65,11 @@ function GiftCardRow({ card, choice }: Props & { card: GiftCardMethod }) {
               color={colors.heavyMetal}
               accessibilityLabel="Read the balance again"
               onPress={() => dispatch(getBalanceDetailsAction(card.giftCardID))}
-              style={styles.touch}
+              style={styles.refresh}
             />
-            <TextButton style={styles.touch} containerStyle={styles.link} contentStyle={styles.text} onPress={reload}>
+            <WordLink containerStyle={styles.link} onPress={reload}>
               RELOAD
-            </TextButton>
+            </WordLink>
           </View>
         )
       }
@@ -118,9 +101,9 @@ function InAppCreditCardRow({ card, choice }: Props & { card: InAppCardMethod })
       onPress={isExpired ? undefined : () => choice.toggle(key)}
       aside={
         isExpired && (
-          <TextButton style={styles.touch} containerStyle={styles.link} contentStyle={styles.text} onPress={remove}>
+          <WordLink containerStyle={styles.link} onPress={remove}>
             DELETE
-          </TextButton>
+          </WordLink>
         )
       }
     />
@@ -167,13 +150,6 @@ export function listPaymentRows(choice: PaymentChoice) {
 
 const styles = StyleSheet.create({
   aside: { flexDirection: 'row', alignItems: 'center' },
-  touch: { minWidth: touchSize, height: touchSize },
-  link: { flex: 1, justifyContent: 'center', paddingRight: 16 },
-  text: { ...textStyles.small, ...font(Weights.Bold) },
+  refresh: { width: touchSize, height: touchSize },
+  link: { paddingRight: 16 },
 });
-
-export const SectionTitle = ({ children }: { children: string }) => (
-  <Text style={textStyles.heading} accessibilityRole="header">
-    {children}
-  </Text>
-);

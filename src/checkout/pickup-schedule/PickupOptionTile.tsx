@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon } from '../../common/Icon';
 import { ListPicker } from '../../common/ListPicker';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { DeliveryMethods } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
@@ -139,15 +139,14 @@ export function PickupOptionTile(props: Props) {
           {isPickerOpen || timesLeft === 0 ? (
             <LaterPicker days={days} onChoose={onPickLater} />
           ) : (
-            <TextButton
+            <WordLink
               style={styles.more}
               containerStyle={styles.moreContent}
-              contentStyle={styles.moreText}
               onPress={togglePicker}
               testID="more_time_options_bttn"
             >
               + MORE TIME OPTIONS
-            </TextButton>
+            </WordLink>
           )}
         </>
       )}
@@ -178,7 +177,6 @@ const styles = StyleSheet.create({
   timeText: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal },
   chosenText: { color: colors.white },
   picker: { gap: 8, marginTop: 12 },
-  more: { alignSelf: 'center', height: touchSize, marginTop: 4 },
-  moreContent: { flex: 1, justifyContent: 'center', paddingHorizontal: 12 },
-  moreText: { ...textStyles.small, ...font(Weights.Bold) },
+  more: { alignSelf: 'center', marginTop: 4 },
+  moreContent: { paddingHorizontal: 12 },
 });

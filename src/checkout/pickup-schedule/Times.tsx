@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { ErrorDisplayType } from '../../foundation/errors';
-import { font, Weights } from '../../foundation/fonts';
-import { textStyles, touchSize } from '../../foundation/scale';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { RootState } from '../../state/storeRef';
 import { Section } from '../review-order/Section';
@@ -43,14 +42,9 @@ export function Times({ pickup }: { pickup: ReturnType<typeof usePickup> }) {
           </Text>
         )}
         {!isLoading && pickup.timeOrdering.isAvailable && (
-          <TextButton
-            style={styles.retry}
-            containerStyle={styles.retryContent}
-            contentStyle={styles.link}
-            onPress={pickup.load}
-          >
+          <WordLink style={styles.retry} onPress={pickup.load}>
             TRY AGAIN
-          </TextButton>
+          </WordLink>
         )}
       </Section>
     </>
@@ -59,7 +53,5 @@ export function Times({ pickup }: { pickup: ReturnType<typeof usePickup> }) {
 
 const styles = StyleSheet.create({
   line: { height: 1, backgroundColor: colors.separator },
-  retry: { alignSelf: 'flex-start', height: touchSize },
-  retryContent: { flex: 1, justifyContent: 'center' },
-  link: { ...textStyles.small, ...font(Weights.Bold) },
+  retry: { alignSelf: 'flex-start' },
 });

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import type { GiftCardMethod, InAppCardMethod } from '../../state/actions/paymentMethod';
-import { goToReloadGiftCard } from './PaymentRows';
-import { findOpeningPayment, findPayment, type Means, mayTipExceedBalance } from './payments';
+import { findOpeningPayment, findPayment, goToReloadGiftCard, type Means, mayTipExceedBalance } from './payments';
 
 const giftCard = (giftCardID: number, balance: number, reloadRuleID = 'rule'): GiftCardMethod => ({
   giftCardID,

@@ -1,6 +1,7 @@
 // What an order can be paid with, and what it is paid with unless the customer says otherwise.
 
-import { DeliveryMethods, PaymentType } from '../../foundation/constants';
+import { DeliveryMethods, PaymentType, ScreenName } from '../../foundation/constants';
+import { navigateAction } from '../../router/actions';
 import { cardIsExpired } from '../../state/actions/creditCard';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import type { GiftCardMethod, InAppCardMethod, PaymentMethods } from '../../state/actions/paymentMethod';
@@ -41,6 +42,20 @@ function getMaxTipValue({ totalPrice, suggestedTipsPercentage: tips }: Order) {
 export const mayTipExceedBalance = (card: GiftCardMethod, order: Order) =>
   order.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY &&
   (card.balance ?? 0) < (order.totalPrice ?? 0) + getMaxTipValue(order);
+
+/** Where a gift card is filled up, on the way to the order. */
+export const goToReloadGiftCard = ({ giftCardID, fdcGiftCardId, fdcReloadRuleId }: GiftCardMethod) =>
+  navigateAction({
+    routeName: 'ReloadGiftCardAtCheckout',
+    key: 'ReloadGiftCardAtCheckout',
+    params: {
+      giftCardID,
+      fdcGiftCardID: fdcGiftCardId,
+      fdcReloadRuleID: Number(fdcReloadRuleId ?? 0),
+      from: ScreenName.CHECKOUT,
+      slideUp: true,
+    },
+  });
 
 // The choice
 

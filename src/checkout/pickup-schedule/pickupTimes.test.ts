@@ -3,7 +3,6 @@ import {
   adoptPickup,
   findDaypartMiss,
   getPickupTime,
-  getStoreClock,
   isAsapOffered,
   isPast,
   listLaterTimes,
@@ -65,12 +64,8 @@ it.each([
 it('has no "as soon as possible" after the last time of the day', () =>
   expect(adoptPickup({ date: 'Today', time: 'ASAP' }, [tomorrow], true)).toBeUndefined());
 
-it('reads a pickup on the store’s clock where that isn’t the phone’s', () => {
-  const zone = { timeZoneId: STORE, timeZoneAbbreviation: 'CT', timeZoneMobileAbbreviation: 'not the phone’s' };
-  expect(getStoreClock(zone)).toBe(STORE);
-  expect(getStoreClock({ ...zone, timeZoneMobileAbbreviation: '' })).toBeUndefined();
-  expect(getPickupTime({ date: 'Tomorrow', time: '12:10 am' }, STORE)?.toISOString()).toBe('2026-07-02T05:10:00.000Z');
-});
+it('reads a pickup on the store’s clock', () =>
+  expect(getPickupTime({ date: 'Tomorrow', time: '12:10 am' }, STORE)?.toISOString()).toBe('2026-07-02T05:10:00.000Z'));
 
 it.each([
   ['10:57 PM', true],

@@ -1,6 +1,6 @@
 // Which pickup times a customer can choose, and whether the one that was chosen still holds.
 
-import { getAsapButtonTime, isStoreTimeInLocalTimeZone, isTimeBetweenHours } from '../../foundation/commonUtils';
+import { getAsapButtonTime, isTimeBetweenHours } from '../../foundation/commonUtils';
 import { DeliveryMethods } from '../../foundation/constants';
 import { isCurbsideOrGorvaneOrdersOpenForDelivery } from '../../foundation/curbsideHoursHelpers';
 import { type DateTime, now, readDateOnItsClock, readPattern } from '../../foundation/dates';
@@ -9,16 +9,11 @@ import { getPickupDateTime } from '../../foundation/orderingHelpers';
 import type { PickupSelection } from '../../state/actions/checkoutChoice';
 import type { OrderStore } from '../../state/actions/orderStore';
 import type { PickupDay } from '../../state/actions/pickupSchedule';
-import type { StoreTimeZone } from '../../state/actions/storeRecord';
 
 export const ASAP = 'ASAP';
 const TODAY = 'Today';
 
 export type Pickup = { readonly date: string; readonly time: string };
-
-/** The clock that the store's times are read on; none where it is the phone's own. */
-export const getStoreClock = (timeZone?: StoreTimeZone | null) =>
-  isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation) ? undefined : (timeZone?.timeZoneId ?? undefined);
 
 const findTimes = (days: readonly PickupDay[], date: string) =>
   days.flatMap(day => (day.date === date ? day.times : []));
@@ -69,7 +64,7 @@ export const listLaterTimes = (days: readonly PickupDay[], date?: string) =>
 
 // What was chosen
 
-export const readPickup = (choice?: PickupSelection | null): Pickup | undefined =>
+const readPickup = (choice?: PickupSelection | null): Pickup | undefined =>
   choice?.date && choice.time ? { date: choice.date, time: choice.time } : undefined;
 
 /** What was chosen, as far as the store still offers it. */

@@ -15,8 +15,7 @@ import { getPickupMethod } from '../../state/analytics/pickup';
 import { CURRENCY, PICKUP_SCHEDULE_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { DELIVERY_TIME, getTimeLabel } from '../getTimeLabel';
-import { goToReloadGiftCard } from './PaymentRows';
-import { mayTipExceedBalance } from './payments';
+import { goToReloadGiftCard, mayTipExceedBalance } from './payments';
 import type { PaymentChoice } from './usePayment';
 import type { usePickup } from './usePickup';
 

@@ -64,5 +64,3 @@ export function usePhoneWallet(onSetUp: (wallet: ReturnType<typeof getWalletType
     },
   };
 }
-
-export type PhoneWallet = ReturnType<typeof usePhoneWallet>;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useChange } from '../../common/useChange';
-import { isDaypartFeatureEnabled } from '../../foundation/commonUtils';
+import { getStoreClock, isDaypartFeatureEnabled } from '../../foundation/commonUtils';
 import { DeliveryMethods, PaymentType, RuvoAppState } from '../../foundation/constants';
 import { type ApiError, getPickupTimeInvalidForDaypartError, pickupTimeInvalidError } from '../../foundation/errors';
 import { formatTime } from '../../foundation/formatters';
@@ -14,15 +14,7 @@ import {
 } from '../../state/actions/pickupSchedule';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { TimeError } from './nextStep';
-import {
-  adoptPickup,
-  findDaypartMiss,
-  getPickupTime,
-  getStoreClock,
-  isAsapOffered,
-  isPast,
-  type Pickup,
-} from './pickupTimes';
+import { adoptPickup, findDaypartMiss, getPickupTime, isAsapOffered, isPast, type Pickup } from './pickupTimes';
 
 type Trouble = { kind: TimeError; error: ApiError };
 

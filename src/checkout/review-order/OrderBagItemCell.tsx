@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { FoodPicture } from '../../common/FoodPicture';
 import { Icon } from '../../common/Icon';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { colors } from '../../foundation/colors';
 import {
   isItemSodiumValueExceedStoreSodiumThresholdValue,
@@ -12,7 +12,6 @@ import { FREE, ImageSize } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
 import { formatCurrency } from '../../foundation/formatters';
 import { getMissingIngredientDisplayNames } from '../../foundation/orderItemHelpers';
-import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
 import { gap, innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { SodiumMark } from '../../order/item-customization/SodiumMark';
@@ -41,12 +40,7 @@ function ItemPicture({ line }: LineProps) {
   const badge = getDaypartBadge(line, preferences);
   return (
     <View style={styles.picture}>
-      <ImageWithPlaceholder
-        source={{ uri: line.imageName && appendImageSizeQuery(line.imageName, ImageSize.BAG_REVIEW) }}
-        placeholderSource={getPlaceholderImage(line.imageName)}
-        customStyle={styles.image}
-        imageStyle={styles.image}
-      />
+      <FoodPicture url={line.imageName} size={ImageSize.BAG_REVIEW} style={styles.image} />
       <BadgeDisplay badge={badge} style={styles.badge} itemCustomizationBadgeStyle={styles.badgeTag} />
     </View>
   );

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { PageFace } from '../../common/PageFace';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { ReviewType } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, innerRadius, textStyles, touchSize } from '../../foundation/scale';
+import { cardRadius, innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { InBagOffer } from '../../state/actions/inBagOffer';
 import { trackComponentTap } from '../../state/analytics/interactions';
@@ -31,9 +30,9 @@ type Props = {
 };
 
 const AddLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <TextButton style={styles.link} containerStyle={styles.linkContent} contentStyle={styles.linkText} onPress={onPress}>
+  <WordLink style={styles.link} containerStyle={styles.linkContent} onPress={onPress}>
     {text}
-  </TextButton>
+  </WordLink>
 );
 
 function EmptyBag({
@@ -123,7 +122,6 @@ const styles = StyleSheet.create({
   panel: { gap: 4, padding: 12, borderRadius: cardRadius, backgroundColor: colors.lightBlue },
   invitation: { alignItems: 'center', padding: 12, borderRadius: innerRadius, backgroundColor: colors.white },
   text: { ...textStyles.body, textAlign: 'center' },
-  link: { alignSelf: 'center', height: touchSize },
-  linkContent: { flex: 1, justifyContent: 'center', paddingHorizontal: 12 },
-  linkText: { ...textStyles.small, ...font(Weights.Bold) },
+  link: { alignSelf: 'center' },
+  linkContent: { paddingHorizontal: 12 },
 });

@@ -3,7 +3,8 @@ import { StyleSheet } from 'react-native';
 import { OutlinedButton } from '../../common/OutlinedButton';
 import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
-import { PaymentType, type ReviewType } from '../../foundation/constants';
+import { getWalletName } from '../../foundation/commonUtils';
+import type { PaymentType, ReviewType } from '../../foundation/constants';
 import { getDeviceWidth } from '../../foundation/layout';
 import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
@@ -26,15 +27,10 @@ type Props = {
   children?: ReactNode;
 };
 
-const WALLETS: Partial<Record<PaymentType, string>> = {
-  [PaymentType.APPLE_PAY]: 'Apple Pay',
-  [PaymentType.GOOGLE_PAY]: 'Google Pay',
-};
-
 const SMALL = 360;
 
 function getPlaceButton(paymentType: PaymentType, onPress: () => void) {
-  const wallet = WALLETS[paymentType];
+  const wallet = getWalletName(paymentType);
   const button = { onPress, testID: 'place_order_bttn' };
   if (!wallet) return { ...button, text: 'Place Order' };
   // Beside another button a small phone has room for the name alone.

@@ -1,8 +1,8 @@
 import { type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { Icon } from '../../common/Icon';
 import { IconButton } from '../../common/IconButton';
+import { IconDisc } from '../../common/IconDisc';
 import { KeyboardSpacer } from '../../common/KeyboardSpacer';
 import { DismissButton } from '../../common/modal/DismissButton';
 import type { DialogHandle } from '../../common/modal/dialogLayer';
@@ -76,9 +76,7 @@ function CodeField({ code, onChange }: { code: string; onChange: (code: string) 
 
 const Refusal = ({ error }: { error: ApiError }) => (
   <>
-    <View style={styles.picture}>
-      <Icon name="ticket" size={32} color={colors.red} />
-    </View>
+    <IconDisc name="ticket" />
     <Text id={SHEET_NAME_ID} style={styles.title} accessibilityRole="header">
       {error.title}
     </Text>
@@ -133,21 +131,10 @@ export function PromoCode({ ref, promoCodeError, onApplyPromoButtonPress, onErro
   );
 }
 
-const PICTURE = 72;
-
 const styles = StyleSheet.create({
   sheet: { gap: 16, paddingTop: 28, paddingHorizontal: 24, backgroundColor: colors.white },
   title: { ...textStyles.title, marginHorizontal: 32, textAlign: 'center' },
   text: { ...textStyles.body, textAlign: 'center' },
-  picture: {
-    alignSelf: 'center',
-    width: PICTURE,
-    height: PICTURE,
-    borderRadius: PICTURE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colors.faintPink,
-  },
   field: {
     flexDirection: 'row',
     alignItems: 'center',

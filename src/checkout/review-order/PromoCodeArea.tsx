@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../common/Icon';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { getMenuItemLevelOrOrderLevelPromoCodeDiscounts } from '../../foundation/orderingHelpers';
-import { textStyles, touchSize } from '../../foundation/scale';
+import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { EditLink } from './Section';
@@ -22,15 +22,9 @@ export function PromoCodeArea({ order, onRemovePromoCodePress, onHavePromoCodePr
   if (!applied) {
     if (!onHavePromoCodePress) return null;
     return (
-      <TextButton
-        style={styles.link}
-        containerStyle={styles.linkContent}
-        contentStyle={styles.linkText}
-        onPress={onHavePromoCodePress}
-        testID="have_promo_code_bttn"
-      >
+      <WordLink style={styles.link} onPress={onHavePromoCodePress} testID="have_promo_code_bttn">
         HAVE A PROMO CODE?
-      </TextButton>
+      </WordLink>
     );
   }
   return (
@@ -46,9 +40,7 @@ export function PromoCodeArea({ order, onRemovePromoCodePress, onHavePromoCodePr
 }
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'flex-start', height: touchSize, marginVertical: 4 },
-  linkContent: { flex: 1, justifyContent: 'center' },
-  linkText: { ...textStyles.small, ...font(Weights.Bold) },
+  link: { alignSelf: 'flex-start', marginVertical: 4 },
   applied: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14 },
   texts: { flex: 1 },
   title: { ...textStyles.small, ...font(Weights.Bold), color: colors.darkGreen },

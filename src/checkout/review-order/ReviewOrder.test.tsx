@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '../../navigation/drawScreen.testing';
 import { createTestNavigation } from '../../router/screen.testing';
 import type { RouteParams } from '../../router/types';
+import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
 import {
   actionedOrderFailureAction,
   loadReviewOrderFailureAction,
@@ -141,6 +142,22 @@ it('asks how an order stands when nobody knows whether it was cancelled', () => 
   const lost = { error: 'Error-0', description: '', displayType: 'Ignore' } as const;
   act(() => void app.dispatch(actionedOrderFailureAction(lost)));
   expect(countOf(app, 'LOAD_CURRENT_ORDER')).toBe(loads + 1);
+});
+
+it('asks how an order stands when the customer comes back to it, or Home hears that it has moved', () => {
+  const app = open({ reviewType: 'RECENT', orderId: 7 });
+  act(() => app.tell('didFocus'));
+  expect(countOf(app, 'LOAD_CURRENT_ORDER')).toBe(1);
+  act(() => app.tell('didBlur'));
+  act(() => app.tell('didFocus'));
+  expect(countOf(app, 'LOAD_CURRENT_ORDER')).toBe(2);
+  const hearOf = (...ids: number[]) => {
+    const orders = ids.map(orderId => ({ orderId, orderStatus: 'SUBMITTED' }));
+    act(() => void app.dispatch(loadCustomerHomeSuccessAction({ orders })));
+  };
+  hearOf(7);
+  hearOf(8, 7);
+  expect(countOf(app, 'LOAD_CURRENT_ORDER')).toBe(3);
 });
 
 it.each([

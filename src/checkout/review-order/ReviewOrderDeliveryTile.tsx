@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
-import { InAppDeliveryOrderStatus } from '../../foundation/constants';
+import { InAppDeliveryOrderStatus, OrderStatus } from '../../foundation/constants';
 import { getDateTimeWithFormattedTimeZone } from '../../foundation/dateUtils';
 import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
@@ -21,6 +21,9 @@ function getTitle(order: OrderRecord, isInCheckoutMode: boolean) {
   return hasDeliveryFailed(order) ? 'Delivery Failed:' : 'Delivery To:';
 }
 
+const { ARCHIVED, CANCELLED, DELIVERY_ORDER_DENIED, FAILED } = OrderStatus;
+const GIVEN_UP: readonly unknown[] = [ARCHIVED, CANCELLED, DELIVERY_ORDER_DENIED, FAILED];
+
 function Arrival({ order }: { order: OrderRecord }) {
   const { deliveryTime, eta } = order.delivery ?? {};
   if (isDelivered(order)) {
@@ -31,8 +34,8 @@ function Arrival({ order }: { order: OrderRecord }) {
       </View>
     );
   }
-  // Nobody knows it yet: better no estimate than an empty one.
-  if (!eta) return null;
+  // Nobody knows it yet, or nothing comes: better no estimate than an empty one.
+  if (!eta || GIVEN_UP.includes(order.orderStatus)) return null;
   return <Text style={styles.text}>{`Estimated Delivery Time:\u00a0${eta} min`}</Text>;
 }
 
@@ -64,13 +67,14 @@ export function ReviewOrderDeliveryTile({ order, isInCheckoutMode, wishes, onCha
           </View>
         </View>
       </Section>
-      {isInCheckoutMode ? (
+      {isInCheckoutMode && (
         <DeliveryInstructions
           wishes={wishes}
           isAgeRestricted={order.hasAgeRestrictedMenuItems}
           onChange={onChangeDeliveryInstructions}
         />
-      ) : (
+      )}
+      {!isInCheckoutMode && Boolean(deliveryInstructions) && (
         <Section title="Delivery Instructions:" style={nextSection}>
           <Text style={textStyles.body}>{deliveryInstructions}</Text>
         </Section>

@@ -6,10 +6,10 @@ import { ToolbarTitle } from '../../common/ToolbarTitle';
 import { DeliveryMethods, ReviewType } from '../../foundation/constants';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { getPaymentMethodsAction } from '../../state/actions/paymentMethod';
+import { backToBag } from '../../state/actions/ways';
 import { trackCurbsideBackPress } from '../../state/analytics/pickup';
 import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { goToBag } from './orderErrorStep';
 import { getOrderTitle } from './orderTitle';
 import { ReviewedOrder } from './ReviewedOrder';
 import { getShownPaymentType } from './useCheckout';
@@ -52,7 +52,7 @@ export function ReviewOrderScreen({ navigation }: ScreenProps) {
       picture="bag"
       title="There’s nothing to review"
       text="This order is no longer in your bag."
-      button={{ text: 'Go to Your Bag', onPress: () => dispatch(goToBag()), testID: 'go_to_bag_bttn' }}
+      button={{ text: 'Go to Your Bag', onPress: () => dispatch(backToBag), testID: 'go_to_bag_bttn' }}
     />
   );
 

@@ -4,6 +4,7 @@ import { formatCurrency } from '../../foundation/formatters';
 import { flex1 } from '../../foundation/layout';
 import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
+import { backToBag } from '../../state/actions/ways';
 import { trackEditOrder } from '../../state/analytics/checkout';
 import { trackAction } from '../../state/analytics/interactions';
 import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
@@ -13,7 +14,6 @@ import { OrderErrorHeaders } from './OrderErrorHeaders';
 import { OrderLines } from './OrderLines';
 import { OrderMap } from './OrderMap';
 import { OrderNotes } from './OrderNotes';
-import { goToBag } from './orderErrorStep';
 import { Card, GivingCards, HandoverCard, RewardsCard, SumCard } from './ReviewCards';
 import { DiscountAppliedBanner, RewardBanner } from './RewardBanner';
 import { usePlacedOrderDeeds } from './usePlacedOrderDeeds';
@@ -41,7 +41,7 @@ function Bar({ page }: { page: ReviewPage }) {
   function editBag() {
     trackEditOrder({ app_screen_view: REVIEW_ORDER_SCREEN, component_label: 'edit order' });
     trackAction('review_order_edit_order', { action: 'edit_order', app_screen_view: REVIEW_ORDER_SCREEN });
-    dispatch(goToBag());
+    dispatch(backToBag);
   }
 
   return (

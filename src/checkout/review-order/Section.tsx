@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
 import { textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
@@ -10,16 +9,15 @@ type EditProps = { what: string; onPress: () => void; text?: string; testID?: st
 
 /** Leads to where a choice can be changed. */
 export const EditLink = ({ what, onPress, text = 'EDIT', testID }: EditProps) => (
-  <TextButton
+  <WordLink
     style={styles.edit}
     containerStyle={styles.editContent}
-    contentStyle={styles.editText}
     accessibilityLabel={`${text} ${what}`}
     onPress={onPress}
     testID={testID}
   >
     {text}
-  </TextButton>
+  </WordLink>
 );
 
 type Props = {
@@ -50,8 +48,7 @@ const styles = StyleSheet.create({
   section: { paddingVertical: 14 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   title: { ...textStyles.heading, flex: 1 },
-  // As tall as a finger needs, and no taller in the page than its line.
-  edit: { height: touchSize, marginVertical: -10, marginRight: -8 },
-  editContent: { flex: 1, minWidth: touchSize, justifyContent: 'center', paddingHorizontal: 8 },
-  editText: { ...textStyles.small, ...font(Weights.Bold) },
+  // No taller in the page than its line.
+  edit: { marginVertical: -10, marginRight: -8 },
+  editContent: { minWidth: touchSize, paddingHorizontal: 8 },
 });

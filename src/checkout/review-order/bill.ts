@@ -1,10 +1,9 @@
 import { DeliveryMethods, INVALID_TIP, PaymentType } from '../../foundation/constants';
+import { toCents } from '../../foundation/formatters';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 
 /** One of the suggested percentages, or an amount of the customer's own in dollars. */
 export type TipChoice = { readonly percentage: number } | { readonly amount: number };
-
-export const toCents = (dollars: number | string | null | undefined) => Math.round(Number(dollars ?? 0) * 100);
 
 /** To the cent, as the button that offers it says. */
 export const tipOf = (base: number | null | undefined, percentage: number) =>
@@ -32,9 +31,9 @@ function getTip(order: TippedOrder, chosen?: TipChoice) {
 
 const toNextDollar = (cents: number) => (100 - (cents % 100)) % 100;
 
-export type BilledOrder = TippedOrder & Pick<OrderRecord, 'totalPrice' | 'donationRoundup'>;
+type BilledOrder = TippedOrder & Pick<OrderRecord, 'totalPrice' | 'donationRoundup'>;
 
-export type BillChoices = {
+type BillChoices = {
   readonly paymentType: PaymentType;
   readonly tip?: TipChoice;
   /** As long as the customer says nothing, the order does. */

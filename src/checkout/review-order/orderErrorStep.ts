@@ -2,6 +2,7 @@ import { ReviewType } from '../../foundation/constants';
 import { navigateAction, popToTopAction, resetAction } from '../../router/actions';
 import type { OrderErrorCallback } from '../../state/actions/order';
 import { OrderErrors } from '../../state/actions/orderDialogs';
+import { backToBag, orderStart } from '../../state/actions/ways';
 
 /** Where a pickup time is chosen, and how to pay. A new `init` has the times loaded anew. */
 export const goToPickupSchedule = (shouldReload = false) =>
@@ -11,13 +12,8 @@ export const goToPickupSchedule = (shouldReload = false) =>
     params: { init: shouldReload ? Math.random() : undefined },
   });
 
-export const goToBag = () => navigateAction({ routeName: 'OrderBag', key: 'OrderBag', params: { instant: true } });
-
 const startOver = () =>
-  resetAction(1, [
-    navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
-    navigateAction({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }),
-  ]);
+  resetAction(1, [navigateAction({ routeName: 'Tabs', key: 'Tabs' }), navigateAction(orderStart)]);
 
 /** Leads to where the customer can mend what stood in the way of the order. */
 export const getOrderErrorStep =
@@ -32,6 +28,6 @@ export const getOrderErrorStep =
       case OrderErrors.DELIVERY_PARTNER_ERROR:
         return undefined;
       default:
-        return goToBag();
+        return backToBag;
     }
   };

@@ -1,3 +1,4 @@
+import { getWalletName } from '../../foundation/commonUtils';
 import { PaymentType, ReviewType } from '../../foundation/constants';
 import { readDate, readPattern, UTC } from '../../foundation/dates';
 import type { OrderRecord } from '../../state/actions/orderRecord';
@@ -47,16 +48,8 @@ export function getPaymentText(
   order: Pick<OrderRecord, 'paymentDetails'>,
   cards: Cards,
 ): string {
-  switch (paymentType) {
-    case PaymentType.APPLE_PAY:
-      return 'Apple Pay';
-    case PaymentType.GOOGLE_PAY:
-      return 'Google Pay';
-    case PaymentType.INAPP_CREDIT_CARD:
-      return getCardText(reviewType, order, cards);
-    default:
-      return getGiftCardText(cards);
-  }
+  const isCard = paymentType === PaymentType.INAPP_CREDIT_CARD;
+  return getWalletName(paymentType) ?? (isCard ? getCardText(reviewType, order, cards) : getGiftCardText(cards));
 }
 
 /** What else is known of the card, a line each. */

@@ -1,4 +1,4 @@
-import { getAsapButtonTime, isStoreTimeInLocalTimeZone } from '../../foundation/commonUtils';
+import { getAsapButtonTime, getStoreClock, withStoreZone } from '../../foundation/commonUtils';
 import { now, readDate } from '../../foundation/dates';
 import { getDateTimeWithFormattedTimeZone } from '../../foundation/dateUtils';
 import { formatPickupDate } from '../../foundation/formatters';
@@ -6,11 +6,6 @@ import type { PickupSelection } from '../../state/actions/checkoutChoice';
 import type { StoreTimeZone } from '../../state/actions/storeRecord';
 
 type Zone = StoreTimeZone | null | undefined;
-
-const isNear = (zone: Zone) => isStoreTimeInLocalTimeZone(zone?.timeZoneMobileAbbreviation);
-
-/** The store's clock, where it isn't the phone's. */
-export const getStoreClock = (zone: Zone) => (isNear(zone) ? undefined : (zone?.timeZoneId ?? undefined));
 
 function sayPlaced(time: string) {
   const isToday = readDate(time).startOf('day').ms === now().startOf('day').ms;
@@ -28,6 +23,5 @@ function sayChosen({ date, time }: PickupSelection, zone: Zone) {
 /** When the order is picked up: as a placed order has it, or as the customer has just chosen. Empty when nobody has said. */
 export function getPickupText(pickup: string | PickupSelection | null | undefined, zone: Zone): string {
   if (!pickup) return '';
-  const text = typeof pickup === 'string' ? sayPlaced(pickup) : sayChosen(pickup, zone);
-  return text && !isNear(zone) ? `${text} ${zone?.timeZoneAbbreviation ?? ''}`.trimEnd() : text;
+  return withStoreZone(typeof pickup === 'string' ? sayPlaced(pickup) : sayChosen(pickup, zone), zone);
 }

@@ -1,4 +1,4 @@
-import { isStoreTimeInLocalTimeZone } from '../../foundation/commonUtils';
+import { getStoreClock } from '../../foundation/commonUtils';
 import { DeliveryMethods, PaymentType } from '../../foundation/constants';
 import type { Position } from '../../foundation/distance';
 import { getPickupDateTime } from '../../foundation/orderingHelpers';
@@ -49,14 +49,13 @@ const getDonation = ({ bill }: Checkout) => (bill.isDonationOffered ? { roundUpA
 export function buildSubmission(checkout: Checkout): SubmitOrderPayload {
   const { order, paymentType, pickup, timeZone, curbsideOptions, currentLocation } = checkout;
   const deliveryMethod = order.deliveryMethod ?? DeliveryMethods.UNDEFINED;
-  const isNear = isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation);
   return {
     orderId: order.orderId,
     customerId: order.customerId ?? null,
     altCustomerId: checkout.altCustomerId,
     store: order.store ?? null,
     callback: checkout.callback,
-    ...getPickupDateTime(pickup, isNear ? undefined : timeZone?.timeZoneId),
+    ...getPickupDateTime(pickup, getStoreClock(timeZone)),
     orderPickupTime: pickup,
     deliveryMethod,
     ...getDelivery(checkout),

@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import { useStable } from '../../common/useStable';
+import { getWalletName } from '../../foundation/commonUtils';
 import { DelayValue, PaymentType } from '../../foundation/constants';
 import { insufficientFundError } from '../../foundation/errors';
+import { toCents } from '../../foundation/formatters';
 import { openModalAction } from '../../state/actions/modal';
 import {
   clearPromoCodeAction,
@@ -15,12 +17,9 @@ import { trackEditOrder } from '../../state/analytics/checkout';
 import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
 import { errorModalOpenAction } from '../../state/epics/failure';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { isDelivery, toCents } from './bill';
+import { isDelivery } from './bill';
 import { buildSubmission, type Checkout } from './submission';
 import { askWallet, getWalletError, isCancelled } from './walletPayment';
-
-const isWallet = ({ paymentType }: Checkout) =>
-  paymentType === PaymentType.APPLE_PAY || paymentType === PaymentType.GOOGLE_PAY;
 
 /** With tip and donation: the gateway takes them with the rest or takes nothing. */
 const isTipExceedBalance = ({ paymentType, order, bill }: Checkout, balance: number) =>
@@ -82,20 +81,15 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
     }
   }
 
-  function warnOfWallet({ paymentType }: Checkout) {
-    const wallet = paymentType === PaymentType.APPLE_PAY ? 'Apple Pay' : 'Google Pay';
+  function warnOfWallet(wallet: string) {
     dispatch(
-      openModalAction(
-        'CONFIRMATION_MODAL',
-        {
-          title: `${wallet} not available at this Store`,
-          content: 'Please select a different payment method or hit cancel to choose another store',
-          closeText: 'Payment Method',
-          dismissText: 'Cancel',
-          action: editPaymentType,
-        },
-        { hasBlurredBackground: true },
-      ),
+      openModalAction('CONFIRMATION_MODAL', {
+        title: `${wallet} not available at this Store`,
+        content: 'Please select a different payment method or hit cancel to choose another store',
+        closeText: 'Payment Method',
+        dismissText: 'Cancel',
+        action: editPaymentType,
+      }),
     );
   }
 
@@ -105,11 +99,12 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
       dispatch(errorModalOpenAction({ error: insufficientFundError, confirmText: 'OK' }));
       return;
     }
-    if (isWallet(checkout) && !isMobilePayEnabled) return warnOfWallet(checkout);
+    const wallet = getWalletName(checkout.paymentType);
+    if (wallet && !isMobilePayEnabled) return warnOfWallet(wallet);
     trackEditOrder({ app_screen_view: REVIEW_ORDER_SCREEN, component_label: 'place order' });
     // Whoever goes on without a code that was refused needn't hear of it over the order.
     dispatch(clearPromoCodeAction());
-    if (isWallet(checkout)) payByWallet(checkout);
+    if (wallet) payByWallet(checkout);
     else place(buildSubmission(checkout));
   });
 }

@@ -11,7 +11,7 @@ import { clearCurrentOrderAction, loadCurrentOrderAction } from '../../state/act
 import { isPromoCodeError } from '../../state/actions/orderDialogs';
 import type { OrderId, OrderRecord } from '../../state/actions/orderRecord';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { getStoreState } from '../../state/storeRef';
+import { getStoreState, type RootState } from '../../state/storeRef';
 
 /** Openers have it from the gateway, which may send a text. */
 function getOrderId(navigation: Navigation): OrderId | undefined {
@@ -24,6 +24,14 @@ export function isOrderOf(navigation: Navigation, { orderId }: Pick<OrderRecord,
   const wanted = getOrderId(navigation);
   return Boolean(orderId) && (!wanted || String(wanted) === String(orderId));
 }
+
+/** How far the order has come, as Home hears of it with each push message. */
+const getProgress =
+  (navigation: Navigation) =>
+  ({ home: { pendingOrders, completedOrders } }: RootState) => {
+    const order = [pendingOrders ?? [], completedOrders ?? []].flat().find(one => isOrderOf(navigation, one));
+    return order && `${order.isOrderCompleted} ${order.delivery?.deliveryStatus}`;
+  };
 
 /** An order that was placed: loaded when its page opens, forgotten when it closes, so that it never passes for the bag. */
 export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
@@ -52,6 +60,9 @@ export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
       if (isWanted && failure && navigation.isFocused()) load();
     },
   );
+  useChange(useAppSelector(getProgress(navigation)), () => {
+    if (isWanted && navigation.isFocused()) load();
+  });
   // Whoever comes back has followed it or asked for help with it, and it may stand otherwise by now.
   const wasLeft = useRef(false);
   useNavigationEvent(navigation, 'didBlur', () => {

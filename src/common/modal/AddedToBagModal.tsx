@@ -8,6 +8,7 @@ import { navigateAction } from '../../router/actions';
 import { showLoadingAction } from '../../state/actions/common';
 import { loadMenuAction } from '../../state/actions/menu';
 import { setFromRecentFavoritesAction } from '../../state/actions/stores';
+import { orderStart } from '../../state/actions/ways';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { Icon } from '../Icon';
 import { ButtonPair } from './ButtonPair';
@@ -38,7 +39,7 @@ export function AddedToBagModal({ isHomeStartOrderTile = false }: { isHomeStartO
   const change = () => {
     dismiss();
     dispatch(setFromRecentFavoritesAction(true));
-    dispatch(navigateAction({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }));
+    dispatch(navigateAction(orderStart));
   };
 
   const { address, storeNumber } = store;

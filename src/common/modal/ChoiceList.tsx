@@ -12,7 +12,8 @@ export function ChoiceList({ children }: { children: ReactNode }) {
     const { offset, height, contentHeight } = seen.current;
     const above = offset > 1;
     const below = offset + height < contentHeight - 1;
-    if (above !== hides.above || below !== hides.below) setHides({ above, below });
+    // Two events can come before the next drawing: what counts is what was said last.
+    setHides(last => (above === last.above && below === last.below ? last : { above, below }));
   }
 
   return (

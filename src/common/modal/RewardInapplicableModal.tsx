@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { navigateAction } from '../../router/actions';
+import { backToBag } from '../../state/actions/ways';
 import { useAppDispatch } from '../../state/hooks';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
@@ -16,7 +16,7 @@ export function RewardInapplicableModal({ ref, dismissAction }: Props) {
   useOwnBack(close);
   useDialogHandle(ref, {
     onClose: dismissAction,
-    onDismiss: () => dispatch(navigateAction({ routeName: 'OrderBag', key: 'OrderBag', params: { instant: true } })),
+    onDismiss: () => dispatch(backToBag),
   });
   return (
     <>

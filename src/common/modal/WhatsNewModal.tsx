@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { font, Weights } from '../../foundation/fonts';
 import { safelyRenderCSV } from '../../foundation/forcedUpgradeHelpers';
-import { textStyles, touchSize } from '../../foundation/scale';
 import { navigateAction } from '../../router/actions';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { BulletPointList } from '../BulletPointList';
-import { TextButton } from '../TextButton';
+import { WordLink } from '../WordLink';
 import { DialogAnswers, DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';
 
@@ -33,14 +31,9 @@ export function WhatsNewModal() {
       <DialogAnswers>
         <MainAnswer onPress={close}>Thanks, Got It</MainAnswer>
         {url ? (
-          <TextButton
-            containerStyle={styles.link}
-            contentStyle={styles.linkText}
-            onPress={contactUs}
-            testID="contact_us_bttn"
-          >
+          <WordLink onPress={contactUs} testID="contact_us_bttn">
             CONTACT US
-          </TextButton>
+          </WordLink>
         ) : null}
       </DialogAnswers>
     </View>
@@ -50,6 +43,4 @@ export function WhatsNewModal() {
 const styles = StyleSheet.create({
   panel: { flexShrink: 1, minHeight: 300, maxHeight: 500 },
   list: { alignSelf: 'stretch', marginTop: 8 },
-  link: { height: touchSize, justifyContent: 'center' },
-  linkText: { ...textStyles.small, ...font(Weights.SemiBold) },
 });

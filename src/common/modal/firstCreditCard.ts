@@ -12,8 +12,7 @@ export const cardForm = (isInApp = false, from?: ScreenName): Destination => {
 };
 
 /** A new card asks for a second proof of who the customer is: two factors at the log-in, or a passcode just now. */
-export const isPasscodeNeeded = (): boolean =>
-  !isMfaEnabled() && willExpireInNext5Min(getStoreState()?.session.paymentToken);
+const isPasscodeNeeded = (): boolean => !isMfaEnabled() && willExpireInNext5Min(getStoreState()?.session.paymentToken);
 
 export function showAddCreditCardConfirmationModal(isInApp = false, from?: ScreenName) {
   const emailAddress = getStoreState()?.home.emailAddress ?? '';

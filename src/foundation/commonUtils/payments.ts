@@ -1,4 +1,4 @@
-import { DeliveryMethods, PaymentType, PaymentTypeTextForSegmentTag } from '../constants';
+import { DeliveryMethods, PaymentType, PaymentTypeText, PaymentTypeTextForSegmentTag } from '../constants';
 
 const { IN_STORE, GIFT_CARD, APPLE_PAY, GOOGLE_PAY, CREDIT_CARD } = PaymentTypeTextForSegmentTag;
 
@@ -12,6 +12,12 @@ export const getPaymentType = (paymentType: MaybeNumber): PaymentTypeTextForSegm
 
 export const getPaymentMethodText = (paymentType: MaybeNumber): PaymentTypeTextForSegmentTag =>
   getPaymentType(paymentType) ?? IN_STORE;
+
+/** What a phone's wallet is called; nothing for other ways to pay. */
+export function getWalletName(paymentType: MaybeNumber): string | undefined {
+  if (paymentType === PaymentType.APPLE_PAY) return PaymentTypeText.APPLE_PAY;
+  return paymentType === PaymentType.GOOGLE_PAY ? PaymentTypeText.GOOGLE_PAY : undefined;
+}
 
 /** A gift card pays in the app only for curbside orders. */
 export const checkPaymentMethod = (

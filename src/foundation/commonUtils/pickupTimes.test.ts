@@ -7,10 +7,12 @@ import {
   getExpiryTimeFromPickup,
   getPickupDateFromOrder,
   getReadyTimeWindowFromPickup,
+  getStoreClock,
   getVerifyOrderStoreDetailsOrder,
   isStoreTimeInLocalTimeZone,
   isTimeBetweenHours,
   isValidOrderPickupTime,
+  withStoreZone,
 } from './pickupTimes';
 
 // Ten in the morning, on a phone an hour ahead of the store
@@ -98,6 +100,14 @@ it('names a zone only where the store’s differs', () => {
     false,
     false,
   ]);
+});
+
+it('reads and names the store’s clock only where it isn’t the phone’s', () => {
+  const central = { timeZoneId: STORE_ZONE, timeZoneAbbreviation: 'CT', timeZoneMobileAbbreviation: 'CDT' };
+  const near = { ...central, timeZoneMobileAbbreviation: 'EDT' };
+  expect([central, near].map(getStoreClock)).toEqual([STORE_ZONE, undefined]);
+  expect([central, near].map(zone => withStoreZone('9:00 AM', zone))).toEqual(['9:00 AM CT', '9:00 AM']);
+  expect(withStoreZone('', central)).toBe('');
 });
 
 it.each([

@@ -74,6 +74,22 @@ export const isValidOrderPickupTime = (pickup: DateInput): boolean => !(readDate
 export const isStoreTimeInLocalTimeZone = (abbreviation?: string | null): boolean =>
   !abbreviation || abbreviation === phoneZoneAbbreviation(Date.now());
 
+export type StoreZone = {
+  readonly timeZoneId?: string | null;
+  readonly timeZoneAbbreviation?: string | null;
+  readonly timeZoneMobileAbbreviation?: string | null;
+};
+
+/** The clock that the store's times are read on; none where it is the phone's own. */
+export const getStoreClock = (zone?: StoreZone | null): string | undefined =>
+  isStoreTimeInLocalTimeZone(zone?.timeZoneMobileAbbreviation) ? undefined : (zone?.timeZoneId ?? undefined);
+
+/** A time of the store's, with its zone where the phone has another one. */
+export const withStoreZone = (time: string, zone?: StoreZone | null): string =>
+  !time || isStoreTimeInLocalTimeZone(zone?.timeZoneMobileAbbreviation)
+    ? time
+    : `${time} ${zone?.timeZoneAbbreviation ?? ''}`.trimEnd();
+
 /** An order's time: alone when it is today, else with its day. The day is the phone's, the time the store's. */
 export function displayValidatedDay(time: string | null | undefined): string {
   const clockTime = getDateTimeWithFormattedTimeZone(time, DateFormat.H_MM_A);

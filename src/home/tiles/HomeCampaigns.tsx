@@ -56,9 +56,9 @@ export function HomeCampaigns({ navigation }: { navigation: Navigation }) {
   const interval = useAppSelector(state => Number(state.session.homeCarouselAutoScrollInterval) || undefined);
   const shown = useMemo(() => {
     const campaign = parseDefaultCampaign(preferences);
-    if (ads.length > 0 || !campaign) return ads;
+    if (ads.length > 0 || isComing || !campaign) return ads;
     return [{ ...campaign, actionDestination: campaign.actionDestination ?? '' }];
-  }, [ads, preferences]);
+  }, [ads, isComing, preferences]);
 
   // The place is kept for them, so that what stands below doesn't move.
   if (shown.length === 0) {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SheetCurve } from '../../common/actionSheet/SheetCurve';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
+import { FoodPicture } from '../../common/FoodPicture';
 import { DialogAnswers, DialogTitle, MainAnswer, OtherAnswer, SHEET_NAME_ID } from '../../common/modal/dialogParts';
 import { VectorAnimation } from '../../common/VectorAnimation';
 import { colors } from '../../foundation/colors';
@@ -10,7 +10,6 @@ import { isPriceDisclaimerOnAddToBagModalAvailable } from '../../foundation/comm
 import { DelayValue, ImageSize } from '../../foundation/constants';
 import { formatCurrency } from '../../foundation/formatters';
 import { flex1 } from '../../foundation/layout';
-import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
 import { innerRadius, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { knock } from '../../platform/haptics';
@@ -76,12 +75,7 @@ export function AddedToBag({ added, offers, onOfferPress, onGoToBag, onOrderMore
         <View style={styles.added}>
           <DialogTitle id={SHEET_NAME_ID}>{itemAddedText(quantity, isCombo)}</DialogTitle>
           <View style={styles.picture}>
-            <ImageWithPlaceholder
-              source={{ uri: imageUrl && appendImageSizeQuery(imageUrl, ImageSize.MINI_BAG_ACTION_SHEET) }}
-              placeholderSource={getPlaceholderImage(imageUrl)}
-              customStyle={styles.image}
-              imageStyle={styles.image}
-            />
+            <FoodPicture url={imageUrl} size={ImageSize.MINI_BAG_ACTION_SHEET} style={styles.image} />
             <Tick />
           </View>
           <Text style={styles.name} numberOfLines={isCombo ? 3 : 2}>
@@ -111,7 +105,13 @@ export function AddedToBag({ added, offers, onOfferPress, onGoToBag, onOrderMore
 const styles = StyleSheet.create({
   sheet: { flexGrow: 0, flexShrink: 1, backgroundColor: colors.white },
   added: { alignItems: 'center', gap: 4, paddingHorizontal: sideMargin, paddingBottom: 8 },
-  picture: { width: 215, height: 133, marginVertical: 12 },
+  picture: {
+    width: 215,
+    height: 133,
+    marginVertical: 12,
+    borderRadius: innerRadius,
+    backgroundColor: colors.whiteRock,
+  },
   image: { width: 215, height: 133, borderRadius: innerRadius },
   tick: { position: 'absolute', top: 8, right: 8 },
   name: { ...textStyles.heading, textAlign: 'center' },

@@ -13,6 +13,7 @@ import { loadMenuAction } from '../../state/actions/menu';
 import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
 import { closeActionSheetModalAction, closeModalAction } from '../../state/actions/modal';
 import { addComplexRecommendedItemAction } from '../../state/actions/session';
+import { toBag, toMenu } from '../../state/actions/ways';
 import { trackWhenUserTapOnRecommendedProduct } from '../../state/analytics/bag';
 import { getDeliveryMethod } from '../../state/analytics/pickup';
 import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
@@ -22,7 +23,6 @@ import { isBagFull } from '../../state/reducers/menuSelectors';
 import type { RootState } from '../../state/storeRef';
 import { type Added, AddedToBag } from './AddedToBag';
 import { addOfferAction, getOffers, trackOfferAdded } from './offers';
-import { toBag, toMenu } from './ways';
 
 type Props = {
   ref?: Ref<DialogHandle>;

@@ -8,7 +8,7 @@ import { useAppSelector } from '../../state/hooks';
 import { hasDaypartError } from './bagState';
 
 /** What the customer has to know before checking out, in the order in which it matters. */
-export function listBagTroubles({ menuItems, hasMissingIngredients, tax }: OrderRecord, limit: number): string[] {
+function listBagTroubles({ menuItems, hasMissingIngredients, tax }: OrderRecord, limit: number): string[] {
   const isFull = limit > 0 && countItems(menuItems) > limit;
   return [
     ...(isFull ? [`Max quantity for the bag has been reached. Please choose ${limit} or less items.`] : []),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { OrderBagItemCell } from '../../checkout/review-order/OrderBagItemCell';
 import { ListPickerPanelButton } from '../../common/ListPickerPanelButton';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { countItems } from '../../foundation/bagChecks';
 import { colors } from '../../foundation/colors';
 import {
@@ -26,16 +26,9 @@ const canBeEdited = ({ isAvailable, isPackagedItem, isCombo, hasExtras, menuItem
 type DeedProps = { text: string; name: string; onPress: () => void; testID: string };
 
 const Deed = ({ text, name, onPress, testID }: DeedProps) => (
-  <TextButton
-    style={styles.deed}
-    containerStyle={styles.deedContent}
-    contentStyle={styles.deedText}
-    accessibilityLabel={name}
-    onPress={onPress}
-    testID={testID}
-  >
+  <WordLink containerStyle={styles.deed} accessibilityLabel={name} onPress={onPress} testID={testID}>
     {text}
-  </TextButton>
+  </WordLink>
 );
 
 type Props = { line: OrderMenuItem; index: number; deeds: LineDeeds };
@@ -96,9 +89,7 @@ export const BagLine = ({ line, index, deeds }: Props) => (
 
 const styles = StyleSheet.create({
   deeds: { flexDirection: 'row', gap: 8 },
-  deed: { height: touchSize },
-  deedContent: { flex: 1, justifyContent: 'center', paddingRight: 12 },
-  deedText: { ...textStyles.small, ...font(Weights.Bold), color: colors.red },
+  deed: { paddingRight: 12 },
   quantity: { height: touchSize },
   quantityText: { ...textStyles.small, ...font(Weights.Bold), color: colors.heavyMetal },
 });

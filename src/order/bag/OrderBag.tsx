@@ -15,6 +15,7 @@ import type { ScreenProps } from '../../router/types';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { deselectOfferFromBagAction } from '../../state/actions/orderRewards';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../../state/actions/orderSetup';
+import { orderStart, toMenu } from '../../state/actions/ways';
 import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -29,7 +30,6 @@ import { Recommendations } from './Recommendations';
 import { useBag } from './useBag';
 import { useCheckOut } from './useCheckOut';
 import { useLineDeeds } from './useLineDeeds';
-import { toMenu } from './ways';
 
 /** On to the menu; with nothing to go on from, to the start of an order. */
 function useOrderMore() {
@@ -40,8 +40,7 @@ function useOrderMore() {
       currentOrder.currentOrder.totalItemCount > 0 && Boolean(orderSetup.orderSelectedStore?.storeNumber),
   );
   return () => {
-    const routeName = 'DeliveryOption';
-    if (!hasStart) return dispatch(navigateAction({ routeName, key: routeName, params: { slideUp: true } }));
+    if (!hasStart) return dispatch(navigateAction(orderStart));
     dispatch(isFull ? showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN) : toMenu);
   };
 }

@@ -19,6 +19,7 @@ import {
 import { rewardInapplicableModalOpenAction } from '../../state/actions/orderDialogs';
 import type { OrderMenuItem, OrderRecord } from '../../state/actions/orderRecord';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../../state/actions/orderSetup';
+import { orderStart } from '../../state/actions/ways';
 import { trackBagIssue } from '../../state/analytics/bag';
 import { trackBeginCheckout } from '../../state/analytics/checkout';
 import { createBeginCheckoutEventObject } from '../../state/analytics/checkoutEventObjects';
@@ -37,30 +38,23 @@ import type { RootState } from '../../state/storeRef';
 type Issue = BagIssue<OrderMenuItem>;
 
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, USER_ACTION_BUTTON_CLICK);
-const blurred = { hasBlurredBackground: true };
 
 const tell = (title: string, content: string, action?: Deed) =>
-  openModalAction('CONFIRMATION_MODAL', { title, content, action, isConfirmationModal: false }, blurred);
+  openModalAction('CONFIRMATION_MODAL', { title, content, action, isConfirmationModal: false });
 
 const areUnavailable = (names: readonly string[]) =>
   `${formatDisplayList(names)} ${names.length === 1 ? 'is' : 'are'} unavailable right now.`;
 
-const restartOrder = navigateAction({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } });
-
-const deliveryUnavailable = openModalAction(
-  'CONFIRMATION_MODAL',
-  {
-    title: 'We’re Sorry!',
-    content:
-      'Delivery is not available in your area at this time. Please restart your order and select store pickup, or try a different delivery address.',
-    closeText: 'Restart Order',
-    closeTextFlexSize: 1.5,
-    action: restartOrder,
-    onSuccessFunction: trackRestartOrderDeliveryUnavailableNow,
-    onDismissFunction: trackCancelDeliveryUnavailableNowPress,
-  },
-  blurred,
-);
+const deliveryUnavailable = openModalAction('CONFIRMATION_MODAL', {
+  title: 'We’re Sorry!',
+  content:
+    'Delivery is not available in your area at this time. Please restart your order and select store pickup, or try a different delivery address.',
+  closeText: 'Restart Order',
+  closeTextFlexSize: 1.5,
+  action: navigateAction(orderStart),
+  onSuccessFunction: trackRestartOrderDeliveryUnavailableNow,
+  onDismissFunction: trackCancelDeliveryUnavailableNowPress,
+});
 
 const askToPayInStore = (action: Deed) =>
   openModalAction(
@@ -72,22 +66,18 @@ const askToPayInStore = (action: Deed) =>
       closeText: 'Continue',
       action,
     },
-    { hasBlurredBackground: false, closeWithBackButton: true },
+    { hasBlurredBackground: false },
   );
 
 const askToGoWithout = (names: readonly string[], action: Deed) =>
-  openModalAction(
-    'CONFIRMATION_MODAL',
-    {
-      title: 'Continue?',
-      content: areUnavailable(names),
-      closeText: 'Yes',
-      dismissText: 'No',
-      displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
-      action,
-    },
-    blurred,
-  );
+  openModalAction('CONFIRMATION_MODAL', {
+    title: 'Continue?',
+    content: areUnavailable(names),
+    closeText: 'Yes',
+    dismissText: 'No',
+    displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
+    action,
+  });
 
 function recordCheckout({ menu, currentOrder }: RootState, order: OrderRecord) {
   const { storeNumber, deliveryMethod, totalPrice, menuItems } = order;

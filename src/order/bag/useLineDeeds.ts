@@ -111,17 +111,13 @@ export function useLineDeeds() {
 
   const remove = (line: OrderMenuItem, index: number) =>
     dispatch(
-      openModalAction(
-        'CONFIRMATION_MODAL',
-        {
-          title: 'Are you sure?',
-          content: 'This item will be removed from the Bag.',
-          imageUrl: line.imageName || undefined,
-          displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
-          action: () => confirmRemoval(line, index),
-        },
-        { hasBlurredBackground: true },
-      ),
+      openModalAction('CONFIRMATION_MODAL', {
+        title: 'Are you sure?',
+        content: 'This item will be removed from the Bag.',
+        imageUrl: line.imageName || undefined,
+        displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
+        action: () => confirmRemoval(line, index),
+      }),
     );
 
   function chooseQuantity(line: OrderMenuItem, quantity: number, index: number) {

@@ -6,7 +6,7 @@ const LONGEST_CHUNK = 100;
 
 type Field = Readonly<Record<string, unknown>>;
 
-export type Cart = {
+type Cart = {
   lines: readonly OrderMenuItem[];
   totalPrice?: number | null;
   storeId?: string | number | null;

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { IconName } from '../../common/Icon';
+import { IconDisc } from '../../common/IconDisc';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { cardRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
-import { StepIcon } from './StepIcon';
 
 /** Words in a list of their own stand out. */
 type Words = string | readonly [string];
@@ -12,7 +12,7 @@ type StepProps = { icon: IconName; words: readonly Words[]; note?: string; isLas
 
 const Step = ({ icon, words, note, isLast = false }: StepProps) => (
   <View style={[styles.step, isLast && styles.last]}>
-    <StepIcon name={icon} />
+    <IconDisc name={icon} size={64} />
     <Text style={styles.text}>
       {words.map(part =>
         typeof part === 'string' ? (

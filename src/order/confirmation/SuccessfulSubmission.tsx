@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CloseButton } from '../../common/CloseButton';
 import type { IconName } from '../../common/Icon';
+import { IconDisc } from '../../common/IconDisc';
 import { PageFooter } from '../../common/PageFooter';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
 import { colors } from '../../foundation/colors';
@@ -17,7 +18,6 @@ import { SUCCESSFUL_SUBMISSION_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { CurbsideNextSteps } from './CurbsideNextSteps';
 import { forgetPlacedOrder, useClosing } from './closing';
-import { StepIcon } from './StepIcon';
 import { usePurchaseRecord } from './usePurchaseRecord';
 
 type Step = { icon: IconName; text: string };
@@ -33,7 +33,7 @@ function listSteps(isPaid: boolean, isPayingAtStore: boolean): Step[] {
 
 const StepView = ({ icon, text }: Step) => (
   <View style={styles.step}>
-    <StepIcon name={icon} />
+    <IconDisc name={icon} size={64} />
     <Text style={styles.text}>{text}</Text>
   </View>
 );

@@ -1,4 +1,4 @@
-import { isStoreTimeInLocalTimeZone } from '../../foundation/commonUtils';
+import { getStoreClock, withStoreZone } from '../../foundation/commonUtils';
 import { convertPickDateTime } from '../../foundation/homeOrderHelpers';
 import type { PickupSelection } from '../../state/actions/checkoutChoice';
 import type { StoreTimeZone } from '../../state/actions/storeRecord';
@@ -11,8 +11,6 @@ type PlacedOrder = {
 
 /** With the store's zone where it isn't the phone's. */
 export function getPickupTimeText({ orderPickupTime: pickup, timeZone }: PlacedOrder): string {
-  const isNear = isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation);
-  const clock = isNear ? '' : (timeZone?.timeZoneId ?? '');
-  const text = typeof pickup === 'string' ? pickup : convertPickDateTime(pickup, clock);
-  return text && !isNear ? `${text} ${timeZone?.timeZoneAbbreviation ?? ''}`.trimEnd() : text;
+  const text = typeof pickup === 'string' ? pickup : convertPickDateTime(pickup, getStoreClock(timeZone));
+  return withStoreZone(text, timeZone);
 }

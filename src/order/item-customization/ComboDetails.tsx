@@ -17,14 +17,14 @@ import {
 } from '../../state/analytics/combo';
 import { COMBO_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { IngredientNotes } from '../menu/menuDisclaimers';
 import { ComboSlot } from './ComboSlot';
 import { ItemHeaderText } from './ItemHeader';
-import { ItemNotes } from './ItemNotes';
 import { ItemPage, ItemScroll } from './ItemPage';
 import { useAddCombo } from './useAddCombo';
 
 /** What a line of the bag has in each of its places. */
-export const readLine = ({ comboMenuItems }: OrderMenuItem): ComboSelection =>
+const readLine = ({ comboMenuItems }: OrderMenuItem): ComboSelection =>
   new Map(
     comboMenuItems.map((part): [string, ComboChoice] => [
       part.menuItemParentCategoryId,
@@ -52,10 +52,10 @@ function useCombo() {
 }
 
 /** The sum of what is known of the chosen items. */
-export const sumCalories = (selection: ComboSelection) =>
+const sumCalories = (selection: ComboSelection) =>
   [...selection.values()].reduce((sum, { totalCaloriesCount }) => sum + Math.max(totalCaloriesCount, 0), 0);
 
-export const findEmptySlots = (combo: MenuCombo | null, selection: ComboSelection): readonly ComboCategory[] =>
+const findEmptySlots = (combo: MenuCombo | null, selection: ComboSelection): readonly ComboCategory[] =>
   combo?.categories.filter(({ categoryId }) => !selection.has(categoryId)) ?? [];
 
 function useOpening(combo: MenuCombo | null) {
@@ -135,7 +135,7 @@ export function ComboDetailsScreen({ navigation }: ScreenProps) {
             />
           ))}
         </View>
-        <ItemNotes />
+        <IngredientNotes />
       </ItemScroll>
     </ItemPage>
   );

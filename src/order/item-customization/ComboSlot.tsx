@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { FoodPicture } from '../../common/FoodPicture';
 import { Icon } from '../../common/Icon';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { ImageSize, INVALID_CALORIES_COUNT } from '../../foundation/constants';
@@ -31,13 +31,7 @@ type ChosenProps = { place: string; choice: ComboChoice };
 const Chosen = ({ place, choice: { menuItem, totalCaloriesCount, selectedCondiments } }: ChosenProps) => (
   <>
     <View style={styles.picture}>
-      <ImageWithPlaceholder
-        source={{ uri: menuItem.imageUrl && menuItem.imageUrl + ImageSize.CONDIMENT_LIST }}
-        placeholderSource={getPlaceholderImage(menuItem.imageUrl)}
-        customStyle={PICTURE}
-        imageStyle={PICTURE}
-        resizeMode="contain"
-      />
+      <FoodPicture url={menuItem.imageUrl} size={ImageSize.CONDIMENT_LIST} style={PICTURE} resizeMode="contain" />
     </View>
     <View style={styles.text}>
       <Text style={textStyles.caption}>{place}</Text>

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
+import { FoodPicture } from '../../common/FoodPicture';
 import { colors } from '../../foundation/colors';
 import { isItemSodiumValueExceedStoreSodiumThresholdValue } from '../../foundation/commonUtils';
 import { ImageSize, INVALID_CALORIES_COUNT } from '../../foundation/constants';
@@ -21,13 +21,7 @@ export function ItemHeader({ imageUrl, height }: { imageUrl?: string; height: nu
   return (
     <View style={styles.ground}>
       <View style={size}>
-        <ImageWithPlaceholder
-          source={{ uri: imageUrl && imageUrl + ImageSize.MENU_DETAILS_CUSTOMIZATION }}
-          placeholderSource={getPlaceholderImage(imageUrl)}
-          customStyle={size}
-          imageStyle={size}
-          resizeMode="cover"
-        />
+        <FoodPicture url={imageUrl} size={ImageSize.MENU_DETAILS_CUSTOMIZATION} style={size} />
       </View>
     </View>
   );

@@ -1,5 +1,5 @@
+import { IngredientNotes } from '../menu/menuDisclaimers';
 import { selectionOf } from './choices';
-import { ItemNotes } from './ItemNotes';
 import { ItemScroll } from './ItemPage';
 import { Recipe } from './Recipe';
 import { StepPage } from './StepPage';
@@ -18,7 +18,7 @@ export function ItemSteps({ way, ingredients }: Props) {
   if (way.steps.length === 0) {
     return (
       <ItemScroll>
-        <ItemNotes />
+        <IngredientNotes />
       </ItemScroll>
     );
   }

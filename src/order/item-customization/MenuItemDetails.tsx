@@ -16,11 +16,12 @@ import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
 import { BadgeDisplay } from '../menu/BadgeDisplay';
-import { nothingChosen, type Start, startCustomizing, startWithRecipe } from './choices';
+import { nothingChosen } from './choices';
 import { ItemFooter } from './ItemFooter';
 import { ItemPage } from './ItemPage';
 import { ItemSteps } from './ItemSteps';
 import { ItemTitle } from './ItemTitle';
+import { type Start, startCustomizing, startWithRecipe } from './itemStart';
 import { chooseOpening, type Opening } from './openings';
 import { describeItem } from './useAddItem';
 import { useItemCustomization } from './useItemCustomization';
@@ -36,17 +37,13 @@ function useMissingAnswers(isMissing: boolean, goBack: () => void) {
     if (!isMissing) return;
     captureException(new Error('MISSING_PRODUCT_GROUP_ITEMS'), { extra: { caughtIn: 'componentDidMount' } });
     dispatch(
-      openModalAction(
-        'CONFIRMATION_MODAL',
-        {
-          title: 'Oh Crumbs',
-          content: 'We missed your last selection.  Please make your selection again to move forward.',
-          isConfirmationModal: false,
-          action: goBack,
-          dismissAction: goBack,
-        },
-        { hasBlurredBackground: true },
-      ),
+      openModalAction('CONFIRMATION_MODAL', {
+        title: 'Oh Crumbs',
+        content: 'We missed your last selection.  Please make your selection again to move forward.',
+        isConfirmationModal: false,
+        action: goBack,
+        dismissAction: goBack,
+      }),
     );
   });
   useEffect(() => tell(), []);

@@ -5,7 +5,7 @@ import { colors } from '../../foundation/colors';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
-import { ItemNotes } from './ItemNotes';
+import { IngredientNotes } from '../menu/menuDisclaimers';
 import { ItemScroll } from './ItemPage';
 
 /** What an item is made of as it comes. */
@@ -26,7 +26,7 @@ export function Recipe({ ingredients }: { ingredients: readonly string[] }) {
           ))}
         </View>
       )}
-      <ItemNotes />
+      <IngredientNotes />
     </ItemScroll>
   );
 }

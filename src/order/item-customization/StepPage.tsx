@@ -9,7 +9,7 @@ import { Text } from '../../foundation/Text';
 import type { Condiment, CondimentSet } from '../../state/actions/condiment';
 import { type ChosenByOwner, hasChoices } from '../../state/actions/condimentSelection';
 import type { CaloriesById } from '../../state/services/nutrition';
-import { ItemNotes } from './ItemNotes';
+import { IngredientNotes } from '../menu/menuDisclaimers';
 import { ItemScroll } from './ItemPage';
 
 type RowProps = {
@@ -102,7 +102,7 @@ export const StepPage = memo((props: Props) => {
           );
         })}
       </View>
-      <ItemNotes allergenDisclaimer={step.allergenDisclaimer} />
+      <IngredientNotes allergenDisclaimer={step.allergenDisclaimer} />
     </ItemScroll>
   );
 });

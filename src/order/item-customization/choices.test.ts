@@ -9,11 +9,10 @@ import {
   isComplete,
   nothingChosen,
   selectionOf,
-  startCustomizing,
-  startWithRecipe,
   tapCondiment,
   withoutHidden,
 } from './choices';
+import { startCustomizing, startWithRecipe } from './itemStart';
 
 const chosen = { isSelected: true };
 const mayo = sent('mayo', {}, [sent('light'), sent('regular'), sent('extra')]);

@@ -3,14 +3,7 @@
 
 import { CondimentSetType } from '../../foundation/constants';
 import type { Condiment, CondimentChoice, CondimentSet } from '../../state/actions/condiment';
-import {
-  type ChosenByOwner,
-  getSelectedCondimentChoicesInCondiment,
-  getSelectedCondimentsInSet,
-  hasChoices,
-  removedCondimentFromArray,
-} from '../../state/actions/condimentSelection';
-import type { DetailedMenuItem } from '../../state/actions/itemRecord';
+import { type ChosenByOwner, hasChoices, removedCondimentFromArray } from '../../state/actions/condimentSelection';
 
 export type Choices = {
   /** By the id of the set. */
@@ -26,10 +19,8 @@ const none: readonly never[] = [];
 export const selectionOf = ({ selectedCondiments }: Choices, { condimentSetId }: CondimentSet): readonly Condiment[] =>
   selectedCondiments.get(condimentSetId) ?? none;
 
-export const choicesOf = (
-  { selectedCondimentsChoice }: Choices,
-  { condimentId }: Condiment,
-): readonly CondimentChoice[] => selectedCondimentsChoice.get(condimentId) ?? none;
+const choicesOf = ({ selectedCondimentsChoice }: Choices, { condimentId }: Condiment): readonly CondimentChoice[] =>
+  selectedCondimentsChoice.get(condimentId) ?? none;
 
 const isAmong = (entries: readonly Condiment[], { condimentId }: Condiment) =>
   entries.some(entry => entry.condimentId === condimentId);
@@ -123,50 +114,6 @@ export const isRequired = ({ condimentSetType }: CondimentSet) => condimentSetTy
 
 /** Whoever returns to such a step chooses afresh. */
 export const isChosenAfresh = (set: CondimentSet) => isRequired(set) && hasFixedNumber(set);
-
-// What an item comes with
-
-export type ItemSets = {
-  requiredCondimentSets: readonly CondimentSet[];
-  optionalCondimentSets: readonly CondimentSet[];
-  itemExtras: readonly CondimentSet[];
-};
-
-export type Start = { steps: readonly CondimentSet[]; choices: Choices };
-
-function preselect(sets: readonly CondimentSet[], withRecommended: boolean): Choices {
-  const parents = sets
-    .flatMap(({ condiments }) => condiments)
-    .filter(condiment => hasChoices(condiment) && (condiment.isSelected || (withRecommended && condiment.recommended)));
-  return {
-    selectedCondiments: new Map(
-      sets.map(set => [set.condimentSetId, getSelectedCondimentsInSet(set.condiments, withRecommended)]),
-    ),
-    selectedCondimentsChoice: getSelectedCondimentChoicesInCondiment(parents, withRecommended),
-  };
-}
-
-/** "Customize": every set is a step. A single choice is the customer's own: it has been made only for a line of the bag. */
-export function startCustomizing(
-  sets: ItemSets & { menuItem?: Pick<DetailedMenuItem, 'orderMenuItemId'> | null },
-): Start {
-  const steps = [...sets.requiredCondimentSets, ...sets.optionalCondimentSets, ...sets.itemExtras];
-  const isInBag = Boolean(sets.menuItem?.orderMenuItemId);
-  return {
-    steps,
-    choices: preselect(
-      steps.filter(set => isInBag || !isRequired(set) || set.maxItems > 1),
-      false,
-    ),
-  };
-}
-
-/** "I'll Take It": as recommended. What that leaves open is asked for, and extras are offered. */
-export function startWithRecipe({ requiredCondimentSets, optionalCondimentSets, itemExtras }: ItemSets): Start {
-  const choices = preselect([...requiredCondimentSets, ...optionalCondimentSets, ...itemExtras], true);
-  const open = requiredCondimentSets.filter(set => selectionOf(choices, set).length === 0 || !hasEnough(choices, set));
-  return { steps: [...open, ...itemExtras], choices };
-}
 
 /** What goes into the bag; what led to the item comes first. */
 export const getMenuItemSelectedCondiments = (

@@ -8,11 +8,13 @@ import type { RootState } from '../../state/storeRef';
 
 /** There is one way on from it, however the customer ends it. */
 export const ohCrumbsAction = (content: string, action: () => void) =>
-  openModalAction(
-    'CONFIRMATION_MODAL',
-    { title: 'Oh, Crumbs!', content, isConfirmationModal: false, action, dismissAction: action },
-    { hasBlurredBackground: true },
-  );
+  openModalAction('CONFIRMATION_MODAL', {
+    title: 'Oh, Crumbs!',
+    content,
+    isConfirmationModal: false,
+    action,
+    dismissAction: action,
+  });
 
 type Details = { description: string; [fact: string]: string };
 

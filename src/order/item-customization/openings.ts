@@ -49,7 +49,7 @@ type At = {
   hiddenCondiments?: readonly Condiment[];
 };
 
-export type WayOn = {
+type WayOn = {
   footer: 'none' | 'recipe' | 'next' | 'add';
   /** What has to be done first. */
   whyOff?: string;

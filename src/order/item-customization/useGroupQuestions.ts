@@ -16,7 +16,7 @@ import { useCondimentTaps } from './useCondimentTaps';
 const noSteps: readonly CondimentSet[] = [];
 
 /** What the answers say of the wanted item. A choice stands for the condiment that it belongs to. */
-export const readAnswers = (answers: ChosenByOwner): GroupSelection[] =>
+const readAnswers = (answers: ChosenByOwner): GroupSelection[] =>
   [...answers].flatMap(([condimentSetId, [first]]) =>
     first ? { condimentSetId, condimentId: first.parentCondimentId || first.condimentId } : [],
   );

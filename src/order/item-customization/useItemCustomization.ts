@@ -9,10 +9,10 @@ import {
   isChosenAfresh,
   isComplete,
   isRequired,
-  type Start,
   selectionOf,
   withoutHidden,
 } from './choices';
+import type { Start } from './itemStart';
 import { useCalories } from './useCalories';
 import { useCondimentTaps } from './useCondimentTaps';
 

@@ -2,6 +2,7 @@ import { Icon } from '../../common/Icon';
 import { PageFace } from '../../common/PageFace';
 import { Text } from '../../foundation/Text';
 import type { Navigation } from '../../router/types';
+import { orderStart } from '../../state/actions/ways';
 
 /** Nothing ordered yet, or nothing saved of it. */
 export const EmptyMenuItemView = ({
@@ -34,8 +35,7 @@ export const EmptyMenuItemView = ({
       text={'Place your first order in\nthe app and your recent\nitems will appear here.'}
       button={{
         text: 'Start Order',
-        onPress: () =>
-          navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }),
+        onPress: () => navigation.navigate(orderStart),
         testID: 'start_order_bttn',
       }}
     />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../common/Icon';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { DeliveryMethods } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
@@ -8,6 +8,7 @@ import { getDeliveryMethodMetaData } from '../../foundation/menuRules';
 import { gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { Navigation } from '../../router/types';
+import { orderStart } from '../../state/actions/ways';
 import { trackChangedFromCurbisdeToStore, trackChangedFromStoreToCurbisde } from '../../state/analytics/pickup';
 import { useAppSelector } from '../../state/hooks';
 
@@ -38,7 +39,7 @@ export function FulfilmentBanner({ navigation, onChange }: Props) {
     if (method === DeliveryMethods.CURBSIDE) trackChangedFromCurbisdeToStore();
     else trackChangedFromStoreToCurbisde();
     onChange?.();
-    navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } });
+    navigation.navigate(orderStart);
   };
   return (
     <View style={styles.banner}>
@@ -49,23 +50,14 @@ export function FulfilmentBanner({ navigation, onChange }: Props) {
           <Icon name={icon} size={20} />
           <Text style={styles.label}> {label}</Text>
           <View style={styles.divider} />
-          <TextButton
-            style={styles.change}
-            containerStyle={styles.changeContent}
-            contentStyle={styles.changeLabel}
-            color={colors.red}
-            onPress={change}
-            testID="menu_landing_change_order"
-          >
+          <WordLink onPress={change} testID="menu_landing_change_order">
             CHANGE
-          </TextButton>
+          </WordLink>
         </>
       )}
     </View>
   );
 }
-
-const label = { ...textStyles.small, ...font(Weights.SemiBold) };
 
 const styles = StyleSheet.create({
   banner: {
@@ -78,10 +70,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.separator,
   },
-  label: { ...label, color: colors.heavyMetal },
+  label: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal },
   estimate: { color: colors.red },
   divider: { width: 1, height: 16, marginHorizontal: gap, backgroundColor: colors.separatorDark },
-  change: { height: touchSize },
-  changeContent: { flex: 1, justifyContent: 'center' },
-  changeLabel: label,
 });

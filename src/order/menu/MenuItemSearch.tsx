@@ -2,16 +2,16 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { useButtonPress } from '../../common/debounce';
 import { FadingView, QUICK_ANSWER_MS } from '../../common/FadingView';
+import { FailedFace } from '../../common/FailedFace';
+import { FoodPicture } from '../../common/FoodPicture';
 import { HeaderControl } from '../../common/HeaderControl';
 import { Icon } from '../../common/Icon';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { PageFace } from '../../common/PageFace';
 import { useChange } from '../../common/useChange';
 import { VectorAnimation } from '../../common/VectorAnimation';
 import { colors } from '../../foundation/colors';
 import { ImageSize, MenuLandingTabName } from '../../foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
 import { gap, innerRadius, pillRadius, sideMargin, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { TextInput, type TextInputHandle } from '../../foundation/TextInput';
@@ -24,7 +24,6 @@ import { type MenuSearchItem, resetMenuItemSearchAction, searchMenuItemsAction }
 import { trackSearchMenuItem } from '../../state/analytics/menu';
 import { MENU_ITEM_SEARCH_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { describeTrouble } from './describeTrouble';
 import { useRememberedTab } from './useRememberedTab';
 
 const MIN_CHARACTERS = 3;
@@ -60,12 +59,7 @@ const FoundItem = ({ item, onPress }: RowProps) => (
     testID="menu_search_item"
   >
     <View style={styles.picture}>
-      <ImageWithPlaceholder
-        source={{ uri: item.imageUrl && appendImageSizeQuery(item.imageUrl, ImageSize.MENU_RECENT_FAVORITE) }}
-        placeholderSource={getPlaceholderImage(item.imageUrl)}
-        customStyle={styles.image}
-        imageStyle={styles.image}
-      />
+      <FoodPicture url={item.imageUrl} size={ImageSize.MENU_RECENT_FAVORITE} style={styles.image} />
     </View>
     <View style={styles.texts}>
       <Text style={textStyles.heading} numberOfLines={1}>
@@ -95,15 +89,7 @@ const SearchSign = ({ isSearching }: { isSearching: boolean }) => (
 function Face({ onRetry }: { onRetry: () => void }) {
   const { isLoading, error, menuItems } = useAppSelector(state => state.menuSearch);
   if (isLoading) return <PageFace picture="search" title="Looking in the kitchen …" />;
-  if (error) {
-    return (
-      <PageFace
-        {...describeTrouble(error)}
-        title="We couldn’t search the menu"
-        button={{ text: 'Try Again', onPress: onRetry, testID: 'try_again_bttn' }}
-      />
-    );
-  }
+  if (error) return <FailedFace title="We couldn’t search the menu" error={error} onRetry={onRetry} />;
   return menuItems ? (
     <PageFace picture="search" title="No results" text="Try another word, or look around the menu." />
   ) : (

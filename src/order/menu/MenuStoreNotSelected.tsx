@@ -10,6 +10,7 @@ import breakfast from '../../images/menu/breakfast.png';
 import drinks from '../../images/menu/drinks.png';
 import lunch from '../../images/menu/lunch.png';
 import type { ScreenProps } from '../../router/types';
+import { orderStart } from '../../state/actions/ways';
 import { MenuNotes } from './menuDisclaimers';
 import { useRememberedTab } from './useRememberedTab';
 
@@ -23,9 +24,7 @@ const tastes: readonly { title: string; picture: ImageSourcePropType; ground: st
 /** A taste of the menu. Whatever is tapped, the order begins with the store. */
 export function MenuStoreNotSelectedScreen({ navigation }: ScreenProps) {
   useRememberedTab(navigation, MenuLandingTabName.MENU);
-  const start = useNavigationPress(() =>
-    navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }),
-  );
+  const start = useNavigationPress(() => navigation.navigate(orderStart));
   return (
     <ScrollView>
       <View style={styles.grid}>

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { FoodPicture } from '../../common/FoodPicture';
 import { Icon } from '../../common/Icon';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { SavedItemHeart } from '../../common/SavedItemHeart';
-import { TextButton } from '../../common/TextButton';
 import type { FavoriteDeeds } from '../../common/useFavoriteDeeds';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { ImageSize } from '../../foundation/constants';
 import {
@@ -12,9 +12,7 @@ import {
   isAddToBagActionAllowed,
   isMenuItemTextEnabled,
 } from '../../foundation/discontinuedItemRules';
-import { font, Weights } from '../../foundation/fonts';
-import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
-import { cardRadius, gap, innerRadius, sideMargin, textStyles, touchSize } from '../../foundation/scale';
+import { cardRadius, gap, innerRadius, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
 import { listIngredients, listWarnings } from './savedItemTexts';
@@ -31,10 +29,8 @@ type Props = { item: FavoriteRecentMenuItem; index: number; deeds: SavedItemDeed
 type DeedProps = { text: string; name: string; isOn?: boolean; hasNote?: boolean; onPress: () => void };
 
 const DeedButton = ({ text, name, isOn = true, hasNote = false, onPress }: DeedProps) => (
-  <TextButton
-    style={styles.deed}
-    containerStyle={styles.deedContent}
-    contentStyle={styles.deedLabel}
+  <WordLink
+    containerStyle={styles.deed}
     disabled={!isOn}
     onPress={onPress}
     accessibilityLabel={`${text} ${name}`}
@@ -42,7 +38,7 @@ const DeedButton = ({ text, name, isOn = true, hasNote = false, onPress }: DeedP
     render={() => hasNote && <Icon name="info" size={16} color={colors.red} />}
   >
     {text}
-  </TextButton>
+  </WordLink>
 );
 
 function Deeds({ item, index, deeds }: Props) {
@@ -73,12 +69,7 @@ export const SavedItemRow = memo(function SavedItemRow(props: Props) {
   return (
     <View style={styles.card}>
       <View style={[styles.picture, strength]}>
-        <ImageWithPlaceholder
-          source={{ uri: imageUrl && appendImageSizeQuery(imageUrl, ImageSize.MENU_RECENT_FAVORITE) }}
-          placeholderSource={getPlaceholderImage(imageUrl)}
-          customStyle={styles.image}
-          imageStyle={styles.image}
-        />
+        <FoodPicture url={imageUrl} size={ImageSize.MENU_RECENT_FAVORITE} style={styles.image} />
       </View>
       <View style={styles.texts}>
         <View style={styles.head}>
@@ -127,8 +118,6 @@ const styles = StyleSheet.create({
   warningText: { ...textStyles.small, flex: 1, color: colors.red },
   heart: { marginVertical: -10, marginRight: -10 },
   deeds: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 20, marginTop: 'auto' },
-  deed: { height: touchSize },
-  deedContent: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  deedLabel: { ...textStyles.small, ...font(Weights.Bold) },
+  deed: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   unavailable: { ...textStyles.caption, marginTop: 'auto', paddingVertical: 14, textAlign: 'right' },
 });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '../../foundation/colors';
 import {
@@ -50,23 +51,20 @@ export function PredefinedAllergenDisclaimers({ onLearnMorePress, style }: Aller
   );
 }
 
-type Props = {
-  navigation: Navigation;
-  /** Of the shown category. */
+type IngredientProps = {
+  /** Of the shown category, or of one step of an item. */
   allergenDisclaimer?: string;
   /** Without a store there are no numbers to speak of. */
   isBeforeStore?: boolean;
+  children?: ReactNode;
 };
 
-/** What has to be said below every page of the menu. */
-export function MenuNotes({ navigation, allergenDisclaimer, isBeforeStore = false }: Props) {
+/** What has to be said below whatever can be eaten. */
+export function IngredientNotes({ allergenDisclaimer, isBeforeStore = false, children }: IngredientProps) {
   const preferences = useAppSelector(state => state.session.preferences);
   const sodiumThreshold = useAppSelector(state => state.orderingSummary.selectedStore?.sodiumThreshold);
   const hasNumbers = !isBeforeStore && isGeneralDisclaimerFeatureEnabled(preferences);
   const nutrition = (hasNumbers && getNutritionDisclaimer(preferences)) || '';
-  const learnMore = () =>
-    navigation.navigate({ routeName: 'WebView', key: `WebView-${ALLERGEN_URL}`, params: { url: ALLERGEN_URL } });
-
   return (
     <View style={styles.notes}>
       {!isBeforeStore && (
@@ -78,9 +76,22 @@ export function MenuNotes({ navigation, allergenDisclaimer, isBeforeStore = fals
         </Text>
       ) : null}
       {allergenDisclaimer ? <GetAllergenDisclaimer allergenDisclaimer={allergenDisclaimer} /> : null}
-      <PredefinedAllergenDisclaimers onLearnMorePress={learnMore} />
+      {children}
       <GetGeneralMenuDisclaimer nutritionDisclaimer={nutrition} />
     </View>
+  );
+}
+
+type Props = Omit<IngredientProps, 'children'> & { navigation: Navigation };
+
+/** The same below every page of the menu, with a word on what else is made there. */
+export function MenuNotes({ navigation, ...notes }: Props) {
+  const learnMore = () =>
+    navigation.navigate({ routeName: 'WebView', key: `WebView-${ALLERGEN_URL}`, params: { url: ALLERGEN_URL } });
+  return (
+    <IngredientNotes {...notes}>
+      <PredefinedAllergenDisclaimers onLearnMorePress={learnMore} />
+    </IngredientNotes>
   );
 }
 

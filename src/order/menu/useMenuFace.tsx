@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
+import { FailedFace } from '../../common/FailedFace';
 import { PageFace } from '../../common/PageFace';
 import type { Navigation } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { loadMenuAction } from '../../state/actions/menu';
+import { orderStart } from '../../state/actions/ways';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { hasMenuOfOrderStore } from '../../state/reducers/menuSelectors';
-import { describeTrouble } from './describeTrouble';
 
 /** Sees to it that there is a menu of the order's store, and says what stands in its place until then. */
 export function useMenuFace(navigation: Navigation) {
@@ -23,12 +24,11 @@ export function useMenuFace(navigation: Navigation) {
   useNavigationEvent(navigation, 'didFocus', () => ask());
 
   if (!hasMenu) {
-    const retry = { text: 'Try Again', onPress: () => dispatch(loadMenuAction(true)), testID: 'try_again_bttn' };
-    const face = error && <PageFace {...describeTrouble(error)} title="We couldn’t load the menu" button={retry} />;
+    const retry = () => dispatch(loadMenuAction(true));
+    const face = error && <FailedFace title="We couldn’t load the menu" error={error} onRetry={retry} />;
     return { isWaiting: isLoading || !error, face };
   }
-  const changeStore = () =>
-    navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } });
+  const changeStore = () => navigation.navigate(orderStart);
   const face = categories?.length === 0 && (
     <PageFace
       picture="food"

@@ -98,19 +98,15 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
           item,
           item.condiments.filter(({ isAvailable }) => isAvailable),
         );
-      return openModalAction(
-        'CONFIRMATION_MODAL',
-        {
-          title: TITLE_INGREDIENT_NO_LONGER_AVAILABLE,
-          content: getErrorMessage('itemOptionalIngredientDiscontinued'),
-          dismissText: mustChoose ? 'Cancel' : 'Edit',
-          closeText: mustChoose ? 'Edit' : 'Add To Bag',
-          action: mustChoose ? edit : addRest,
-          // By its button alone: the hardware back button only closes the dialog.
-          onDismissFunction: mustChoose ? undefined : edit,
-        },
-        { hasBlurredBackground: true },
-      );
+      return openModalAction('CONFIRMATION_MODAL', {
+        title: TITLE_INGREDIENT_NO_LONGER_AVAILABLE,
+        content: getErrorMessage('itemOptionalIngredientDiscontinued'),
+        dismissText: mustChoose ? 'Cancel' : 'Edit',
+        closeText: mustChoose ? 'Edit' : 'Add To Bag',
+        action: mustChoose ? edit : addRest,
+        // By its button alone: the hardware back button only closes the dialog.
+        onDismissFunction: mustChoose ? undefined : edit,
+      });
     };
 
     return {

@@ -26,7 +26,7 @@ export function DoorDashSupportScreen({ navigation }: ScreenProps) {
           title={selectedCategory?.requestTypeTitle}
           number={transactionIdToDisplay}
           date={orderDate}
-          when={orderDate ? formatPickupDate(orderDate) + time : ''}
+          when={orderDate && time ? formatPickupDate(orderDate) + time : undefined}
         />
       </View>
       <PageFace picture="delivery" title="DoorDash" text="Connect with DoorDash for immediate assistance." />

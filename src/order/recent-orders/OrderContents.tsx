@@ -20,7 +20,7 @@ type Props = { onTrackPress: () => void; onViewPress: () => void };
 
 /** For a delivery that can still be followed. */
 export const DeliveryDeeds = ({ onTrackPress, onViewPress }: Props) => (
-  <View style={styles.row}>
+  <View style={[styles.row, styles.deeds]}>
     <OutlinedButton
       style={styles.button}
       contentStyle={styles.label}
@@ -37,6 +37,7 @@ export const DeliveryDeeds = ({ onTrackPress, onViewPress }: Props) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap },
+  deeds: { marginTop: 4 },
   items: { ...textStyles.body, flex: 1 },
   total: textStyles.heading,
   button: { flex: 1 },

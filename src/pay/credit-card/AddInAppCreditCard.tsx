@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { firstValueFrom } from 'rxjs';
 import { AnimatedTextInput, type AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
 import { CloseButton } from '../../common/CloseButton';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
@@ -18,7 +17,6 @@ import { getDigits } from '../../foundation/formatters';
 import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { dismissKeyboard } from '../../platform/keyboard';
-import { checkPermission } from '../../platform/permissions';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { getSupportedInAppCreditCardsAction, parseCardType } from '../../state/actions/creditCard';
@@ -26,7 +24,7 @@ import { updateCurrentLocationAction } from '../../state/actions/stores';
 import { trackInAppAddCreditCardError, trackSaveCreditCard } from '../../state/analytics/payment';
 import { ADD_INAPP_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { getCurrentPosition, handleLocationError } from '../../state/services/location';
+import { findPhonePlace } from '../../state/services/location';
 import { Agreement } from './Agreement';
 import { CardFields } from './CardFields';
 import { CardFormPage } from './CardFormPage';
@@ -48,16 +46,11 @@ const emptyForm = { cardNumber: '', expiryMonth: '', expiryYear: '', cvv: '', zi
 const screen = { app_screen_view: ADD_INAPP_CREDIT_CARD_SCREEN };
 const tellError = (text: string) => trackInAppAddCreditCardError({ ...screen, component_label: text });
 
-/** The gateway compares where the phone is with where the card is used. Nobody is asked for it here. */
+/** The gateway compares where the phone is with where the card is used. */
 function usePhonePlace() {
   const dispatch = useAppDispatch();
   useEffect(() => {
-    const find = async () => {
-      if ((await checkPermission('location')) !== 'granted') return;
-      const fix = await firstValueFrom(getCurrentPosition());
-      if (fix) dispatch(updateCurrentLocationAction(fix.coords));
-    };
-    find().catch(failure => handleLocationError(failure, ADD_INAPP_CREDIT_CARD_SCREEN));
+    findPhonePlace(ADD_INAPP_CREDIT_CARD_SCREEN).then(place => place && dispatch(updateCurrentLocationAction(place)));
   }, [dispatch]);
   return useAppSelector(state => state.stores.currentLocation);
 }

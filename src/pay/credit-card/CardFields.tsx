@@ -5,28 +5,19 @@ import { CardBrand } from '../../common/cards/CardBrand';
 import { HeaderControl } from '../../common/HeaderControl';
 import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { openCvvModalAction } from '../../state/actions/creditCard';
 import { useAppDispatch } from '../../state/hooks';
+import { ExpiryFields, numericField } from './ExpiryFields';
 import { FieldError } from './FieldError';
 
 export type CardNumbers = { cardNumber: string; expiryMonth: string; expiryYear: string; cvv: string };
 
 /** What `validate…` said at the last "Save". */
-export type CardErrors = { cardNumber?: boolean; expiryDate?: boolean; cvv?: boolean };
-
-const INVALID_EXPIRY = 'Please enter valid credit card Expiration date.';
+type CardErrors = { cardNumber?: boolean; expiryDate?: boolean; cvv?: boolean };
 
 /** One digit is a month of its own: "7" is July. */
 const toMonth = (text: string) => (text.trim().length < 2 ? `0${text.trim()}` : text.trim());
-
-const numeric = {
-  keyboardType: 'numeric',
-  inputAccessoryViewID: 'Done',
-  returnKeyType: 'next',
-} as const;
 
 export type CardFieldsHandle = { focus: () => void };
 
@@ -67,7 +58,7 @@ export function CardFields({ ref, errors, brand, longestNumber, onChange, onDone
   return (
     <>
       <AnimatedTextInput
-        {...numeric}
+        {...numericField}
         ref={number}
         label="Card Number"
         textType="creditCard"
@@ -87,33 +78,14 @@ export function CardFields({ ref, errors, brand, longestNumber, onChange, onDone
       </AnimatedTextInput>
       <FieldError isShown={errors.cardNumber} text="Please enter a valid credit card number." />
       <View style={styles.row}>
-        <AnimatedTextInput
-          {...numeric}
-          ref={month}
-          label="MM"
-          accessibilityLabel="Expiration month, MM"
-          maxLength={2}
-          autoComplete="cc-exp-month"
-          containerStyle={styles.month}
+        <ExpiryFields
+          month={{ ref: month, onEdit: editMonth }}
+          year={{ ref: year, onEdit: editYear }}
           hasError={errors.expiryDate}
-          onEdit={editMonth}
-          testID="add_cc_month"
-        />
-        <Text style={styles.slash}>/</Text>
-        <AnimatedTextInput
-          {...numeric}
-          ref={year}
-          label="YYYY"
-          accessibilityLabel="Expiration year, YYYY"
-          maxLength={4}
-          autoComplete="cc-exp-year"
-          containerStyle={styles.year}
-          hasError={errors.expiryDate}
-          onEdit={editYear}
-          testID="add_cc_year"
+          testID="add_cc"
         />
         <AnimatedTextInput
-          {...numeric}
+          {...numericField}
           ref={cvv}
           label="CVV"
           accessibilityLabel="Security code, CVV"
@@ -132,7 +104,7 @@ export function CardFields({ ref, errors, brand, longestNumber, onChange, onDone
           </HeaderControl>
         </View>
       </View>
-      <FieldError isShown={errors.expiryDate} text={INVALID_EXPIRY} />
+      <FieldError isShown={errors.expiryDate} text="Please enter valid credit card Expiration date." />
     </>
   );
 }
@@ -140,9 +112,6 @@ export function CardFields({ ref, errors, brand, longestNumber, onChange, onDone
 const styles = StyleSheet.create({
   brand: { position: 'absolute', right: 0, bottom: 6 },
   row: { flexDirection: 'row', alignItems: 'flex-end' },
-  month: { width: 44 },
-  slash: { ...textStyles.title, marginHorizontal: 8, marginBottom: 10, color: colors.boulder },
-  year: { width: 60 },
   cvv: { flex: 1, marginLeft: 28 },
   help: { height: 44, marginRight: -14, marginBottom: 4 },
 });

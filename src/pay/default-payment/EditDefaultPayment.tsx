@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '../../common/BackButton';
+import { FailedFace } from '../../common/FailedFace';
 import { PageArea } from '../../common/PageArea';
 import { PageFooter } from '../../common/PageFooter';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
@@ -28,7 +29,6 @@ import {
 import { EDIT_DEFAULT_PAYMENT_SCREEN, EventHeaderTags } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { canMakeGooglePayments } from '../../state/services/mobilePayRequests';
-import { FailedFace } from '../FailedFace';
 import { NoWays } from './NoWays';
 import { WayGroupCard } from './WayGroupCard';
 import { listWaysToPay, type WayToPay } from './waysToPay';

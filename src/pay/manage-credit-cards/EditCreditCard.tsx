@@ -19,6 +19,7 @@ import { editCreditCardAction, editCreditCardResetAction } from '../../state/act
 import { EDIT_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { getMaskedCardName } from '../cardTexts';
+import { ExpiryFields } from '../credit-card/ExpiryFields';
 import { FieldError } from '../credit-card/FieldError';
 
 const LONGEST_NICKNAME = 24;
@@ -66,12 +67,6 @@ export function EditCreditCardScreen({ navigation }: ScreenProps) {
     return isUnchanged && 'Nothing has changed yet.';
   }
 
-  const expiryField = {
-    keyboardType: 'numeric',
-    inputAccessoryViewID: 'Done',
-    returnKeyType: 'next',
-    hasError: isExpiryWrong,
-  } as const;
   return (
     <View style={styles.page}>
       <View style={flex1}>
@@ -89,26 +84,14 @@ export function EditCreditCardScreen({ navigation }: ScreenProps) {
             testID="edit_cc_nickname"
           />
           <View style={styles.expiry}>
-            <AnimatedTextInput
-              {...expiryField}
-              label="MM"
-              accessibilityLabel="Expiration month, MM"
-              defaultValue={before.expiryMonth}
-              maxLength={2}
-              containerStyle={styles.month}
-              onEdit={(text = '') => editExpiry({ expiryMonth: text.trim() })}
-              testID="edit_cc_month"
-            />
-            <Text style={styles.slash}>/</Text>
-            <AnimatedTextInput
-              {...expiryField}
-              label="YYYY"
-              accessibilityLabel="Expiration year, YYYY"
-              defaultValue={before.expiryYear}
-              maxLength={4}
-              containerStyle={styles.year}
-              onEdit={(text = '') => editExpiry({ expiryYear: text.trim() })}
-              testID="edit_cc_year"
+            <ExpiryFields
+              month={{
+                defaultValue: before.expiryMonth,
+                onEdit: (text = '') => editExpiry({ expiryMonth: text.trim() }),
+              }}
+              year={{ defaultValue: before.expiryYear, onEdit: (text = '') => editExpiry({ expiryYear: text.trim() }) }}
+              hasError={isExpiryWrong}
+              testID="edit_cc"
             />
           </View>
           <FieldError isShown={isExpiryWrong} text="Please enter valid credit card expiry details." />
@@ -132,7 +115,4 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
   name: { ...textStyles.heading, flexShrink: 1 },
   expiry: { flexDirection: 'row', alignItems: 'flex-end' },
-  month: { width: 44 },
-  slash: { ...textStyles.title, marginHorizontal: 8, marginBottom: 10, color: colors.boulder },
-  year: { width: 60 },
 });

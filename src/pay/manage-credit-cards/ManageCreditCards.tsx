@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { ErrorBanner } from '../../common/ErrorBanner';
 import { FadingView } from '../../common/FadingView';
+import { FailedFace } from '../../common/FailedFace';
 import { LoadingIndicator } from '../../common/LoadingIndicator';
 import { openCardForm } from '../../common/modal/firstCreditCard';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
@@ -16,7 +17,6 @@ import { trackAddCreditCard, trackLinkListOption } from '../../state/analytics/p
 import { EventHeaderTags, MANAGE_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { getInAppCardExpiry, getInAppCardName, getMaskedCardName, getSavedCardExpiry } from '../cardTexts';
-import { FailedFace } from '../FailedFace';
 import { CardRow } from './CardRow';
 import { CardSection } from './CardSection';
 

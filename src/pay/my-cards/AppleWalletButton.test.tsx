@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { RuvoAppState } from '../../foundation/constants';
@@ -45,7 +45,7 @@ it('adds a card once, shows that it is there, and notices when it is gone', asyn
 it('asks for nothing once the credentials have run out', async () => {
   await draw(-1);
   await userEvent.click(await screen.findByText('Add to Apple Wallet'));
-  await act(async () => new Promise(resolve => setTimeout(resolve, 50)));
+  await waitFor(() => expect(wallet.hasPassInWallet).toHaveBeenCalledTimes(2));
   expect(wallet.generatePass).not.toHaveBeenCalled();
 });
 

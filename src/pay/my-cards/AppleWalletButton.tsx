@@ -9,13 +9,12 @@ import { PlatFormType, RuvoAppState } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
 import { textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
-import { checkPermission } from '../../platform/permissions';
 import { phone } from '../../platform/phone';
 import { wallets } from '../../platform/wallets';
 import { trackAddToAppleWalletButtonPress, trackViewInAppleWalletButtonPress } from '../../state/analytics/payment';
 import { useAppSelector } from '../../state/hooks';
 import { validateAuthorization } from '../../state/services/apiClient';
-import { getCurrentPosition, handleLocationError } from '../../state/services/location';
+import { findPhonePlace } from '../../state/services/location';
 import { WalletBadge } from './WalletBadge';
 
 /** A pass takes a while, and the wallet asks for it once. */
@@ -30,21 +29,11 @@ type Card = {
 };
 type Props = Card & { ruvoAppState: RuvoAppState | null };
 
-async function findPhone() {
-  try {
-    if ((await checkPermission('location')) !== 'granted') return undefined;
-    return (await firstValueFrom(getCurrentPosition()))?.coords;
-  } catch (failure) {
-    handleLocationError(failure, CAUGHT_IN);
-    return undefined;
-  }
-}
-
 const toText = (degrees?: number) => (degrees ? String(degrees) : null);
 
 /** Asks in the customer's name, and so not at all once the credentials have run out. */
 async function generatePass(id: string, isRewardCard?: string) {
-  const place = await findPhone();
+  const place = await findPhonePlace(CAUGHT_IN);
   const credentials = await firstValueFrom(validateAuthorization()).catch(() => undefined);
   if (!credentials?.accessToken) return;
   const { customerId = '', tokenType = '', accessToken } = credentials;

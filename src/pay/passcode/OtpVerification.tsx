@@ -4,15 +4,16 @@ import { BackButton } from '../../common/BackButton';
 import { BulletInfoItem } from '../../common/BulletInfoItem';
 import { useLeadingEdge } from '../../common/debounce';
 import { Icon } from '../../common/Icon';
+import { IconDisc } from '../../common/IconDisc';
 import { LogoTitle } from '../../common/LogoTitle';
 import { cardForm } from '../../common/modal/firstCreditCard';
-import { TextButton } from '../../common/TextButton';
 import { useScreenBack } from '../../common/useScreenBack';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { DelayValue, ExternalLinks } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
-import { pillRadius, sideMargin, textStyles, touchSize } from '../../foundation/scale';
+import { sideMargin, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { dismissKeyboard } from '../../platform/keyboard';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
@@ -46,9 +47,7 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
   return (
     <SafeAreaView style={styles.screen} edges={['bottom', 'left', 'right']}>
       <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
-        <View style={styles.picture}>
-          <Icon name="mail" size={32} color={colors.red} />
-        </View>
+        <IconDisc name="mail" />
         <Text style={styles.title} accessibilityRole="header">
           Check Your Email
         </Text>
@@ -83,27 +82,17 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
           )}
         </View>
         {hasApps && (
-          <TextButton
-            containerStyle={styles.link}
-            contentStyle={styles.linkText}
-            onPress={showEmailAppActionSheet}
-            testID="open_email_app_button"
-          >
+          <WordLink onPress={showEmailAppActionSheet} testID="open_email_app_button">
             OPEN EMAIL APP
-          </TextButton>
+          </WordLink>
         )}
         <View style={styles.help}>
           <Text style={styles.question}>Don't see the email in your inbox?</Text>
           <BulletInfoItem>Check your spam folder</BulletInfoItem>
           {code.canResend ? (
-            <TextButton
-              containerStyle={styles.link}
-              contentStyle={styles.linkText}
-              onPress={resend}
-              testID="resend_bttn"
-            >
+            <WordLink onPress={resend} testID="resend_bttn">
               Email me a new code
-            </TextButton>
+            </WordLink>
           ) : (
             <BulletInfoItem>{`Resend a new code in ${code.countdown} seconds`}</BulletInfoItem>
           )}
@@ -130,20 +119,9 @@ OtpVerificationScreen.navigationOptions = {
   headerTitle: <LogoTitle testID="header_tulve_logo" />,
 } satisfies ScreenOptions;
 
-const PICTURE = 72;
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },
   page: { flexGrow: 1, paddingHorizontal: sideMargin, paddingTop: 20, paddingBottom: 8 },
-  picture: {
-    width: PICTURE,
-    height: PICTURE,
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: pillRadius,
-    backgroundColor: colors.faintPink,
-  },
   title: { ...textStyles.title, marginTop: 16, textAlign: 'center' },
   text: { ...textStyles.body, marginTop: 8, marginBottom: 20, textAlign: 'center' },
   address: font(Weights.SemiBold),
@@ -157,8 +135,6 @@ const styles = StyleSheet.create({
   },
   verdictText: { ...textStyles.small, flexShrink: 1, color: colors.red },
   verified: { color: colors.darkGreen },
-  link: { height: touchSize, justifyContent: 'center' },
-  linkText: { ...textStyles.small, ...font(Weights.SemiBold) },
   help: { marginTop: 12, paddingTop: 16, borderTopWidth: 1, borderTopColor: colors.separator },
   question: { ...textStyles.heading, marginBottom: 4 },
   contact: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', marginTop: 'auto', paddingTop: 8 },

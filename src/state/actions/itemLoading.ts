@@ -8,7 +8,7 @@ export const GET_PRODUCT_GROUP_DETAILS = 'GET_PRODUCT_GROUP_DETAILS';
 type Id = string | number | null;
 
 /** Where the order goes, which decides what can be had. */
-export type OrderPlace = { storeNumber?: string | null; deliveryMethod: DeliveryMethods };
+type OrderPlace = { storeNumber?: string | null; deliveryMethod: DeliveryMethods };
 
 // Each loads what can be chosen, and opens the screen for it.
 

@@ -145,7 +145,7 @@ export const openOrderBagFeeModalAction = (order: Fees) =>
 export const rewardInapplicableModalOpenAction = (dismissAction: () => void) =>
   openModalAction('REWARD_INAPPLICABLE_MODAL', { dismissAction }, { hasBlurredBackground: true });
 
-const waiting = { hasDismissButton: false, hasBlurredBackground: false, closeWithModalTouch: false };
+const waiting = { hasBlurredBackground: false };
 
 /** Follow what is being added into the bag. Open them before it is on its way. */
 export const addToBagItemDetailActionSheetModalAction = (sheet: Sheets['ADD_TO_BAG_ITEM_DETAIL_ACTION_SHEET_MODAL']) =>

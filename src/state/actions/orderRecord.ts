@@ -40,21 +40,21 @@ export type SentOrderDelivery = Sent<{
 }>;
 
 /** Expiries are written "YY/MM". */
-export type OrderPaymentDetails = Sent<{
+type OrderPaymentDetails = Sent<{
   ccType: string;
   ccExpiry: string;
   ccLastFourDigits: string;
   authRefNumber: string;
 }>;
 
-export type OrderPaymentMethod = Sent<{
+type OrderPaymentMethod = Sent<{
   defaultFlag: boolean;
   giftCardId: OrderId;
   userPaymentSourceId: OrderId;
   paymentMethodId: number;
 }>;
 
-export type SentRecommendation = SentMenuItem & Sent<{ recommendationUUID: string }>;
+type SentRecommendation = SentMenuItem & Sent<{ recommendationUUID: string }>;
 
 /** An order as the gateway tells it: the open bag, or one that was placed. */
 export type OrderReply = Sent<{

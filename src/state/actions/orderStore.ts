@@ -4,7 +4,7 @@ import type { Sent } from '../../foundation/sent';
 import type { StoreDeliveryOption, StoreTimeZone } from './storeRecord';
 
 /** A way to get the order, with its hours, such as "06:00:00". */
-export type OrderDeliveryOption = StoreDeliveryOption & Sent<{ openHours: string; closeHours: string }>;
+type OrderDeliveryOption = StoreDeliveryOption & Sent<{ openHours: string; closeHours: string }>;
 
 /** The store of an order, or of the bag. */
 export type SentOrderStore = Sent<{

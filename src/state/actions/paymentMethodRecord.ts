@@ -29,7 +29,7 @@ type SentGiftCardMethod = SentMethod &
   Sent<{ giftCardID: SentCardId; giftCardNumber: string; imageUrl: string }>;
 type SentCardMethod = SentMethod & SentInAppCreditCard;
 
-export type SentPaymentMethods = Sent<{
+type SentPaymentMethods = Sent<{
   giftCard: readonly (SentGiftCardMethod | null)[];
   creditCards: readonly (SentCardMethod | null)[];
   applePay: SentMethod;

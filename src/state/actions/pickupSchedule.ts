@@ -29,7 +29,7 @@ function readHour(text: string | null | undefined, missing: string) {
   return time.isValid ? time.ms : now().startOf('day').ms;
 }
 
-export const parsePickupSchedule = ({ intervals, deliveryMethod }: PickupScheduleReply) => ({
+const parsePickupSchedule = ({ intervals, deliveryMethod }: PickupScheduleReply) => ({
   intervals: entriesOf(intervals).flatMap(parseDay),
   openHours: readHour(deliveryMethod?.openHours, '00:00:00'),
   closeHours: readHour(deliveryMethod?.closeHours, '23:59:00'),

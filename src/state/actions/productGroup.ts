@@ -14,7 +14,7 @@ const toAssociatedItem = ({ id, definingCondimentSet }: SentAssociatedItem) => (
   })),
 });
 
-export type AssociatedItem = Readonly<ReturnType<typeof toAssociatedItem>>;
+type AssociatedItem = Readonly<ReturnType<typeof toAssociatedItem>>;
 
 /** Nothing without an id. */
 export function parseMenuItemProductGroup({ menuItemUUID, menuItemJson }: ItemDetailsReply) {

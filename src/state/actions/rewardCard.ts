@@ -13,7 +13,7 @@ export const GET_GOOGLE_WALLET_PASS_SUCCESS = 'GET_GOOGLE_WALLET_PASS_SUCCESS';
 /** The blank at the end belongs to it. */
 export const GET_GOOGLE_WALLET_PASS_FAILURE = 'GET_GOOGLE_WALLET_PASS_FAILURE ';
 
-export type LinkRewardCardRequest = {
+type LinkRewardCardRequest = {
   rewardCardNumber: string;
   customerId?: string | null;
   altCustomerId?: string | null;

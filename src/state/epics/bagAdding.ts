@@ -70,14 +70,17 @@ export const createAddItemToOrderEpic =
 export const isFirstInBag = ({ home, orderSetup }: RootState) =>
   !home.itemsInCart && Boolean(orderSetup.orderSelectedStore?.storeNumber);
 
+/** Home has no menu behind it: the first item of a bag is followed by the question for the store. */
+export const asksForStore = (
+  state: RootState,
+  { screenName, deliveryMethod }: Pick<Added, 'screenName' | 'deliveryMethod'>,
+) => isFirstInBag(state) && screenName === HOME_SCREEN && deliveryMethod !== DeliveryMethods.IN_APP_DELIVERY;
+
 export const createAddComboToOrderEpic =
   (addCombo: typeof addComboToOrder): Epic =>
   (on, getState) =>
     oneAtATime(on, bag.ADD_COMBO_TO_ORDER, ({ type, ...combo }) => {
-      const asksForStore =
-        combo.screenName === HOME_SCREEN &&
-        combo.deliveryMethod !== DeliveryMethods.IN_APP_DELIVERY &&
-        isFirstInBag(getState());
+      const isStoreAsked = asksForStore(getState(), combo);
       return addCombo(combo).pipe(
         mergeMap((reply): AppAction[] => {
           const { comboMenuItem, shouldRequestRecommendations } = combo;
@@ -87,7 +90,7 @@ export const createAddComboToOrderEpic =
             loadCustomerHomeAction(),
             bag.addComboToOrderSuccessAction({ ...reply, shouldRequestRecommendations }),
             hideLoadingAction(),
-            asksForStore ? getAddedToBagModal() : noAction(),
+            isStoreAsked ? getAddedToBagModal() : noAction(),
           ];
         }),
         catchError(error => failAdd(error, bag.addComboToOrderFailureAction)),

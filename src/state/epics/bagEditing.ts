@@ -1,5 +1,6 @@
 import { catchError, ignoreElements, merge, mergeMap, take, takeUntil, tap } from 'rxjs';
-import { BACK, navigateAction, resetAction } from '../../router/actions';
+import { resetTabBarAndNavigateToTabScreen } from '../../foundation/commonUtils';
+import { BACK, navigateAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { loadCustomerHomeAction } from '../actions/customerHome';
 import {
@@ -8,20 +9,10 @@ import {
   clearProductGroupDetailsAction,
 } from '../actions/itemClearing';
 import * as bag from '../actions/orderBag';
+import { toBag } from '../actions/ways';
 import type * as services from '../services/orderBag';
 import { failChange, oneAtATime } from './bagChange';
 import type { Epic } from './runner';
-
-const showBagOverMenu = () =>
-  resetAction(1, [
-    navigateAction({ routeName: 'Tabs', key: 'Tabs', action: navigateAction({ routeName: 'Order', key: 'Order' }) }),
-    navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }),
-  ]);
-
-const showHome = () =>
-  resetAction(0, [
-    navigateAction({ routeName: 'Tabs', key: 'Tabs', action: navigateAction({ routeName: 'Home', key: 'Home' }) }),
-  ]);
 
 export const createEditItemInOrderEpic =
   (editItem: typeof services.editItemInOrder): Epic =>
@@ -30,7 +21,7 @@ export const createEditItemInOrderEpic =
       editItem(item).pipe(
         mergeMap(reply => [
           loadCustomerHomeAction(),
-          showBagOverMenu(),
+          toBag,
           clearItemDetailsAction(),
           clearProductGroupDetailsAction(),
           bag.editItemInOrderSuccessAction(reply),
@@ -60,7 +51,7 @@ const reloadAfter = (success: AppAction, isRemovedByLeaving: boolean | undefined
   loadCustomerHomeAction(),
   success,
   bag.loadBagDetailsAction(true),
-  ...(isRemovedByLeaving ? [showHome()] : []),
+  ...(isRemovedByLeaving ? [resetTabBarAndNavigateToTabScreen('Home')] : []),
 ];
 
 export const createAdjustItemQuantityInOrderEpic =

@@ -4,13 +4,9 @@ import { trackBagIssue } from '../analytics/bag';
 /** The bag is full. */
 export function showTooManyItemsConfirmationAction(screen: string) {
   trackBagIssue({ app_screen_view: screen, bag_issue: 'item_limit_reached', continue: 'no' });
-  return openModalAction(
-    'CONFIRMATION_MODAL',
-    {
-      title: 'Item Limit Reached',
-      content: 'Please remove items or submit the current order.',
-      isConfirmationModal: false,
-    },
-    { hasBlurredBackground: true },
-  );
+  return openModalAction('CONFIRMATION_MODAL', {
+    title: 'Item Limit Reached',
+    content: 'Please remove items or submit the current order.',
+    isConfirmationModal: false,
+  });
 }

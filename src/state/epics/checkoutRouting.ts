@@ -34,7 +34,7 @@ import type { Epic } from './runner';
 export const emptyReply: ApiError = { ...unreadableReply, displayType: ErrorDisplayType.CUSTOM_DIALOG };
 
 /** Whoever fetches the order in the store may also pay there, and is asked. */
-export const goesStraightToPaying = (
+const goesStraightToPaying = (
   { selectedStore: store, ...allowed }: OrderingSummaryReply,
   deliveryMethod?: DeliveryMethods | null,
 ) =>

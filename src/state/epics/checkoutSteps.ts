@@ -36,7 +36,7 @@ export const navigateToReviewOrderScreen = (order: ReviewedOrder, config: Partia
     },
   });
 
-export type PickupScheduleParams = {
+type PickupScheduleParams = {
   deliveryMethod?: DeliveryMethods | null;
   isOnlyInAppPaymentOptionAvailable?: boolean;
   isPayNow?: boolean;

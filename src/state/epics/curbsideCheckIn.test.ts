@@ -1,5 +1,6 @@
 import { NEVER, of, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
+import { navigateAction } from '../../router/actions';
 import {
   getOrdersAndCheckInAction,
   getPickupDetailsAction,
@@ -7,7 +8,7 @@ import {
   processOrderAction,
   setPickupDetailsAction,
 } from '../actions/curbsideCheckIn';
-import { loadCustomerHomeAction, loadCustomerHomeSuccessAction } from '../actions/customerHome';
+import { loadCustomerHomeSuccessAction } from '../actions/customerHome';
 import { startStore } from '../store.testing';
 import {
   createGetPickupDetailsEpic,
@@ -65,18 +66,18 @@ it('waits for the latest order alone', () => {
 });
 
 it.each([
-  ['goes on with the spot as it was typed', of({ httpStatus: 200 }), '5', ['LOAD_CUSTOMER_HOME']],
-  ['stays where it was, and says so', lost, undefined, ['OPEN_MODAL']],
+  ['goes on with the spot as it was typed', of({ httpStatus: 200 }), '5', ['SET_PICKUP_DETAILS_SUCCESS', 'NAVIGATE']],
+  ['stays where it was, says so, and asks what the store knows', lost, undefined, ['OPEN_MODAL', 'LOAD_CUSTOMER_HOME']],
 ])('%s', (_, answer, spot, last) => {
   const { dispatch, dispatched, getState } = startStore(
     knowOrder,
     createSetPickupDetailsEpic(() => answer),
   );
   dispatch(getPickupDetailsAction(7, '01204'));
-  dispatch(setPickupDetailsAction({ ...order, parkedLocation: '5' }, [loadCustomerHomeAction()]));
+  dispatch(setPickupDetailsAction({ ...order, parkedLocation: '5' }, [navigateAction({ routeName: 'Tabs' })]));
   expect(getState().curbsideCheckIn[7]).toMatchObject({ isSettingDetails: false });
   expect(getState().curbsideCheckIn[7]?.parkedLocation).toBe(spot);
-  expect(dispatched.slice(-1).map(({ type }) => type)).toEqual(last);
+  expect(dispatched.slice(-2).map(({ type }) => type)).toEqual(last);
 });
 
 it.each([

@@ -1,7 +1,7 @@
 import { catchError, concat, map, merge, mergeMap, of, switchMap, take, takeUntil } from 'rxjs';
 import { CurbsideOrderStatus, DeliveryMethods, MODAL_DISPLAY_MODE, ReviewType } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
-import { ErrorDisplayType, unreadableReply, validateErrorWrapper } from '../../foundation/errors';
+import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '../../foundation/errors';
 import { backAction, navigateAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { noAction } from '../actions/common';
@@ -24,11 +24,15 @@ import { getDispatch } from '../storeRef';
 import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
 import type { Epic } from './runner';
 
-/** No screen on this way has a place for a banner. */
-function withoutBanner(error: unknown) {
-  const record = validateErrorWrapper(error);
-  const isBanner = record.displayType === ErrorDisplayType.BANNER;
-  return isBanner ? { ...record, displayType: ErrorDisplayType.CUSTOM_DIALOG } : record;
+/**
+ * Always in a dialog, since no screen on this way has a place for a banner. The store may have heard the customer all the
+ * same: Home shows how the order stands.
+ */
+function tellFailure(failure: unknown, failureAction: (record: ApiError) => AppAction, confirmAction?: AppAction) {
+  const error = validateErrorWrapper(failure);
+  const isBanner = error.displayType === ErrorDisplayType.BANNER;
+  const told = isBanner ? { ...error, displayType: ErrorDisplayType.CUSTOM_DIALOG } : error;
+  return concat(wishFailureHandler(told, failureAction, confirmAction), of(loadCustomerHomeAction()));
 }
 
 export const createSetPickupDetailsEpic =
@@ -42,10 +46,10 @@ export const createSetPickupDetailsEpic =
             return [checkIn.setPickupDetailsSuccessAction(request), ...nextActions];
           }),
           catchError(failure => {
-            const error = withoutBanner(failure);
+            const error = validateErrorWrapper(failure);
             captureException(new Error('PICK_UP_API_ERROR'), { extra: { caughtIn: 'curbside-check-in/epic' } });
             segmentSendSpotNumberClickedFailure(CURBSIDE_CHECK_IN_ARRIVE_SCREEN, request, error);
-            return wishFailureHandler(error, record =>
+            return tellFailure(error, record =>
               checkIn.setPickupDetailsFailureAction({ ...record, orderId: request.orderId }),
             );
           }),
@@ -174,13 +178,10 @@ export const createProcessOrderEpic =
             ];
           }),
           catchError(error =>
-            concat(
-              wishFailureHandler(
-                withoutBanner(error),
-                record => checkIn.processOrderFailureAction({ ...record, orderId: order.orderId }),
-                backAction(),
-              ),
-              of(loadCustomerHomeAction()),
+            tellFailure(
+              error,
+              record => checkIn.processOrderFailureAction({ ...record, orderId: order.orderId }),
+              backAction(),
             ),
           ),
           takeUntil(on(LOGOUT_SUCCESS)),

@@ -24,19 +24,15 @@ function isWorthAsking({ paymentMethods, orderingSummary, currentOrder }: RootSt
 }
 
 const offer = (paymentType: PaymentType, giftCardId: number, userPaymentSourceId: number) =>
-  openModalAction(
-    'DEFAULT_PAYMENT_MODAL',
-    {
+  openModalAction('DEFAULT_PAYMENT_MODAL', {
+    paymentType,
+    saveAction: addDefaultPaymentAction(
       paymentType,
-      saveAction: addDefaultPaymentAction(
-        paymentType,
-        giftCardId > 0 ? giftCardId : undefined,
-        true,
-        userPaymentSourceId,
-      ),
-    },
-    { closeWithBackButton: true },
-  );
+      giftCardId > 0 ? giftCardId : undefined,
+      true,
+      userPaymentSourceId,
+    ),
+  });
 
 /** Asks whether to pay that way from now on, where it isn't so already. */
 export const getDefaultPaymentActions = (state: RootState, chosen: Chosen) =>

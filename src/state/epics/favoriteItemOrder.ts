@@ -1,6 +1,5 @@
 import { catchError, mergeMap } from 'rxjs';
 import { itemAddedToBag } from '../../foundation/bagEvents';
-import { DeliveryMethods } from '../../foundation/constants';
 import type { AppAction } from '../actions';
 import { noAction } from '../actions/common';
 import { loadCustomerHomeAction } from '../actions/customerHome';
@@ -13,18 +12,12 @@ import {
   addItemToOrderSuccessAction,
 } from '../actions/orderBag';
 import { getAddedToBagModal } from '../actions/orderDialogs';
-import type { SavedItemOrder } from '../actions/savedItemOrder';
-import { HOME_SCREEN, ORDER_FAVOURITE_SCREEN } from '../analytics/screenNames';
+import { ORDER_FAVOURITE_SCREEN } from '../analytics/screenNames';
 import type { addComboToOrder, addItemToOrder } from '../services/orderBag';
-import type { RootState } from '../storeRef';
-import { isFirstInBag, recordAdded } from './bagAdding';
+import { asksForStore, recordAdded } from './bagAdding';
 import { oneAtATime } from './bagChange';
 import { failSaved } from './recentItemOrder';
 import type { Epic } from './runner';
-
-/** Home has no menu behind it: the first item of a bag is followed by the question for the store. */
-const asksForStore = (state: RootState, { screenName, deliveryMethod }: SavedItemOrder) =>
-  isFirstInBag(state) && screenName === HOME_SCREEN && deliveryMethod !== DeliveryMethods.IN_APP_DELIVERY;
 
 export const createAddFavoriteItemToOrderEpic =
   (addItem: typeof addItemToOrder): Epic =>

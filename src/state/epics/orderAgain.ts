@@ -1,6 +1,6 @@
 import { catchError, mergeMap } from 'rxjs';
 import { DeliveryMethods } from '../../foundation/constants';
-import { navigateAction, popAction } from '../../router/actions';
+import { popAction } from '../../router/actions';
 import { loadCustomerHomeAction } from '../actions/customerHome';
 import { ORDER_AGAIN, type PastOrder } from '../actions/orderAgain';
 import { addItemToOrderFailureAction, addItemToOrderSuccessAction } from '../actions/orderBag';
@@ -10,6 +10,7 @@ import {
   OrderSetupEdit,
   setTemporaryOrderSetupConfigurationsAction,
 } from '../actions/orderSetup';
+import { backToBag } from '../actions/ways';
 import type { orderAgain } from '../services/orderAgain';
 import type { RootState } from '../storeRef';
 import { failAdd, oneAtATime } from './bagChange';
@@ -39,7 +40,7 @@ export const createOrderAgainEpic =
           addItemToOrderSuccessAction({ ...reply, shouldResetOrder: true }),
           loadOrderingSummaryAction(),
           loadCustomerHomeAction(),
-          navigateAction({ routeName: 'OrderBag', key: 'OrderBag', params: { instant: true } }),
+          backToBag,
         ]),
         catchError(error => failAdd(error, addItemToOrderFailureAction)),
       );

@@ -157,6 +157,15 @@ it('doesn’t show an order that comes late in place of the bag', () => {
   expect(names()).toEqual(['Bagel']);
 });
 
+it('says nothing of an order that fails once its page was left', () => {
+  const late = new Subject<never>();
+  const { dispatch, getState } = start({ order: () => late });
+  dispatch(bag.loadCurrentOrderAction({ orderId: 1 }));
+  dispatch(bag.clearCurrentOrderAction());
+  late.error(refused);
+  expect(getState().modal.modalName).toBeFalsy();
+});
+
 it.each([
   ['opens an order', bag.loadCurrentOrderAction({ orderId: 1 }), ['Last week’s soup']],
   ['steps back', backAction(), []],

@@ -1,4 +1,4 @@
-import { of, throwError } from 'rxjs';
+import { NEVER, of, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
 import { popToTopAction } from '../../router/actions';
 import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '../actions/order';
@@ -18,6 +18,12 @@ it('shows the recent orders after one was cancelled', () => {
   expect(stack).toMatchObject({ index: 2, actions: [{}, {}, { routeName: 'RecentOrders' }] });
 });
 
+it('lets nobody edit an order that is being cancelled', () => {
+  const { dispatch, getState } = startStore(createDeleteOrderEpic(() => NEVER));
+  dispatch(deleteOrderAction(order));
+  expect(getState().loading.isActive).toBe(true);
+});
+
 it('makes a placed order the bag again, as it was set up', () => {
   const { dispatch, dispatched, getState } = startStore(createSwitchOrderInCartEpic(() => done));
   dispatch(switchOrderInCartAction(order));
@@ -31,8 +37,9 @@ it.each([
 ])('leads back to the orders, and asks how they stand, when %s', (_, answer) => {
   const { dispatch, dispatched, getState } = startStore(createDeleteOrderEpic(() => answer));
   dispatch(deleteOrderAction(order));
+  expect(getState().loading.isActive).toBe(false);
   expect(getState().modal.modalProps).toMatchObject({ confirmAction: order.callback() });
-  expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
+  expect(dispatched.slice(-2)).toMatchObject([{ type: 'LOAD_RECENT_ORDERS' }, { type: 'LOAD_CUSTOMER_HOME' }]);
   expect(getState().actionedOrder.isLoading).toBe(false);
 });
 

@@ -18,8 +18,10 @@ import {
 } from '../actions/orderSetup';
 import { loadRecentOrdersAction } from '../actions/recentOrders';
 import { getRewardsAction } from '../actions/rewards';
+import { backToBag } from '../actions/ways';
 import { trackOrderHelpSubmit } from '../analytics/pickup';
 import type * as services from '../services/order';
+import type { setOrderDeliverMethod } from '../services/orderSetup';
 import { oneAtATime } from './bagChange';
 import { wishFailureHandler } from './failure';
 import type { Epic } from './runner';
@@ -65,7 +67,7 @@ export const createSwitchOrderInCartEpic =
           order.actionedOrderSuccessAction(reply),
           loadRecentOrdersAction(),
           loadCustomerHomeAction(),
-          navigateAction({ routeName: 'OrderBag', key: 'OrderBag', params: { instant: true } }),
+          backToBag,
           dismissModalAction(),
           getRewardsAction(false, false, false),
         ]),
@@ -99,7 +101,7 @@ export const createOrderHelpRequestEpic =
     });
 
 export const createSetOrderDeliveryMethodEpic =
-  (setDeliveryMethod: typeof services.setOrderDeliverMethod): Epic =>
+  (setDeliveryMethod: typeof setOrderDeliverMethod): Epic =>
   on =>
     on(SET_ORDER_DELIVERY_METHOD).pipe(
       switchMap(({ deliveryMethod, storeNumber }) =>

@@ -1,5 +1,5 @@
 import { catchError, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
-import { getPaymentMethodText, isStoreTimeInLocalTimeZone } from '../../foundation/commonUtils';
+import { getPaymentMethodText, getStoreClock } from '../../foundation/commonUtils';
 import { PaymentType } from '../../foundation/constants';
 import { validateErrorWrapper } from '../../foundation/errors';
 import { calculateTotalTax } from '../../foundation/orderItemHelpers';
@@ -28,8 +28,7 @@ import type { Epic } from './runner';
 function recordDiscount(order: OrderRecord, { pickup, paymentType }: ReviewOrderConfig) {
   if (!((order.totalDiscount ?? 0) > 0)) return;
   const { timeZone, storeId } = order.store ?? {};
-  const isNear = isStoreTimeInLocalTimeZone(timeZone?.timeZoneMobileAbbreviation);
-  const { isASAPOrder, pickupDateTime } = getPickupDateTime(pickup, isNear ? undefined : timeZone?.timeZoneId);
+  const { isASAPOrder, pickupDateTime } = getPickupDateTime(pickup, getStoreClock(timeZone));
   trackUserDiscountView({
     ...(storeId && { store_id: storeId }),
     payment_location: paymentType === PaymentType.IN_STORE ? 'in store' : 'in app',

@@ -8,7 +8,7 @@ import {
 } from '../actions/modal';
 import { withDefaults } from './modalConfig';
 
-export type ActionSheetModalState = {
+type ActionSheetModalState = {
   isActive: boolean;
   /** By closing or dismissing it. A sign-out takes an open question away, and nobody has said yes or no. */
   wasAnswered: boolean;

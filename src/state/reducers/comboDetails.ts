@@ -6,7 +6,7 @@ import { CLEAR_COMBO_DETAILS } from '../actions/itemClearing';
 import { LOAD_COMBO_DETAILS } from '../actions/itemLoading';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 
-export type ComboState = {
+type ComboState = {
   isLoading: boolean;
   error: ApiError | null;
   comboMenuItem: MenuCombo | null;

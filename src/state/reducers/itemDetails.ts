@@ -16,7 +16,7 @@ import { LOGOUT_SUCCESS } from '../actions/logout';
 import type { OrderMenuItem } from '../actions/orderLine';
 import { GET_PRODUCT_GROUP_DETAILS_FAILURE } from '../actions/productGroupDetails';
 
-export type ItemState = {
+type ItemState = {
   isLoading: boolean;
   /** What the last load failed with. */
   error: ApiError | null;

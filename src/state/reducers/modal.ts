@@ -3,7 +3,7 @@ import { LOGOUT_SUCCESS } from '../actions/logout';
 import { CLOSE_MODAL, DISMISS_MODAL, type ModalConfig, OPEN_MODAL } from '../actions/modal';
 import { withDefaults } from './modalConfig';
 
-export type ModalState = {
+type ModalState = {
   isActive: boolean;
   /** By closing or dismissing it. A sign-out takes an open question away, and nobody has said yes or no. */
   wasAnswered: boolean;

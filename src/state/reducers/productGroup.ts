@@ -7,7 +7,7 @@ import { LOGOUT_SUCCESS } from '../actions/logout';
 import type { ProductGroup } from '../actions/productGroup';
 import * as group from '../actions/productGroupDetails';
 
-export type ProductGroupState = {
+type ProductGroupState = {
   isLoading: boolean;
   error: ApiError | null;
   /** Which of its items is it to be? */

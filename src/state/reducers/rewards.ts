@@ -152,7 +152,9 @@ export function getAvailableBonusOffersCount(
   state: Counted | undefined = getStoreState(),
 ): number {
   if (!state) return 0;
-  const { bonusOffers, rewardExtras, availableTobaccoOffersAndExtrasCount } = state.rewards;
+  const { answer, bonusOffers, isLoading, rewardExtras, availableTobaccoOffersAndExtrasCount } = state.rewards;
+  // What was kept from last time lacks the extras: a number that grows a moment later was none.
+  if (shouldIncludeExtras && isLoading && !answer?.rewardsResponse?.extras) return 0;
   const isOnline = state.network.isOnline === true;
   const usable = isOnline ? bonusOffers : filterOfflineBonusOffers(bonusOffers);
   return (

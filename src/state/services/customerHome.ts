@@ -6,16 +6,18 @@ import type { CustomerHomeReply, OrderStoreCheck } from '../actions/customerHome
 import { buildQueryString, getWithAuthorization } from './apiClient';
 import { withStoredCredentials } from './storedCredentials';
 
-const getForDevice = <Reply>(path: string, timeout?: number) =>
+/** Nobody waits for ever: a loading overlay may come down with the answer, and Home asks again after a failure. */
+const timeout = ApiTimeout.THIRTY_SECONDS;
+
+const getForDevice = <Reply>(path: string) =>
   withStoredCredentials(({ deviceId = '' }) =>
     getWithAuthorization<Reply>({ url: `${API_HOST_MG}${path}`, headers: { 'VRK-deviceID': deviceId }, timeout }),
   );
 
 export const getCustomerHome = () => getForDevice<CustomerHomeReply>('/application/customer/home');
 
-/** The loading overlay that a changed favourite raises comes down with the answer. */
 export const getRecentAndFavoriteMenuItems = () =>
-  getForDevice<RecentsAndFavoritesReply>('/application/customer/recentsAndFavorites', ApiTimeout.THIRTY_SECONDS);
+  getForDevice<RecentsAndFavoritesReply>('/application/customer/recentsAndFavorites');
 
 /** Answered with nothing where the customer is at the store. */
 export const getVerifyOrderStoreLocation = (storeNumber: string, place?: Position) =>

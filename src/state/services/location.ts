@@ -1,6 +1,7 @@
-import { catchError, defer, map, type Observable, of } from 'rxjs';
+import { catchError, defer, firstValueFrom, map, type Observable, of } from 'rxjs';
 import { isRecord } from '../../foundation/commonUtils';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
+import { checkPermission } from '../../platform/permissions';
 import { getPhonePosition, type PhonePosition } from '../../platform/position';
 
 const toPosition = ({ coords, timestamp }: PhonePosition) => ({
@@ -48,4 +49,15 @@ export function handleLocationError(error: unknown, caughtIn: string) {
     return;
   }
   captureSentryBreadcrumb(`getCurrentPosition() - ${messageOf(error) ?? 'no message'}`, APPLICATION_ACTION);
+}
+
+/** Where the phone is, as far as it may say so. Nobody is asked for it here. */
+export async function findPhonePlace(caughtIn: string) {
+  try {
+    if ((await checkPermission('location')) !== 'granted') return undefined;
+    return (await firstValueFrom(getCurrentPosition()))?.coords;
+  } catch (failure) {
+    handleLocationError(failure, caughtIn);
+    return undefined;
+  }
 }

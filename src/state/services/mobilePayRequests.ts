@@ -11,14 +11,12 @@ import {
   RUVO_DELIVERY,
 } from '../../foundation/constants';
 import { APPLICATION_ACTION, APPLICATION_ERROR, captureSentryBreadcrumb } from '../../foundation/crashReport';
+import { toCents } from '../../foundation/formatters';
 import type { Sent } from '../../foundation/sent';
 import { type ApplePayment, type ApplePayOrderDetail, type GooglePayRequest, wallets } from '../../platform/wallets';
 import { trackGooglePayAvailableResult } from '../analytics/payment';
 import { getGooglePayEnv, MobilePayCardNetworks } from './mobilePay';
 
-export { getGooglePayEnv, MobilePayCardNetworks } from './mobilePay';
-
-const toCents = (dollars: number | string | null | undefined) => Math.round(Number(dollars ?? 0) * 100);
 const toAmountText = (cents: number) => String(cents / 100);
 
 const note = (text: string, category = APPLICATION_ACTION) => captureSentryBreadcrumb(text, category);
@@ -73,7 +71,7 @@ export async function getPaymentGooglePaymentData(total = 0): Promise<string> {
   }
 }
 
-export type GooglePayment = { token: string; zipCode?: string };
+type GooglePayment = { token: string; zipCode?: string };
 
 type PaymentData = {
   tokenizationData: { token: string };

@@ -1,6 +1,6 @@
 import { catchError, switchMap, throwError } from 'rxjs';
 import { API_HOST_MG, API_HOST_PG } from '../../foundation/config';
-import { ApiTimeout, CONTENT_TYPE, type DeliveryMethods, RefreshTokenFlow } from '../../foundation/constants';
+import { ApiTimeout, CONTENT_TYPE, RefreshTokenFlow } from '../../foundation/constants';
 import { type ApiError, ErrorMapping } from '../../foundation/errors';
 import type {
   ActionedOrderReply,
@@ -134,16 +134,6 @@ export const getReviewOrderDetails = ({ orderId, storeNumber, paymentType, promo
         'VRK-deviceID': deviceId,
       },
       body: { orderId, paymentType, promoCodes: promoCode },
-      timeout,
-    }),
-  );
-
-export const setOrderDeliverMethod = (deliveryMethod: DeliveryMethods, storeNumber: string) =>
-  withStoredCredentials(({ customerId }) =>
-    putWithAuthorization({
-      url: `${API_HOST_MG}/orders/store?markStoreAsDefault=true`,
-      headers: { 'Content-Type': CONTENT_TYPE },
-      body: { customerId, storeNumber, deliveryMethod },
       timeout,
     }),
   );

@@ -20,17 +20,16 @@ export function resolveSetupDeliveryMethod({ deliveryMethod, store, flow }: Orde
   return isOpenToLane && store && hasGorvaneLane(store) ? DeliveryMethods.GORVANE : DeliveryMethods.IN_STORE_PICKUP;
 }
 
-export const setOrderConfiguration = (configuration: OrderConfiguration) =>
+export const setOrderDeliverMethod = (deliveryMethod: DeliveryMethods, storeNumber?: string) =>
   withStoredCredentials(({ customerId }) =>
     putWithAuthorization({
       url: `${API_HOST_MG}/orders/store?markStoreAsDefault=true`,
       headers: { 'Content-Type': CONTENT_TYPE },
-      body: {
-        customerId,
-        storeNumber: configuration.store?.storeNumber,
-        deliveryMethod: resolveSetupDeliveryMethod(configuration),
-      },
+      body: { customerId, storeNumber, deliveryMethod },
       // The customer waits behind the loading overlay.
       timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );
+
+export const setOrderConfiguration = (configuration: OrderConfiguration) =>
+  setOrderDeliverMethod(resolveSetupDeliveryMethod(configuration), configuration.store?.storeNumber);

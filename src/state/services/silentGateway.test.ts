@@ -4,6 +4,7 @@ import { OrderConfigurationFlow } from '../actions/orderSetup';
 import { STORE_FAVORITE_TYPE } from '../actions/stores';
 import { signIn } from '../store.testing';
 import { deleteCustomerAccount, getCustomerAccount } from './customerAccount';
+import { getCustomerHome } from './customerHome';
 import { getNearestStore } from './delivery';
 import { addItemToOrder, adjustItemQuantity, getBagDetails } from './orderBag';
 import { setOrderConfiguration } from './orderSetup';
@@ -20,6 +21,7 @@ const configuration = { deliveryMethod: DeliveryMethods.IN_STORE_PICKUP, flow: O
 // The loading overlay covers the app while these are under way.
 it.each([
   ['the account', getCustomerAccount],
+  ['Home, which asks again after a failure', getCustomerHome],
   ['the end of an account', deleteCustomerAccount],
   ['stores', () => getStores({ latitude: 38.8, longitude: -97.6 })],
   ['a new favorite', () => addFavorites({ favoriteType: STORE_FAVORITE_TYPE, locationID: '1' })],

@@ -4,6 +4,7 @@ import { useChange } from '../../common/useChange';
 import type { ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { getRecentStoresAction } from '../../state/actions/stores';
+import { orderStart } from '../../state/actions/ways';
 import type { RootState } from '../../state/storeRef';
 import { getStoresFailure, Trouble } from '../Trouble';
 import { EmptyStoresListView } from './EmptyStoresListView';
@@ -30,7 +31,7 @@ export function SelectStoreRecent(props: Props) {
   useChange(favoriteStores.map(({ storeNumber }) => storeNumber).join(), () => {
     if (navigation.isFocused()) getRecentStores();
   });
-  const startOrder = () => navigation.navigate({ routeName: 'DeliveryOption', params: { slideUp: true } });
+  const startOrder = () => navigation.navigate(orderStart);
 
   if (isLoading) return <LoadingIndicator isLoading />;
   return (

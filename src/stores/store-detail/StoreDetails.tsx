@@ -22,7 +22,7 @@ import {
 import { getStoreDetailAction } from '../../state/actions/storeDetails';
 import { parseStore, type Store } from '../../state/actions/stores';
 import type { RootState } from '../../state/storeRef';
-import { isConnectionLost, Trouble } from '../Trouble';
+import { isOffline, Trouble } from '../Trouble';
 import { StoreDetailContent } from './StoreDetailContent';
 import { OrderFooter, SignInFooter } from './StoreDetailFooter';
 
@@ -92,10 +92,7 @@ export function StoreDetails(props: Props) {
       </FadingView>
       {error && !isKnown && (
         <View style={styles.trouble}>
-          <Trouble
-            kind={'name' in error && isConnectionLost(error.name) ? 'storeOffline' : 'storeFailed'}
-            onRetry={load}
-          />
+          <Trouble kind={'name' in error && isOffline(error.name) ? 'storeOffline' : 'storeFailed'} onRetry={load} />
         </View>
       )}
       <LoadingIndicator isLoading={isLoading} />

@@ -32,7 +32,7 @@ export const coldSandwiches = items('mint', { sets: [bread, toppings, sauces, de
   }),
 ]);
 
-export const hotSandwiches = items(
+const hotSandwiches = items(
   'mint',
   { making: 'recipe', sets: [bread, cheese, toppings, sauces, deliExtras], badges: [fromLunch] },
   [

@@ -90,7 +90,7 @@ const whole = {
   hasAllergens: true,
 };
 
-export const pizzas = items('mint', { ...whole, badges: [fromLunch] }, [
+const pizzas = items('mint', { ...whole, badges: [fromLunch] }, [
   item('Cheese Pizza', 11.99, 240, ['pizza', 'cheese'], 'Eight slices'),
   item('Pepperoni Pizza', 13.49, 520, ['pizza', 'meat'], 'Cups that crisp at the edge', {
     badges: [isFavorite, fromLunch],

@@ -7,7 +7,7 @@ const cup = (size: string) => ({ serving: { count: 1, size } });
 const bag = (count: number, size: string) => ({ serving: { count, size } });
 
 export const chips = items('butter', { ...packaged, saltiness: 1.2 }, [
-  item('Sea Salt Kettle Chips', 2.29, 320, ['potato', 'droplet'], '2.5 oz', {
+  item('Sea Salt Kettle Chips', 2.29, 320, ['potato', 'salt'], '2.5 oz', {
     ...bag(2, '1 oz'),
     adId: 'shotgun_kettle_chips',
   }),
@@ -20,13 +20,13 @@ export const chips = items('butter', { ...packaged, saltiness: 1.2 }, [
 
 const nutsAndJerky = items('sand', packaged, [
   item('Roasted Peanuts', 1.99, 510, 'peanuts', '3 oz', { ...bag(3, '1 oz'), hasAllergens: true }),
-  item('Sunflower Seeds', 1.79, 340, ['chestnut', 'droplet'], '2 oz', bag(2, '1 oz')),
+  item('Sunflower Seeds', 1.79, 340, ['chestnut', 'salt'], '2 oz', bag(2, '1 oz')),
   item('Trail Mix', 3.49, 480, ['chestnut', 'grapes'], '3.5 oz', { ...bag(3, '¼ cup'), hasAllergens: true }),
   item('Peppered Beef Jerky', 6.49, 240, ['meat', 'pepper'], '3 oz', { ...bag(3, '1 oz'), saltiness: 6 }),
   item('Honey Oat Bar', 1.79, 190, ['honey', 'rice'], 'Two in a pack', { ...cup('2 bars'), badges: [isNew] }),
 ]);
 
-export const candies = items('rose', { ...packaged, saltiness: 0.3 }, [
+const candies = items('rose', { ...packaged, saltiness: 0.3 }, [
   item('Milk Chocolate Bar', 1.79, 230, 'chocolate', '1.5 oz', { ...cup('1 bar'), hasAllergens: true }),
   item('Dark Chocolate Almonds', 3.99, 440, ['chocolate', 'chestnut'], '3 oz', {
     ...bag(2, '1.5 oz'),

@@ -3,7 +3,7 @@ import { category, item, items } from '../builders';
 
 const baked = { making: 'fixed', saltiness: 1, hasAllergens: true } as const;
 
-export const donuts = items('lilac', baked, [
+const donuts = items('lilac', baked, [
   item('Glazed Donut', 1.49, 240, 'donut', 'Glazed this morning', { badges: [isFavorite] }),
   item('Chocolate Frosted Donut', 1.69, 290, ['donut', 'chocolate'], 'With a proper layer'),
   item('Strawberry Sprinkle Donut', 1.69, 280, ['donut', 'strawberry'], 'For good days and bad ones'),

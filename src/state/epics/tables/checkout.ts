@@ -3,6 +3,7 @@ import { getBalanceDetails } from '../../services/giftCardBalance';
 import * as order from '../../services/order';
 import { getOrderDetails } from '../../services/orderBag';
 import { getOrderingSummary } from '../../services/orderingSummary';
+import { setOrderDeliverMethod } from '../../services/orderSetup';
 import { getPaymentMethod } from '../../services/paymentMethod';
 import { getPickupSchedule } from '../../services/pickupSchedule';
 import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from '../checkoutRouting';
@@ -20,7 +21,7 @@ import { createSubmitOrderEpic } from '../submitOrder';
 
 export const checkoutEpics = {
   createReviewOrderDetailEpic: createReviewOrderDetailEpic(order.getReviewOrderDetails),
-  createSetOrderDeliveryMethodEpic: createSetOrderDeliveryMethodEpic(order.setOrderDeliverMethod),
+  createSetOrderDeliveryMethodEpic: createSetOrderDeliveryMethodEpic(setOrderDeliverMethod),
   createLoadOrderingSummaryAndNavigateToCheckoutEpic:
     createLoadOrderingSummaryAndNavigateToCheckoutEpic(getOrderingSummary),
   createSubmitOrderEpic: createSubmitOrderEpic(order.submitOrder, getOrderDetails, wallets.applePay),

@@ -1,8 +1,9 @@
-import { PageFace } from '../common/PageFace';
 import type { ApiError } from '../foundation/errors';
 import { isConnectionLost } from '../state/services/api/failures';
+import { PageFace } from './PageFace';
 
-const causes = {
+/** Whose fault it is decides what the customer can do. */
+export const failureCauses = {
   connection: { picture: 'offline', text: 'Please check your connection, or try again in a moment.' },
   server: { picture: 'warning', text: 'That’s on our side, and not your connection. Please try again in a moment.' },
 } as const;
@@ -12,7 +13,7 @@ type Props = { title: string; error: ApiError | null; onRetry: () => void };
 /** Stands in place of what couldn't be loaded, so that nobody takes it for empty. */
 export const FailedFace = ({ title, error, onRetry }: Props) => (
   <PageFace
-    {...causes[error && isConnectionLost(error) ? 'connection' : 'server']}
+    {...failureCauses[error && isConnectionLost(error) ? 'connection' : 'server']}
     title={title}
     button={{ text: 'Try Again', onPress: onRetry, testID: 'try_again_bttn' }}
   />

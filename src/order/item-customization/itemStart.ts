@@ -1,0 +1,52 @@
+// What is chosen of an item before the customer has said anything, and what they are asked for.
+
+import type { CondimentSet } from '../../state/actions/condiment';
+import {
+  getSelectedCondimentChoicesInCondiment,
+  getSelectedCondimentsInSet,
+  hasChoices,
+} from '../../state/actions/condimentSelection';
+import type { DetailedMenuItem } from '../../state/actions/itemRecord';
+import { type Choices, hasEnough, isRequired, selectionOf } from './choices';
+
+type ItemSets = {
+  requiredCondimentSets: readonly CondimentSet[];
+  optionalCondimentSets: readonly CondimentSet[];
+  itemExtras: readonly CondimentSet[];
+};
+
+export type Start = { steps: readonly CondimentSet[]; choices: Choices };
+
+function preselect(sets: readonly CondimentSet[], withRecommended: boolean): Choices {
+  const parents = sets
+    .flatMap(({ condiments }) => condiments)
+    .filter(condiment => hasChoices(condiment) && (condiment.isSelected || (withRecommended && condiment.recommended)));
+  return {
+    selectedCondiments: new Map(
+      sets.map(set => [set.condimentSetId, getSelectedCondimentsInSet(set.condiments, withRecommended)]),
+    ),
+    selectedCondimentsChoice: getSelectedCondimentChoicesInCondiment(parents, withRecommended),
+  };
+}
+
+/** "Customize": every set is a step. A single choice is the customer's own: it has been made only for a line of the bag. */
+export function startCustomizing(
+  sets: ItemSets & { menuItem?: Pick<DetailedMenuItem, 'orderMenuItemId'> | null },
+): Start {
+  const steps = [...sets.requiredCondimentSets, ...sets.optionalCondimentSets, ...sets.itemExtras];
+  const isInBag = Boolean(sets.menuItem?.orderMenuItemId);
+  return {
+    steps,
+    choices: preselect(
+      steps.filter(set => isInBag || !isRequired(set) || set.maxItems > 1),
+      false,
+    ),
+  };
+}
+
+/** "I'll Take It": as recommended. What that leaves open is asked for, and extras are offered. */
+export function startWithRecipe({ requiredCondimentSets, optionalCondimentSets, itemExtras }: ItemSets): Start {
+  const choices = preselect([...requiredCondimentSets, ...optionalCondimentSets, ...itemExtras], true);
+  const open = requiredCondimentSets.filter(set => selectionOf(choices, set).length === 0 || !hasEnough(choices, set));
+  return { steps: [...open, ...itemExtras], choices };
+}
