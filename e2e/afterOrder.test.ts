@@ -31,6 +31,8 @@ it('follows an order from the checkout to the car', async () => {
   await goOn(page);
   await placeButton(page).click();
   await page.getByRole('heading', { name: 'Order Confirmed' }).waitFor();
+  const readPurchases = async () => (await sandbox.readEvents()).filter(({ name }) => name === 'purchase');
+  await expect.poll(readPurchases).toMatchObject([{ fields: { payment_type: '1', pickup_option: 'curbside pickup' } }]);
   await sandbox.setOff('orders/life', { step: 'hold' });
   await press(page, 'Got It!');
 

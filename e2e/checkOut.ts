@@ -64,7 +64,8 @@ export async function chooseTimeAndPayment(page: Page, payment?: string) {
   await goOn(page);
 }
 
-export const placeButton = (page: Page) => onTop(page.getByTestId('place_order_bttn'));
+/** The button of the step before it goes by the same id. */
+export const placeButton = (page: Page) => onTop(page.getByTestId('place_order_bttn').filter({ hasNotText: 'Next' }));
 
 /** In cents, as the page has it beside the button. */
 export async function readSum(page: Page) {

@@ -11,9 +11,10 @@ export async function startDelivery(page: Page) {
   await press(page, 'While using the app');
 }
 
+/** What an earlier text has found stays until there is something better. */
 export async function chooseAddress(page: Page, text: string) {
   await page.getByTestId('address').fill(text);
-  await page.getByTestId('results_list_bttn_0').click();
+  await page.getByTestId('results_list_bttn_0').filter({ hasText: text }).click();
 }
 
 /** A customer who is about to choose what is to be brought. */

@@ -8,12 +8,12 @@ type ErrorTexts = {
   displayType?: 'Custom Dialog' | 'Banner' | 'Takeover' | 'Ignore';
 };
 
-const TEXT = 'Something went wrong. Please try again.';
+const TEXT = 'We’re sorry. Please try again.';
 
 /** The body of every failed answer of the chain's services. The app opens a dialog for "Custom Dialog" alone. */
 export const errorBody = (error: string, texts: ErrorTexts = {}) => ({
   error,
-  title: '',
+  title: 'Something Went Wrong',
   description: TEXT,
   messageDescription: texts.description ?? TEXT,
   displayType: 'Custom Dialog',

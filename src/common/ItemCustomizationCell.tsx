@@ -140,7 +140,7 @@ export function ItemCustomizationCell<Entry extends CondimentEntry>(props: Props
   );
 }
 
-const PICTURE = { width: 64, height: 48 };
+const PICTURE = { width: 64, height: 40 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignSelf: 'stretch', minHeight: 56 },

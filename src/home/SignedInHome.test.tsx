@@ -58,7 +58,7 @@ it('keeps the donation card until the answer is saved, and the saved answer when
   const epic = createUpdateAccountPreferencesEpic(() => save);
   const { store } = openHome([loadCustomerHomeSuccessAction({ donationPrompt: { showPrompt: true } })], epic);
   const isOn = () => screen.getByRole<HTMLInputElement>('switch').checked;
-  const fail = () => act(async () => save.error({ error: 'SE500', displayType: ErrorDisplayType.CUSTOM_DIALOG }));
+  const fail = () => act(async () => save.error({ error: 'Error-0', displayType: ErrorDisplayType.IGNORE }));
 
   fireEvent.click(screen.getByRole('switch'));
   expect(isOn()).toBe(true);

@@ -50,11 +50,18 @@ export const CurrentLocation = ({ address, onSelect }: CurrentLocationProps) => 
 
 const MOST_RECENT = 3;
 
-type RecentProps = { recentAddress: readonly DeliveryAddress[]; onSelect: (address: DeliveryAddress) => void };
+type RecentProps = {
+  recentAddress: readonly DeliveryAddress[];
+  hasFailed?: boolean;
+  onSelect: (address: DeliveryAddress) => void;
+};
 
-export const RecentAddressList = ({ recentAddress, onSelect }: RecentProps) =>
-  recentAddress.length > 0 && (
+export const RecentAddressList = ({ recentAddress, hasFailed = false, onSelect }: RecentProps) =>
+  (hasFailed || recentAddress.length > 0) && (
     <Section title="Previous Addresses">
+      {recentAddress.length === 0 && (
+        <Text style={textStyles.body}>We can’t look them up right now. Please use search instead.</Text>
+      )}
       {recentAddress.slice(0, MOST_RECENT).map(address => (
         <AddressRow key={address.addressId} icon="pin" address={address.address} onPress={() => onSelect(address)} />
       ))}

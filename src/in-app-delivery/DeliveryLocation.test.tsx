@@ -5,8 +5,10 @@ import { drawScreen } from '../navigation/drawScreen.testing';
 import { createTestNavigation } from '../router/screen.testing';
 import { loadCustomerHomeSuccessAction } from '../state/actions/customerHome';
 import {
+  getDeliveryLocationsFailureAction,
   getDeliveryLocationsSuccessAction,
   getNearestStoreSuccessAction,
+  getRecentAddressFailureAction,
   getRecentAddressSuccessAction,
   updateDeliveryAddressEditModeAction,
 } from '../state/actions/deliveryAddress';
@@ -66,9 +68,25 @@ it('checks a business by its name and its address, and then asks who delivers th
   const page = open();
   type('corner');
   page.dispatch(getDeliveryLocationsSuccessAction({ predictions: [market] }));
-  fireEvent.click(screen.getByRole('button', { name: /^Corner Market/ }));
+  const row = screen.getByRole('button', { name: /^Corner Market/ });
+  act(() => {
+    row.click();
+    row.click();
+  });
   await vi.waitFor(() => expect(typesOf(page)).toContain('GET_NEAREST_STORE'));
   expect(page.sent[0]?.body).toMatchObject({ address: { addressLines: [market.description] } });
+  expect(page.sent.filter(({ url }) => url.includes('fields='))).toHaveLength(1);
+});
+
+it('says what it waits for, and what it can’t show', () => {
+  const page = open();
+  page.dispatch(loadCustomerHomeSuccessAction({ hasDeliveryAddress: true }));
+  page.dispatch(getRecentAddressFailureAction({ error: 'Error-0', description: 'Gone' }));
+  screen.getByText('We can’t look them up right now. Please use search instead.');
+  type('corner');
+  screen.getByText('Looking for addresses …');
+  page.dispatch(getDeliveryLocationsFailureAction({ error: 'Error-0', description: 'Gone' }));
+  screen.getByText(/^We can’t look up addresses right now/);
 });
 
 it('asks for more when a driver could not find the door, until something else is typed', async () => {

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BusinessAddressListItem, ResidentialAddressListItem } from '../common/AddressListItem';
 import { BackButton } from '../common/BackButton';
+import { FadingView, QUICK_ANSWER_MS } from '../common/FadingView';
 import { FailedNote } from '../common/FailedNote';
 import { PageArea } from '../common/PageArea';
 import { TextButtonWithIcon } from '../common/TextButtonWithIcon';
@@ -36,6 +37,13 @@ import { type CurrentAddress, useCurrentAddress, useLocationPermission } from '.
 type ResultsProps = { search: RootState['addressSearch']; onChoose: (prediction: PlacePrediction) => void };
 
 function Results({ search: { predictions, status }, onChoose }: ResultsProps) {
+  if (status === 'searching' && !predictions?.length) {
+    return (
+      <FadingView isVisible delay={QUICK_ANSWER_MS}>
+        <Text style={styles.note}>Looking for addresses …</Text>
+      </FadingView>
+    );
+  }
   if (status === 'failed') {
     return <Text style={styles.note}>We can’t look up addresses right now. Type on to try it again.</Text>;
   }
@@ -141,7 +149,11 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
         )}
         {location.isAllowed && showsOtherWays && <CurrentLocation address={currentAddress} onSelect={chooseCurrent} />}
         {(showsRecent || isTryingAgain) && (
-          <RecentAddressList recentAddress={recentAddresses} onSelect={chooseRecent} />
+          <RecentAddressList
+            recentAddress={recentAddresses}
+            hasFailed={search.hasRecentFailed}
+            onSelect={chooseRecent}
+          />
         )}
       </ScrollView>
     </PageArea>

@@ -4,6 +4,7 @@ import { drawScreen } from '../navigation/drawScreen.testing';
 import { createTestNavigation } from '../router/screen.testing';
 import type { AppAction } from '../state/actions';
 import { getAppPreferenceSuccessAction } from '../state/actions/appStart';
+import { openModalAction } from '../state/actions/modal';
 import { setFromRecentFavoritesAction } from '../state/actions/stores';
 import { startStore } from '../state/store.testing';
 import { DeliveryOptionScreen } from './DeliveryOption';
@@ -80,4 +81,10 @@ it('leaves by the back button with nothing half chosen', () => {
     'SET_PARTIAL_MENU_ITEM_FOR_ADD',
     'BACK',
   ]);
+});
+
+it('leaves the back button to a dialog that is open', () => {
+  const { store } = open({ before: [openModalAction('ERROR_MODAL', {})] });
+  fireEvent.keyDown(window, { key: 'Escape' });
+  expect(store.dispatched.map(({ type }) => type)).not.toContain('BACK');
 });

@@ -4,6 +4,7 @@ import { CloseButton } from '../common/CloseButton';
 import { CustomCell } from '../common/CustomCell';
 import { useNavigationPress } from '../common/debounce';
 import { ErrorBanner } from '../common/ErrorBanner';
+import { useScreenBack } from '../common/useScreenBack';
 import {
   getInAppDeliveryDisabledText,
   getInStoreOrderingEnabled,
@@ -17,7 +18,6 @@ import { Text } from '../foundation/Text';
 import cateringPicture from '../images/start-order/catering.png';
 import deliveryPicture from '../images/start-order/delivery.png';
 import storePicture from '../images/start-order/storePickup.png';
-import { onHardwareBack } from '../platform/hardwareBack';
 import type { ScreenProps } from '../router/types';
 import { useNavigationEvent } from '../router/useNavigationEvent';
 import { getAppPreferenceAction } from '../state/actions/appStart';
@@ -50,22 +50,6 @@ function useFreshPreferences() {
   };
 }
 
-/** While this screen is open, whatever lies above it. */
-function useOwnBackButton(close: () => void) {
-  const latest = useRef(close);
-  useEffect(() => {
-    latest.current = close;
-  });
-  useEffect(
-    () =>
-      onHardwareBack(() => {
-        latest.current();
-        return true;
-      }).remove,
-    [],
-  );
-}
-
 /** Where every order begins: how the customer wants to get it. */
 export function DeliveryOptionScreen({ navigation }: ScreenProps) {
   const preferences = useAppSelector(state => state.session.preferences);
@@ -75,7 +59,8 @@ export function DeliveryOptionScreen({ navigation }: ScreenProps) {
   const start = useStartOrder(navigation, close);
   const refreshPreferences = useFreshPreferences();
   useLocationDisclosure();
-  useOwnBackButton(close);
+  // It answers for the screens above as well, where they have no answer of their own.
+  useScreenBack({ ...navigation, isFocused: () => true }, close);
 
   const isDeliveryEnabled = isInAppDeliveryEnabled(preferences);
   const disabledText = getInAppDeliveryDisabledText(preferences);

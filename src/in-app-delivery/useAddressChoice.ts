@@ -52,6 +52,7 @@ export function useAddressChoice() {
   return {
     outcome,
     choose(prediction: PlacePrediction) {
+      lookup.current.unsubscribe();
       setOutcome('checking');
       lookup.current = lookUp(prediction).subscribe({
         next(details) {

@@ -4,6 +4,7 @@ import { reportCrash } from '../platform/crashReporter';
 import { startCustomerData } from '../platform/customerData';
 import type { AppAction } from './actions';
 import { addCreditCardAction, getSupportedInAppCreditCardsAction } from './actions/creditCard';
+import { typedCard } from './actions/creditCard.testing';
 import { setPaymentTokenAction } from './actions/session';
 import { rootEpics } from './epics/rootEpic';
 import { recordConsole, recorded } from './recorded.testing';
@@ -18,24 +19,7 @@ vi.mock('../platform/eventCollector', () => ({ collectEvent: (...event: unknown[
 afterEach(() => vi.unstubAllGlobals());
 
 const NUMBER = '378282246310005';
-const form = {
-  cardNickName: 'Travel',
-  cardNumber: NUMBER,
-  expiryMonth: '07',
-  expiryYear: '2039',
-  cvv: '9137',
-  streetAddress: '1 Main St',
-  address2: '',
-  city: 'Larkmoor',
-  state: 'KS',
-  zip: '67401',
-  phone: '5550100121',
-  countryCode: 'US',
-  customerName: 'Ann Hartley',
-  cardStatus: 'ACTIVE',
-  cardType: 'AmeX',
-  oneTimeCard: false,
-};
+const form = { ...typedCard, cardNumber: NUMBER, cvv: '9137', cardType: 'AmeX' };
 
 const refusal = { error: 'PG400', displayType: 'Custom Dialog' };
 

@@ -8,10 +8,9 @@ import type {
 import { pictureOf } from '../../addresses';
 import type { World } from '../../world';
 import {
-  type Choosable,
-  choosable,
   coreOf,
   countCalories,
+  findCondiment,
   findEntry,
   findItem,
   fullName,
@@ -78,29 +77,30 @@ export function describeOrderStore(order: Pick<Order, 'storeNumber'>, world: Wor
   };
 }
 
-const describeIngredient = (
-  condiment: Choosable,
-  { id, condimentId, trouble }: Ingredient,
-): SentOrderItemCondiment => ({
-  orderMenuItemDetailId: id,
-  condimentUUID: condimentId,
-  displayName: fullName(condiment),
-  price: condiment.price,
-  calories: condiment.calories,
-  orderMenuItemDetailStatus: 2,
-  isAvailable: trouble !== 'gone',
-  isExtra: condiment.set.isExtras,
-  isRequired: condiment.set.min > 0 && !condiment.set.isExtras,
-  requiresUserAction: trouble === 'needsChoice',
-});
+function describeIngredient(item: Item, { id, condimentId, trouble }: Ingredient): SentOrderItemCondiment[] {
+  const known = findCondiment(item, condimentId);
+  if (!known) return [];
+  const { price, calories, set } = known;
+  return [
+    {
+      orderMenuItemDetailId: id,
+      condimentUUID: condimentId,
+      displayName: fullName(known),
+      price,
+      calories,
+      orderMenuItemDetailStatus: 2,
+      isAvailable: trouble !== 'gone',
+      isExtra: set.isExtras,
+      isRequired: set.min > 0 && !set.isExtras,
+      requiresUserAction: trouble === 'needsChoice',
+    },
+  ];
+}
 
 function describeContent(item: Item, ingredients: readonly Ingredient[]) {
   const core = coreOf(item);
   const heart = { condimentUUID: core.id, displayName: core.name, calories: core.calories, isRequired: true };
-  // In the order in which the menu offers them, whatever the customer chose first.
-  const chosen = choosable(item).flatMap(known =>
-    ingredients.filter(({ condimentId }) => condimentId === known.id).map(one => describeIngredient(known, one)),
-  );
+  const chosen = ingredients.flatMap(ingredient => describeIngredient(item, ingredient));
   return {
     menuItemDetails: item.making === 'fixed' ? chosen : [heart, ...chosen],
     totalCalories: countCalories(

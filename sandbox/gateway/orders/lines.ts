@@ -1,6 +1,6 @@
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
-import { findCombo, findCondiment, findItem, isAvailable } from '../../world/kitchen';
+import { choosable, findCombo, findCondiment, findItem, isAvailable } from '../../world/kitchen';
 import { type Component, type Ingredient, type Line, nextId, type Order, type OrderBook } from '../../world/orders';
 import { placeOf } from './book';
 
@@ -29,7 +29,7 @@ const isSame = (id: number, sent?: Id) => String(id) === String(sent);
 const isTakenOut = ({ orderMenuItemStatus }: SentLine) => orderMenuItemStatus === ARCHIVED;
 const notFound = () => new ServiceError(400, 'VE400', { description: 'We can’t find this in your bag any more.' });
 
-/** Of what an item can have on it, once each. */
+/** Of what an item can have on it, once each, in the order of its menu. */
 function applyDetails(book: OrderBook, itemId: string, ingredients: readonly Ingredient[], details: SentDetail[] = []) {
   const item = findItem(itemId);
   const isMeant = ({ id, condimentId }: Ingredient, sent: SentDetail) =>
@@ -43,7 +43,8 @@ function applyDetails(book: OrderBook, itemId: string, ingredients: readonly Ing
     if (orderMenuItemDetailStatus === ARCHIVED || isKnown || !item || !findCondiment(item, condimentUUID)) return [];
     return [{ id: nextId(book), condimentId: condimentUUID }];
   });
-  return [...kept, ...added];
+  const places = item ? choosable(item).map(({ id }) => id) : [];
+  return [...kept, ...added].sort((one, other) => places.indexOf(one.condimentId) - places.indexOf(other.condimentId));
 }
 
 function createComponents(book: OrderBook, sent: SentLine[] = []): Component[] {

@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { beforeEach, expect, it } from 'vitest';
 import { createSandbox } from '../../server';
 import { signIn } from '../../signIn.testing';
+import { findItem } from '../../world/kitchen';
 
 let app: FastifyInstance;
 let ann: Record<string, string>;
@@ -63,12 +64,13 @@ it('changes a line, replaces it by another size, and takes it out', async () => 
     ...line,
     menuItemDetails: [
       { condimentUUID: 'avocado' },
+      { condimentUUID: 'lettuce' },
       { orderMenuItemDetailId: bacon.orderMenuItemDetailId, orderMenuItemDetailStatus: 3 },
     ],
   });
   const namesOf = (reply: { menuItems: { menuItemDetails: { condimentUUID: string }[] }[] }) =>
     reply.menuItems[0]?.menuItemDetails.map(detail => detail.condimentUUID);
-  expect(namesOf(changed)).toEqual(['club-itself', 'sourdough', 'avocado']);
+  expect(namesOf(changed)).toEqual(['club-itself', 'sourdough', 'lettuce', 'avocado']);
 
   const { menuItems: left } = await change(orderId, { ...line, orderMenuItemStatus: 3 });
   expect(left).toEqual([]);
@@ -85,6 +87,16 @@ it('keeps a combo line of its own until it is replaced', async () => {
   );
   expect(edited.menuItems).toMatchObject([{ menuItemUUID: 'lunch-trio', menuItemQuantity: 3 }]);
   expect(edited.menuItems[0].comboId).not.toBe(comboId);
+});
+
+it('says of a combo what its parts would cost, as the app has added them up', async () => {
+  const parts = ['club', 'sea-salt-kettle-chips', 'medium-corner-cola'];
+  const comboMenuItems = parts.map(menuItemUUID => ({ menuItemUUID }));
+  const { menuItems } = await add({ ...trio, comboMenuItems, menuItemQuantity: 2 });
+  const { subTotal, totalMenuItemDiscount } = menuItems[0];
+  const prices = parts.map(id => findItem(id)?.price ?? 0);
+  expect(totalMenuItemDiscount).toBeGreaterThan(0);
+  expect(subTotal + totalMenuItemDiscount).toBeCloseTo(2 * prices.reduce((sum, price) => sum + price), 2);
 });
 
 it('leaves the bag as it was when it refuses half of a change', async () => {

@@ -1,7 +1,7 @@
 import type { Condiment, CondimentSet, Item, MenuEntry } from './types';
 
 /** A condiment as the customer can choose it: with choices, one of these stands for it. */
-export type Choosable = Condiment & { set: CondimentSet; parent?: Condiment };
+type Choosable = Condiment & { set: CondimentSet; parent?: Condiment };
 
 const choosableIn = (set: CondimentSet): Choosable[] =>
   set.condiments.flatMap((condiment): Choosable[] =>

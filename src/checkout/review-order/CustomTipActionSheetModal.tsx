@@ -1,11 +1,6 @@
 import { type Ref, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { KeyboardSpacer } from '../../common/KeyboardSpacer';
-import { DismissButton } from '../../common/modal/DismissButton';
+import { StyleSheet } from 'react-native';
 import type { DialogHandle } from '../../common/modal/dialogLayer';
-import { SHEET_NAME_ID } from '../../common/modal/dialogParts';
-import { useOwnBack } from '../../common/modal/useDialogEnd';
 import { useDialogHandle } from '../../common/modal/useDialogHandle';
 import { PanelButton } from '../../common/PanelButton';
 import { useChange } from '../../common/useChange';
@@ -19,6 +14,7 @@ import { TextInput } from '../../foundation/TextInput';
 import { phone } from '../../platform/phone';
 import { closeActionSheetModalAction } from '../../state/actions/modal';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { TypingSheet } from './TypingSheet';
 
 const TIP_LIMIT_MAX = 120;
 const TIP_LIMIT_DEFAULT = 100;
@@ -45,10 +41,8 @@ type Props = {
 /** Takes a tip of the customer's own. */
 export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSelectedCustomTip }: Props) {
   const dispatch = useAppDispatch();
-  const { bottom } = useSafeAreaInsets();
   const [tip, setTip] = useState(Math.max(0, customTip));
   const close = () => dispatch(closeActionSheetModalAction());
-  useOwnBack(close);
   useDialogHandle(ref, {});
 
   // Android brings the app back with a keyboard that no longer writes.
@@ -67,10 +61,7 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
   const ink = limit ? { color: colors.red } : undefined;
 
   return (
-    <View style={[styles.sheet, { paddingBottom: 20 + bottom }]}>
-      <Text id={SHEET_NAME_ID} style={styles.title} accessibilityRole="header">
-        Enter a Custom Tip
-      </Text>
+    <TypingSheet title="Enter a Custom Tip" onDismiss={close}>
       <Text style={[styles.note, ink]} aria-live="polite">
         {limit ??
           'Tips encourage drivers to quickly accept and deliver your order. 100% of the tip goes to your driver.'}
@@ -91,15 +82,11 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
       <PanelButton disabled={Boolean(limit)} onPress={submit} testID="tip_custom_bttn">
         Submit
       </PanelButton>
-      <KeyboardSpacer />
-      <DismissButton onPress={close} />
-    </View>
+    </TypingSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { gap: 12, paddingTop: 28, paddingHorizontal: 24, backgroundColor: colors.white },
-  title: { ...textStyles.title, marginHorizontal: 32, textAlign: 'center' },
   note: { ...textStyles.small, textAlign: 'center' },
   amount: { ...textStyles.display, height: 64, textAlign: 'center' },
 });

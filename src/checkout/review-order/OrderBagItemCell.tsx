@@ -165,5 +165,5 @@ const styles = StyleSheet.create({
   quantity: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.charcoal },
   missing: { flexDirection: 'row', gap: 6 },
   missingText: { ...textStyles.small, ...font(Weights.SemiBold), flex: 1, color: colors.red },
-  deeds: { flexDirection: 'row', justifyContent: 'space-between' },
+  deeds: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },
 });

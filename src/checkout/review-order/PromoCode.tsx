@@ -1,13 +1,7 @@
 import { type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { IconButton } from '../../common/IconButton';
-import { IconDisc } from '../../common/IconDisc';
-import { KeyboardSpacer } from '../../common/KeyboardSpacer';
-import { DismissButton } from '../../common/modal/DismissButton';
 import type { DialogHandle } from '../../common/modal/dialogLayer';
-import { SHEET_NAME_ID } from '../../common/modal/dialogParts';
-import { useOwnBack } from '../../common/modal/useDialogEnd';
 import { useDialogHandle } from '../../common/modal/useDialogHandle';
 import { PanelButton } from '../../common/PanelButton';
 import { colors } from '../../foundation/colors';
@@ -20,6 +14,7 @@ import { phone } from '../../platform/phone';
 import { closeActionSheetModalAction, dismissActionSheetModalAction } from '../../state/actions/modal';
 import { trackTryAgainPromoCode } from '../../state/analytics/checkout';
 import { useAppDispatch } from '../../state/hooks';
+import { TypingSheet } from './TypingSheet';
 
 const MOST_LETTERS = 20;
 /** The keyboard comes once the sheet stands. */
@@ -74,24 +69,12 @@ function CodeField({ code, onChange }: { code: string; onChange: (code: string) 
   );
 }
 
-const Refusal = ({ error }: { error: ApiError }) => (
-  <>
-    <IconDisc name="ticket" />
-    <Text id={SHEET_NAME_ID} style={styles.title} accessibilityRole="header">
-      {error.title}
-    </Text>
-    <Text style={styles.text}>{error.messageDescription ?? error.description}</Text>
-  </>
-);
-
 /** The sheet for a promo code; it also tells why one was refused. */
 export function PromoCode({ ref, promoCodeError, onApplyPromoButtonPress, onErrorSeen }: Props) {
   const dispatch = useAppDispatch();
-  const { bottom } = useSafeAreaInsets();
   const [code, setCode] = useState('');
   const [error, setError] = useState(promoCodeError);
   const dismiss = () => dispatch(dismissActionSheetModalAction());
-  useOwnBack(dismiss);
   // The order is priced once the sheet has gone: the page beneath waits for it.
   useDialogHandle(ref, { onClose: () => onApplyPromoButtonPress(code), onDismiss: onErrorSeen });
 
@@ -101,39 +84,30 @@ export function PromoCode({ ref, promoCodeError, onApplyPromoButtonPress, onErro
     setError(null);
   };
 
-  return (
-    <View style={[styles.sheet, { paddingBottom: 20 + bottom }]}>
-      {error ? (
-        <>
-          <Refusal error={error} />
-          <PanelButton onPress={tryAgain} testID="apply_promo_code_bttn">
-            Try Again
-          </PanelButton>
-        </>
-      ) : (
-        <>
-          <Text id={SHEET_NAME_ID} style={styles.title} accessibilityRole="header">
-            Add a Promo Code
-          </Text>
-          <CodeField code={code} onChange={setCode} />
-          <PanelButton
-            disabled={!code}
-            onPress={() => dispatch(closeActionSheetModalAction())}
-            testID="apply_promo_code_bttn"
-          >
-            Apply Promo Code
-          </PanelButton>
-        </>
-      )}
-      <KeyboardSpacer />
-      <DismissButton onPress={dismiss} />
-    </View>
+  return error ? (
+    <TypingSheet picture="ticket" title={error.title} onDismiss={dismiss}>
+      <Text style={styles.text}>{error.messageDescription ?? error.description}</Text>
+      <PanelButton onPress={tryAgain} testID="apply_promo_code_bttn">
+        Try Again
+      </PanelButton>
+    </TypingSheet>
+  ) : (
+    <TypingSheet title="Add a Promo Code" onDismiss={dismiss}>
+      <CodeField code={code} onChange={setCode} />
+      <PanelButton
+        // Not the button that was here a moment ago: that one would take a quick tap for a second one.
+        key="apply"
+        disabled={!code}
+        onPress={() => dispatch(closeActionSheetModalAction())}
+        testID="apply_promo_code_bttn"
+      >
+        Apply Promo Code
+      </PanelButton>
+    </TypingSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: { gap: 16, paddingTop: 28, paddingHorizontal: 24, backgroundColor: colors.white },
-  title: { ...textStyles.title, marginHorizontal: 32, textAlign: 'center' },
   text: { ...textStyles.body, textAlign: 'center' },
   field: {
     flexDirection: 'row',

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { colors } from '../../foundation/colors';
 import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
+import { innerRadius } from '../../foundation/scale';
 import type { Deed } from '../../state/actions/modal';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
 import { ConfirmationPicture } from './ConfirmationPicture';
@@ -129,5 +129,5 @@ function Answers(props: ConfirmationModalProps) {
 
 const styles = StyleSheet.create({
   image: { height: '100%', aspectRatio: undefined },
-  remotePicture: { width: '50%', height: 87, marginTop: 12, backgroundColor: colors.white },
+  remotePicture: { width: '50%', aspectRatio: 8 / 5, marginTop: 12, borderRadius: innerRadius, overflow: 'hidden' },
 });

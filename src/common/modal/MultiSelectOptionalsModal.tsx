@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { ImageSize, INVALID_CALORIES_COUNT } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
-import { textStyles } from '../../foundation/scale';
+import { innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { showAlert } from '../../platform/alert';
 import { trackCustomizeItem } from '../../state/analytics/item';
@@ -99,10 +99,10 @@ export function MultiSelectOptionalsModal(props: Props) {
   );
 }
 
-const PICTURE = { width: 110, height: 70 };
+const PICTURE = { width: 112, height: 70 };
 
 const styles = StyleSheet.create({
-  picture: PICTURE,
+  picture: { ...PICTURE, borderRadius: innerRadius, overflow: 'hidden' },
   title: { ...font(Weights.Bold), marginTop: 8 },
   required: { ...textStyles.caption, marginTop: 4, color: colors.red },
   note: { ...textStyles.small, marginTop: 4 },

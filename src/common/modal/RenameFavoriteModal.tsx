@@ -2,6 +2,7 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Action } from 'redux';
 import { colors } from '../../foundation/colors';
+import { innerRadius } from '../../foundation/scale';
 import { trackAction } from '../../state/analytics/interactions';
 import { RENAME_FAVORITE_MODAL } from '../../state/analytics/vocabulary';
 import { Icon } from '../Icon';
@@ -61,9 +62,9 @@ export function RenameFavoriteModal(props: Props) {
   );
 }
 
-const PICTURE = { width: 125, height: 80 };
+const PICTURE = { width: 128, height: 80 };
 
 const styles = StyleSheet.create({
   title: { marginTop: 8 },
-  picture: { ...PICTURE, marginTop: 12 },
+  picture: { ...PICTURE, marginTop: 12, borderRadius: innerRadius, overflow: 'hidden' },
 });

@@ -4,8 +4,8 @@ import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { innerRadius, textStyles } from '../../foundation/scale';
-import type { Sent } from '../../foundation/sent';
 import { Text } from '../../foundation/Text';
+import type { HomeStore } from '../../state/actions/customerHomeRecord';
 import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../MapGetDirectionsActionSheet';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
@@ -13,23 +13,11 @@ import { type PlacedStore, StorePinMap } from './StorePinMap';
 import { StoreAddress, StoreHint } from './storeParts';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';
 
-type OrderStore = Sent<{
-  storeNumber: string;
-  name: string;
-  addressLine1: string;
-  city: string;
-  state: string;
-  zipCode: string;
-  latitude: number;
-  longitude: number;
-  locationDescription: string;
-}>;
-
 type Props = {
   /** In miles and minutes, as the gateway knows them. */
   distance?: number | string;
   time?: number | string;
-  orderStore: OrderStore;
+  orderStore: HomeStore;
   stores?: readonly PlacedStore[];
 };
 

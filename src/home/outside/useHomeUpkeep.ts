@@ -14,7 +14,11 @@ import {
 import { getDeviceIdAction, syncDeviceDataAction } from '../../state/actions/deviceSettings';
 import { linkSocialAction } from '../../state/actions/login';
 import { getAdsBlockAction, getHomeRetailMediaAdsAction } from '../../state/actions/retailMedia';
-import { openRewardsUnavailableModalAction, verifyRewardCouponStatusAction } from '../../state/actions/rewards';
+import {
+  getRewardsAction,
+  openRewardsUnavailableModalAction,
+  verifyRewardCouponStatusAction,
+} from '../../state/actions/rewards';
 import { setAppDidLoadFlagAction } from '../../state/actions/session';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
@@ -47,10 +51,12 @@ export function useHomeUpkeep(navigation: Navigation) {
     after(DelayValue.TWO_SECOND, () => dispatch(getHomeRetailMediaAdsAction()));
   }, [after, dispatch, getState]);
 
-  const loadAnew = useEffectEvent(() => {
-    const { hasError, hasItemsError, shouldShowDonationPrompt } = getState().home;
-    if (hasError || shouldShowDonationPrompt) dispatch(loadCustomerHomeAction());
-    if (hasItemsError) dispatch(loadRecentAndFavoriteMenuItemsAction());
+  /** What has failed is asked for again, lest a bad start last until the next one. */
+  const loadAnew = useEffectEvent((isHomeOld = false) => {
+    const { home, rewards, session } = getState();
+    if (isHomeOld || home.hasError || home.shouldShowDonationPrompt) dispatch(loadCustomerHomeAction());
+    if (home.hasItemsError) dispatch(loadRecentAndFavoriteMenuItemsAction());
+    if (rewards.error !== null && session.isRewardsAvailable) dispatch(getRewardsAction(false, false, false));
   });
   useChange(isInFront, isNowInFront => isNowInFront && loadAnew());
 
@@ -64,7 +70,7 @@ export function useHomeUpkeep(navigation: Navigation) {
   const appState = useAppSelector(state => state.session.ruvoAppState);
   useChange(appState, (now, before) => {
     const isBack = before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE;
-    if (isBack && isInFront) dispatch(loadCustomerHomeAction());
+    if (isBack && isInFront) loadAnew(true);
   });
 
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);

@@ -64,7 +64,7 @@ export function ComboSlot({ slot, choice, isFirst, onPress }: Props) {
   );
 }
 
-const PICTURE = { width: 92, height: 65 };
+const PICTURE = { width: 96, height: 60 };
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 72, paddingVertical: 12, paddingHorizontal: 16 },

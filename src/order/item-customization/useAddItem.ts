@@ -23,7 +23,8 @@ const byPlace = (one: Condiment, other: Condiment) =>
   (one.displayName ?? '').localeCompare(other.displayName ?? '');
 
 /** What analytics are told of the item, when it is looked at and when it is added. */
-export function describeItem({ menuItem, productGroup, ...opened }: OpenedItem, state: RootState): PricedItem {
+export function describeItem(opened: OpenedItem, state: RootState): PricedItem {
+  const { menuItem, productGroup } = opened;
   const [badge] = menuItem?.details?.badgesList ?? [];
   return {
     currency: 'USD',

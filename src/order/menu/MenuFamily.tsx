@@ -26,10 +26,10 @@ import { MenuGrid } from './MenuGrid';
 import { MenuNotes } from './menuDisclaimers';
 import { useMenuScroll } from './menuScroll';
 import { useQuickAdd } from './useQuickAdd';
-import { useShownCategory } from './useShownCategory';
+import { type ShownCategory, useShownCategory } from './useShownCategory';
 import { useSponsoredItems } from './useSponsoredItems';
 
-type FamilyProps = ScreenProps & { category: MenuCategory & { isComboSlot?: boolean } };
+type FamilyProps = ScreenProps & { category: ShownCategory };
 
 function useTilePress({ displayName: screenName, isComboSlot }: FamilyProps['category']) {
   const dispatch = useAppDispatch();

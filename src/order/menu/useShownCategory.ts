@@ -4,7 +4,7 @@ import { useAppSelector } from '../../state/hooks';
 import { hasMenuOfOrderStore } from '../../state/reducers/menuSelectors';
 
 /** A place in a combo shows what can fill it like a category. */
-type Shown = MenuCategory & { readonly isComboSlot?: boolean };
+export type ShownCategory = MenuCategory & { readonly isComboSlot?: boolean };
 
 /** At whatever depth, also among items. */
 function findCategory(
@@ -20,8 +20,8 @@ function findCategory(
 }
 
 /** The category that a page was opened for, as the menu has it now: menus are loaded anew, and stores change. */
-export function useShownCategory({ getParam }: Navigation): Shown | undefined {
-  const opened = getParam<Shown | undefined>('category', undefined);
+export function useShownCategory({ getParam }: Navigation): ShownCategory | undefined {
+  const opened = getParam<ShownCategory | undefined>('category', undefined);
   const categories = useAppSelector(state => (hasMenuOfOrderStore(state) ? state.menu.categories : null)) ?? [];
   if (!opened || opened.isComboSlot) return opened;
   return (

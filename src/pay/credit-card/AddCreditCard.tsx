@@ -25,6 +25,7 @@ import { CardFields, type CardFieldsHandle } from './CardFields';
 import { CardFormPage } from './CardFormPage';
 import { FieldError } from './FieldError';
 import { useCardForm } from './useCardForm';
+import { ZipField } from './ZipField';
 
 /** Sixteen digits in groups of four. */
 const LONGEST_NUMBER = 19;
@@ -160,17 +161,7 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
       />
       <FieldError isShown={errors.state} text="Please enter a valid state." />
       <View style={styles.row}>
-        <AnimatedTextInput
-          label="ZIP Code"
-          keyboardType="numeric"
-          inputAccessoryViewID="Done"
-          autoComplete="postal-code"
-          maxLength={5}
-          containerStyle={styles.zip}
-          hasError={errors.zip}
-          onEdit={text => edit({ zip: getDigits(text) })}
-          testID="add_cc_address_zip"
-        />
+        <ZipField containerStyle={styles.zip} hasError={errors.zip} onEdit={zip => edit({ zip })} />
         <AnimatedTextInput
           label="Phone"
           textType="phone"

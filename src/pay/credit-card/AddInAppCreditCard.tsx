@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
+import type { AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
 import { CloseButton } from '../../common/CloseButton';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
 import {
@@ -13,7 +13,6 @@ import {
 } from '../../foundation/cardValidationHelpers';
 import { getAllowedNumberOfCreditCards, getInAppCreditCardNoteText } from '../../foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import { getDigits } from '../../foundation/formatters';
 import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { dismissKeyboard } from '../../platform/keyboard';
@@ -32,6 +31,7 @@ import { FieldError } from './FieldError';
 import { provisionCard } from './provisionCard';
 import { readOpener } from './readOpener';
 import { useCardForm } from './useCardForm';
+import { ZipField } from './ZipField';
 
 const WRONG_ENTRIES = 'Please check your entries and try again.';
 const UNSUPPORTED_TYPE = 'The type of card is not supported. Please try another type of card.';
@@ -124,17 +124,11 @@ export function AddInAppCreditCardScreen({ navigation }: ScreenProps) {
         onChange={card.edit}
         onDone={() => zip.current?.focus()}
       />
-      <AnimatedTextInput
+      <ZipField
         ref={zip}
-        label="ZIP Code"
-        keyboardType="numeric"
-        inputAccessoryViewID="Done"
-        autoComplete="postal-code"
-        maxLength={5}
         containerStyle={styles.zip}
         hasError={errors.zip}
-        onEdit={text => card.edit({ zip: getDigits(text) })}
-        testID="add_cc_address_zip"
+        onEdit={digits => card.edit({ zip: digits })}
       />
       <FieldError isShown={errors.zip} text="Please enter a valid ZIP code." />
       <Agreement navigation={navigation} isAgreed={card.isAgreed} onToggle={card.toggleAgreement} />

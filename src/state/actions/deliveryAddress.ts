@@ -6,6 +6,7 @@ import type {
   NearestDeliveryStore,
   PlaceDetails,
 } from './deliveryAddressRecord';
+import type { SentOrderDelivery } from './orderRecord';
 import type { PlacePrediction } from './placeSearch';
 
 export * from './deliveryAddressRecord';
@@ -64,6 +65,8 @@ export const updateDeliveryAddressEditModeAction = (editMode: boolean) =>
 
 export const confirmDeliveryLocationAction = (deliveryLocation: DeliveryConfirmation) =>
   ({ type: CONFIRM_DELIVERY_LOCATION, deliveryLocation }) as const;
-export const confirmDeliveryLocationSuccessAction = () => ({ type: CONFIRM_DELIVERY_LOCATION_SUCCESS }) as const;
+/** What the gateway holds from now on. */
+export const confirmDeliveryLocationSuccessAction = (delivery: SentOrderDelivery) =>
+  ({ type: CONFIRM_DELIVERY_LOCATION_SUCCESS, delivery }) as const;
 export const confirmDeliveryLocationFailureAction = (error: ApiError) =>
   ({ type: CONFIRM_DELIVERY_LOCATION_FAILURE, error }) as const;

@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenName } from '../../foundation/constants';
 import type { AppAction } from '../actions';
 import * as card from '../actions/creditCard';
+import { inAppCard, typedCard } from '../actions/creditCard.testing';
 import { trackError } from '../analytics/interactions';
 import { startStore } from '../store.testing';
 import { createReAuthorizationAndNavigateBackEpic } from './appStart';
@@ -10,37 +11,6 @@ import * as epics from './creditCard';
 
 vi.mock('../analytics/interactions', () => ({ trackError: vi.fn() }));
 beforeEach(() => vi.mocked(trackError).mockClear());
-
-const form: card.AddCreditCardFields = {
-  cardNickName: 'Travel',
-  cardNumber: '4111111111111111',
-  expiryMonth: '07',
-  expiryYear: '2039',
-  cvv: '123',
-  streetAddress: '1 Main St',
-  address2: '',
-  city: 'Larkmoor',
-  state: 'KS',
-  zip: '67401',
-  phone: '5550100121',
-  countryCode: 'US',
-  customerName: 'Ann Hartley',
-  cardStatus: 'ACTIVE',
-  cardType: 'Visa',
-  oneTimeCard: false,
-};
-const inAppCard: card.AddInAppCreditCardFields = {
-  userPaymentSourceId: null,
-  firstSixDigits: '411111',
-  lastFourDigits: '1111',
-  zipCode: '67401',
-  expiration: { month: '07', year: '39' },
-  cvv: '123',
-  ecd: 'k3y%2Bs',
-  termsAccepted: true,
-  lat: null,
-  lng: null,
-};
 
 const replying = <Body extends object>(body: Body) => vi.fn(() => of({ httpStatus: 200, ...body }));
 const refusing = (refusal: object) => vi.fn(() => throwError(() => refusal));
@@ -61,7 +31,7 @@ function run(epic: Parameters<typeof startStore>[0], action: AppAction) {
 const typesOf = (actions: readonly AppAction[]) => actions.map(({ type }) => type);
 
 describe('a saved card', () => {
-  const add = card.addCreditCardAction(form);
+  const add = card.addCreditCardAction(typedCard);
 
   it('that was added leaves its form, and can’t be added again meanwhile', () => {
     const { answers, getState } = run(epics.createAddCreditCardEpic(replying({ creditCards: [] })), add);
@@ -182,8 +152,8 @@ it.each([
   ['number', 'Card 4111 1111 1111 1111 is blocked'],
   ['security code', 'The code 123 is wrong'],
 ])('shows and keeps no refusal that repeats the %s', (_, messageDescription) => {
-  const add = card.addCreditCardAction(form);
-  const echo = { ...refusal, messageDescription, cardNumber: form.cardNumber };
+  const add = card.addCreditCardAction(typedCard);
+  const echo = { ...refusal, messageDescription, cardNumber: typedCard.cardNumber };
   const { answers, getState } = run(epics.createAddCreditCardEpic(refusing(echo)), add);
   const { creditCard, modal } = getState();
   const kept = JSON.stringify([answers, creditCard, modal]);

@@ -16,6 +16,16 @@ it.each([
   expect(dispatched.slice(1)).toMatchObject([{ type: 'GET_ACCOUNT_SUCCESS' }, ...screens]);
 });
 
+it.each([
+  [ProfileInfoFlow.EDIT_PROFILE, true],
+  [ProfileInfoFlow.LOAD, false],
+])('tells of a lost connection only who waits for a screen: %s', (flow, isTold) => {
+  const lost = throwError(() => ({ error: 'Error-0', displayType: 'Ignore' }));
+  const { dispatch, getState } = startStore(createGetCustomerAccountEpic(() => lost));
+  dispatch(getCustomerAccountAction(flow));
+  expect(getState().modal.isActive).toBe(isTold);
+});
+
 it('signs out once the account is closed, and only then', () => {
   const refused = startStore(
     createDeleteCustomerAccountEpic(() => throwError(() => ({ error: 'SE500', displayType: 'Ignore' }))),

@@ -24,7 +24,7 @@ import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '../a
 import { resetLocalAnalytics } from '../analytics/customerData';
 import { clearUserInfo } from '../services/credentials';
 import type * as service from '../services/customerAccount';
-import { epicFailureActionErrorHandler } from './failure';
+import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
 import type { Epic } from './runner';
 
 const open = (routeName: RouteName, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
@@ -59,7 +59,8 @@ export const createGetCustomerAccountEpic =
           }),
           catchError(error => {
             trackEditPersonalInfoFailure();
-            return epicFailureActionErrorHandler(error, getCustomerAccountFailureAction);
+            const handle = openScreenOf(flow).length > 0 ? wishFailureHandler : epicFailureActionErrorHandler;
+            return handle(error, getCustomerAccountFailureAction);
           }),
         ),
       ),
@@ -95,7 +96,7 @@ export const createUpdateAccountPreferencesEpic =
             updateAccountPreferencesSuccessAction(),
             ...(shouldLoadCustomerHome ? [loadCustomerHomeAction()] : []),
           ]),
-          catchError(error => epicFailureActionErrorHandler(error, updateAccountPreferencesFailureAction)),
+          catchError(error => wishFailureHandler(error, updateAccountPreferencesFailureAction)),
         ),
       ),
     );

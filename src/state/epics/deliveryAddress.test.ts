@@ -117,7 +117,13 @@ it.each([
     'sets the order up once the gateway knows the door',
     [{ storeNumber: '01204' }],
     of({ httpStatus: 200 }),
-    ['CLEAR_MENU', 'CONFIRM_DELIVERY_LOCATION_SUCCESS', 'SET_TEMPORARY_ORDER_STORE', 'SET_ORDER_CONFIGURATION'],
+    [
+      'CLEAR_MENU',
+      'CONFIRM_DELIVERY_LOCATION_SUCCESS',
+      'SET_TEMPORARY_ORDER_DELIVERY_METHOD',
+      'SET_TEMPORARY_ORDER_STORE',
+      'SET_ORDER_CONFIGURATION',
+    ],
   ],
   [
     'leaves the order alone when the gateway refuses',
@@ -133,9 +139,12 @@ it.each([
   ],
   ['says that nobody delivers, and asks no gateway', [], NEVER, ['CONFIRM_DELIVERY_LOCATION_FAILURE', 'ERROR_MODAL']],
 ])('%s', (_, stores, answer, expected) => {
-  const { dispatch, dispatched } = startStore(createConfirmDeliveryAddressEpic(() => answer));
+  const { dispatch, dispatched, getState } = startStore(createConfirmDeliveryAddressEpic(() => answer));
   const locations = stores.map(store => ({ ...store, coords: null, isFavorite: false, nearest: false }));
   dispatch(getNearestStoreSuccessAction({ addressId: 7, eta: 25, locations }, formattedAddress));
   dispatch(confirmDeliveryLocationAction(confirmation));
   expect(namesOf(dispatched).slice(2)).toEqual(expected);
+  // Whatever fails from here on, the order is shown to go where the gateway has it go.
+  const isConfirmed = expected.includes('CONFIRM_DELIVERY_LOCATION_SUCCESS');
+  expect(getState().orderingSummary.delivery?.deliveryAddress).toBe(isConfirmed ? formattedAddress : undefined);
 });

@@ -1,4 +1,5 @@
 import { catchError, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { DeliveryMethods } from '../../foundation/constants';
 import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '../../foundation/errors';
 import { BACK, navigateAction } from '../../router/actions';
 import type { AppAction } from '../actions';
@@ -28,6 +29,7 @@ import { loadOrderingSummaryAction } from '../actions/orderingSummary';
 import {
   OrderConfigurationFlow,
   setOrderConfigurationAction,
+  setTemporaryOrderDeliveryMethodAction,
   setTemporaryOrderStoreAction,
 } from '../actions/orderSetup';
 import { parsePredictions } from '../actions/placeSearch';
@@ -134,12 +136,20 @@ export const createConfirmDeliveryAddressEpic =
   (on, getState) =>
     on(CONFIRM_DELIVERY_LOCATION).pipe(
       switchMap(({ deliveryLocation }) => {
-        const [store] = getState().addressSearch.nearestStore.locations;
+        const { locations, eta } = getState().addressSearch.nearestStore;
+        const [store] = locations;
         if (!store) return wishFailureHandler(nobodyDelivers, confirmDeliveryLocationFailureAction);
         return confirm(deliveryLocation).pipe(
           mergeMap((): AppAction[] => [
             clearMenuAction(),
-            confirmDeliveryLocationSuccessAction(),
+            confirmDeliveryLocationSuccessAction({
+              eta,
+              deliveryAddress: deliveryLocation.address,
+              unit: deliveryLocation.secondaryAddress,
+              deliveryPhoneNumber: deliveryLocation.mobilePhoneNumber,
+            }),
+            // Whoever went back and forth before may have given up the choice of a delivery on the way.
+            setTemporaryOrderDeliveryMethodAction(DeliveryMethods.IN_APP_DELIVERY),
             setTemporaryOrderStoreAction(store),
             setOrderConfigurationAction(OrderConfigurationFlow.SETUP),
           ]),

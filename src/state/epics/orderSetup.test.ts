@@ -33,9 +33,13 @@ it.each([
 it.each([
   ['the gateway refuses', { error: 'SE500', description: 'Down', displayType: 'Custom Dialog' }],
   ['the connection breaks off', { error: 'Error-0', description: 'Gone', displayType: 'Ignore' }],
-])('says so and keeps the choice for another try when %s', (_, failure) => {
-  const { orderSetup, loading, last } = confirm(throwError(() => failure));
+])('says so, keeps the choice for another try, and asks where the order stands when %s', (_, failure) => {
+  const { orderSetup, types } = confirm(throwError(() => failure));
   expect(orderSetup).toMatchObject({ deliveryMethod: -1, temporaryOrderStore: store });
-  expect(loading.isActive).toBe(false);
-  expect(last).toMatchObject({ type: 'OPEN_MODAL' });
+  expect(types.slice(-4)).toEqual([
+    'SET_ORDER_CONFIGURATION_FAILURE',
+    'OPEN_MODAL',
+    'LOAD_CUSTOMER_HOME',
+    'LOAD_ORDERING_SUMMARY',
+  ]);
 });

@@ -1,4 +1,4 @@
-import { catchError, mergeMap, switchMap, withLatestFrom } from 'rxjs';
+import { catchError, concat, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import type { DeliveryMethods } from '../../foundation/constants';
 import { hideLoadingAction } from '../actions/common';
 import { loadCustomerHomeAction } from '../actions/customerHome';
@@ -40,7 +40,13 @@ export const createSetOrderConfigurationEpic =
               ? [hideLoadingAction()]
               : goOn(flow, deliveryMethod)),
           ]),
-          catchError(error => wishFailureHandler(error, setOrderConfigurationFailureAction)),
+          catchError(error =>
+            concat(
+              wishFailureHandler(error, setOrderConfigurationFailureAction),
+              // Only the gateway knows where the order stands now, and what it costs there.
+              of(loadCustomerHomeAction(), loadOrderingSummaryAction()),
+            ),
+          ),
         );
       }),
     );

@@ -24,6 +24,7 @@ type AddressSearchState = {
   /** What has become of the typed text; null before there was any. */
   status: 'searching' | 'answered' | 'failed' | null;
   recentAddresses: readonly DeliveryAddress[];
+  hasRecentFailed?: boolean;
   nearestStore: NearestDeliveryStore;
   selectedDeliveryAddress: { readonly address: string; readonly enableEditMode: boolean };
   /** Somebody is looked for who delivers. */
@@ -50,9 +51,9 @@ export function addressSuggestionsReducer(state = initialState, action: AppActio
     case CLEAR_ADDRESS_SEARCH_RESULTS:
       return { ...state, predictions: [], status: null };
     case GET_RECENT_ADDRESS_SUCCESS:
-      return { ...state, recentAddresses: action.recentAddresses };
+      return { ...state, recentAddresses: action.recentAddresses, hasRecentFailed: false };
     case GET_RECENT_ADDRESS_FAILURE:
-      return { ...state, error: action.error };
+      return { ...state, error: action.error, hasRecentFailed: true };
     case GET_NEAREST_STORE:
     case GET_DELIVERY_STORES_NEAR_CURRENT_LOCATION:
       return { ...state, isLoading: true };

@@ -5,6 +5,7 @@ import { loadCustomerHomeSuccessAction } from '../actions/customerHome';
 import { setCurbsideAction, setOrderCheckoutUserSelectionAction } from '../actions/order';
 import {
   confirmOrderSetupAction,
+  setOrderConfigurationFailureAction,
   setTemporaryOrderDeliveryMethodAction,
   setTemporaryOrderSetupConfigurationsAction,
 } from '../actions/orderSetup';
@@ -32,6 +33,13 @@ it.each([
 it('never puts what Home says in place of what the customer has chosen', () => {
   const home = loadCustomerHomeSuccessAction({ selectedStore, deliveryMethod: 2 });
   expect(run(orderSetupReducer, confirmOrderSetupAction(0), home)).toMatchObject({ deliveryMethod: 0 });
+});
+
+it('believes Home after a change that may have been made, or not', () => {
+  const home = loadCustomerHomeSuccessAction({ selectedStore, deliveryMethod: 2 });
+  const failed = setOrderConfigurationFailureAction({ error: 'Error-0', description: 'Gone' });
+  const state = run(orderSetupReducer, confirmOrderSetupAction(0), failed, home);
+  expect(state).toMatchObject({ deliveryMethod: 2, orderSelectedStore: { storeNumber: '1' } });
 });
 
 it('has nothing left to confirm once a set-up is confirmed', () => {

@@ -8,6 +8,7 @@ import {
   CONFIRM_ORDER_SETUP,
   OrderSetupEdit,
   type OrderSetupStore,
+  SET_ORDER_CONFIGURATION_FAILURE,
   SET_TEMPORARY_ORDER_DELIVERY_METHOD,
   SET_TEMPORARY_ORDER_SETUP_CONFIGURATIONS,
   SET_TEMPORARY_ORDER_STORE,
@@ -16,6 +17,8 @@ import {
 type OrderSetupState = {
   deliveryMethod: DeliveryMethods;
   orderSelectedStore?: OrderSetupStore;
+  /** A change has failed: the gateway may have made it all the same. */
+  isUncertain?: boolean;
   /** Chosen, and not yet confirmed by the gateway. */
   temporaryDeliveryMethod: DeliveryMethods;
   temporaryOrderStore?: OrderSetupStore;
@@ -43,9 +46,10 @@ const pickupAt = (store: SentStore | null | undefined) =>
 
 /** The order goes on as it was set up last, unless the customer has chosen already. */
 function takeHome(state: OrderSetupState, home: CustomerHomeReply): OrderSetupState {
-  if (state.deliveryMethod !== DeliveryMethods.UNDEFINED) return state;
+  if (state.deliveryMethod !== DeliveryMethods.UNDEFINED && !state.isUncertain) return state;
   return {
     ...state,
+    isUncertain: undefined,
     deliveryMethod: home.deliveryMethod ?? pickupAt(home.selectedStore),
     orderSelectedStore: home.selectedStore ? toStore(home.selectedStore) : undefined,
   };
@@ -64,9 +68,12 @@ export function orderSetupReducer(state = initialState, action: AppAction): Orde
         temporaryOrderStore: action.tempOrderSelectedStore,
         orderSetupEditType: action.orderSetupEditType,
       };
+    case SET_ORDER_CONFIGURATION_FAILURE:
+      return { ...state, isUncertain: true };
     case CONFIRM_ORDER_SETUP:
       return {
         ...state,
+        isUncertain: undefined,
         deliveryMethod: action.deliveryMethod,
         orderSelectedStore: action.orderSelectedStore,
         temporaryDeliveryMethod: DeliveryMethods.UNDEFINED,

@@ -1,6 +1,7 @@
 import type { ApiError } from '../../foundation/errors';
 import { phone } from '../../platform/phone';
 import type { AppAction } from '../actions';
+import { CONFIRM_DELIVERY_LOCATION_SUCCESS } from '../actions/deliveryAddress';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 import {
   CLEAR_ORDERING_SUMMARY,
@@ -52,6 +53,8 @@ export function orderingSummaryReducer(state = initialState, action: AppAction):
       };
     case LOAD_ORDERING_SUMMARY_FAILURE:
       return { ...state, isLoading: false, error: action.error };
+    case CONFIRM_DELIVERY_LOCATION_SUCCESS:
+      return { ...state, delivery: action.delivery };
     case CLEAR_ORDERING_SUMMARY:
     case LOGOUT_SUCCESS:
       return initialState;

@@ -1,6 +1,6 @@
 import { firstValueFrom } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { AddInAppCreditCardFields } from '../actions/creditCard';
+import { inAppCard } from '../actions/creditCard.testing';
 import { setPaymentTokenAction } from '../actions/session';
 import { serve, signIn } from '../store.testing';
 import { setUserInfo } from './credentials';
@@ -9,19 +9,6 @@ import { addDefaultPayment, getPaymentMethod } from './paymentMethod';
 
 beforeEach(async () => setUserInfo(signIn().credentials));
 afterEach(() => vi.unstubAllGlobals());
-
-const card: AddInAppCreditCardFields = {
-  userPaymentSourceId: null,
-  firstSixDigits: '411111',
-  lastFourDigits: '1111',
-  zipCode: '67401',
-  expiration: { month: '07', year: '39' },
-  cvv: '123',
-  ecd: 'secret',
-  termsAccepted: true,
-  lat: null,
-  lng: null,
-};
 
 it.each([
   [
@@ -34,11 +21,11 @@ it.each([
 ])('sends a card %s', async (_, token, place, expected) => {
   const { dispatch, credentials } = signIn();
   dispatch(setPaymentTokenAction(token));
-  const [request] = await sentBy(() => addInAppCreditCard({ ...card, ...place }));
+  const [request] = await sentBy(() => addInAppCreditCard({ ...inAppCard, ...place }));
   const headers = ['payment-authorization', 'vrk-latitude', 'vrk-longitude'].map(name => request?.headers.get(name));
   expect(headers).toEqual(expected);
   expect(request?.headers.get('vrk-os')).toBe('Android');
-  const { lat, lng, ...body } = card;
+  const { lat, lng, ...body } = inAppCard;
   expect(request?.body).toEqual({ ...body, deviceId: credentials.deviceId });
 });
 

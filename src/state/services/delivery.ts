@@ -12,7 +12,10 @@ export const getNearestStore = (placeId?: string, addressId?: number) =>
   });
 
 export const getRecentAddresses = () =>
-  getWithAuthorization<RecentAddressesReply>({ url: `${API_HOST_MG}/delivery/addresses` });
+  getWithAuthorization<RecentAddressesReply>({
+    url: `${API_HOST_MG}/delivery/addresses`,
+    timeout: ApiTimeout.THIRTY_SECONDS,
+  });
 
 export const confirmDeliveryLocation = (to: DeliveryConfirmation) =>
   putWithAuthorization({
