@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { CustomerHomeReply, HomeOrder, HomeStore } from '../../src/state/actions/customerHomeRecord';
 import { pictureOf } from '../addresses';
+import { milesBetween, toPlace } from '../world/addresses';
 import { type Customer, describeVerifications } from '../world/customers';
 import { findDestinations } from '../world/deliveries';
 import type { History } from '../world/history';
@@ -11,6 +12,7 @@ import { countItems, findBag } from './orders/book';
 import { isUnderWay } from './orders/life';
 import { describeStanding } from './orders/standing';
 import { describeStore } from './storeRecords';
+import { findStore } from './stores';
 
 function ageOf(birthdate: string) {
   const now = new Date();
@@ -59,7 +61,31 @@ const describePlacedOrder = (request: FastifyRequest, order: Order): HomeOrder =
 const describeGiftCards = ({ giftCards }: History, request: FastifyRequest) =>
   giftCards.map(card => ({ ...card, imageUrl: pictureOf(request, 'gift') }));
 
+/** Who is this close is on the way to the store, or there. */
+const NEAR_IN_MILES = 1;
+const MINUTES_A_MILE = 2;
+
+type Whereabouts = { Params: { storeNumber: string }; Querystring: { lat?: string; lng?: string } };
+
+function storeCheckRoute(app: FastifyInstance) {
+  app.get<Whereabouts>('/v6/location/verify/:storeNumber', async (request, reply) => {
+    await requireCustomer(request);
+    const { params, query } = request;
+    const store = findStore(params.storeNumber);
+    const [latitude, longitude] = [Number(query.lat), Number(query.lng)];
+    const miles = milesBetween(toPlace({ latitude, longitude }), store.address.place);
+    // Also without a position.
+    if (!(miles > NEAR_IN_MILES)) return reply.code(204).send();
+    return {
+      distance: Math.round(miles * 10) / 10,
+      time: Math.ceil(miles * MINUTES_A_MILE),
+      store: describeHomeStore(store.storeNumber),
+    };
+  });
+}
+
 export function homeRoutes(app: FastifyInstance) {
+  storeCheckRoute(app);
   app.get('/v6/application/customer/home', async request => {
     const { customer } = await requireCustomer(request);
     const { histories, customerStores, orderBook, questions } = request.world;

@@ -94,3 +94,12 @@ it('takes the store of an order, unless it takes none', async () => {
   );
   expect(numbersOf((await read('/v6/location/recents')).recentStores)).toContain('00571');
 });
+
+it('tells who has gone to another store than the order’s how far that one is', async () => {
+  const check = (query = '') => request('GET', `/v6/location/verify/01204${query}`);
+  expect([(await check('?lat=38.8403&lng=-97.6114')).statusCode, (await check()).statusCode]).toEqual([204, 204]);
+  expect((await check('?lat=38.7636&lng=-97.4553')).json()).toMatchObject({
+    distance: expect.closeTo(10, 0),
+    store: { storeNumber: '01204' },
+  });
+});

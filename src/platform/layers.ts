@@ -9,3 +9,6 @@ export const outOfReach: ViewProps = {
 
 /** A view that is wholly covered keeps its place and its scroll, but is not painted. */
 export const unseen: ViewStyle = { opacity: 0 };
+
+/** What reaches over the edge is neither seen nor scrolled to. */
+export const clipped: ViewStyle = { overflow: 'hidden' };

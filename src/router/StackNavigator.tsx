@@ -1,5 +1,6 @@
 import { memo, Suspense } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { clipped } from '../platform/layers';
 import { Layer } from './Layer';
 import { innerStateOf, resolveOptions } from './options';
 import { usePlace, useScreenNode } from './place';
@@ -61,7 +62,7 @@ export function StackNavigator({ navigation, router, transitionConfig, ...cardPr
   const start = `${usePlace().start}.${state.resets ?? 0}`;
   const { scenes, styles: motions, isMoving, containerStyle } = useStackMovement(state, start, transitionConfig);
   return (
-    <View style={[styles.fill, styles.container, containerStyle]}>
+    <View style={[styles.fill, clipped, containerStyle]}>
       {scenes.map(scene => {
         const entry = router.routes[scene.route.routeName];
         return (
@@ -81,7 +82,4 @@ export function StackNavigator({ navigation, router, transitionConfig, ...cardPr
   );
 }
 
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  container: { overflow: 'hidden' },
-});
+const styles = StyleSheet.create({ fill: { flex: 1 } });
