@@ -86,7 +86,9 @@ const link = (path: string) =>
 it('opens the place that a link names once the guest has signed in, and only then', async () => {
   const { page, sandbox } = await openApp({ path: link('campaign&&category=Donuts') });
   await page.getByRole('button', { name: 'Sign In' }).waitFor();
-  await expect.poll(async () => JSON.stringify(await sandbox.readEvents())).toContain('branch_deep_link_attribution');
+  const readEvents = async () => JSON.stringify(await sandbox.readEvents());
+  await expect.poll(readEvents).toContain('branch_deep_link_attribution');
+  await expect.poll(readEvents).toContain('"app_screen_view":"HomeScreen"');
   await signIn(page);
   await page.getByRole('heading', { name: 'Let’s start your order' }).waitFor();
   expect(page.url()).not.toContain('link');
@@ -196,6 +198,8 @@ it('stays whole on a bad day', async () => {
   });
   await signIn(page);
   await page.getByRole('button', { name: 'Add The usual to bag' }).waitFor();
+  // The chain has a picture of its own for the place of the ads.
+  await page.getByTestId('campaign_tile_carousel').waitFor();
   const requests = noteRequests(page);
   await page.getByRole('tab', { name: 'Scan' }).click();
   await letGo(page);

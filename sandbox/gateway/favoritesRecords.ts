@@ -5,6 +5,7 @@ import {
   type Combo,
   coreOf,
   countCalories,
+  countServing,
   findCondiment,
   findEntry,
   findItem,
@@ -97,7 +98,7 @@ function describeComboLine(request: FastifyRequest, combo: Combo, { id, componen
         priceAt(combo, place.storeNumber),
       ),
     ),
-    totalCalories: items.reduce((sum, { item, ingredients }) => sum + countCalories(item, idsOf(ingredients)), 0),
+    totalCalories: items.reduce((sum, { item, ingredients }) => sum + countServing(item, idsOf(ingredients)), 0),
   };
 }
 

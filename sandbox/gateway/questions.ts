@@ -7,9 +7,9 @@ import { requireCustomer } from './guards';
 
 const style = `
 form { display: grid; gap: 16px; margin-top: 16px; }
-fieldset { display: flex; justify-content: space-between; border: 0; padding: 0; }
+fieldset { display: flex; gap: 4px; justify-content: space-between; border: 0; padding: 0; }
 fieldset label {
-  display: grid; place-items: center; width: 48px; height: 48px;
+  display: grid; place-items: center; flex: 0 1 48px; aspect-ratio: 1;
   border-radius: 24px; background: ${colors.concrete}; font-weight: 600; cursor: pointer;
 }
 fieldset label:has(:checked) { background: ${colors.red}; color: ${colors.white}; }

@@ -23,7 +23,7 @@ export const posters = {
   gallons: card('lilac', ['fuel', 'points'], '3¢ off a gallon', 'Members save at every pump'),
   chips: card('butter', ['potato', 'salt'], 'Hear that crunch?', 'Kettle chips with sea salt'),
   door: card('rose', ['pizza', 'soda'], 'To your door', 'Hot, in about half an hour'),
-  welcome: card('sand', ['coffee', 'donut'], 'Open early, open late', 'Good things, all on the way home'),
+  welcome: card('sand', ['coffee', 'donut'], 'Come on in', 'Open early, open late, never far'),
   rewards: card('lilac', ['gift', 'points'], 'Spend your points', 'Coffee, donuts and more for free'),
 
   breakfast: banner('butter', ['bagel', 'egg'], 'Up early?', 'Breakfast is hot until 11 AM'),

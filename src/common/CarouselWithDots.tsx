@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Animated, type ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
 import { getDeviceWidth } from '../foundation/layout';
 import { hasNativeDriver } from '../platform/animation';
@@ -65,6 +65,10 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
   const place = useRef<number | undefined>(undefined);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(rest.current), []);
+
+  /** What nobody sees at first is drawn in a second step. */
+  const isWhole = useDeferredValue(true, false);
+  const isInSight = (index: number) => Math.abs(index - offStart - firstItem) <= 1;
 
   const goTo = (index: number, animated: boolean) => slider.current?.scrollTo({ x: index * itemWidth, animated });
 
@@ -145,7 +149,7 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
               },
             ]}
           >
-            {renderItem(item, index % count)}
+            {(isWhole || isInSight(index)) && renderItem(item, index % count)}
           </Animated.View>
         ))}
       </Animated.ScrollView>

@@ -21,11 +21,12 @@ export function FadingView({ isVisible, delay = 0, duration = 200, style, childr
   if (isVisible && !isDrawn) setIsDrawn(true);
 
   useEffect(() => {
+    if (!isDrawn) return;
     const way = isVisible ? { toValue: 1, delay } : { toValue: 0 };
     const fade = Animated.timing(opacity, { ...way, duration, useNativeDriver: hasNativeDriver });
     fade.start(({ finished }) => finished && !isVisible && setIsDrawn(false));
     return fade.stop;
-  }, [delay, duration, isVisible, opacity]);
+  }, [delay, duration, isDrawn, isVisible, opacity]);
 
   if (!isDrawn) return null;
   return (

@@ -56,7 +56,8 @@ export function Picker<Value>(props: PickerProps<Value>) {
 
 const LIST: CSSProperties = {
   width: 300,
-  maxHeight: 'min(480px, 80vh)',
+  // Nine rows, as many as there are quantities of an item.
+  maxHeight: 'min(492px, 80vh)',
   padding: '12px 0',
   boxSizing: 'border-box',
   overflowY: 'auto',

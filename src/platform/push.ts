@@ -1,5 +1,6 @@
 import * as Notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
+import { phone } from './phone';
 
 /** A message as the messaging service brought it. */
 export type PushMessage = {
@@ -37,6 +38,11 @@ export async function requestPushPermission() {
 export async function getPushToken(): Promise<string | undefined> {
   const { data } = await Notifications.getDevicePushTokenAsync();
   return typeof data === 'string' ? data : undefined;
+}
+
+/** iOS counts on the app's icon what has come, until that is taken away. */
+export async function clearBadge() {
+  if (phone.os === 'ios') await Notifications.setBadgeCountAsync(0);
 }
 
 export const deletePushToken = () => Notifications.unregisterForNotificationsAsync();

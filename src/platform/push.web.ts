@@ -18,6 +18,7 @@ const read = (message: Record<string, unknown>): PushMessage => ({
 export const requestPushPermission = async () => true;
 export const getPushToken = async (): Promise<string | undefined> => 'ruvo-browser-push-token';
 export const deletePushToken = async () => {};
+export const clearBadge = async () => {};
 /** The one token never changes. */
 export const onPushToken = (_listener: (token: string) => void) => ({ remove: () => {} });
 

@@ -10,6 +10,7 @@ import type { World } from '../../world';
 import {
   coreOf,
   countCalories,
+  countServing,
   findCondiment,
   findEntry,
   findItem,
@@ -135,6 +136,10 @@ function describeComponent(request: Caller, { id, slotId, itemId, ingredients }:
       imageName: pictureOf(request, item.picture),
       isAvailable: true,
       ...describeContent(item, ingredients),
+      totalCalories: countServing(
+        item,
+        ingredients.map(({ condimentId }) => condimentId),
+      ),
     } satisfies SentOrderItem,
   ];
 }

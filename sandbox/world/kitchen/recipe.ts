@@ -44,3 +44,7 @@ export const countCalories = (item: Item, condimentIds: readonly string[]) =>
   choosable(item)
     .filter(({ id }) => condimentIds.includes(id))
     .reduce((sum, { calories }) => sum + calories, item.calories);
+
+/** What a combo counts: of a packaged item that holds several servings, one. */
+export const countServing = (item: Item, condimentIds: readonly string[]) =>
+  Math.round(countCalories(item, condimentIds) / (item.serving?.count ?? 1));

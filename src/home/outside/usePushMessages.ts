@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useStable } from '../../common/useStable';
 import { DelayValue } from '../../foundation/constants';
 import { API_CALL_CATEGORY, captureSentryBreadcrumb } from '../../foundation/crashReport';
+import { clearBadge } from '../../platform/push';
 import { type NormalizedNotification, safeJsonParse } from '../../state/actions/notificationRecord';
 import {
   broadcastNotificationAction,
@@ -39,6 +40,7 @@ export function usePushMessages() {
   });
 
   useEffect(() => {
+    clearBadge().catch(() => {});
     // Nobody was signed in when a message started the app.
     getInitialNotification().then(notification => {
       if (notification) dispatch(setNotificationsDetailsAction(notification));

@@ -46,3 +46,16 @@ it('shows the rewards that the phone keeps while it is offline', async () => {
   createNetworkCheck()();
   await vi.waitFor(() => expect(getState().rewards.availablePoints).toBe(1285));
 });
+
+it('asks again when the phone has slept over the answer', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const { dispatch, getState } = startStore();
+  dispatch(online);
+  const sent = serve(() => (sent.length === 1 ? new Promise(() => {}) : { status: 204 }));
+  createNetworkCheck()();
+  vi.setSystemTime(Date.now() + 60_000);
+  await vi.advanceTimersByTimeAsync(5000);
+  await vi.waitFor(() => expect(sent).toHaveLength(2));
+  expect(getState().network.isOnline).toBe(true);
+  vi.useRealTimers();
+});

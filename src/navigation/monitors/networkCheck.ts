@@ -1,5 +1,5 @@
 // Watches the connection, and writes what it finds into the store by itself.
-import { OfflineModeTrigger } from '../../foundation/constants';
+import { API_REQUEST_TIMEOUT, OfflineModeTrigger } from '../../foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { ServerApiErrorStatusCode } from '../../foundation/errors';
 import { loadOfflineRewards } from '../../offline/loadOfflineRewards';
@@ -7,6 +7,9 @@ import { closeActionSheetModalAction } from '../../state/actions/modal';
 import { setOnlineAction } from '../../state/actions/network';
 import { networkHealthCheck } from '../../state/services/apiClient';
 import { getDispatch, getStoreState } from '../../state/storeRef';
+
+/** Time that runs out later than it should has found the phone asleep or busy: nobody could hear the answer. */
+const LATE_MS = 100;
 
 export function createNetworkCheck() {
   let verdict: boolean | undefined;
@@ -24,7 +27,8 @@ export function createNetworkCheck() {
     if (actionSheetModal.isActive) getDispatch()(closeActionSheetModalAction());
   }
 
-  return () => {
+  return function check() {
+    const askedAt = Date.now();
     networkHealthCheck().subscribe({
       next: ({ httpStatus }) => {
         const isOnline = httpStatus === ServerApiErrorStatusCode.API_204_Code;
@@ -33,6 +37,7 @@ export function createNetworkCheck() {
         if (!isOnline) loadOfflineRewards();
       },
       error: failure => {
+        if (Date.now() - askedAt > API_REQUEST_TIMEOUT + LATE_MS) return check();
         apply(false);
         loadOfflineRewards();
         captureException(failure, { extra: { caughtIn: 'fetchNetworkStatus(): network check time out' } });

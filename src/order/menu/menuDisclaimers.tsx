@@ -43,7 +43,7 @@ export function PredefinedAllergenDisclaimers({ onLearnMorePress, style }: Aller
       <Text style={textStyles.small}>
         Allergens are present in our food service area,{' '}
         <Text style={styles.link} accessibilityRole="link" onPress={learnMore}>
-          learn more
+          {'learn\u00a0more'}
         </Text>
         . Products are intended for immediate consumption. Do not reheat hot foods.
       </Text>

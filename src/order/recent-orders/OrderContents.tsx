@@ -40,6 +40,7 @@ const styles = StyleSheet.create({
   deeds: { marginTop: 4 },
   items: { ...textStyles.body, flex: 1 },
   total: textStyles.heading,
-  button: { flex: 1 },
+  // The longer label gets the wider one.
+  button: { flexGrow: 1 },
   label: { fontSize: scaledSize(textStyles.heading.fontSize) },
 });

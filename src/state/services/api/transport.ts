@@ -1,5 +1,4 @@
-import { catchError, identity, mergeMap, type Observable, of, throwError, timeout } from 'rxjs';
-import { fromFetch } from 'rxjs/fetch';
+import { catchError, defer, finalize, from, identity, mergeMap, type Observable, of, throwError, timeout } from 'rxjs';
 
 export type ApiHeaders = Readonly<Record<string, string | undefined>>;
 
@@ -48,12 +47,18 @@ function toHeaders(given: ApiHeaders = {}) {
 
 /** Sends one request when subscribed to, and aborts it when the subscriber leaves. */
 export const send = <Body>(method: Method, request: ApiRequest): Observable<HttpReply<Body>> =>
-  fromFetch(request.url, {
-    method,
-    headers: toHeaders(request.headers),
-    body: JSON.stringify(request.body),
-    cache: 'no-store',
-    selector: readReply<Body>,
+  defer(() => {
+    const leaving = new AbortController();
+    const { signal } = leaving;
+    const headers = toHeaders(request.headers);
+    const reply = fetch(request.url, {
+      method,
+      headers,
+      body: JSON.stringify(request.body),
+      cache: 'no-store',
+      signal,
+    });
+    return from(reply.then(readReply<Body>)).pipe(finalize(() => leaving.abort()));
   }).pipe(
     request.timeout ? timeout(request.timeout) : identity,
     catchError(() => throwError((): HttpFailure => ({ status: 0 }))),
