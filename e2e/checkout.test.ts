@@ -64,6 +64,7 @@ it('lets an order whose tax nobody knows only be paid in the store', async () =>
   const { page, sandbox } = await checkOut();
   await sandbox.setOff('orders', { trouble: 'taxUnknown' });
   for (const name of ['Select Pickup Option', 'Last Minute Suggestions']) {
+    await heading(page, name).waitFor();
     await goBack(page);
     await heading(page, name).waitFor({ state: 'detached' });
   }
