@@ -146,6 +146,8 @@ it('leaves an order on its way to the partner’s page, and says when no driver 
   const { page, sandbox } = await openWithOrders([{ deliveryMethod: 2 }]);
   await tile(page, 'DELIVERY ORDER').waitFor();
   await sandbox.setOff('orders/life', { step: 'accept' });
+  await page.getByRole('button', { name: 'Track My Order' }).waitFor();
+  await expectIdle(page);
   await press(page, 'Track My Order');
   await page.frameLocator('iframe').getByText('Your order is being made').waitFor();
   await sandbox.setOff('orders/life', { step: 'noDriver' });

@@ -19,10 +19,12 @@ const screen = (route: string) => [`screen_view: ${route}`, `app_screen_view: ${
 
 it('tells the services of every screen and tap, in order, and nothing else', async () => {
   const { page, sandbox } = await openApp();
+  const readNames = async () => (await sandbox.readEvents()).filter(isMeant).map(tell);
+  // A guest's Home tells of itself once all its parts have come.
+  await expect.poll(readNames).toContain('app_screen_view: HomeScreen');
   await signIn(page);
   await expectIdle(page);
   // Home identifies the customer, and so does the registration for messages once that has come through.
-  const readNames = async () => (await sandbox.readEvents()).filter(isMeant).map(tell);
   await expect.poll(async () => (await readNames()).filter(name => name === 'identify').length).toBe(2);
   for (const tab of ['Fuel', 'Rewards', 'Scan', 'Home']) {
     await page.getByRole('tab', { name: tab }).click();
@@ -35,6 +37,7 @@ it('tells the services of every screen and tap, in order, and nothing else', asy
     'Application Opened',
     ...screen('UnauthorizedFlowLanding'),
     ...screen('HomeRoot'),
+    'app_screen_view: HomeScreen',
     'component_tap: sign in',
     'Sign In or Sign Up Viewed: SignInSignUpScreen',
     'component_submit: sign in/sign up',
