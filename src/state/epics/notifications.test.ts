@@ -33,7 +33,7 @@ it.each<[string, object | undefined, object[], boolean]>([
   ['ORDER_PROCESSED', undefined, [dialog(''), home], true],
   ['DELIVERY_ORDER_PROCESSED', undefined, [home], true],
   ['DELIVERY_ORDER_DENIED', undefined, [dialog('Unsuccessful Order'), home], true],
-  ['ORDER_DENIED', undefined, [dialog('Unsuccessful Order')], false],
+  ['ORDER_DENIED', undefined, [dialog('Unsuccessful Order'), home], false],
   ['ORDER_LOCKED_ITEMS', undefined, [dialog('Unavailable Items', 'View Order')], false],
   ['FUEL_ACTIVATION_SUCCESS', { transactionId: 7 }, [dialog('Fueling Complete', 'View Receipt')], false],
   ['FUEL_ACTIVATION_SUCCESS', undefined, [home], false],

@@ -80,15 +80,14 @@ function follow({ title, body: content, contentIDType, pushPayloadDetails }: Nor
       const number = pushPayloadDetails?.orderNumber;
       return [notice({ title: number ? `Order: #${number}` : '', action: goToHome }), loadCustomerHomeAction()];
     }
-    case NotificationsType.DELIVERY_ORDER_DENIED:
-      return [notice({ title: 'Unsuccessful Order', action: goToHome }), loadCustomerHomeAction()];
     case NotificationsType.DELIVERY_ORDER_PROCESSED:
       return [loadCustomerHomeAction()];
+    case NotificationsType.DELIVERY_ORDER_DENIED:
     case NotificationsType.ORDERING_NOT_AVAILABLE:
     case NotificationsType.ORDER_DENIED:
     case NotificationsType.DELIVERY_FAILURE:
     case NotificationsType.ORDER_FAILURE:
-      return [notice({ title: 'Unsuccessful Order', action: goToHome })];
+      return [notice({ title: 'Unsuccessful Order', action: goToHome }), loadCustomerHomeAction()];
     case NotificationsType.ORDER_LOCKED_ITEMS: {
       const action = open({ routeName: 'RecentOrders', params: { slideUp: true } });
       return [notice({ title: 'Unavailable Items', closeText: 'View Order', action })];
