@@ -68,6 +68,8 @@ it('lets an order whose tax nobody knows only be paid in the store', async () =>
     await goBack(page);
     await heading(page, name).waitFor({ state: 'detached' });
   }
+  // The bag asks for its prices again once it is back.
+  await onTop(page.getByText('+ Tax')).waitFor();
   await press(page, 'Check Out');
   // It is told, and goes on.
   await press(page, 'Continue');
