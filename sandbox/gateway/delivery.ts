@@ -21,8 +21,9 @@ const estimateMinutes = (store: Store, { place }: Pick<Destination, 'place'>) =>
 
 /** Drivers are out while their store is open, unless somebody has sent them home. */
 function deliveryHoursOf(store: Store, { orderBook }: World) {
-  const { storeOpen, storeClose } = describeStore(store);
-  return orderBook.trouble === 'driversGone' ? (['00:00:00', '00:01:00'] as const) : ([storeOpen, storeClose] as const);
+  const hours = orderBook.trouble === 'driversGone' ? 'closedNow' : store.hours;
+  const { storeOpen, storeClose } = describeStore({ ...store, hours });
+  return [storeOpen, storeClose] as const;
 }
 
 const toClock = (time: string) => readPattern(time, 'HH:mm:ss').format('h:mm A');

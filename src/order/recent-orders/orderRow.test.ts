@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { RecentOrder } from '../../state/actions/recentOrders';
 import { describeRowDate, getRowTitle, isFollowed } from './orderRow';
 
-beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:40:00') }));
+beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:40:00-05:00') }));
 afterEach(() => void vi.useRealTimers());
 
 it.each([
@@ -18,16 +18,16 @@ it.each([
   expect(getRowTitle({ orderStatus, transactionIdToDisplay: '12' })).toBe(title);
 });
 
-const SUBMITTED = { orderStatus: 'SUBMITTED', paymentType: 3, receiptDateTime: '2026-03-10T15:30:00' };
+const SUBMITTED = { orderStatus: 'SUBMITTED', paymentType: 3, receiptDateTime: '2026-03-10T15:30:00-05:00' };
 
 it.each<[string, RecentOrder, string | undefined, boolean?]>([
   ['was had', { orderStatus: 'COMPLETED', receiptDateTime: '2024-03-05T14:07:00-05:00' }, 'March 5, 2024 2:07 pm'],
-  ['comes today', { ...SUBMITTED, pickupDateTime: '2026-03-10T18:15:00' }, 'Today @ 6:15 pm', true],
-  ['comes later', { ...SUBMITTED, pickupDateTime: '2026-03-11T08:00:00' }, 'March 11, 2026 8:00 am', true],
+  ['comes today', { ...SUBMITTED, pickupDateTime: '2026-03-10T18:15:00-05:00' }, 'Today @ 6:15 pm', true],
+  ['comes later', { ...SUBMITTED, pickupDateTime: '2026-03-11T08:00:00-05:00' }, 'March 11, 2026 8:00 am', true],
   ['was had today', { ...SUBMITTED, orderStatus: 'COMPLETED_AND_PAID' }, 'Today @ 3:30 pm'],
   ['is paid at the register', { ...SUBMITTED, paymentType: 0 }, undefined],
   ['is brought', { ...SUBMITTED, deliveryMethod: 2 }, 'March 10, 2026 3:30 pm'],
-  ['was cancelled', { ...SUBMITTED, orderStatus: 'CANCELLED', dateCreated: '2026-03-10T15:20:00' }, 'Today @ 3:20 pm'],
+  ['was cancelled', { ...SUBMITTED, orderStatus: 'CANCELLED', dateCreated: '2026-03-10T15:20:00-05:00' }, 'Today @ 3:20 pm'],
   ['has no date', { orderStatus: 'CANCELLED' }, undefined],
 ])('says of an order that %s when that was or will be', (_, order, text, isToCome = false) => {
   expect(describeRowDate(order)).toEqual(text && { text, isToCome });

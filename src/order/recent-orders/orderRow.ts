@@ -47,7 +47,7 @@ const isDelivery = ({ deliveryMethod }: Pick<RecentOrder, 'deliveryMethod'>) =>
 export function describeRowDate(order: RecentOrder): { text: string; isToCome: boolean } | undefined {
   const date = readRowDate(getRowDate(order));
   if (!date.isValid) return undefined;
-  const today = now().startOf('day');
+  const today = now(date.clock).startOf('day');
   const wholeDate = { text: date.format(DateFormat.M_D_Y_HMMA), isToCome: false };
   if (date < today) return wholeDate;
   if (order.paymentType === PaymentType.IN_STORE) return undefined;
