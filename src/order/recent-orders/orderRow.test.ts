@@ -27,7 +27,11 @@ it.each<[string, RecentOrder, string | undefined, boolean?]>([
   ['was had today', { ...SUBMITTED, orderStatus: 'COMPLETED_AND_PAID' }, 'Today @ 3:30 pm'],
   ['is paid at the register', { ...SUBMITTED, paymentType: 0 }, undefined],
   ['is brought', { ...SUBMITTED, deliveryMethod: 2 }, 'March 10, 2026 3:30 pm'],
-  ['was cancelled', { ...SUBMITTED, orderStatus: 'CANCELLED', dateCreated: '2026-03-10T15:20:00-05:00' }, 'Today @ 3:20 pm'],
+  [
+    'was cancelled',
+    { ...SUBMITTED, orderStatus: 'CANCELLED', dateCreated: '2026-03-10T15:20:00-05:00' },
+    'Today @ 3:20 pm',
+  ],
   ['has no date', { orderStatus: 'CANCELLED' }, undefined],
 ])('says of an order that %s when that was or will be', (_, order, text, isToCome = false) => {
   expect(describeRowDate(order)).toEqual(text && { text, isToCome });
