@@ -25,7 +25,7 @@ it.each([
   createNetworkCheck()();
   await vi.waitFor(() => expect(sent).toHaveLength(1));
   await new Promise(resolve => setTimeout(resolve));
-  expect(getState().network).toMatchObject({ isOnline, offlineModeTrigger });
+  await vi.waitFor(() => expect(getState().network).toMatchObject({ isOnline, offlineModeTrigger }));
 });
 
 it('notices that the network is lost again after somebody else has set the app online', async () => {

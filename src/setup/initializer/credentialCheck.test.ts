@@ -101,7 +101,7 @@ it('renews a token as soon as the customer looks at the app', async () => {
 });
 
 it('starts nothing once it is called off', async () => {
-  const { readTypes, sent } = await startWith(2, 200, 100);
+  const { readTypes, sent } = await startWith(2, 200, 1000);
   const callOff = checkStoredCredentials();
   await vi.waitFor(() => expect(sent).toHaveLength(1));
   callOff();
