@@ -1,4 +1,5 @@
 import { use } from 'react';
+import { quietMoment } from '../platform/quietMoment';
 import { arriveInParts } from '../platform/scripts';
 import { DelayValue } from './constants';
 
@@ -52,7 +53,13 @@ export const afterFirstScreen = <Part>(load: () => Promise<Part>, start: (part: 
 
 /** Once the first screen stands: one part after another, so that nobody waits for a screen later. */
 export async function fetchTheRest() {
-  for (const start of starts.splice(0)) await start();
+  for (const start of starts.splice(0)) {
+    await quietMoment();
+    await start();
+  }
   if (!arriveInParts) return;
-  for (const ask of parts.splice(0)) await ask();
+  for (const ask of parts.splice(0)) {
+    await quietMoment();
+    await ask();
+  }
 }

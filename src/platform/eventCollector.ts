@@ -1,6 +1,7 @@
 import { onAppStateChange } from './appState';
 import { buildSettings } from './buildSettings';
 import { postEvents } from './postEvents';
+import { quietMoment } from './quietMoment';
 
 const ADDRESS = buildSettings.ANALYTICS_URL;
 const GATHERING_MS = 500;
@@ -64,7 +65,8 @@ export function collectEvent(service: string, name: string, fields: object) {
   events = [...events, JSON.stringify({ service, name, fields })].slice(-CAP);
   if (isWaiting) return;
   isWaiting = true;
-  setTimeout(() => {
+  setTimeout(async () => {
+    await quietMoment();
     isWaiting = false;
     send();
   }, GATHERING_MS);
