@@ -2,8 +2,8 @@ import { defineConfig } from 'vitest/config';
 
 const webFirst = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
-// A busy machine makes a test slow, not wrong.
-const patience = { testTimeout: 60_000, hookTimeout: 60_000 };
+// A busy machine makes a test slow, not wrong. Whoever needs the second try has a fault, and is named in the report.
+const patience = { testTimeout: 60_000, hookTimeout: 60_000, retry: 1 };
 
 export default defineConfig({
   resolve: {

@@ -70,10 +70,10 @@ command(async () => {
   const counts = await Promise.all([
     check('types', ['node_modules/typescript/bin/tsc', '--noEmit', '--project', '.']),
     check('lint', ['node_modules/@biomejs/biome/bin/biome', 'ci']),
-    runTests('tests', 'vitest.config.mts'),
     build(),
   ]);
-  // After the others: walks are people, and people don't wait for a busy machine.
+  // One after the other: each takes the whole machine, and on a busy one it shows faults that are none.
+  counts.push(await runTests('tests', 'vitest.config.mts'));
   counts.push(await runTests('walks', 'e2e/vitest.config.mts'));
 
   const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
