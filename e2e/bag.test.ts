@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
+import { goOn, readBooks } from './checkOut';
 import { findFaults } from './findFaults';
 import { press } from './findStores';
 import { expectIdle, letGo, onTop } from './inUse';
@@ -121,6 +122,35 @@ it('shows the bag that the gateway holds, whatever became of the answer', async 
   await expectLine(page, 'Sea Salt Kettle Chips', '$9.16', 4);
   await sandbox.endFailures();
   await expectIdle(page);
+});
+
+/** Both taps land in one place, whatever stands there by the second. */
+async function tapTwice(page: Page, name: string) {
+  const button = onTop(page.getByRole('button', { name, exact: true }));
+  await button.click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+  for (const pauseMs of [60, 0]) {
+    await page.touchscreen.tap(x + width * 0.8, y + height / 2);
+    await page.waitForTimeout(pauseMs);
+  }
+}
+
+it('takes a double tap for one, all the way to the order', async () => {
+  const { page } = await openMenu();
+  await addChips(page);
+  await openBag(page, '1 item');
+  await tapTwice(page, 'Check Out');
+  await page.getByRole('heading', { name: 'Last Minute Suggestions' }).waitFor();
+  await tapTwice(page, 'Continue to Checkout');
+  await page.getByText('In-store Pickup', { exact: true }).click();
+  await tapTwice(page, 'Next');
+  await page.getByText('Pay In App').click();
+  await goOn(page);
+  await page.getByText('ASAP - Ready by').click();
+  await tapTwice(page, 'Next');
+  await page.getByRole('heading', { name: 'Review Your Order' }).waitFor();
+  await expectIdle(page);
+  expect((await readBooks(page)).placed).toEqual([]);
 });
 
 it('says so when nobody knows whether an item is in the bag', async () => {

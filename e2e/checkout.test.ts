@@ -60,6 +60,26 @@ it('leads to the review, and back to each choice as it was', async () => {
   await expectIdle(page);
 });
 
+it('keeps what was chosen while the network is gone for a moment', async () => {
+  const { page, sandbox } = await checkOut();
+  const loseNetwork = async () => {
+    await sandbox.fail({ path: '/generate_204', status: 503 });
+    await page.getByText('Oops, no internet.').waitFor();
+    await press(page, 'Try Again');
+  };
+  await page.getByText('Curbside Pickup').click();
+  await loseNetwork();
+  await goOn(page);
+  await page.getByText('ASAP - Ready by').click();
+  await page.getByRole('checkbox', { name: /Google Pay/ }).click();
+  await loseNetwork();
+  await heading(page, 'Check Out').waitFor();
+  await page.getByRole('radio', { name: 'ASAP - Ready by', checked: true }).waitFor();
+  await page.getByRole('checkbox', { name: /Google Pay/, checked: true }).waitFor();
+  await goOn(page);
+  await heading(page, 'Trip Options').waitFor();
+});
+
 it('lets an order whose tax nobody knows only be paid in the store', async () => {
   const { page, sandbox } = await checkOut();
   await sandbox.setOff('orders', { trouble: 'taxUnknown' });

@@ -22,10 +22,14 @@ export async function readPasscode(page: Page): Promise<string> {
   return code;
 }
 
+/** The letter is out once its seconds are being counted down from 15. */
+export const waitForLetter = (page: Page) =>
+  page.getByText(/^Resend a new code in (1[0-4]|\d) seconds|^Email me a new code/).waitFor();
+
 /** From "Add a Credit Card" to the open form. */
 export async function passFirstCardCheck(page: Page) {
   await press(page, 'Continue');
-  await page.getByText('Resend a new code in 14 seconds').waitFor();
+  await waitForLetter(page);
   await page.getByTestId('otp_field').fill(await readPasscode(page));
   await page.getByText('Successfully Verified!').waitFor();
   await page.getByTestId('add_cc_number').waitFor();

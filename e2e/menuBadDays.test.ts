@@ -39,6 +39,16 @@ it('leads on from a store that has no menu', async () => {
   await expectIdle(page);
 });
 
+it('keeps each tile in its place when an ad comes late', async () => {
+  const { page, sandbox } = await openMenu({ os: 'ios' });
+  await sandbox.fail({ path: '/v6/rmn/ads/search', delayMs: 2000 });
+  await tile(page, 'Snacks & Candy').click();
+  const findHeight = async () => (await page.getByRole('button', { name: chips }).boundingBox())?.y;
+  const height = await findHeight();
+  await page.getByRole('button', { name: 'Fruit Chews', exact: true }).waitFor();
+  expect(await findHeight()).toBe(height);
+});
+
 it('shows of half a menu what there is', async () => {
   const { page, sandbox } = await openApp({ os: 'ios' });
   await sandbox.setOff('kitchen', { menu: 'half' });

@@ -9,6 +9,7 @@ import {
   passFirstCardCheck,
   readPasscode,
   TEST_CARD,
+  waitForLetter,
 } from './creditCards';
 import { press } from './findStores';
 import { expectIdle, letGo, noteRequests, onTop } from './inUse';
@@ -70,7 +71,7 @@ it.each(onBoth)('sends and checks passcodes until one gets through: %s', async o
   await page.getByText('Would you like to try again?').waitFor();
   await sandbox.endFailures();
   await press(page, 'Resend Code');
-  await page.getByText('Resend a new code in 14 seconds').waitFor();
+  await waitForLetter(page);
 
   const field = page.getByTestId('otp_field');
   const message = page.getByTestId('validation_message');
@@ -252,13 +253,24 @@ it('keeps the chosen default until it is saved, or asks before it is lost', asyn
   await press(page, 'Save');
   await press(page, 'OK');
   expect(await chosen.isChecked()).toBe(true);
+  await letGo(page);
+
+  // Saved without a word: the gateway is asked, and nothing is left to save.
+  await sandbox.endFailures();
+  await sandbox.fail({ path: DEFAULT_PAYMENT, ...LOSES_ANSWERS });
+  await press(page, 'Save');
+  await press(page, 'OK');
+  await page.getByText('Choose another way to pay to save it.').waitFor();
+  expect(await chosen.isChecked()).toBe(true);
 
   await sandbox.endFailures();
+  const other = page.getByRole('checkbox', { name: 'Road trips' });
+  await other.click();
   await page.keyboard.press('Escape');
   await page.getByText('Save changes?').waitFor();
   await press(page, 'Yes');
   await press(page, 'Edit Default Payment');
-  await expect.poll(() => chosen.isChecked()).toBe(true);
+  await expect.poll(() => other.isChecked()).toBe(true);
   await goBack(page);
   await page.getByRole('button', { name: 'Manage Gift Cards' }).click({ trial: true });
 });

@@ -205,6 +205,20 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
     },
   ],
   [
+    'the network is gone when the answer comes',
+    async app => {
+      const { page, sandbox } = app;
+      await sandbox.fail({ path: SUBMIT, delayMs: 12_000 });
+      await whileSending(app, async () => {
+        await sandbox.fail({ path: '/generate_204', status: 503 });
+        await page.getByText('Oops, no internet.').waitFor();
+        await expect.poll(async () => (await readBooks(page)).placed.length).toBe(1);
+        await press(page, 'Try Again');
+      });
+      await isConfirmed(app);
+    },
+  ],
+  [
     'the button is tapped twice',
     async app => {
       await placeButton(app.page).dblclick();

@@ -11,7 +11,7 @@ import { DelayValue } from './foundation/constants';
 import { wantsGallery } from './platform/galleryWish';
 import { swipeWithMouse } from './platform/mouseSwipe';
 import { phone } from './platform/phone';
-import { chooseWithSpaceKey } from './platform/spaceKey';
+import { pressWithKeys } from './platform/pressKeys';
 import { keepSplash } from './platform/splash';
 import { RootErrorBoundary } from './setup/RootErrorBoundary';
 import { useActivation } from './setup/useActivation';
@@ -22,7 +22,7 @@ const Gallery = lazy(async () => ({ default: (await import('./gallery/Gallery'))
 
 keepSplash();
 swipeWithMouse();
-chooseWithSpaceKey();
+pressWithKeys();
 // Made while the script loads, so that the epics hear everything from the first action on.
 const store = configureStore();
 

@@ -43,7 +43,7 @@ export type UpgradeVerdict = (typeof upgradeVerdicts)[number];
 export const createAppSupport = () => ({
   userMobileVersionUpgrade: 'OK' as UpgradeVerdict,
   userMobilePromptTitle: 'A fresher Ruvo is ready',
-  userMobilePromptDescription: 'This version has done its work. The new one takes a minute and brings:',
+  userMobilePromptDescription: 'This version has done its work. The new one takes a minute, and is worth it.',
   userMobilePromptBody: 'Faster checkout,All your points and offers in one place,Fixes for what you told us',
   userMobileAdditionalInfoTitle: 'What’s new',
   userMobileAdditionalInfoDescription: '26.3',

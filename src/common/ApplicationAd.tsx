@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
 import { DelayValue, RetailMediaAdPlacementSpot, RetailMediaAdType } from '../foundation/constants';
 import { cardRadius } from '../foundation/scale';
@@ -23,6 +23,7 @@ import { orderStart } from '../state/actions/ways';
 import { trackComponentTap } from '../state/analytics/interactions';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { useButtonPress } from './debounce';
+import { useChange } from './useChange';
 
 export const ANIMATION_OUTPUT_RANGE_MAX = 88;
 
@@ -83,6 +84,18 @@ function useSearch(props: Props, hasAds: boolean) {
   }, [navigation]);
 }
 
+/** Until the first search has ended: an ad that came later would push away what the customer is about to tap. */
+function useKeptPlace({ retailMediaAdPlacement, showWithAnimation = false }: Props) {
+  const [isKept, setIsKept] = useState(
+    !showWithAnimation && retailMediaAdPlacement !== RetailMediaAdPlacementSpot.DEFAULT,
+  );
+  const isSearching = useAppSelector(state => state.retailMediaAds.isLoading);
+  useChange(isSearching, () => {
+    if (!isSearching) setIsKept(false);
+  });
+  return isKept;
+}
+
 /** Lets the first ad grow into its place. Later ones take it at once. */
 function useGrowth(isAnimated: boolean) {
   const height = useRef(new Animated.Value(0)).current;
@@ -106,6 +119,7 @@ export function ApplicationAdView(props: Props) {
   const dispatch = useAppDispatch();
   const { ad, hasAds } = useShownAd(props);
   const { grow, style } = useGrowth(props.showWithAnimation === true);
+  const isPlaceKept = useKeptPlace(props);
   useSearch(props, hasAds);
 
   const show = useEffectEvent(() => {
@@ -144,7 +158,7 @@ export function ApplicationAdView(props: Props) {
     else follow(ad);
   });
 
-  if (!ad?.imageUrl) return null;
+  if (!ad?.imageUrl) return isPlaceKept && <View style={[styles.card, styles.picture]} />;
   return (
     <Animated.View style={[styles.card, style]}>
       <Pressable accessibilityRole="button" accessibilityLabel={ad.title || 'Advertisement'} onPress={press}>

@@ -2,6 +2,7 @@ import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'r
 import { Animated, type ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
 import { getDeviceWidth } from '../foundation/layout';
 import { hasNativeDriver } from '../platform/animation';
+import { outOfReach } from '../platform/layers';
 import { snappingItem, snappingList } from '../platform/snapping';
 import { PaginationDots } from './PaginationDots';
 import { useInterval } from './useInterval';
@@ -99,8 +100,18 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
     setActive(index % count);
   }
 
+  /** By itself it moves on only from a slide that the customer has let go for a while. */
+  const freeFrom = useRef(0);
+  const hold = () => {
+    freeFrom.current = Number.POSITIVE_INFINITY;
+  };
+  const release = () => {
+    freeFrom.current = Date.now() + autoplayInterval;
+  };
+
   useInterval(
     () => {
+      if (Date.now() < freeFrom.current) return;
       const next = (place.current ?? 0) + 1;
       goTo(next < slides.length ? next : 0, true);
     },
@@ -116,7 +127,13 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
     });
 
   return (
-    <Animated.View style={[style, { opacity }]} onLayout={showFirstSlide}>
+    <Animated.View
+      style={[style, { opacity }]}
+      onLayout={showFirstSlide}
+      onTouchStart={hold}
+      onTouchEnd={release}
+      onTouchCancel={release}
+    >
       <Animated.ScrollView
         ref={slider}
         horizontal
@@ -139,6 +156,8 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
           <Animated.View
             // biome-ignore lint/suspicious/noArrayIndexKey: slides don't move among each other
             key={index}
+            // A screen reader and a keyboard find each slide once.
+            {...(index - offStart !== index % count && outOfReach)}
             style={[
               snappingItem,
               { width: itemWidth },

@@ -15,10 +15,11 @@ type Props = {
   appScreenName?: string;
   source?: PictureSource;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
 };
 
 export function CloseBackButton(props: Props) {
-  const { goBack, openConfirmationModal, onPress, confirmationModal, appScreenName, source = 'close', style } = props;
+  const { goBack, openConfirmationModal, onPress, confirmationModal, appScreenName, source = 'close' } = props;
 
   const press = () => {
     if (appScreenName) trackCloseButtonPress(appScreenName);
@@ -27,7 +28,7 @@ export function CloseBackButton(props: Props) {
   };
 
   return (
-    <HeaderControl name="Close" onPress={press} testID="close_button" style={style}>
+    <HeaderControl name="Close" onPress={press} testID={props.testID ?? 'close_button'} style={props.style}>
       <Picture source={source} size={24} />
     </HeaderControl>
   );

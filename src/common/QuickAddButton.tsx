@@ -21,8 +21,10 @@ function useAdded({ menuItemId }: Item) {
   return isAdded;
 }
 
+type Props = { item: Item; onPress: () => void; testID?: string };
+
 /** Puts an item into the bag from its tile, and shows that it is there. */
-export function QuickAddButton({ item, onPress }: { item: Item; onPress: () => void }) {
+export function QuickAddButton({ item, onPress, testID = 'menu_subCategory_add_bag_bttn' }: Props) {
   const isAdded = useAdded(item);
   const press = useButtonPress(onPress);
   return (
@@ -31,7 +33,7 @@ export function QuickAddButton({ item, onPress }: { item: Item; onPress: () => v
       accessibilityRole="button"
       accessibilityLabel={`Add ${item.displayName} to bag`}
       onPress={press}
-      testID="menu_subCategory_add_bag_bttn"
+      testID={testID}
     >
       {({ pressed }) => (
         <View style={[styles.circle, pressed && styles.pressed, isAdded && styles.added]}>

@@ -67,8 +67,8 @@ it.each([
   const source = { uri: 'https://ruvo.example/burger.png' };
   const { container } = render(<ImageWithPlaceholder source={source} placeholderSource={getPlaceholderImage()} />);
   act(() => {
-    if (hasTravelled) remote.props?.onProgress();
-    remote.props?.onLoad({ width, height: 40 });
+    if (hasTravelled) remote.props?.onProgress?.();
+    remote.props?.onLoad?.({ width, height: 40 });
   });
   expect(container.querySelector('img') !== null).toBe(isPlaceholderThere);
 });

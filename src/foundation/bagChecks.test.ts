@@ -29,6 +29,11 @@ it.each([
     { kind: 'choiceNeeded', line: { displayName: 'Meal' }, names: ['Cheese'] },
   ],
   [
+    'an ingredient has to be chosen anew that could be had',
+    check([{ ...bagel, menuItemDetails: [{ displayName: 'Sesame', requiresUserAction: true }] }]),
+    { kind: 'choiceNeeded', names: ['Sesame'] },
+  ],
+  [
     'a part of a combo has to be chosen anew',
     check([combo({ displayName: 'Soda', isAvailable: false, requiresUserAction: true })]),
     { kind: 'choiceNeeded', names: ['Soda'] },

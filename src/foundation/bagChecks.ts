@@ -47,9 +47,11 @@ const needsChoice = ({ requiresUserAction, menuItemDetails }: Component) =>
 const findLineToChoose = <Line extends CheckedLine>(lines: readonly Line[]) =>
   lines.find(line => needsChoice(line) || line.comboMenuItems.some(needsChoice));
 
-/** Where no ingredient is named, the item is. */
+/** What is gone, else what has to be chosen anew for another reason. Where no ingredient is named, the item is. */
 function getNamesToChoose(line: CheckedLine) {
-  const names = getRequiresUserActionIngredientDisplayNames(line);
+  const gone = getRequiresUserActionIngredientDisplayNames(line);
+  if (gone.length > 0) return gone;
+  const names = line.menuItemDetails.flatMap(one => (one.requiresUserAction && one.displayName) || []);
   return names.length > 0 ? names : [line.displayName || 'An item'];
 }
 

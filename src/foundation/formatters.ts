@@ -1,6 +1,15 @@
 import { checkIfNumber, displayValidatedDay, readPickupDay } from './commonUtils';
 import { DateFormat } from './constants';
-import { type DateInput, type DateTime, now, readDate, readDateOnItsClock, readPattern, UTC } from './dates';
+import {
+  type Clock,
+  type DateInput,
+  type DateTime,
+  now,
+  readDate,
+  readDateOnItsClock,
+  readPattern,
+  UTC,
+} from './dates';
 
 type MaybeText = string | null | undefined;
 
@@ -48,8 +57,8 @@ export function formatTime(time: number | string): string {
 }
 
 /** The time of day comes behind it. */
-export const formatPickupDate = (day: DateInput): string =>
-  day === 'Today' ? 'Today @ ' : readPickupDay(day).format('MMMM DD [@ ]');
+export const formatPickupDate = (day: DateInput, clock?: Clock): string =>
+  day === 'Today' ? 'Today @ ' : readPickupDay(day, clock).format('MMMM DD [@ ]');
 
 /** The time of day comes behind it. */
 export const formatPickupDateExceptCurrentDay = (day: DateInput): string =>
@@ -89,6 +98,7 @@ export function getReceiptDateTimeAsEstimatedPickupDateTime(receiptTime: MaybeTe
 export const getHourFromTime = (time: MaybeText, pattern: string): string =>
   readPattern(time, 'h:mm a').format(pattern);
 
-export const getMonthDayFromDate = (date: DateInput): string | null => (date ? readDate(date).format('MMMM D') : null);
+export const getMonthDayFromDate = (date: DateInput, clock?: Clock): string | null =>
+  date ? readDate(date, clock).format('MMMM D') : null;
 
 export const isExpired = (time: DateInput): boolean => readDate(time, UTC) < now();

@@ -1,4 +1,5 @@
 import { Suspense } from 'react';
+import { LoadingIndicator } from '../common/LoadingIndicator';
 import { later } from '../foundation/later';
 import type { ScreenProps } from '../router/types';
 import { useAppSelector } from '../state/hooks';
@@ -26,7 +27,7 @@ export function HomeScreen({ navigation }: ScreenProps) {
   return (
     <>
       {isSignedIn ? (
-        <Suspense>
+        <Suspense fallback={<LoadingIndicator isLoading />}>
           <SignedIn navigation={navigation} />
         </Suspense>
       ) : (

@@ -1,9 +1,9 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { drawScreen } from '../navigation/drawScreen.testing';
 import { createTestNavigation } from '../router/screen.testing';
 import { loadCustomerHomeSuccessAction } from '../state/actions/customerHome';
-import { getNearestStoreSuccessAction } from '../state/actions/deliveryAddress';
+import { confirmDeliveryLocationFailureAction, getNearestStoreSuccessAction } from '../state/actions/deliveryAddress';
 import { startStore } from '../state/store.testing';
 import { AdditionalInformationScreen } from './AdditionalInformation';
 
@@ -59,4 +59,16 @@ it('sends no number that nobody can have, and lets it be mended', () => {
   expect(isOff()).toBe(true);
   typePhone('7855550142');
   expect(isOff()).toBe(false);
+});
+
+it('has the back button wait while the order is sent to the address', () => {
+  const store = open({ phoneNumber: '7855550142' });
+  const pressBack = () => fireEvent.keyDown(window, { key: 'Escape' });
+  const didGoBack = () => store.dispatched.some(({ type }) => type === 'BACK');
+  fireEvent.click(confirm());
+  pressBack();
+  expect(didGoBack()).toBe(false);
+  act(() => store.dispatch(confirmDeliveryLocationFailureAction({ error: 'VE400', description: 'No' })));
+  pressBack();
+  expect(didGoBack()).toBe(true);
 });

@@ -9,6 +9,7 @@ import { FloatingIcon } from '../common/FloatingIcon';
 import { Icon } from '../common/Icon';
 import { PageFooter } from '../common/PageFooter';
 import { ToolbarTitle } from '../common/ToolbarTitle';
+import { useBlockedBack } from '../common/useBlockedBack';
 import { useScreenBack } from '../common/useScreenBack';
 import { isPhoneNumberValid } from '../foundation/cardValidationHelpers';
 import { colors } from '../foundation/colors';
@@ -66,6 +67,8 @@ export function AdditionalInformationScreen({ navigation }: ScreenProps) {
   const instructionsField = useRef<TextInputHandle>(null);
   const editAddress = useAddressEdit();
   useScreenBack(navigation, editAddress);
+  // The order is on its way to this address by then.
+  useBlockedBack(useAppSelector(state => state.loading.isActive));
 
   const { address } = selectedDeliveryAddress;
   const whyOff = whyNotYet(address, mobilePhoneNumber, isPhoneWrong);

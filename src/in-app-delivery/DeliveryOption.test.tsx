@@ -27,7 +27,7 @@ function open({ before = [], from }: { before?: AppAction[]; from?: string } = {
   const { navigation, actions, tell } = createTestNavigation({ from });
   drawScreen(store, <DeliveryOptionScreen navigation={navigation} />);
   const opened = () => actions.flatMap(action => ('routeName' in action ? [action.routeName] : []));
-  return { store, opened, tell: (event: 'didFocus' | 'didBlur') => act(() => tell(event)) };
+  return { store, opened, tell: (event: 'didFocus' | 'willBlur' | 'didBlur') => act(() => tell(event)) };
 }
 
 const press = (name: RegExp) => fireEvent.click(screen.getByRole('button', { name }));
@@ -40,6 +40,14 @@ it('goes on half a second after the first of two taps, once', () => {
   expect(opened()).toEqual([]);
   act(() => vi.advanceTimersByTime(2000));
   expect(opened()).toEqual(['DeliveryLocation']);
+});
+
+it('goes nowhere after all when the screen is closed meanwhile', () => {
+  const { opened, tell } = open();
+  press(/Store Pick-up/);
+  tell('willBlur');
+  act(() => vi.advanceTimersByTime(2000));
+  expect(opened()).toEqual([]);
 });
 
 it('offers pick-up alone while nothing is known', () => {

@@ -18,7 +18,7 @@ import { Text } from '../foundation/Text';
 import cateringPicture from '../images/start-order/catering.png';
 import deliveryPicture from '../images/start-order/delivery.png';
 import storePicture from '../images/start-order/storePickup.png';
-import type { ScreenProps } from '../router/types';
+import type { Navigation, ScreenProps } from '../router/types';
 import { useNavigationEvent } from '../router/useNavigationEvent';
 import { getAppPreferenceAction } from '../state/actions/appStart';
 import { DELIVERY_OPTION_SCREEN, START_ORDER_SCREEN } from '../state/analytics/screenNames';
@@ -28,11 +28,13 @@ import { useCloseStartOrder } from './useCloseStartOrder';
 import { useLocationDisclosure } from './useLocationDisclosure';
 import { useStartOrder } from './useStartOrder';
 
-/** The tile is seen chosen before the next screen comes. */
-function useChoice() {
+/** The tile is seen chosen before the next screen comes. Whoever closes this one meanwhile is led nowhere. */
+function useChoice(navigation: Navigation) {
   const [selectedDeliveryMethod, setSelected] = useState<DeliveryMethods>(DeliveryMethods.UNDEFINED);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
+  useNavigationEvent(navigation, 'willBlur', () => clearTimeout(timer.current));
+  useNavigationEvent(navigation, 'didBlur', () => setSelected(DeliveryMethods.UNDEFINED));
   const press = useNavigationPress((method: DeliveryMethods, goOn: () => void) => {
     setSelected(method);
     timer.current = setTimeout(goOn, DelayValue.HALF_SECOND);
@@ -54,7 +56,7 @@ function useFreshPreferences() {
 export function DeliveryOptionScreen({ navigation }: ScreenProps) {
   const preferences = useAppSelector(state => state.session.preferences);
   const messages = useAppSelector(state => state.dynamicContent.screenContent.screenMessagesContent);
-  const { selectedDeliveryMethod, setSelected, press } = useChoice();
+  const { selectedDeliveryMethod, setSelected, press } = useChoice(navigation);
   const close = useCloseStartOrder();
   const start = useStartOrder(navigation, close);
   const refreshPreferences = useFreshPreferences();
@@ -90,7 +92,6 @@ export function DeliveryOptionScreen({ navigation }: ScreenProps) {
     }
     if (from) navigation.setParams({ from: '' });
   });
-  useNavigationEvent(navigation, 'didBlur', () => setSelected(DeliveryMethods.UNDEFINED));
 
   return (
     <ScrollView contentContainerStyle={styles.screen}>

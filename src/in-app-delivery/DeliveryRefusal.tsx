@@ -33,7 +33,9 @@ function Refusal({ navigation, picture, title = '', text, note, trackRestart }: 
   return (
     <View style={flex1}>
       <ScrollView style={flex1} contentContainerStyle={styles.page}>
-        <PageFace picture={picture} title={title} text={text} />
+        <View>
+          <PageFace picture={picture} title={title} text={text} />
+        </View>
         {note && <Text style={styles.note}>{note}</Text>}
       </ScrollView>
       <PageFooter main={{ text: 'Restart Order', onPress: restart, testID: 'restart_order_bttn' }} />
@@ -85,7 +87,7 @@ AddressNotInRangeScreen.navigationOptions = optionsWith('Address Not in Range');
 DeliveryUnavailableScreen.navigationOptions = optionsWith('Delivery Unavailable Now');
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1 },
+  page: { flexGrow: 1, justifyContent: 'center' },
   note: {
     ...textStyles.body,
     marginHorizontal: sideMargin,

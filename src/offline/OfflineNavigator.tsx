@@ -1,12 +1,11 @@
 import { ComingScreen } from '../common/ComingScreen';
 import { stackConfig } from '../common/navigatorConfig';
+import { noHeader } from '../router/options';
 import { StackNavigator } from '../router/StackNavigator';
 import { stackRouter } from '../router/stackRouter';
 import type { ScreenProps } from '../router/types';
 import { OfflineCardsScreen } from './OfflineCards';
 import { OfflineLandingScreen } from './OfflineLanding';
-
-const noHeader = { header: null } as const;
 
 export const offlineRouter = stackRouter({
   OfflineLanding: { screen: () => OfflineLandingScreen, options: noHeader },

@@ -61,7 +61,7 @@ it('is as bright as can be while it is shown, and gives the customer’s own bri
 
 it.each([
   ['the cards', undefined, [details()], 'My Cards'],
-  ['the slips of orders', undefined, [details({ orders: [order] })], 'Order Slips'],
+  ['the slips of orders', undefined, [details({ orders: [null, order] })], 'Order Slips'],
   ['activated offers', undefined, [activeOffer, details({ orders: [order] })], 'Active Rewards (1)'],
   [
     'what was asked for',

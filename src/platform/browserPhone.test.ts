@@ -7,7 +7,7 @@ import { getAppState, onAppStateChange } from './appState';
 import { onHardwareBack } from './hardwareBack';
 import { dismissKeyboard, onKeyboardHide, onKeyboardShow } from './keyboard';
 import { canOpenLink, openLink } from './links';
-import { chooseWithSpaceKey } from './spaceKey';
+import { pressWithKeys } from './pressKeys';
 
 const frame = { postMessage: vi.fn() };
 beforeEach(() => {
@@ -89,16 +89,17 @@ it('has a keyboard while a text field has the focus', () => {
   for (const { remove } of registrations) remove();
 });
 
-it('presses a choice by the Space key, once however long it is held', async () => {
-  chooseWithSpaceKey();
-  document.body.innerHTML = '<div role="radio" tabindex="0"></div><div role="listitem" tabindex="0"></div>';
+it('presses a choice by Space and a link in a text by Enter, once however long the key is held', async () => {
+  pressWithKeys();
+  document.body.innerHTML =
+    '<div role="radio" tabindex="0"></div><div role="listitem" tabindex="0"></div><span role="link" tabindex="0"></span>';
   const pressed: (string | null)[] = [];
-  for (const element of document.querySelectorAll<HTMLElement>('div')) {
+  for (const element of document.querySelectorAll<HTMLElement>('[role]')) {
     element.onclick = () => pressed.push(element.getAttribute('role'));
     element.focus();
-    await userEvent.keyboard('[Space>3/]');
+    await userEvent.keyboard('[Space>3/][Enter>3/]');
   }
-  expect(pressed).toEqual(['radio']);
+  expect(pressed).toEqual(['radio', 'link']);
 });
 
 it.each([

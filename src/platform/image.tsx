@@ -7,8 +7,8 @@ export type CachedImageProps = {
   uri: string;
   resizeMode: ImageResizeMode;
   style?: StyleProp<ImageStyle>;
-  onProgress: () => void;
-  onLoad: (size: Size) => void;
+  onProgress?: () => void;
+  onLoad?: (size: Size) => void;
 };
 
 const fits = {
@@ -28,6 +28,6 @@ export const CachedImage = ({ uri, resizeMode, style, onProgress, onLoad }: Cach
     contentFit={fits[resizeMode]}
     style={style}
     onProgress={onProgress}
-    onLoad={({ source }) => onLoad(source)}
+    onLoad={({ source }) => onLoad?.(source)}
   />
 );

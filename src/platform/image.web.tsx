@@ -16,11 +16,11 @@ export function CachedImage({ uri, resizeMode, style, onProgress, onLoad }: Cach
       resizeMode={resizeMode}
       style={style}
       onLoadStart={() => {
-        travel.current = setTimeout(onProgress, KEPT_MS);
+        if (onProgress) travel.current = setTimeout(onProgress, KEPT_MS);
       }}
       onLoad={() => {
         clearTimeout(travel.current);
-        Image.getSize(uri, (width, height) => onLoad({ width, height }));
+        if (onLoad) Image.getSize(uri, (width, height) => onLoad({ width, height }));
       }}
     />
   );

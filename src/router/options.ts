@@ -1,6 +1,9 @@
 import { isNavigator } from './routeRecords';
 import type { Navigation, NavigationOptions, NavigationState, ScreenOptions } from './types';
 
+/** For a screen that draws its own, or has none. */
+export const noHeader = { header: null } as const;
+
 /** Later options win over earlier ones. */
 export function resolveOptions(navigation: Navigation, ...sources: readonly (NavigationOptions | undefined)[]) {
   const options: ScreenOptions = {};

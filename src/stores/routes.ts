@@ -1,12 +1,12 @@
 import { StackScreen } from '../common/StackScreen';
 import { later } from '../foundation/later';
+import { noHeader } from '../router/options';
 import { stackRouter } from '../router/stackRouter';
 import { switchRouter } from '../router/switchRouter';
 import { tabRouter } from '../router/tabRouter';
 import type { AppRoutes } from '../router/types';
 
 export const storeScreen = later(() => import('./screens'));
-const noHeader = { header: null } as const;
 
 export const storeMapRouter = switchRouter({
   SelectStoreList: { screen: storeScreen('SelectStoreListScreen'), path: 'base/select-store/list' },

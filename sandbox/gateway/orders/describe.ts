@@ -90,7 +90,7 @@ function describeIngredient(item: Item, { id, condimentId, trouble }: Ingredient
       price,
       calories,
       orderMenuItemDetailStatus: 2,
-      isAvailable: trouble !== 'gone',
+      isAvailable: !trouble,
       isExtra: set.isExtras,
       isRequired: set.min > 0 && !set.isExtras,
       requiresUserAction: trouble === 'needsChoice',

@@ -108,7 +108,11 @@ export function take(world: World, order: Order, step: Step, at = Date.now()) {
 /** In seconds. A driver who has it is at the door soon. */
 const DELIVERY_WAITS: Partial<Record<string, number>> = { CREATED: 20, ASSIGNED: 40, PICKED_UP: 60 };
 
-type Next = { step: Step /** In seconds after the last one. */; wait: number };
+type Next = {
+  step: Step;
+  /** In seconds after the last one. */
+  wait: number;
+};
 
 function findAcceptance({ placing, deliveryMethod, isAwaited, movedAt = 0 }: Order, { orderBook }: World) {
   if (deliveryMethod === DELIVERY) return 4;

@@ -9,13 +9,12 @@ import { HomeScreen } from '../../home/HomeScreen';
 import { appScreen } from '../../navigation/routes/appScreen';
 import { TabsNavigator, tabsRouter } from '../../navigation/TabsNavigator';
 import { ForcedPasswordResetScreen } from '../../registration/ForcedPasswordResetScreen';
+import { noHeader } from '../../router/options';
 import { StackNavigator } from '../../router/StackNavigator';
 import { stackRouter } from '../../router/stackRouter';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { storeMapRouter, storeRoutes, storeScreen } from '../../stores/routes';
 import { UnauthorizedFlowLandingScreen } from './UnauthorizedFlowLanding';
-
-const noHeader = { header: null } as const;
 
 const findStoreHeader = (): ScreenOptions => ({
   headerLeft: <BackButton />,

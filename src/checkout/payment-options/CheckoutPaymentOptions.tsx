@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { CustomCell } from '../../common/CustomCell';
@@ -15,6 +15,7 @@ import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { getCheckoutDetailsAction } from '../../state/actions/checkoutDetails';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { RewardBanner } from '../review-order/RewardBanner';
+import { usePageChoice } from '../usePageChoice';
 import { isPayNowAvailable, listOpenWays } from './payWays';
 import { usePayWays, usePayWaysReports } from './usePayWays';
 
@@ -53,7 +54,7 @@ export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
   });
   const earlier = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.paymentMethod);
   const hasRewards = useAppSelector(state => state.currentOrder.inBagOffers.length > 0);
-  const [picked, setPicked] = useState(earlier);
+  const [picked = earlier, setPicked] = usePageChoice<CheckoutPaymentOption>(navigation, 'paymentMethod');
   const chosen = openWays.find(way => way === picked);
   const pay = usePayWays(navigation);
   usePayWaysReports();

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { CustomCell } from '../../common/CustomCell';
@@ -29,6 +28,7 @@ import { trackDeliveryTypePress, trackGorvanePickupTap } from '../../state/analy
 import { ORDER_STORE_PICKUP_CHECKOUT_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { isTaxKnown } from '../isTaxKnown';
+import { usePageChoice } from '../usePageChoice';
 
 const { GORVANE, IN_STORE_PICKUP, CURBSIDE, WALK_UP_WINDOW } = DeliveryMethods;
 
@@ -95,7 +95,7 @@ export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
   const { deliveryMethod: usual, orderSelectedStore: store } = useAppSelector(state => state.orderSetup);
   const { isLoading, error, deliveryOptions } = useAppSelector(state => state.storeDetails);
   const options = useOptions();
-  const [picked, setPicked] = useState<DeliveryMethods>();
+  const [picked, setPicked] = usePageChoice<DeliveryMethods>(navigation, 'pickupOption');
   const leave = useLeave();
   useScreenBack(navigation, () => leave(() => navigation.goBack()));
 
@@ -104,7 +104,6 @@ export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
   };
   useNavigationEvent(navigation, 'willFocus', () => {
     dispatch(clearLoadScheduleAction());
-    setPicked(undefined);
     load();
   });
 

@@ -7,6 +7,7 @@ import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { PaymentType, PaymentTypeText } from '../../foundation/constants';
 import { formatCurrency } from '../../foundation/formatters';
+import { getDeviceWidth } from '../../foundation/layout';
 import { touchSize } from '../../foundation/scale';
 import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '../../pay/cardTexts';
 import {
@@ -149,7 +150,8 @@ export function listPaymentRows(choice: PaymentChoice) {
 }
 
 const styles = StyleSheet.create({
-  aside: { flexDirection: 'row', alignItems: 'center' },
+  // A small phone has no room for both beside the text.
+  aside: { flexDirection: getDeviceWidth() < 360 ? 'column' : 'row', alignItems: 'center' },
   refresh: { width: touchSize, height: touchSize },
   link: { paddingRight: 16 },
 });

@@ -55,7 +55,7 @@ const isWalletReleased = ({ wallet }: PaymentChoice) =>
 export function PickupScheduleScreen({ navigation }: ScreenProps) {
   useScheduleVisit(navigation);
   const pickup = usePickup(navigation);
-  const choice = usePayment();
+  const choice = usePayment(navigation);
   const goOn = useNextStep({ navigation, pickup, choice });
   const hasRewards = useAppSelector(state => state.currentOrder.inBagOffers.length > 0);
   const isForAdults = useAppSelector(state => state.currentOrder.currentOrder.hasAgeRestrictedMenuItems);

@@ -1,8 +1,9 @@
-import { useState } from 'react';
 import { isInAppPaymentCreditCardEnabled } from '../../foundation/commonUtils';
 import { PaymentType } from '../../foundation/constants';
+import type { Navigation } from '../../router/types';
 import { useAppSelector } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
+import { usePageChoice } from '../usePageChoice';
 import { findOpeningPayment, findPayment, isSamePayment, type Means, type PaymentKey, toPaymentKey } from './payments';
 import { usePhoneWallet } from './usePhoneWallet';
 
@@ -28,7 +29,7 @@ function getPreferred({ paymentMethods }: RootState): PaymentKey | undefined {
  * What the order is paid with. Only the name of a payment is kept: a card that was removed, has expired or has too little
  * left by now is no longer chosen.
  */
-export function usePayment() {
+export function usePayment(navigation: Navigation) {
   const methods = useAppSelector(state => state.paymentMethods.paymentMethodResponse?.paymentMethods);
   const order = useAppSelector(state => state.currentOrder.currentOrder);
   const hasInAppCards = useAppSelector(
@@ -40,7 +41,7 @@ export function usePayment() {
   const preferred = useAppSelector(getPreferred, isSameKey);
   const hasNewCard = useAppSelector(state => Boolean(state.inAppCreditCard.newUserPaymentSourceId));
   /** Untouched until the first tap; then a payment, or none. */
-  const [choice, setChoice] = useState<{ key?: PaymentKey }>();
+  const [choice, setChoice] = usePageChoice<{ key?: PaymentKey }>(navigation, 'payment');
   const wallet = usePhoneWallet(paymentType => setChoice({ key: { paymentType } }));
 
   const means: Means = {

@@ -13,6 +13,7 @@ import {
   loadScheduleAction,
 } from '../../state/actions/pickupSchedule';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { usePageChoice } from '../usePageChoice';
 import type { TimeError } from './nextStep';
 import { adoptPickup, findDaypartMiss, getPickupTime, isAsapOffered, isPast, type Pickup } from './pickupTimes';
 
@@ -44,7 +45,7 @@ export function usePickup(navigation: Navigation) {
   const schedule = useAppSelector(state => state.pickupSchedule);
   const cached = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.pickup);
   /** Untouched until the first tap; then a time, or none. */
-  const [choice, setChoice] = useState<{ pickup?: Pickup }>();
+  const [choice, setChoice] = usePageChoice<{ pickup?: Pickup }>(navigation, 'pickup');
   const [trouble, setTrouble] = useState<Trouble>();
 
   const clock = getStoreClock(store?.timeZone);

@@ -7,27 +7,17 @@ import { useChange } from '../../common/useChange';
 import { colors } from '../../foundation/colors';
 import { RuvoAppState } from '../../foundation/constants';
 import { getDigits } from '../../foundation/formatters';
-import { tipPercentage, tipPercentageValidation } from '../../foundation/orderingHelpers';
+import { tipPercentage } from '../../foundation/orderingHelpers';
 import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { TextInput } from '../../foundation/TextInput';
 import { phone } from '../../platform/phone';
 import { closeActionSheetModalAction } from '../../state/actions/modal';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getTipLimit } from './bill';
 import { TypingSheet } from './TypingSheet';
 
-const TIP_LIMIT_MAX = 120;
-const TIP_LIMIT_DEFAULT = 100;
-const TIP_AMOUNT_LIMIT = 'Tip amount cannot exceed $120.00';
 const MOST_LETTERS = 8;
-
-/** Why nobody may tip that much; nothing as long as they may. */
-export function getTipLimit(subTotal: number, tip: number): string | undefined {
-  if (tip > TIP_LIMIT_MAX) return TIP_AMOUNT_LIMIT;
-  return tip > 0 && tipPercentageValidation(subTotal, tip) > TIP_LIMIT_DEFAULT
-    ? `Tip cannot exceed 100% of subtotal ($${subTotal})\nprior to any discounts.`
-    : undefined;
-}
 
 type Props = {
   ref?: Ref<DialogHandle>;

@@ -13,8 +13,9 @@ import { font, Weights } from '../../foundation/fonts';
 import { gap, innerRadius, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { TextInput } from '../../foundation/TextInput';
+import type { DeliveryWishes } from '../../state/actions/checkoutChoice';
 import { trackDeliveryInstructionsEditPress } from '../../state/analytics/delivery';
-import { chooseDropOff, completeWishes, type DeliveryWishes, getDropOff } from './deliveryWishes';
+import { chooseDropOff, completeWishes, getDropOff } from './deliveryWishes';
 import { EditLink, nextSection, Section } from './Section';
 
 const { LEAVE_IT_AT_THE_DOOR, HAND_IT_TO_ME } = OrderDeliveryChoiceOption;

@@ -63,7 +63,7 @@ function EmptyBag({
 export function OrderBagRewardsSection({ flow, onRemovePress, onAddRewardPress, onStartOrderPress }: Props) {
   const rewards = useAppSelector(state => state.rewards);
   const inBagOffers = useAppSelector(state => state.currentOrder.inBagOffers);
-  const isBagEmpty = useAppSelector(state => !state.home.itemsInCart);
+  const isBagEmpty = useAppSelector(state => state.currentOrder.currentOrder.totalItemCount === 0);
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
   const altCustomerId = useAppSelector(state => state.customer.altCustomerId ?? '');
   const isNothingOffered = bonusOffersAndEnoughRewardPointIsNotAvailable(rewards, inBagOffers);

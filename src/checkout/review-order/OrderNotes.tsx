@@ -13,14 +13,14 @@ import type { OrderRecord } from '../../state/actions/orderRecord';
 import { useAppSelector } from '../../state/hooks';
 import { isDelivery } from './bill';
 
-/** What has to be said below every order. */
-export function OrderNotes({ order }: { order: OrderRecord }) {
+type Props = { order: OrderRecord };
+
+/** What the numbers beside the food mean. */
+export function NutritionNotes({ order }: Props) {
   const preferences = useAppSelector(state => state.session.preferences);
-  const prices = isDelivery(order) ? getInAppDeliveryPriceDisclaimer(preferences) : '';
   const nutrition = isGeneralDisclaimerFeatureEnabled(preferences) ? getNutritionDisclaimer(preferences) : '';
   return (
-    <View style={styles.notes}>
-      {prices ? <Text style={styles.prices}>{prices}</Text> : null}
+    <>
       <MenuItemIngredientInfo sodiumWarningInfo={getSodiumWarningInfo(preferences, order.store?.sodiumThreshold)} />
       {nutrition ? (
         <>
@@ -30,6 +30,18 @@ export function OrderNotes({ order }: { order: OrderRecord }) {
           <GetGeneralMenuDisclaimer nutritionDisclaimer={nutrition} />
         </>
       ) : null}
+    </>
+  );
+}
+
+/** What has to be said below every order. */
+export function OrderNotes({ order }: Props) {
+  const preferences = useAppSelector(state => state.session.preferences);
+  const prices = isDelivery(order) ? getInAppDeliveryPriceDisclaimer(preferences) : '';
+  return (
+    <View style={styles.notes}>
+      {prices ? <Text style={styles.prices}>{prices}</Text> : null}
+      <NutritionNotes order={order} />
     </View>
   );
 }

@@ -57,10 +57,10 @@ const UnknownTax = () => (
 );
 
 /** What the chain takes for bringing it, on top of what its partner takes. */
-function DeliveryRow({ order }: { order: OrderRecord }) {
+function DeliveryRow({ order, isBag }: { order: OrderRecord; isBag: boolean }) {
   const { ruvoDeliveryFee: fee, ruvoDeliveryFeeTitle: title, ruvoDeliveryFeeWaived: isWaived } = order;
   const label = `${title || RUVO_DELIVERY}:`;
-  if (typeof fee !== 'number') return title ? null : <Row label={label} amount="FREE!" />;
+  if (typeof fee !== 'number') return title && !isBag ? null : <Row label={label} amount="FREE!" />;
   return isWaived ? (
     <Row label={label} before={formatCurrency(fee)} amount={formatCurrency(0)} />
   ) : (
@@ -70,18 +70,19 @@ function DeliveryRow({ order }: { order: OrderRecord }) {
 
 const countText = (count: number) => `${count} Item${count === 1 ? '' : 's'}`;
 
-/** Nobody tips before the checkout. */
+/** The bag's have no tip: nobody tips before the checkout. */
 type Sums = Pick<Bill, 'total'> & Partial<Pick<Bill, 'tip' | 'donation'>>;
 
 /** What the order costs, line by line, down to the sum that is paid. */
 export function PriceSummary({ order, bill }: { order: OrderRecord; bill: Sums }) {
   const { subTotal, tax, totalOrderLevelDiscount, totalDiscount, ruvoDeliveryFeeThresholdMessage: threshold } = order;
   const isBrought = isDelivery(order);
+  const isBag = bill.tip === undefined;
   return (
     <View style={styles.summary}>
       {isBrought && threshold ? (
         // The notes of the bag say what is still to be paid.
-        <Text style={styles.threshold}>{`${threshold}${bill.tip === undefined ? '*' : ''}`}</Text>
+        <Text style={styles.threshold}>{`${threshold}${isBag ? '*' : ''}`}</Text>
       ) : null}
       <Row label="Subtotal:" amount={formatCurrency(subTotal ?? 0)} />
       {totalOrderLevelDiscount ? (
@@ -92,7 +93,7 @@ export function PriceSummary({ order, bill }: { order: OrderRecord; bill: Sums }
       ) : null}
       {shouldRenderTax(order) &&
         (typeof tax === 'number' ? <Row label="Tax:" amount={formatCurrency(tax)} /> : <UnknownTax />)}
-      {isBrought && <DeliveryRow order={order} />}
+      {isBrought && <DeliveryRow order={order} isBag={isBag} />}
       {shouldRenderChargeList(order) && <FeesLink order={order} />}
       {isBrought && bill.tip !== undefined && <Row label="Tip:" amount={formatCurrency(bill.tip)} />}
       {bill.donation ? <Row label="Donation:" amount={formatCurrency(bill.donation)} /> : null}

@@ -33,7 +33,7 @@ function Handover({ page }: Props) {
         order={order}
         isInCheckoutMode={isCheckout}
         wishes={checkout.wishes}
-        onChangeDeliveryInstructions={choices.setWishes}
+        onChangeDeliveryInstructions={wishes => choices.choose({ wishes })}
       />
     );
   }
@@ -86,7 +86,11 @@ export function GivingCards({ page: { order, isCheckout, checkout, choices } }: 
     <>
       {isCheckout && isDelivery(order) && order.suggestedTipsPercentage.length > 0 && (
         <Card>
-          <ReviewOrderTipTile order={order} selectedTip={choices.tip} onChangeSelectedTip={choices.setTip} />
+          <ReviewOrderTipTile
+            order={order}
+            selectedTip={choices.tip}
+            onChangeSelectedTip={tip => choices.choose({ tip })}
+          />
         </Card>
       )}
       {bill.isDonationOffered && (
@@ -94,7 +98,7 @@ export function GivingCards({ page: { order, isCheckout, checkout, choices } }: 
           <ReviewOrderDonationSelectorView
             donationAmount={bill.offeredDonation}
             isDonating={bill.donation > 0}
-            onDonationSelectionChange={choices.setIsDonating}
+            onDonationSelectionChange={isDonating => choices.choose({ isDonating })}
           />
         </Card>
       )}

@@ -34,8 +34,7 @@ const bag: OrderReply = {
   menuItems: [{ orderMenuItemId: 1, displayName: 'Club', subTotal: 10 }],
 };
 
-function open(params: RouteParams = {}) {
-  const app = startStore();
+function open(params: RouteParams = {}, app = startStore()) {
   const price = (reply: OrderReply) => app.dispatch(loadReviewOrderSuccessAction(reply, true));
   app.dispatch(setOrderCheckoutUserSelectionAction({ paymentType: 4 }));
   price(bag);
@@ -64,6 +63,17 @@ it('keeps tip, donation and drop-off when the order is priced anew, and sends th
     roundUpAccepted: true,
     deliveryOptions: { tip: 1.5, deliveryInstructions: 'Leave it at the door', isContactlessDelivery: true },
   });
+});
+
+it('still knows tip and drop-off when the customer comes back from choosing another payment', () => {
+  const app = open();
+  choose(/^\$1.50/);
+  press('EDIT delivery instructions');
+  choose(/^Leave it at the door/);
+  app.unmount();
+  open({}, app);
+  expect(screen.queryByText('Leave it at the door')).not.toBeNull();
+  expect(readSum()).toBe('You pay $12.90');
 });
 
 it('sends an order once, however often the button is pressed, and again only after a refusal', () => {

@@ -6,10 +6,10 @@ import { InAppDeliveryOrderStatus, OrderStatus } from '../../foundation/constant
 import { getDateTimeWithFormattedTimeZone } from '../../foundation/dateUtils';
 import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
+import type { DeliveryWishes } from '../../state/actions/checkoutChoice';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { trackDeliveryReviewOrderScreen } from '../../state/analytics/delivery';
 import { DeliveryInstructions } from './DeliveryInstructions';
-import type { DeliveryWishes } from './deliveryWishes';
 import { hasDeliveryFailed } from './OrderMap';
 import { nextSection, Section } from './Section';
 

@@ -4,6 +4,7 @@ import { INVALID_TIP } from '../../foundation/constants';
 import { tipPercentage } from '../../foundation/orderingHelpers';
 import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
+import type { TipChoice } from '../../state/actions/checkoutChoice';
 import { customTipActionSheetModal } from '../../state/actions/orderDialogs';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import {
@@ -12,7 +13,7 @@ import {
   trackTipOptionButtonPress,
 } from '../../state/analytics/checkout';
 import { useAppDispatch } from '../../state/hooks';
-import { getTipChoice, type TipChoice, tipOf } from './bill';
+import { getTipChoice, tipOf } from './bill';
 import { ChoiceBar } from './ChoiceBar';
 
 type Props = {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import type { TipChoice } from '../../state/actions/checkoutChoice';
 import { parseOrder } from '../../state/actions/orderRecord';
-import { makeBill, type TipChoice } from './bill';
-import { getTipLimit } from './CustomTipActionSheetModal';
+import { getTipLimit, makeBill } from './bill';
 
 const delivery = parseOrder({
   deliveryMethod: 2,
@@ -22,6 +22,7 @@ it.each<[string, TipChoice | undefined, number]>([
   ['a suggestion, to the cent of its button', { percentage: 25 }, 3.08],
   ['an amount of the customer’s own', { amount: 5 }, 5],
   ['no suggestion that is no longer made', { percentage: 18 }, 2.47],
+  ['no amount that has become too much for the bag', { amount: 12.5 }, 2.47],
 ])('tips %s', (_, tip, expected) => {
   const bill = makeBill(delivery, { paymentType: 1, tip });
   expect([bill.tip, bill.total]).toEqual([expected, Math.round((12.34 + expected) * 100) / 100]);

@@ -1,13 +1,8 @@
 import { HAND_IT_TO_ME, LEAVE_IT_AT_THE_DOOR, OrderDeliveryChoiceOption } from '../../foundation/constants';
+import type { DeliveryWishes } from '../../state/actions/checkoutChoice';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 
 const { LEAVE_IT_AT_THE_DOOR: LEAVE_AT_DOOR, HAND_IT_TO_ME: HAND_OVER } = OrderDeliveryChoiceOption;
-
-/** How the order is to be handed over at the door. What is shown of it is what is sent. */
-export type DeliveryWishes = {
-  readonly deliveryInstructions: string;
-  readonly isContactlessDelivery: boolean;
-};
 
 const TEXTS = { [LEAVE_AT_DOOR]: LEAVE_IT_AT_THE_DOOR, [HAND_OVER]: HAND_IT_TO_ME };
 

@@ -1,20 +1,19 @@
-import { useState } from 'react';
-import type { TipChoice } from './bill';
-import type { DeliveryWishes } from './deliveryWishes';
+import type { Navigation } from '../../router/types';
+import type { ReviewChoices } from '../../state/actions/checkoutChoice';
+import { setOrderCheckoutUserSelectionAction } from '../../state/actions/order';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { usePageChoice } from '../usePageChoice';
 
-/** What the customer decides on this page. It stays through every new pricing of the order. */
-export function useCheckoutChoices() {
-  const [tip, setTip] = useState<TipChoice>();
-  const [isDonating, setIsDonating] = useState<boolean>();
-  const [wishes, setWishes] = useState<DeliveryWishes>();
-  const [isDefaultPaymentSelected, setIsDefaultPaymentSelected] = useState(false);
+/** What the customer decides on this page. */
+export function useCheckoutChoices(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const choices = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.reviewChoices);
+  // Of the payment at hand alone: another one is chosen on another page.
+  const [isDefaultPaymentSelected = false, setIsDefaultPaymentSelected] = usePageChoice<boolean>(navigation, 'isUsual');
   return {
-    tip,
-    setTip,
-    isDonating,
-    setIsDonating,
-    wishes,
-    setWishes,
+    ...choices,
+    choose: (choice: ReviewChoices) =>
+      dispatch(setOrderCheckoutUserSelectionAction({ reviewChoices: { ...choices, ...choice } })),
     isDefaultPaymentSelected,
     setIsDefaultPaymentSelected,
   };

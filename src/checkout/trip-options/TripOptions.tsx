@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { CheckIcon } from '../../common/CheckIcon';
@@ -26,6 +26,7 @@ import { TRIP_OPTION_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { getTimeLabel } from '../getTimeLabel';
 import { RewardBanner } from '../review-order/RewardBanner';
+import { usePageChoice } from '../usePageChoice';
 
 const { FurryFriends, LittleOnes } = DefaultTripOptions;
 
@@ -76,7 +77,7 @@ export function TripOptionsScreen({ navigation }: ScreenProps) {
   const { currentOrder: order, inBagOffers } = useAppSelector(state => state.currentOrder);
   const storeId = useAppSelector(state => state.orderingSummary.selectedStore?.storeId);
   const known = useAppSelector(state => state.actionedOrder.curbsideOptions?.tripOptions);
-  const [chosen, setChosen] = useState<readonly string[]>(known ?? []);
+  const [chosen = known ?? [], setChosen] = usePageChoice<readonly string[]>(navigation, 'tripOptions');
   const config = navigation.getParam<ReviewOrderConfig | undefined>('config', undefined);
 
   const tellOfVisit = useEffectEvent(() => segmentCheckoutStepViewed(stepOf(order.storeNumber, order.orderId)));

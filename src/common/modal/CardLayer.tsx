@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTestID } from '../../foundation/commonUtils';
 import { useFocusTrap } from '../../platform/focusTrap';
+import { TapShield } from '../../router/TapShield';
 import type { AppAction } from '../../state/actions';
 import { useAppDispatch } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
@@ -38,7 +39,7 @@ export function CardLayer({ kind, table, children }: Props) {
     <>
       <Covered isCovered={isInUse}>{children}</Covered>
       {content && (
-        <View style={StyleSheet.absoluteFill} pointerEvents={isInUse ? 'auto' : 'none'}>
+        <View style={StyleSheet.absoluteFill}>
           <Animated.View {...appearance.fade}>
             <Backdrop config={config} />
             {kind.endsByTouchOutside && config.closeWithModalTouch && !isBlurred(config) && (
@@ -68,6 +69,7 @@ export function CardLayer({ kind, table, children }: Props) {
               {kind.footer}
             </Animated.View>
           </Animated.View>
+          <TapShield key={String(isInUse)} />
         </View>
       )}
     </>

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '../../navigation/drawScreen.testing';
 import { createTestNavigation } from '../../router/screen.testing';
@@ -13,8 +13,9 @@ afterEach(() => void vi.useRealTimers());
 function draw(...orders: HomeOrder[]) {
   const store = startStore();
   store.dispatch(loadCustomerHomeSuccessAction({ firstName: 'Ann', orders }));
-  drawScreen(store, <OrderTiles navigation={createTestNavigation().navigation} />);
-  return store;
+  const { navigation, actions } = createTestNavigation();
+  drawScreen(store, <OrderTiles navigation={navigation} />);
+  return { ...store, actions };
 }
 
 const order = (orderId: number, orderStatus: string, more: HomeOrder = {}): HomeOrder => ({
@@ -40,6 +41,12 @@ it('shows what is ready first, the newest before the others, and no catering', (
 it('says where a delivery goes before the store has taken it', () => {
   draw(order(99, 'SUBMITTED', { deliveryMethod: 2, delivery: { deliveryAddress: '12 Elm Street' } }));
   expect(screen.queryByText('12 Elm Street')).not.toBeNull();
+});
+
+it('explains an order under the number that the customer was told at checkout', () => {
+  const { actions } = draw(order(99, 'SUBMITTED'));
+  fireEvent.click(screen.getByRole('button', { name: 'HOW DO I FIND MY ORDER?' }));
+  expect(actions).toMatchObject([{ params: { orderData: { transactionIdToDisplay: 99 } } }]);
 });
 
 it('looks every minute whether an order has been collected, as long as there is one', () => {

@@ -38,7 +38,7 @@ export function useOrderDeeds(navigation: Navigation) {
     },
     explain(order: HomeOrderSummary) {
       const { deliveryMethod: orderType, timeZone, paymentType } = order;
-      const transactionIdToDisplay = order.isOrderCompleted ? order.orderNumber : undefined;
+      const transactionIdToDisplay = order.isOrderCompleted ? order.orderNumber : order.transactionIdToDisplay;
       const orderData = {
         orderPickupTime: getPickupText(order),
         orderType,

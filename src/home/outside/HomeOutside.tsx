@@ -1,8 +1,12 @@
 import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { captureException, DEVICE_UUID_IS_NULL_OR_UNDEFINED } from '../../foundation/crashReport';
+import { ErrorMapping } from '../../foundation/errors';
 import type { ScreenProps } from '../../router/types';
 import { trackScreenView } from '../../state/analytics/analytics';
 import { HOME_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppSelector } from '../../state/hooks';
+import type { RootState } from '../../state/storeRef';
 import { useDeepLinks } from './useDeepLinks';
 import { useForcedUpgrade } from './useForcedUpgrade';
 import { useHomeAnalytics } from './useHomeAnalytics';
@@ -19,10 +23,24 @@ function SignedInOutside({ navigation }: ScreenProps) {
   return null;
 }
 
+/** The server knows a phone by its id. */
+function reportMissingId({ session, deviceSettings }: RootState) {
+  const { deviceUniqueId } = deviceSettings;
+  if (deviceUniqueId && deviceUniqueId.toLowerCase() !== 'null') return;
+  const caughtIn = session.authorized ? 'homeScreen-loggedIn-UUID' : 'homeScreen-loggedOut-UUID';
+  captureException(new Error(DEVICE_UUID_IS_NULL_OR_UNDEFINED), {
+    extra: { caughtIn, errorCode: ErrorMapping.DEVICE_INFO },
+  });
+}
+
 /** Home stands for as long as the customer uses the app. Here it hears what comes from outside. It draws nothing. */
 export function HomeOutside({ navigation }: ScreenProps) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
-  useEffect(() => trackScreenView({ app_screen_view: HOME_SCREEN }), []);
+  const { getState } = useStore<RootState>();
+  useEffect(() => {
+    trackScreenView({ app_screen_view: HOME_SCREEN });
+    reportMissingId(getState());
+  }, [getState]);
   useDeepLinks(isSignedIn);
   return isSignedIn && <SignedInOutside navigation={navigation} />;
 }

@@ -2,16 +2,22 @@ import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
 import { useChange } from '../../common/useChange';
 import { useIsInFront } from '../../common/useIsInFront';
-import { getVerifyOrderStoreDetailsOrder } from '../../foundation/commonUtils';
+import { getCombineOrder, getUserIp, getVerifyOrderStoreDetailsOrder } from '../../foundation/commonUtils';
 import { DelayValue, RetailMediaAdPlacementSpot, RuvoAppState } from '../../foundation/constants';
 import type { Navigation } from '../../router/types';
 import {
+  type CompletedOrder,
   loadCustomerHomeAction,
   loadRecentAndFavoriteMenuItemsAction,
+  type PendingOrder,
   trackSurveyAction,
   verifyOrderStoreLocationAction,
 } from '../../state/actions/customerHome';
-import { getDeviceIdAction, syncDeviceDataAction } from '../../state/actions/deviceSettings';
+import {
+  getDeviceIdAction,
+  getDeviceInfoSettingsAction,
+  syncDeviceDataAction,
+} from '../../state/actions/deviceSettings';
 import { linkSocialAction } from '../../state/actions/login';
 import { getAdsBlockAction, getHomeRetailMediaAdsAction } from '../../state/actions/retailMedia';
 import {
@@ -26,12 +32,13 @@ import { useTimers } from './useTimers';
 
 /** What has to be done once for every start. */
 function startUpkeep({ session, deviceSettings, home }: RootState) {
-  const orders = [...(home.pendingOrders ?? []), ...(home.completedOrders ?? [])];
+  const orders = getCombineOrder<PendingOrder | CompletedOrder>(home.pendingOrders, home.completedOrders);
   const due = deviceSettings.isLocationServicesEnabled ? getVerifyOrderStoreDetailsOrder(orders) : undefined;
   return [
     getAdsBlockAction(RetailMediaAdPlacementSpot.HOME_AD_BLOCK),
     ...(session.didAppLoad ? [] : [setAppDidLoadFlagAction()]),
     ...(!session.didAppLoad && session.isRewardsAvailable ? [verifyRewardCouponStatusAction()] : []),
+    ...(getUserIp() ? [] : [getDeviceInfoSettingsAction()]),
     ...(deviceSettings.shouldSyncDeviceData ? [syncDeviceDataAction()] : []),
     ...(due?.storeNumber ? [verifyOrderStoreLocationAction(due.storeNumber)] : []),
     ...(session.socialToken ? [linkSocialAction(session.socialToken)] : []),

@@ -38,12 +38,10 @@ export function CampaignTile({ retailMediaAd: ad, retailMediaAdPlacement: placem
       accessibilityLabel={ad.title || 'Advertisement'}
       onPress={press}
     >
-      <CachedImage uri={ad.imageUrl} resizeMode="cover" style={styles.picture} onProgress={nothing} onLoad={nothing} />
+      <CachedImage uri={ad.imageUrl} resizeMode="cover" style={styles.picture} />
     </Pressable>
   );
 }
-
-const nothing = () => {};
 
 /** The pictures are drawn for it. */
 export const CAMPAIGN_RATIO = 311 / 203;

@@ -3,10 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { HeaderControl } from '../../common/HeaderControl';
 import { Icon } from '../../common/Icon';
 import { RuvoSwitch } from '../../common/RuvoSwitch';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { MenuDefaultLink } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { openLink } from '../../platform/links';
@@ -63,14 +62,9 @@ export function HomeScreenDonationTileView({ donationStatus, updateDonationStatu
         />
       </View>
       {isExpanded && <MoreDetails />}
-      <TextButton
-        style={styles.more}
-        containerStyle={styles.moreContent}
-        contentStyle={styles.moreLabel}
-        onPress={() => setIsExpanded(!isExpanded)}
-      >
+      <WordLink style={styles.more} onPress={() => setIsExpanded(!isExpanded)}>
         {isExpanded ? 'LESS DETAILS' : 'MORE DETAILS'}
-      </TextButton>
+      </WordLink>
     </View>
   );
 }
@@ -91,7 +85,5 @@ const styles = StyleSheet.create({
   label: { ...textStyles.heading, flex: 1 },
   details: { gap: 8, marginTop: 8 },
   link: { color: colors.red, textDecorationLine: 'underline' },
-  more: { height: touchSize, alignSelf: 'flex-start' },
-  moreContent: { flex: 1, justifyContent: 'center' },
-  moreLabel: { ...textStyles.small, ...font(Weights.Bold) },
+  more: { alignSelf: 'flex-start' },
 });

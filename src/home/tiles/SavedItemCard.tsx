@@ -40,7 +40,7 @@ function Contents({ item }: Pick<Props, 'item'>) {
         </Text>
         {contents.length > 0 && (
           <Text style={textStyles.small} numberOfLines={2}>
-            {contents.map(({ displayName }) => displayName).join(', ')}
+            {contents.flatMap(({ displayName }) => displayName || []).join(', ')}
           </Text>
         )}
         <Text style={styles.price}>{describePrice(item)}</Text>
@@ -69,7 +69,7 @@ export const SavedItemCard = memo(function SavedItemCard({ item, index, deeds }:
         </Pressable>
         {item.isFavorite && (
           <Pressable
-            style={[styles.corner, styles.remove]}
+            style={styles.remove}
             accessibilityRole="button"
             accessibilityLabel={`Remove ${item.alias} from favorites`}
             onPress={() => deeds.remove(item)}
@@ -117,7 +117,8 @@ const styles = StyleSheet.create({
   overPicture: { position: 'absolute', top: 0, left: 0, right: 0, aspectRatio: PICTURE_RATIO },
   corner: { position: 'absolute', top: 0, left: 0 },
   remove: {
-    left: undefined,
+    position: 'absolute',
+    top: 0,
     right: 0,
     width: touchSize,
     height: touchSize,

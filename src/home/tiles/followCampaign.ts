@@ -9,6 +9,7 @@ import { navigateToScreenAction } from '../../state/actions/navigation';
 import { setSelectedRetailMediaAdAction } from '../../state/actions/retailMedia';
 import type { RetailMediaAd } from '../../state/actions/retailMediaRecord';
 import { setFromOrderFlowAction } from '../../state/actions/stores';
+import { orderStart } from '../../state/actions/ways';
 import { trackPromotionComponentTap } from '../../state/analytics/menu';
 import { HOME_SCREEN } from '../../state/analytics/vocabulary';
 import type { RootState } from '../../state/storeRef';
@@ -16,8 +17,7 @@ import type { RootState } from '../../state/storeRef';
 const { ASSOCIATE_VALIDATION_SCREEN, FIND_STORE, ...screens } = RetailMediaAdNavigationDestination;
 const SCREENS = Object.values(screens);
 
-const slideUp = (routeName: 'DeliveryOption' | 'SelectStore') =>
-  navigateAction({ routeName, key: routeName, params: { slideUp: true } });
+const findStore = navigateAction({ routeName: 'SelectStore', key: 'SelectStore', params: { slideUp: true } });
 
 const trackPromotion = (value: string) =>
   trackPromotionComponentTap({
@@ -36,7 +36,7 @@ const STARTS: Partial<Record<RetailMediaAdType, BranchDeepLinks>> = {
 
 function openDestination({ retailMediaAdType, actionDestination }: RetailMediaAd): AppAction[] {
   const wanted = actionDestination.toLowerCase();
-  if (wanted === FIND_STORE) return [setFromOrderFlowAction(false), slideUp('SelectStore')];
+  if (wanted === FIND_STORE) return [setFromOrderFlowAction(false), findStore];
   const screen = SCREENS.find(name => name.toLowerCase() === wanted);
   if (!screen) return [];
   const start = STARTS[retailMediaAdType] ?? '';
@@ -50,7 +50,7 @@ export function followCampaign(ad: RetailMediaAd, { session }: Pick<RootState, '
   const { retailMediaAdType: type, actionDestination } = ad;
   if (type === RetailMediaAdType.CATEGORY || type === RetailMediaAdType.MENU_ITEM) {
     trackPromotion('OrderMainMenuScreen');
-    return [setSelectedRetailMediaAdAction(ad), slideUp('DeliveryOption')];
+    return [setSelectedRetailMediaAdAction(ad), navigateAction(orderStart)];
   }
   if (!actionDestination) return [];
   if (type === RetailMediaAdType.EXTERNAL_LINK) {

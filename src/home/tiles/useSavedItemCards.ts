@@ -12,7 +12,8 @@ import { setPartiallyMappedMenuItemForAddAction } from '../../state/actions/menu
 import { addFavoriteItemToOrderAction } from '../../state/actions/menuFavorites';
 import { openModalAction } from '../../state/actions/modal';
 import { addComboToOrderAction } from '../../state/actions/orderBag';
-import { selectComboParts } from '../../state/actions/savedItemOrder';
+import { orderSavedCombo, orderSavedItem } from '../../state/actions/savedItemOrder';
+import { orderStart } from '../../state/actions/ways';
 import { trackHomeCards } from '../../state/analytics/app';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { trackAddToCart, trackQuickAddMenuItemTap, trackRecentAndFavoriteEvent } from '../../state/analytics/item';
@@ -32,26 +33,15 @@ export function useSavedItemCards(isFavorites: boolean) {
 
   function add(item: Item, index: number) {
     const { orderSetup, orderingSummary } = getState();
-    const { menuItemId, displayName } = item;
     const place = {
       storeNumber: orderSetup.orderSelectedStore?.storeNumber,
       deliveryMethod: orderSetup.deliveryMethod,
-      displayName,
       screenName: HOME_SCREEN,
       orderFulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
-      quantity: 1,
     };
     if (item.isCombo) {
       dispatch(showLoadingAction());
-      dispatch(
-        addComboToOrderAction({
-          ...place,
-          comboSelection: selectComboParts(item),
-          comboMenuItem: { comboId: menuItemId, displayName },
-          parentSelectedCategoryName: '',
-          immediateCategory: '',
-        }),
-      );
+      dispatch(addComboToOrderAction({ ...place, ...orderSavedCombo(item) }));
       return;
     }
     trackAddToCart({
@@ -59,8 +49,8 @@ export function useSavedItemCards(isFavorites: boolean) {
       app_screen_view: isFavorites ? ORDER_FAVOURITE_SCREEN : RECENT_SCREEN,
       fulfillment_method: place.orderFulfillmentMethod,
       store_number: orderingSummary.selectedStore?.storeId ?? -1,
-      item_id: menuItemId ?? undefined,
-      item_name: displayName,
+      item_id: item.menuItemId ?? undefined,
+      item_name: item.displayName,
       currency: 'USD',
       price: item.price,
       quantity: 1,
@@ -71,14 +61,7 @@ export function useSavedItemCards(isFavorites: boolean) {
       tap_text: 'add to bag',
       tap_destination: HOME_SCREEN,
     });
-    dispatch(
-      addFavoriteItemToOrderAction({
-        ...place,
-        menuItemId,
-        productGroupId: item.productGroupId || undefined,
-        selectedCondiments: item.condiments.filter(({ isRequired }) => !isRequired),
-      }),
-    );
+    dispatch(addFavoriteItemToOrderAction({ ...place, ...orderSavedItem(item) }));
   }
 
   const addToBag = useStable((item: Item, index: number) => {
@@ -110,7 +93,7 @@ export function useSavedItemCards(isFavorites: boolean) {
     const goOn = () => {
       if (!isOrderRunning) {
         // The menu opens the item once the order is set up.
-        dispatch(navigateAction({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }));
+        dispatch(navigateAction(orderStart));
         return;
       }
       dispatch(setPartiallyMappedMenuItemForAddAction());

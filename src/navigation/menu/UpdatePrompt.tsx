@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Counter } from '../../common/Counter';
-import { TextButton } from '../../common/TextButton';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import type { PreferenceList } from '../../foundation/commonUtils';
 import { font, Weights } from '../../foundation/fonts';
@@ -17,9 +17,9 @@ export function UpdatePrompt({ preferences, userMobileVersionUpgrade }: Props) {
   return (
     <View style={styles.card}>
       <Text style={styles.text}>New version available!</Text>
-      <TextButton contentStyle={styles.button} onPress={openRuvoAppStorePage} testID="app_update_bttn">
+      <WordLink containerStyle={styles.button} onPress={openRuvoAppStorePage} testID="app_update_bttn">
         UPDATE NOW
-      </TextButton>
+      </WordLink>
       <Counter count={1} />
     </View>
   );
@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.faintPink,
   },
   text: { ...textStyles.body, ...font(Weights.Medium), flex: 1 },
-  button: { ...textStyles.small, ...font(Weights.SemiBold), paddingHorizontal: 10 },
+  button: { paddingHorizontal: 10 },
 });

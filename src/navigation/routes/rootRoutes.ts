@@ -10,13 +10,12 @@ import { orderHelpRoutes } from '../../order/order-help/routes';
 import { recentOrdersRoutes } from '../../order/recent-orders/routes';
 import { payRoutes } from '../../pay/routes';
 import { profileRoutes } from '../../profile/routes';
+import { noHeader } from '../../router/options';
 import type { AppRoutes } from '../../router/types';
 import { storeRoutes } from '../../stores/routes';
 import { curbsideHeader } from '../headers/curbsideHeader';
 import { TabsNavigator, tabsRouter } from '../TabsNavigator';
 import { appScreen } from './appScreen';
-
-const noHeader = { header: null } as const;
 
 /**
  * All that the signed-in app can show above its tabs. Features go by these names, and each enters its own screens

@@ -13,6 +13,7 @@ import type { Tab, TabBarProps } from '../../router/tabBar';
 import { clearOrderHomeAction } from '../../state/actions/order';
 import { openRewardsUnavailableModalAction, verifyRewardCouponStatusAction } from '../../state/actions/rewards';
 import { setSelectedTabAction, setTabBarHeightAction } from '../../state/actions/tabBar';
+import { orderStart } from '../../state/actions/ways';
 import { getIsRewardsAvailable } from '../../state/reducers/rewards';
 import type { RootState } from '../../state/storeRef';
 import { TabButton } from './TabButton';
@@ -77,7 +78,7 @@ export function UnconnectedTabBar(props: Props) {
       trackTabPress(index, shown);
       if (routeName !== 'Order') return jumpToIndex(index);
       // An order begins with the question how the customer wants to get it.
-      navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } });
+      navigation.navigate(orderStart);
     } catch (error) {
       captureException(new Error('PROPS_NAVIGATION_DISPATCH_TABS'), {
         extra: { caughtIn: 'TabBar', errorMessage: String(error) },
@@ -86,12 +87,12 @@ export function UnconnectedTabBar(props: Props) {
   };
 
   return (
-    <View
-      style={[styles.bar, phone.os === 'android' && { paddingBottom: Math.min(Math.max(bottom, 4), 8) }]}
-      onLayout={measure}
-    >
+    <View style={styles.bar} onLayout={measure}>
       <HiddenWhenKeyboardOpen>
-        <View style={styles.row} accessibilityRole="tablist">
+        <View
+          style={[styles.row, phone.os === 'android' && { paddingBottom: Math.min(Math.max(bottom, 4), 8) }]}
+          accessibilityRole="tablist"
+        >
           {tabs.map((tab, index) => (
             <TabButton key={tab.route.key} tab={tab} isDisabled={isDisabled(tab)} onPress={() => press(tab, index)} />
           ))}

@@ -1,8 +1,10 @@
+import { StyleSheet, View } from 'react-native';
 import { ErrorBanner } from '../../common/ErrorBanner';
 import { TroubleBanners } from '../../common/TroubleBanners';
 import { countItems } from '../../foundation/bagChecks';
 import { getOrderLimitQuantity } from '../../foundation/commonUtils';
 import { getErrorMessage } from '../../foundation/errorMessages';
+import { sideMargin } from '../../foundation/scale';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { useAppSelector } from '../../state/hooks';
 import { hasDaypartError } from './bagState';
@@ -21,10 +23,16 @@ function listBagTroubles({ menuItems, hasMissingIngredients, tax }: OrderRecord,
 export function BagErrorHeaders({ order }: { order: OrderRecord }) {
   const error = useAppSelector(state => state.currentOrder.error);
   const limit = useAppSelector(state => Number(getOrderLimitQuantity(state.session.preferences)));
+  const troubles = listBagTroubles(order, limit);
+  const isDaypartTold = hasDaypartError(error);
+  if (!isDaypartTold && troubles.length === 0) return null;
   return (
-    <>
-      {hasDaypartError(error) && <ErrorBanner error={error} />}
-      <TroubleBanners troubles={listBagTroubles(order, limit)} />
-    </>
+    <View style={styles.banners}>
+      {isDaypartTold && <ErrorBanner error={error} />}
+      <TroubleBanners troubles={troubles} />
+    </View>
   );
 }
+
+// From edge to edge, as banners are on every page.
+const styles = StyleSheet.create({ banners: { gap: 1, marginHorizontal: -sideMargin } });

@@ -41,7 +41,8 @@ function Quantity({ line, index, deeds }: Props) {
   const [picked, setPicked] = useState<number>();
   const [wishes, setWishes] = useState(0);
   const limits = [getOrderLimitQuantity(preferences), getOrderEachItemLimit(preferences)].map(Number);
-  const most = getMaxItemsForPicker(order, countItems(order.menuItems), limits[0], limits[1], line);
+  // The same item can lie in the bag twice: each line counts for itself.
+  const most = getMaxItemsForPicker({ menuItems: [line] }, countItems(order.menuItems), limits[0], limits[1], line);
   const hasDoneBar = phone.os === 'ios';
   const change = (quantity: number) => {
     setWishes(wishes + 1);

@@ -80,6 +80,7 @@ export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
                   onQuickAdd={press}
                   style={styles.tile}
                   testID="suggested_item"
+                  quickAddTestID="menu_family_add_bag_bttn"
                 />
               ))}
               {suggestions.length % 2 === 1 && <View style={styles.tile} />}

@@ -28,6 +28,7 @@ export function OfferRow({ items, onPress, testID }: Props) {
             hasPrice
             onPress={onPress}
             onQuickAdd={onPress}
+            nameLines={4}
             style={styles.tile}
             testID={testID}
           />

@@ -6,6 +6,8 @@ import { drawScreen } from '../../navigation/drawScreen.testing';
 import { logEvent } from '../../platform/phoneAnalytics';
 import { createTestNavigation } from '../../router/screen.testing';
 import type { AppAction } from '../../state/actions';
+import { getAppPreferenceSuccessAction } from '../../state/actions/appStart';
+import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
 import { loadBagDetailsFailureAction, loadBagDetailsSuccessAction } from '../../state/actions/orderBag';
 import type { OrderReply } from '../../state/actions/orderRecord';
 import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
@@ -85,6 +87,17 @@ it.each<[string, OrderReply, unknown]>([
   expect(goesOn).toBe(expected === undefined);
 });
 
+it.each(['true', 'false'])('says how many calories a day are meant when the chain wants it said: %s', isWanted => {
+  const wish = (preferenceCategory: string, description: string) => ({ preferenceCategory, description });
+  const preferences = [
+    wish('nutrition.items.calories.count.enabled', isWanted),
+    wish('nutrition.disclaimer', '2,000 calories a day'),
+  ];
+  openBag(bag, getAppPreferenceSuccessAction({ preferences }));
+  const texts = ['Ingredient Information', '2,000 calories a day'].filter(text => screen.queryByText(text));
+  expect(texts).toHaveLength(isWanted === 'true' ? 2 : 0);
+});
+
 it('sells what has an age limit at the door alone', () => {
   const beer = { ...bag, menuItems: [{ ...club, ageRestrictedCategory: 'Alcohol' }] };
   openBag(beer);
@@ -98,6 +111,11 @@ it('lets a delivery order with an age limit go on', () => {
   expect(screen.getByRole('button', { name: 'Check Out' }).getAttribute('aria-disabled')).not.toBe('true');
 });
 
+it('brings an order for nothing when nobody names a fee', () => {
+  openBag({ ...bag, deliveryMethod: DeliveryMethods.IN_APP_DELIVERY, ruvoDeliveryFeeTitle: 'Our Delivery' });
+  expect(screen.queryByLabelText('Our Delivery: FREE!')).not.toBeNull();
+});
+
 it('never calls a bag empty that didn’t load', () => {
   const store = openBag({ menuItems: [] });
   expect(screen.queryByText('Your bag is empty!')).not.toBeNull();
@@ -105,6 +123,18 @@ it('never calls a bag empty that didn’t load', () => {
   expect(screen.queryByText('Your bag is empty!')).toBeNull();
   press('Try Again');
   expect(store.dispatched.some(({ type }) => type === 'LOAD_BAG_DETAILS')).toBe(true);
+});
+
+it('shows that the bag is empty also when Home still counts something in it', () => {
+  openBag({ menuItems: [] }, loadCustomerHomeSuccessAction({ itemsInCart: 1 }));
+  expect(screen.queryByText('Your bag is empty!')).not.toBeNull();
+});
+
+it('offers no more of a line than the bag has room for, also when the item lies in it twice', () => {
+  const others = { ...club, orderMenuItemId: 8, menuItemQuantity: 7 };
+  openBag({ ...bag, menuItems: [others, club] });
+  press('QUANTITY: 1');
+  expect(screen.getAllByRole('option').map(({ textContent }) => textContent)).toEqual(['1', '2', '3']);
 });
 
 it('doesn’t call a bag empty that is still to be asked for', () => {

@@ -1,12 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { OrderBagRewardsSection } from '../../checkout/review-order/OrderBagRewardsSection';
+import { NutritionNotes } from '../../checkout/review-order/OrderNotes';
 import { PriceSummary } from '../../checkout/review-order/PriceSummary';
 import { CloseButton } from '../../common/CloseButton';
 import { PageArea } from '../../common/PageArea';
 import { PageFace } from '../../common/PageFace';
 import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
-import { getInAppDeliveryPriceDisclaimer, getSodiumWarningInfo } from '../../foundation/commonUtils';
+import { getInAppDeliveryPriceDisclaimer } from '../../foundation/commonUtils';
 import { DeliveryMethods, ReviewType } from '../../foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
@@ -19,9 +20,7 @@ import { orderStart, toMenu } from '../../state/actions/ways';
 import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { MenuItemIngredientInfo } from '../item-customization/MenuItemIngredientInfo';
 import { FulfilmentBanner } from '../menu/FulfilmentBanner';
-import { GetGeneralMenuDisclaimer } from '../menu/menuDisclaimers';
 import { OrderTitle } from '../menu/OrderTitle';
 import { BagErrorHeaders } from './BagErrorHeaders';
 import { BagLine } from './BagLine';
@@ -46,18 +45,13 @@ function useOrderMore() {
 }
 
 function Notes({ order }: { order: OrderRecord }) {
-  const preferences = useAppSelector(state => state.session.preferences);
+  const price = useAppSelector(state => getInAppDeliveryPriceDisclaimer(state.session.preferences));
   const isDelivery = useAppSelector(state => state.orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY);
-  const nutrition = useAppSelector(state => state.menu.nutritionDisclaimer ?? '');
-  const price = getInAppDeliveryPriceDisclaimer(preferences);
   return (
     <View style={styles.notes}>
       {isDelivery && <Text style={textStyles.small}>*Additional service fee still applies to delivery orders.</Text>}
       {price ? <Text style={textStyles.small}>{price}</Text> : null}
-      <MenuItemIngredientInfo
-        sodiumWarningInfo={getSodiumWarningInfo(preferences, order.store?.sodiumThreshold ?? 0)}
-      />
-      <GetGeneralMenuDisclaimer nutritionDisclaimer={nutrition} />
+      <NutritionNotes order={order} />
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { useInterval } from '../../common/useInterval';
 import { useStable } from '../../common/useStable';
 import { VectorAnimation } from '../../common/VectorAnimation';
 import { DelayValue, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE, OrderStatus } from '../../foundation/constants';
-import { ErrorDisplayType, ErrorMapping, processOrderError } from '../../foundation/errors';
+import { ErrorMapping, processOrderError } from '../../foundation/errors';
 import { notificationsReceivedEvents } from '../../foundation/pushEvents';
 import { textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
@@ -44,12 +44,11 @@ export function ProcessOrderScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const orderId = navigation.getParam<OrderId | undefined>('orderId', undefined);
   const storeNumber = navigation.getParam('storeNumber', '');
-  const { currentOrder: order, error } = useAppSelector(state => state.currentOrder);
-  const [earlierError] = useState(error);
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
   const [isOver, setIsOver] = useState(false);
 
   const ask = () => {
-    if (orderId) dispatch(loadCurrentOrderAction({ orderId, storeNumber }));
+    if (orderId) dispatch(loadCurrentOrderAction({ orderId, storeNumber, isRepeated: true }));
   };
   useOrderWait({
     onMessage: ask,
@@ -69,9 +68,8 @@ export function ProcessOrderScreen({ navigation }: ScreenProps) {
       });
     },
   });
-  // Not everybody lets the app send messages. A customer who reads of a failure isn't interrupted by the next one.
-  const isTold = error !== earlierError && error?.displayType === ErrorDisplayType.CUSTOM_DIALOG;
-  useInterval(ask, isOver || isTold ? 0 : DelayValue.FIVE_SECONDS);
+  // Not everybody lets the app send messages.
+  useInterval(ask, isOver ? 0 : DelayValue.FIVE_SECONDS);
 
   const isTaken = String(order.orderId) === String(orderId) && isFinal(order.orderStatus);
   useEffect(() => {

@@ -1,10 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '../../navigation/drawScreen.testing';
 import { createTestNavigation } from '../../router/screen.testing';
 import type { RouteParams, Screen } from '../../router/types';
-import type { AppAction } from '../../state/actions';
-import { loadCurrentOrderFailureAction, loadCurrentOrderSuccessAction } from '../../state/actions/orderBag';
+import { loadCurrentOrderSuccessAction } from '../../state/actions/orderBag';
+import { createLoadCurrentOrderEpic } from '../../state/epics/orderBag';
+import type { Epic } from '../../state/epics/runner';
 import { startStore } from '../../state/store.testing';
 import { OrderNextStepScreen } from './OrderNextStep';
 import { ProcessOrderScreen } from './ProcessOrder';
@@ -13,9 +15,8 @@ import { OrderSuccessfulSubmissionScreen } from './SuccessfulSubmission';
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:40:00') }));
 afterEach(() => void vi.useRealTimers());
 
-function open(Shown: Screen, params: RouteParams, ...before: AppAction[]) {
-  const store = startStore();
-  for (const action of before) store.dispatch(action);
+function open(Shown: Screen, params: RouteParams, ...epics: Epic[]) {
+  const store = startStore(...epics);
   const { navigation, tell, actions } = createTestNavigation(params);
   drawScreen(store, <Shown navigation={navigation} />);
   act(() => tell('didFocus'));
@@ -88,15 +89,10 @@ it('says that the order is on its way when the store takes too long', async () =
   expect(app.getState().modal.modalProps).toMatchObject({ title: 'One Moment, Please…' });
 });
 
-it.each([
-  ['asks no more once the customer reads of a failure', 'Custom Dialog', 1],
-  ['asks again when the connection was lost', 'Ignore', 3],
-] as const)('%s', async (_, displayType, times) => {
-  // Such as a promo code that was refused on the way here.
-  const earlier = loadCurrentOrderFailureAction({ error: 'DIS4040', description: '', displayType: 'Custom Dialog' });
-  const app = open(ProcessOrderScreen, { orderId: 7, storeNumber: '01204' }, earlier);
-  await wait(5000);
-  act(() => void app.dispatch(loadCurrentOrderFailureAction({ error: 'VE400', description: '', displayType })));
-  await wait(10_000);
-  expect(app.typesOf().filter(type => type === 'LOAD_CURRENT_ORDER')).toHaveLength(times);
+it('says nothing of a failure while it waits, which would pass for one of the order', async () => {
+  const failed = () => throwError(() => ({ error: 'SE500', displayType: 'Custom Dialog' }));
+  const app = open(ProcessOrderScreen, { orderId: 7, storeNumber: '01204' }, createLoadCurrentOrderEpic(failed));
+  await wait(15_000);
+  expect(app.typesOf().filter(type => type === 'LOAD_CURRENT_ORDER')).toHaveLength(3);
+  expect(app.getState().modal.isActive).toBe(false);
 });

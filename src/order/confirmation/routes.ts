@@ -1,8 +1,8 @@
 import { later } from '../../foundation/later';
+import { noHeader } from '../../router/options';
 import type { AppRoutes } from '../../router/types';
 
 const confirmationScreen = later(() => import('./screens'));
-const noHeader = { header: null } as const;
 
 /** What follows a placed order. */
 export const confirmationRoutes = {

@@ -115,7 +115,7 @@ export function ComboDetailsScreen({ navigation }: ScreenProps) {
         />
       }
       onClose={close}
-      screen={COMBO_DETAIL_SCREEN}
+      closeTestID="close_bttn"
       footer={
         <PageFooter
           main={{ text: 'Add to Bag', onPress: addToBag, testID: 'combo_add_to_bag_bttn' }}

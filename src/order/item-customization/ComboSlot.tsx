@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: colors.lightGrey },
   picture: { ...PICTURE, marginRight: gap, borderRadius: innerRadius, overflow: 'hidden' },
   text: { flex: 1, gap: 2, marginRight: gap },
-  name: { ...textStyles.heading, flex: 1 },
+  name: { ...textStyles.heading, flex: 1, marginRight: gap },
   deed: { ...textStyles.small, ...font(Weights.SemiBold), marginRight: 2, color: colors.red },
 });

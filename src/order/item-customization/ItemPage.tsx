@@ -22,8 +22,9 @@ type Props = {
   /** Left out where closing is the only way out. */
   onBack?: () => void;
   onClose: () => void;
-  /** What analytics call it. */
-  screen: string;
+  /** What analytics call it, where they are told of its closing. */
+  screen?: string;
+  closeTestID?: string;
   /** How far the customer has come, of 1. */
   progress?: number;
   footer?: ReactNode;
@@ -70,8 +71,10 @@ export function ItemPage({ imageUrl, title, progress = 0, footer, children, ...w
   );
 }
 
+type Ways = Pick<Props, 'badge' | 'onBack' | 'onClose' | 'screen' | 'closeTestID'>;
+
 /** The two ways out, readable on whatever picture lies below them. */
-const Controls = ({ badge, onBack, onClose, screen }: Pick<Props, 'badge' | 'onBack' | 'onClose' | 'screen'>) => (
+const Controls = ({ badge, onBack, onClose, screen, closeTestID }: Ways) => (
   <>
     {badge}
     {onBack && !badge && (
@@ -81,7 +84,7 @@ const Controls = ({ badge, onBack, onClose, screen }: Pick<Props, 'badge' | 'onB
     )}
     <View style={flex1} pointerEvents="none" />
     <View style={styles.control}>
-      <CloseButton onPress={onClose} appScreenName={screen} style={styles.icon} />
+      <CloseButton onPress={onClose} appScreenName={screen} testID={closeTestID} style={styles.icon} />
     </View>
   </>
 );

@@ -137,7 +137,13 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
   );
 }
 
-/** A tile wears it in its corner. */
+/** A tile wears it in its corner, and rounds two of its own. */
 const styles = StyleSheet.create({
-  badge: { position: 'relative', alignSelf: 'center', borderRadius: pillRadius },
+  badge: {
+    position: 'relative',
+    alignSelf: 'center',
+    borderRadius: pillRadius,
+    borderTopLeftRadius: pillRadius,
+    borderBottomRightRadius: pillRadius,
+  },
 });

@@ -4,7 +4,10 @@ import { drawScreen } from '../../navigation/drawScreen.testing';
 import { createTestNavigation } from '../../router/screen.testing';
 import type { SentCondimentSet } from '../../state/actions/condiment';
 import { sent } from '../../state/actions/condiment.testing';
-import { getProductGroupDetailsSuccessAction } from '../../state/actions/productGroupDetails';
+import {
+  getProductGroupDetailsSuccessAction,
+  setProductGroupFinalCondimentsSelectionAction,
+} from '../../state/actions/productGroupDetails';
 import { startStore } from '../../state/store.testing';
 import { productGroupCustomizationExit } from './groupExit';
 import { ProductGroupDetailsScreen } from './ProductGroupDetails';
@@ -61,6 +64,18 @@ it('opens the item that the answers lead to, by "Next" where their number is fre
   expect(loads()).toEqual(['small-oat']);
   const answers = getState().productGroupMenuItem.selectedProductGroupCondiments;
   expect([...answers.values()].flat().map(({ condimentId }) => condimentId)).toEqual(['small', 'oat']);
+});
+
+it('offers "Next" after the last answer only when its item hasn’t come', () => {
+  const { loads, dispatch } = open([milk, size]);
+  tap('oat');
+  press('Next');
+  pass(600);
+  tap('small');
+  expect(screen.queryByRole('button', { name: 'Next' })).toBeNull();
+  act(() => dispatch(setProductGroupFinalCondimentsSelectionAction(new Map())));
+  press('Next');
+  expect(loads()).toEqual(['small-oat', 'small-oat']);
 });
 
 it('asks the last question again when the customer comes back from the item', () => {

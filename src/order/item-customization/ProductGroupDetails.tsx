@@ -8,7 +8,7 @@ import type { ProductGroup } from '../../state/actions/productGroup';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { trackViewItem } from '../../state/analytics/item';
 import { PRODUCT_GROUP_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch } from '../../state/hooks';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import type { RootState } from '../../state/storeRef';
 import { hasEnough, selectionOf } from './choices';
 import { isUsable, ohCrumbsAction, reportUnusable } from './groupTrouble';
@@ -56,9 +56,12 @@ function useUnusableGroup(productGroup: ProductGroup | undefined, close: () => v
 
 /** The way on where answering isn't it: any number may do, or the answer was there already. */
 function GroupFooter({ step, choices, goOn }: Pick<ReturnType<typeof useGroupQuestions>, 'step' | 'choices' | 'goOn'>) {
+  const isItemOnItsWay = useAppSelector(
+    ({ productGroupMenuItem }) => productGroupMenuItem.selectedProductGroupCondiments.size > 0,
+  );
   if (!step) return null;
   const isMet = hasEnough(choices, step);
-  if (step.minItems === step.maxItems && !isMet) return null;
+  if (step.minItems === step.maxItems && (!isMet || isItemOnItsWay)) return null;
   const whyOff = isMet ? undefined : askFor(step);
   return <ContinueCustomizingMenuItemFooter onContinuePress={goOn} whyOff={whyOff} />;
 }

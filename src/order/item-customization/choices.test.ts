@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest';
+import { CondimentSetType } from '../../foundation/constants';
 import type { Condiment, CondimentSet } from '../../state/actions/condiment';
 import { createSet, sent } from '../../state/actions/condiment.testing';
 import {
@@ -78,6 +79,37 @@ describe('a tap on one of two that may be chosen', () => {
     const tap = ketchup && tapCondiment(choices, sauces, ketchup);
     expect(tap?.outcome).toBe('toggled');
     expect(tap?.outcome === 'toggled' && ranch && tapCondiment(tap.choices, sauces, ranch).outcome).toBe('full');
+  });
+});
+
+describe('a single answer gives way', () => {
+  const rows = [sent('ranch'), sent('honey'), sent('mayo', {}, [sent('light'), sent('extra')])];
+  const dip = {
+    ...createSet('dip', rows, { minItems: 1, maxItems: 1 }),
+    condimentSetType: CondimentSetType.EXTRAS,
+  };
+
+  /** "mayo:light" saves that choice of it. */
+  function answer(choices: Choices, word: string): Choices {
+    const [id = '', choice] = word.split(':');
+    const condiment = find(dip, id);
+    const tap = tapCondiment(choices, dip, condiment);
+    if (tap.outcome === 'toggled') return tap.choices;
+    expect(tap.outcome).toBe('hasChoices');
+    const saved = condiment.condiments.filter(({ condimentId }) => condimentId === choice);
+    return chooseAmong(choices, dip, condiment, saved);
+  }
+
+  it.each([
+    ['to another one', ['ranch', 'honey'], ['honey'], []],
+    ['to itself', ['ranch', 'ranch'], ['ranch'], []],
+    ['to a choice of another one', ['ranch', 'mayo:light'], ['light'], ['light']],
+    ['as a choice to another one', ['mayo:light', 'ranch'], ['ranch'], []],
+    ['as a choice to another choice', ['mayo:light', 'mayo:extra'], ['extra'], ['extra']],
+  ])('%s', (_, words, selection, ofMayo) => {
+    const choices = words.reduce(answer, nothingChosen);
+    expect(idsOf(selectionOf(choices, dip))).toEqual(selection);
+    expect(idsOf(choices.selectedCondimentsChoice.get('mayo') ?? [])).toEqual(ofMayo);
   });
 });
 

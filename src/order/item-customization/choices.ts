@@ -40,15 +40,17 @@ function countCondiments(choices: Choices, set: CondimentSet) {
   return surplus.reduce((count, more) => count - more, selectionOf(choices, set).length);
 }
 
-const isSingleAnswer = ({ condimentSetType, minItems, maxItems }: CondimentSet) =>
-  condimentSetType === CondimentSetType.REQUIRED && minItems === 1 && maxItems === 1;
+/** One and no more: the rows are radio buttons, and another answer takes the place of the last. */
+const isSingleAnswer = ({ minItems, maxItems }: CondimentSet) => minItems === 1 && maxItems === 1;
 
 type Tap = { outcome: 'full' | 'hasChoices' } | { outcome: 'toggled'; choices: Choices };
 
 export function tapCondiment(choices: Choices, set: CondimentSet, condiment: Condiment): Tap {
-  // Of a single answer, the same again confirms it and another one takes its place.
-  if (isSingleAnswer(set) && !hasChoices(condiment))
-    return { outcome: 'toggled', choices: withSelection(choices, set, [condiment]) };
+  if (isSingleAnswer(set)) {
+    if (hasChoices(condiment)) return { outcome: 'hasChoices' };
+    // The same again confirms it.
+    return { outcome: 'toggled', choices: withSelection(clearSet(choices, set), set, [condiment]) };
+  }
   const selection = selectionOf(choices, set);
   const isSelected = isAmong(selection, condiment);
   const isFull = countCondiments(choices, set) >= set.maxItems;
@@ -70,10 +72,12 @@ export function chooseAmong(
   const removed = selection.filter(entry => isAmong(condiment.condiments, entry) && !isAmong(chosen, entry));
   const added = chosen.filter(choice => !isAmong(selection, choice));
   if (removed.length === 0 && added.length === 0) return choices;
-  const next = [...removedCondimentFromArray(selection, removed), ...added];
+  const isExchanged = isSingleAnswer(set);
+  const { selectedCondimentsChoice } = isExchanged ? clearSet(choices, set) : choices;
+  const next = isExchanged ? chosen : [...removedCondimentFromArray(selection, removed), ...added];
   return {
     ...withSelection(choices, set, next),
-    selectedCondimentsChoice: new Map(choices.selectedCondimentsChoice).set(condiment.condimentId, chosen),
+    selectedCondimentsChoice: new Map(selectedCondimentsChoice).set(condiment.condimentId, chosen),
   };
 }
 

@@ -3,6 +3,8 @@ import { ListPickerPanelButton } from '../../common/ListPickerPanelButton';
 import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
 import { getQuantityArrayRange } from '../../foundation/commonUtils';
+import { scaledSize } from '../../foundation/layout';
+import { textStyles } from '../../foundation/scale';
 
 type Gated = {
   /** What keeps the customer from going on. */
@@ -74,5 +76,5 @@ export const MenuItemAddToBagFooter = ({
 const styles = StyleSheet.create({
   quantity: { flex: 1 },
   outline: { borderWidth: 2, borderColor: colors.red },
-  label: { color: colors.red },
+  label: { fontSize: scaledSize(textStyles.heading.fontSize), color: colors.red },
 });

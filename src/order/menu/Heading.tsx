@@ -6,7 +6,7 @@ import { Text } from '../../foundation/Text';
 
 /** A steaming line, like what rises from a pan. */
 const Squiggle = () => (
-  <Svg width={63} height={16} viewBox="0 0 63 16" aria-hidden>
+  <Svg width={63} height={16} viewBox="0 0 63 16" style={styles.squiggle} aria-hidden>
     <Path
       d="M2 5c5-5 9 5 14 0s9 5 14 0 9 5 14 0 9 5 14 0M2 12c5-5 9 5 14 0s9 5 14 0 9 5 14 0"
       fill="none"
@@ -34,4 +34,5 @@ const styles = StyleSheet.create({
   heading: { gap: 4, paddingHorizontal: sideMargin, paddingTop: 20 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   text: { ...textStyles.title, flexShrink: 1 },
+  squiggle: { flexShrink: 0 },
 });

@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { drawScreen } from '../../navigation/drawScreen.testing';
 import { createTestNavigation } from '../../router/screen.testing';
@@ -18,7 +18,12 @@ it('lists whatever was found, also twice, but not below a text that couldn’t b
   act(() => void store.dispatch(searchMenuItemsSuccessAction(found)));
   expect(screen.getAllByTestId('menu_search_item')).toHaveLength(2);
 
+  const type = (value: string) => fireEvent.change(screen.getByTestId('menu_search_txt_field'), { target: { value } });
+  type('latte');
   act(() => void store.dispatch(searchMenuItemsFailureAction({ error: 'SE500' })));
   expect(screen.queryAllByTestId('menu_search_item')).toEqual([]);
   screen.getByRole('button', { name: 'Try Again' });
+  // Too short to be searched for.
+  type('la');
+  expect(screen.queryByRole('button', { name: 'Try Again' })).toBeNull();
 });

@@ -86,11 +86,13 @@ const SearchSign = ({ isSearching }: { isSearching: boolean }) => (
 );
 
 /** What there is to say when there is nothing to list. */
-function Face({ onRetry }: { onRetry: () => void }) {
+function Face({ text, search }: { text: string; search: (text: string) => void }) {
   const { isLoading, error, menuItems } = useAppSelector(state => state.menuSearch);
   if (isLoading) return <PageFace picture="search" title="Looking in the kitchen …" />;
-  if (error) return <FailedFace title="We couldn’t search the menu" error={error} onRetry={onRetry} />;
-  return menuItems ? (
+  if (error && text.length >= MIN_CHARACTERS) {
+    return <FailedFace title="We couldn’t search the menu" error={error} onRetry={() => search(text)} />;
+  }
+  return menuItems && !error ? (
     <PageFace picture="search" title="No results" text="Try another word, or look around the menu." />
   ) : (
     <PageFace picture="food" title="What are you craving?" text="Three letters are enough." />
@@ -112,11 +114,8 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
     reset();
   }, []);
   useChange(menuItems, found => {
-    if (found)
-      trackSearchMenuItem(found.length > 0 ? 'order_search' : 'order_search_no_results', {
-        ...screen,
-        search_term: inputValue,
-      });
+    if (found?.length === 0) trackSearchMenuItem('order_search_no_results', screen);
+    else if (found) trackSearchMenuItem('order_search', { ...screen, search_term: inputValue });
   });
 
   const search = (text: string) => {
@@ -174,7 +173,7 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
         data={error ? null : menuItems}
         keyExtractor={({ menuItemId, productGroupId }, index) => `${menuItemId || productGroupId}-${index}`}
         renderItem={({ item }) => <FoundItem item={item} onPress={open} />}
-        ListEmptyComponent={<Face onRetry={() => search(inputValue)} />}
+        ListEmptyComponent={<Face text={inputValue} search={search} />}
         contentContainerStyle={styles.list}
         keyboardShouldPersistTaps="handled"
       />
@@ -214,7 +213,7 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   pressed: { backgroundColor: colors.lightGrey },
-  picture: { ...PICTURE, borderRadius: innerRadius, overflow: 'hidden' },
+  picture: { ...PICTURE, borderRadius: innerRadius, overflow: 'hidden', backgroundColor: colors.whiteRock },
   image: PICTURE,
   texts: { flex: 1, gap: 2 },
 });

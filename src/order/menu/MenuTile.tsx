@@ -7,7 +7,7 @@ import type { PreferenceList } from '../../foundation/commonUtils';
 import type { ImageSize } from '../../foundation/constants';
 import { formatCurrency } from '../../foundation/formatters';
 import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
-import { cardRadius, textStyles } from '../../foundation/scale';
+import { cardRadius, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '../../state/actions/menuBadge';
 import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
@@ -26,8 +26,10 @@ type Props = {
   hasPrice?: boolean;
   /** Puts an item that is sold as it is into the bag. */
   onQuickAdd?: (item: MenuItem, index: number) => void;
+  nameLines?: number;
   style?: StyleProp<ViewStyle>;
   testID?: string;
+  quickAddTestID?: string;
 };
 
 function CornerBadges({ entry: { badgesList }, preferences }: Pick<Props, 'entry' | 'preferences'>) {
@@ -44,11 +46,13 @@ function CornerBadges({ entry: { badgesList }, preferences }: Pick<Props, 'entry
 /** What the menu shows of a category or of an item: above all its picture. Menus are long, so it is drawn anew only when it changes. */
 export const MenuTile = memo(function MenuTile(props: Props) {
   const { entry, index, imageSize, preferences, hasPrice, onPress, onQuickAdd, style, testID } = props;
+  const { nameLines = 2, quickAddTestID } = props;
   const { displayName, imageUrl, badgesList } = entry;
   const item: MenuItem | undefined = isMenuCategory(entry) ? undefined : entry;
   const isGone = item?.isAvailable === false;
   const note = isMenuCategory(entry) ? entry.categoryExtraInfo : entry.menuItemExtraInfo;
   const banner = getBadge(badgesList, MenuBadgeType.BANNER_BADGE);
+  const hasQuickAdd = item?.isPackagedItem && !isGone && onQuickAdd;
 
   return (
     <View style={[styles.tile, style]}>
@@ -65,12 +69,12 @@ export const MenuTile = memo(function MenuTile(props: Props) {
             customStyle={styles.placeholder}
             imageStyle={styles.image}
           />
-          <View style={styles.banner}>
+          <View style={[styles.banner, hasQuickAdd && styles.besideQuickAdd]}>
             <BadgeDisplay badge={banner} />
           </View>
         </View>
         <View style={styles.texts}>
-          <Text style={styles.name} numberOfLines={2}>
+          <Text style={styles.name} numberOfLines={nameLines}>
             {item?.hasAllergenDisclaimer && <Text style={styles.allergen}>* </Text>}
             {displayName}
           </Text>
@@ -88,10 +92,10 @@ export const MenuTile = memo(function MenuTile(props: Props) {
           <CornerBadges entry={entry} preferences={preferences} />
         </View>
       </Pressable>
-      {item?.isPackagedItem && !isGone && onQuickAdd && (
+      {hasQuickAdd && (
         <View style={styles.quickAddPlace} pointerEvents="box-none">
           <View style={styles.quickAdd}>
-            <QuickAddButton item={item} onPress={() => onQuickAdd(item, index)} />
+            <QuickAddButton item={item} onPress={() => onQuickAdd(item, index)} testID={quickAddTestID} />
           </View>
         </View>
       )}
@@ -109,6 +113,7 @@ const styles = StyleSheet.create({
   image: { width: '100%', aspectRatio: PICTURE_RATIO },
   corners: StyleSheet.absoluteFill,
   banner: { position: 'absolute', left: 0, right: 0, bottom: -10 },
+  besideQuickAdd: { right: touchSize },
   texts: { flexGrow: 1, alignItems: 'center', gap: 2, paddingTop: 14, paddingBottom: 14, paddingHorizontal: 10 },
   name: { ...textStyles.heading, textAlign: 'center' },
   allergen: { color: colors.red },

@@ -78,8 +78,9 @@ export const SavedItemRow = memo(function SavedItemRow(props: Props) {
             <SavedItemHeart item={props.item} deeds={props.deeds} style={styles.heart} />
           )}
         </View>
-        {listIngredients(props.item).map(line => (
-          <Text key={line} style={[textStyles.small, strength]}>
+        {listIngredients(props.item).map((line, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a combo can hold the same twice
+          <Text key={index} style={[textStyles.small, strength]}>
             {line}
           </Text>
         ))}
@@ -109,7 +110,13 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   head: { flexDirection: 'row' },
-  picture: { ...PICTURE, marginBottom: 12, borderRadius: innerRadius, overflow: 'hidden' },
+  picture: {
+    ...PICTURE,
+    marginBottom: 12,
+    borderRadius: innerRadius,
+    overflow: 'hidden',
+    backgroundColor: colors.whiteRock,
+  },
   image: PICTURE,
   texts: { flex: 1, gap: 4 },
   name: { ...textStyles.heading, flex: 1 },

@@ -1,11 +1,11 @@
 import { later } from '../../foundation/later';
+import { noHeader } from '../../router/options';
 import { stackRouter } from '../../router/stackRouter';
 import { tabRouter } from '../../router/tabRouter';
 import type { AppRoutes, ScreenProps, TabOptions } from '../../router/types';
 import { SearchTabLabel } from './SearchTabLabel';
 
 const menuScreen = later(() => import('./screens'));
-const noHeader = { header: null } as const;
 
 /** A category's items, also where one of them is chosen for a combo. */
 export const familyScreen = menuScreen('MenuFamilyScreen');

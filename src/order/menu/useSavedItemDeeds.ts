@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { useFavoriteDeeds } from '../../common/useFavoriteDeeds';
 import { TITLE_INGREDIENT_NO_LONGER_AVAILABLE } from '../../foundation/constants';
-import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK, USER_ACTION_SELECTION } from '../../foundation/crashReport';
 import { getErrorMessage } from '../../foundation/errorMessages';
 import {
   getOptionalDiscontinuedIngredients,
@@ -10,16 +10,16 @@ import {
 } from '../../foundation/orderItemHelpers';
 import { showLoadingAction } from '../../state/actions/common';
 import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
-import { openItemAction } from '../../state/actions/itemLoading';
 import {
   addFavoriteItemToOrderAction,
   renameFavoriteMenuItemOpenModalAction,
   requiredIngredientDiscontinuedOpenModalAction,
 } from '../../state/actions/menuFavorites';
+import { openMenuItemAction } from '../../state/actions/menuOpening';
 import { addRecentItemToOrderAction } from '../../state/actions/menuRecents';
 import { openModalAction } from '../../state/actions/modal';
 import { addComboToOrderAction } from '../../state/actions/orderBag';
-import { selectComboParts } from '../../state/actions/savedItemOrder';
+import { orderSavedCombo, orderSavedItem } from '../../state/actions/savedItemOrder';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
 import { trackAddToCart } from '../../state/analytics/item';
 import { ORDER_FAVOURITE_SCREEN, type RECENT_SCREEN } from '../../state/analytics/vocabulary';
@@ -49,37 +49,17 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
   return useMemo(() => {
     const isFavorites = screen === ORDER_FAVOURITE_SCREEN;
 
-    const startOrder = (item: Item) => {
-      const { menu, orderSetup } = getState();
-      dispatch(openItemAction(item, { storeNumber: menu.storeNumber, deliveryMethod: orderSetup.deliveryMethod }));
-    };
+    const startOrder = (item: Item) => dispatch(openMenuItemAction(item, screen));
 
     const add = (item: Item, condiments: Item['condiments']) => {
       const place = describePlace(getState(), screen);
-      const { menuItemId, displayName } = item;
       if (item.isCombo) {
         dispatch(showLoadingAction());
-        dispatch(
-          addComboToOrderAction({
-            ...place,
-            comboSelection: selectComboParts(item),
-            comboMenuItem: { comboId: menuItemId, displayName },
-            parentSelectedCategoryName: '',
-            immediateCategory: '',
-            displayName,
-            quantity: 1,
-          }),
-        );
+        dispatch(addComboToOrderAction({ ...place, ...orderSavedCombo(item) }));
         return;
       }
-      const order = {
-        ...place,
-        menuItemId,
-        productGroupId: item.productGroupId || undefined,
-        selectedCondiments: condiments.filter(({ isRequired }) => !isRequired),
-        displayName,
-      };
-      captureSentryBreadcrumb(`${isFavorites ? 'Fav.' : 'Recent'} Item added to bag`, USER_ACTION_BUTTON_CLICK);
+      const order = { ...place, ...orderSavedItem(item, condiments) };
+      if (isFavorites) captureSentryBreadcrumb('Fav. Item added to bag', USER_ACTION_SELECTION);
       dispatch(isFavorites ? addFavoriteItemToOrderAction(order) : addRecentItemToOrderAction(order));
     };
 
@@ -114,6 +94,7 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
       addToBag(item, index) {
         const state = getState();
         const [badge] = item.badgesList;
+        if (!isFavorites) captureSentryBreadcrumb('Recent Item: Add to bad', USER_ACTION_BUTTON_CLICK);
         trackAddToCart({
           index: isFavorites ? undefined : index,
           app_screen_view: screen,

@@ -5,7 +5,6 @@ import { callRuvoSupportCenter } from '../../common/phoneCalls';
 import { getDoorDashContactNumber } from '../../foundation/commonUtils';
 import { DateFormat } from '../../foundation/constants';
 import { getDateTimeWithFormattedTimeZone } from '../../foundation/dateUtils';
-import { formatPickupDate } from '../../foundation/formatters';
 import { flex1 } from '../../foundation/layout';
 import { sideMargin } from '../../foundation/scale';
 import type { ScreenProps } from '../../router/types';
@@ -26,7 +25,7 @@ export function DoorDashSupportScreen({ navigation }: ScreenProps) {
           title={selectedCategory?.requestTypeTitle}
           number={transactionIdToDisplay}
           date={orderDate}
-          when={orderDate && time ? formatPickupDate(orderDate) + time : undefined}
+          time={time}
         />
       </View>
       <PageFace picture="delivery" title="DoorDash" text="Connect with DoorDash for immediate assistance." />

@@ -1,11 +1,13 @@
 import { View } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
+import { getStoreClock } from '../../foundation/commonUtils';
 import type { DateInput } from '../../foundation/dates';
-import { getMonthDayFromDate } from '../../foundation/formatters';
+import { formatPickupDate, getMonthDayFromDate } from '../../foundation/formatters';
 import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { ScreenOptions } from '../../router/types';
+import { useAppSelector } from '../../state/hooks';
 
 /** The header of all its steps. */
 export const orderHelpHeader = {
@@ -18,16 +20,20 @@ type Props = {
   /** What the customer is told at the counter. */
   number: unknown;
   date: DateInput;
-  /** In place of the month and day. */
-  when?: string;
+  /** Of that day, ready to be read. */
+  time?: string;
 };
 
 /** What it is about, and which order. */
-export const HelpHeading = ({ title, number, date, when = getMonthDayFromDate(date || null) ?? '' }: Props) => (
-  <View style={{ gap: gap / 2 }}>
-    <Text style={textStyles.title} accessibilityRole="header">
-      {title}
-    </Text>
-    <Text style={textStyles.small}>{`Order #${number ?? ''}  |  ${when}`}</Text>
-  </View>
-);
+export function HelpHeading({ title, number, date, time }: Props) {
+  const clock = useAppSelector(state => getStoreClock(state.currentOrder.currentOrder.store?.timeZone));
+  const day = time ? formatPickupDate(date, clock) : getMonthDayFromDate(date, clock);
+  return (
+    <View style={{ gap: gap / 2 }}>
+      <Text style={textStyles.title} accessibilityRole="header">
+        {title}
+      </Text>
+      <Text style={textStyles.small}>{`Order #${number ?? ''}  |  ${date ? `${day}${time ?? ''}` : ''}`}</Text>
+    </View>
+  );
+}

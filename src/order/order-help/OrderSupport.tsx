@@ -14,6 +14,7 @@ import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { loadOrderSupportListAction } from '../../state/actions/orderSupport';
 import type { RecentOrder } from '../../state/actions/recentOrders';
+import { orderStart } from '../../state/actions/ways';
 import { trackTrackMyOrderTap, trackViewOrderTap } from '../../state/analytics/pickup';
 import { DELIVERY_ORDER_SUPPORT } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
@@ -96,8 +97,7 @@ export function OrderSupportScreen({ navigation }: ScreenProps) {
   const load = () => dispatch(loadOrderSupportListAction());
   useNavigationEvent(navigation, 'didFocus', load);
 
-  const startOrder = () =>
-    navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } });
+  const startOrder = () => navigation.navigate(orderStart);
   const face = error ? (
     <OrdersNotLoaded onRetry={load} />
   ) : (

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
 import { OrderRefundStatusType } from '../../foundation/constants';
-import { formatDateTime } from '../../foundation/formatters';
 import { cardRadius, gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { RecentOrder } from '../../state/actions/recentOrders';
 import { DeliveryDeeds, OrderContents } from '../recent-orders/OrderContents';
+import { writeWhole } from '../recent-orders/orderRow';
 
 const LABELS = {
   [OrderRefundStatusType.PROCESSING_REQUEST]: { text: 'Processing Request', icon: 'clock' },
@@ -25,6 +25,7 @@ type Props = {
 export function OrderSupportTile({ order, refundStatus, isAvailableForHelp, onTrackPress, onViewPress }: Props) {
   const isOpen = refundStatus === OrderRefundStatusType.AVAILABLE_FOR_REFUND;
   const label = isOpen ? undefined : LABELS[refundStatus];
+  const time = writeWhole(order.submittedTime);
   return (
     <View style={styles.card} testID="order_support_cell">
       <View style={styles.head}>
@@ -37,7 +38,7 @@ export function OrderSupportTile({ order, refundStatus, isAvailableForHelp, onTr
         )}
       </View>
       <View style={[styles.about, !isOpen && styles.dimmed]}>
-        {order.submittedTime ? <Text style={textStyles.small}>{formatDateTime(order.submittedTime)}</Text> : null}
+        {time ? <Text style={textStyles.small}>{time}</Text> : null}
         <OrderContents order={order} />
       </View>
       {isOpen && isAvailableForHelp && (

@@ -10,6 +10,7 @@ import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_SELECTION } fr
 import type { DateInput } from '../../foundation/dates';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { loadRecentOrdersAction, type RecentOrder } from '../../state/actions/recentOrders';
+import { orderStart } from '../../state/actions/ways';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { OrdersNotLoaded } from './OrdersNotLoaded';
 import { RecentOrderTile } from './RecentOrderTile';
@@ -55,7 +56,7 @@ export function RecentOrdersScreen({ navigation }: ScreenProps) {
         title="You have no Recent Orders."
         button={{
           text: 'Start Order',
-          onPress: () => navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption', params: { slideUp: true } }),
+          onPress: () => navigate(orderStart),
           testID: 'start_order_bttn',
         }}
       />

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { RecentOrder } from '../../state/actions/recentOrders';
-import { describeRowDate, getRowTitle, isFollowed } from './orderRow';
+import { describeRowDate, getRowTitle, isFollowed, writeWhole } from './orderRow';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:40:00-05:00') }));
 afterEach(() => void vi.useRealTimers());
@@ -35,6 +35,12 @@ it.each<[string, RecentOrder, string | undefined, boolean?]>([
   ['has no date', { orderStatus: 'CANCELLED' }, undefined],
 ])('says of an order that %s when that was or will be', (_, order, text, isToCome = false) => {
   expect(describeRowDate(order)).toEqual(text && { text, isToCome });
+});
+
+it('writes a time as the store’s clock showed it, and nothing for none', () => {
+  const times = ['2026-03-09T23:30:00-08:00', '2026-03-09T23:30:00+02:00', undefined, 'soon'];
+  const text = 'March 9, 2026 11:30 pm';
+  expect(times.map(writeWhole)).toEqual([text, text, '', '']);
 });
 
 it.each<[string, RecentOrder, boolean]>([

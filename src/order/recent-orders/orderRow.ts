@@ -40,6 +40,11 @@ export function getRowDate(order: RecentOrder): DateInput {
 /** Texts keep the clock of the store. */
 const readRowDate = (date: DateInput) => (typeof date === 'string' ? readDateOnItsClock(date) : readDate(date ?? null));
 
+export function writeWhole(date: DateInput) {
+  const time = readRowDate(date);
+  return time.isValid ? time.format(DateFormat.M_D_Y_HMMA) : '';
+}
+
 const isDelivery = ({ deliveryMethod }: Pick<RecentOrder, 'deliveryMethod'>) =>
   deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
 

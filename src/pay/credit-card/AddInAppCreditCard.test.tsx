@@ -14,7 +14,9 @@ async function save(changes: Partial<typeof entries> = {}, held = 0, cardType = 
   const store = startStore();
   const limit = { preferenceCategory: 'allowed.number.of.cards', description: '2' };
   store.dispatch(getAppPreferenceSuccessAction({ preferences: [limit] }));
-  store.dispatch(card.getSupportedInAppCreditCardsSuccessAction({ cardTypes: [{ cardType }], publicKey: 'a2V5' }));
+  store.dispatch(
+    card.getSupportedInAppCreditCardsSuccessAction({ cardTypes: [null, { cardType }], publicKey: 'a2V5' }),
+  );
   const creditCards = Array.from({ length: held }, (_, id) => ({ userPaymentSourceId: id + 1 }));
   store.dispatch(card.getInAppCreditCardSuccessAction({ creditCards }));
   drawScreen(store, <AddInAppCreditCardScreen navigation={createTestNavigation().navigation} />);

@@ -105,6 +105,8 @@ export function EditDefaultPaymentScreen({ navigation }: ScreenProps) {
 
   const openSaveWarning = useStable(() => {
     if (isUnchanged) return navigation.goBack();
+    // It is being saved already, and leaves with the answer.
+    if (isLoading) return;
     dispatch(
       openModalAction('SAVE_WARNING_MODAL', {
         title: ProfileSaveWarning.TITLE,

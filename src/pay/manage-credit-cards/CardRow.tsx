@@ -49,6 +49,7 @@ const styles = StyleSheet.create({
     minHeight: 68,
     flexDirection: 'row',
     flexWrap: 'wrap',
+    alignContent: 'center',
     alignItems: 'center',
     borderBottomWidth: 1,
     borderBottomColor: colors.separator,

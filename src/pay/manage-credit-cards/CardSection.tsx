@@ -67,7 +67,7 @@ export const CardSection = ({ title, note, list, onRetry, onAdd, addID, children
           <Text style={styles.plainText}>You have no cards.</Text>
         </View>
       )}
-      {children}
+      <View style={!onAdd && styles.last}>{children}</View>
       {onAdd && <AddRow onPress={onAdd} testID={addID} />}
     </View>
   </View>
@@ -84,6 +84,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
+  // Takes the line below the last card out of sight.
+  last: { marginBottom: -1 },
   plain: {
     minHeight: 68,
     flexDirection: 'row',

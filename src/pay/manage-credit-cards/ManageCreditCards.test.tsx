@@ -29,11 +29,12 @@ async function open(isInAppOn: boolean, ...answers: AppAction[]) {
     }),
   );
   const { navigation, tell } = createTestNavigation();
-  drawScreen(store, <ManageCreditCardsScreen navigation={navigation} />);
+  const { unmount } = drawScreen(store, <ManageCreditCardsScreen navigation={navigation} />);
   await act(async () => {
     tell('didFocus');
     answers.forEach(store.dispatch);
   });
+  return { ...store, unmount };
 }
 const has = (text: string) => screen.queryByText(text) !== null;
 
@@ -62,4 +63,11 @@ it.each([
   expect(has('We couldn’t load these cards.')).toBe(true);
   expect(has('You have no cards.')).toBe(false);
   expect(has('Travel xx0005')).toBe(true);
+});
+
+it('leaves the default payment to checkout, also after a card was added', async () => {
+  const { getState, unmount } = await open(true, card.addInAppCreditCardSuccessAction({ userPaymentSourceId: 2 }));
+  expect(getState().inAppCreditCard.newUserPaymentSourceId).toBe(2);
+  unmount();
+  expect(getState().inAppCreditCard.newUserPaymentSourceId).toBeNull();
 });

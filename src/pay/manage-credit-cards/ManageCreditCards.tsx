@@ -48,7 +48,11 @@ export function ManageCreditCardsScreen({ navigation }: ScreenProps) {
   useNavigationEvent(navigation, 'didFocus', load);
   useEffect(() => {
     captureSentryBreadcrumb('ProfileScreen: Manage CC Screen', APPLICATION_ACTION);
-    return () => void dispatch(card.clearCreditCardsAction());
+    return () => {
+      dispatch(card.clearCreditCardsAction());
+      // What was added here is for later: checkout goes on choosing the customer's default.
+      dispatch(card.resetInAppCreditCardAction());
+    };
   }, [dispatch]);
 
   function removeInApp({ userPaymentSourceId }: card.InAppCreditCard) {

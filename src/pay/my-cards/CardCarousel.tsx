@@ -3,17 +3,15 @@ import { CarouselWithDots } from '../../common/CarouselWithDots';
 import { getTestID } from '../../foundation/commonUtils';
 import { getDeviceWidth } from '../../foundation/layout';
 import type { GiftCardInfo } from '../../state/actions/giftCard';
+import { CAROUSEL_PADDING } from './CardFace';
 import { GiftCard } from './GiftCard';
 import { RewardsCard } from './RewardsCard';
-
-/** What the neighbours of a card take of the window. */
-const CAROUSEL_PADDING = 55;
 
 /** The rewards card comes first, unless the customer has pinned a gift card before it. */
 export function sortRewardsAndGiftCards(rewardsCardNumber: string, giftCards: readonly GiftCardInfo[]) {
   const pinned = giftCards.find(({ isPinned }) => isPinned);
   if (!pinned) return [rewardsCardNumber, ...giftCards];
-  return [pinned, rewardsCardNumber, ...giftCards.filter(({ giftCardID }) => giftCardID !== pinned.giftCardID)];
+  return [pinned, rewardsCardNumber, ...giftCards.filter(card => card !== pinned)];
 }
 
 export type ShownCard = string | GiftCardInfo;

@@ -1,23 +1,28 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getDeviceWidth } from '../../foundation/layout';
-import { cardRadius } from '../../foundation/scale';
+import { cardRadius, gap } from '../../foundation/scale';
 
-type Props = { color: string; style?: StyleProp<ViewStyle>; testID?: string; children: ReactNode };
+type Props = { color: string; testID?: string; children: ReactNode };
+
+/** What the neighbours of a card take of the window. */
+export const CAROUSEL_PADDING = 55;
+
+const width = Math.min(Math.round(getDeviceWidth() * 0.82), getDeviceWidth() - CAROUSEL_PADDING - gap);
 
 /** What all cards that a register scans have in common. */
-export const CardFace = ({ color, style, testID, children }: Props) => (
-  <View style={[styles.face, { backgroundColor: color }, style]} testID={testID}>
+export const CardFace = ({ color, testID, children }: Props) => (
+  <View style={[styles.face, { backgroundColor: color }]} testID={testID}>
     {children}
   </View>
 );
 
 /** On a face: wide enough for a scanner, and never wider than the card. */
-export const barcodeWidth = Math.round(getDeviceWidth() * 0.82) - 2 * 24;
+export const barcodeWidth = width - 2 * 24;
 
 const styles = StyleSheet.create({
   face: {
-    width: Math.round(getDeviceWidth() * 0.82),
+    width,
     height: 187,
     paddingHorizontal: 24,
     paddingVertical: 16,

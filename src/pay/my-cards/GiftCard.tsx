@@ -38,9 +38,7 @@ function Code({ number }: { number: string }) {
       {showBarcode ? (
         <BarcodeView text={number} width={barcodeWidth} height={52} />
       ) : (
-        <Text style={styles.number} numberOfLines={1} adjustsFontSizeToFit>
-          {formatCardNumber(number)}
-        </Text>
+        <Text style={styles.number}>{formatCardNumber(number)}</Text>
       )}
     </Pressable>
   );
@@ -84,7 +82,8 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  number: { ...textStyles.title, ...font(Weights.Regular) },
+  // On small phones it takes two lines.
+  number: { ...textStyles.title, ...font(Weights.Regular), textAlign: 'center' },
   text: { ...textStyles.small, ...font(Weights.Medium), color: colors.heavyMetal },
-  low: { color: colors.red },
+  low: { ...font(Weights.Bold), color: colors.red },
 });

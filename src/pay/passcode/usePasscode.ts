@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { ConfirmationModalProps } from '../../common/modal/ConfirmationModal';
 import { useInterval } from '../../common/useInterval';
+import { useStable } from '../../common/useStable';
 import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { hideLoadingAction, noAction, showLoadingAction } from '../../state/actions/common';
@@ -87,7 +88,8 @@ export function usePasscode({ emailAddress, onLeave, onVerified }: Settings) {
       offerAnother,
     );
 
-  function resend() {
+  // From the dialog too it goes to the address that is known by then.
+  const resend = useStable(() => {
     if (verdict?.text === BLOCKED_ACCOUNT_ERROR) {
       openDialog({ content: BLOCKED_ACCOUNT_ERROR, closeText: 'OK', isConfirmationModal: false, action: noAction() });
       return;
@@ -97,7 +99,7 @@ export function usePasscode({ emailAddress, onLeave, onVerified }: Settings) {
     setIsCounting(false);
     setCountdown(SECONDS_TO_RESEND);
     send();
-  }
+  });
 
   function refuse(error: unknown) {
     setVerdict(toVerdict(error));

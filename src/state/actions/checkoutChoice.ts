@@ -23,6 +23,22 @@ export type ReviewOrderConfig = {
   readonly userPaymentSourceId?: CardId;
 };
 
+/** One of the suggested percentages, or an amount of the customer's own in dollars. */
+export type TipChoice = { readonly percentage: number } | { readonly amount: number };
+
+/** How the order is to be handed over at the door. What is shown of it is what is sent. */
+export type DeliveryWishes = {
+  readonly deliveryInstructions: string;
+  readonly isContactlessDelivery: boolean;
+};
+
+/** What the customer decides over the review. It stays through every new pricing, and while they change something else. */
+export type ReviewChoices = {
+  readonly tip?: TipChoice;
+  readonly isDonating?: boolean;
+  readonly wishes?: DeliveryWishes;
+};
+
 /** What the screens of checkout keep for one another. */
 export type CheckoutUserSelection = {
   readonly paymentMethod: CheckoutPaymentOption;
@@ -31,4 +47,5 @@ export type CheckoutUserSelection = {
   /** A card's id; a phone wallet's payment type; -1 for none. */
   readonly paymentCardId: CardId;
   readonly reviewOrderConfig: ReviewOrderConfig;
+  readonly reviewChoices: ReviewChoices;
 };

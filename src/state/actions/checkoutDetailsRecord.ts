@@ -1,6 +1,6 @@
 import { isNullOrUndefined } from '../../foundation/commonUtils/values';
 import { DEFAULT_CALL_SUPPORT_MESSAGE } from '../../foundation/constants';
-import type { Sent } from '../../foundation/sent';
+import { entriesOf, type Sent } from '../../foundation/sent';
 import { type GiftCardInfo, parseGiftCards, type SentGiftCard } from './giftCard';
 
 /** An order whose slip the store scans, as it was sent. */
@@ -36,7 +36,7 @@ type CheckoutFacts = Sent<{
 export type CheckoutDetailsReply = CheckoutFacts &
   Sent<{
     giftCards: readonly (SentGiftCard | null)[];
-    orders: readonly SlipOrder[];
+    orders: readonly (SlipOrder | null)[];
     lockedCardMessage: string;
     customerRewardCardId: string | number;
   }>;
@@ -63,7 +63,7 @@ export const parseCheckoutDetails = (reply: CheckoutDetailsReply): CheckoutDetai
   rewards: reply.rewards,
   autoReloadProperties: reply.autoReloadProperties,
   giftCards: parseGiftCards(reply.giftCards),
-  orders: reply.orders ?? [],
+  orders: entriesOf(reply.orders),
   lockedCardMessage: getLockedCardMessage(reply.lockedCardMessage),
   customerRewardCardId: reply.customerRewardCardId?.toString(),
 });

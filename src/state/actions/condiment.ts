@@ -125,6 +125,10 @@ export const parseCondiment = (
 const typeOfSet = ({ minItems }: SentCondimentSet): CondimentSetType =>
   (minItems ?? 0) >= 1 ? CondimentSetType.REQUIRED : CondimentSetType.OPTIONAL;
 
+/** Without an id it can't be ordered, nor told from another one. */
+const listOffered = ({ condiments }: SentCondimentSet) =>
+  inDisplayOrder(condiments).filter(({ condimentUUID }) => condimentUUID);
+
 const toSet = (sent: SentCondimentSet) => ({
   condimentSetId: sent.condimentSetUUID ?? '',
   displayName: sent.displayName ?? undefined,
@@ -136,7 +140,7 @@ const toSet = (sent: SentCondimentSet) => ({
   maxItems: sent.maxItems ?? Number.POSITIVE_INFINITY,
   displayOrder: sent.displayOrder ?? 0,
   condimentSetType: typeOfSet(sent),
-  condiments: inDisplayOrder(sent.condiments).map(condiment => toCondiment(condiment, sent.displayOrder ?? 0)),
+  condiments: listOffered(sent).map(condiment => toCondiment(condiment, sent.displayOrder ?? 0)),
 });
 
 /** One step of making an item one's own. */
@@ -144,4 +148,4 @@ export type CondimentSet = Readonly<ReturnType<typeof toSet>>;
 
 /** Nothing for a set that leaves no choice. */
 export const parseCondimentSet = (sent: SentCondimentSet | null | undefined): CondimentSet | undefined =>
-  sent && entriesOf(sent.condiments).length > 0 ? toSet(sent) : undefined;
+  sent && listOffered(sent).length > 0 ? toSet(sent) : undefined;

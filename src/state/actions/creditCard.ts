@@ -3,7 +3,7 @@ import type { ApiError } from '../../foundation/errors';
 import { getDigits } from '../../foundation/formatters';
 import type { Sent } from '../../foundation/sent';
 import type { SentCardId } from './cardId';
-import type { SentCreditCard, SentInAppCreditCard, SupportedCardType } from './creditCardHelpers';
+import type { SentCreditCard, SentInAppCreditCard, SupportedCardTypes } from './creditCardHelpers';
 import { type Deed, openModalAction } from './modal';
 
 export * from './creditCardHelpers';
@@ -90,7 +90,7 @@ export type CreditCardsReply = Sent<{
 export type InAppCreditCardsReply = Sent<{ creditCards: readonly (SentInAppCreditCard | null)[] }>;
 export type AddedInAppCreditCardReply = Sent<{ userPaymentSourceId: SentCardId }>;
 /** The key is the text of an RSA public key, in base64. */
-export type SupportedCardsReply = Sent<{ cardTypes: readonly SupportedCardType[]; publicKey: string }>;
+export type SupportedCardsReply = Sent<{ cardTypes: SupportedCardTypes; publicKey: string }>;
 
 function withHyphens(phone: string) {
   const digits = getDigits(phone);

@@ -75,10 +75,10 @@ export const parseInAppCreditCards = (sent?: readonly (SentInAppCreditCard | nul
     return { userPaymentSourceId, description: description ?? '', cardType: cardType ?? '', imageURL, expiryDate };
   });
 
-export type SupportedCardType = Sent<{ cardType: string }>;
+export type SupportedCardTypes = readonly (Sent<{ cardType: string }> | null)[];
 
-export const parseCardType = (cardTypes?: readonly SupportedCardType[] | null): string[] =>
-  (cardTypes ?? []).flatMap(({ cardType }) => cardType ?? []);
+export const parseCardType = (cardTypes?: SupportedCardTypes | null): string[] =>
+  entriesOf(cardTypes).flatMap(({ cardType }) => cardType ?? []);
 
 /** A date that is missing or can't be read has not passed. */
 export const cardIsExpired = (expiryDate?: string | null): boolean => Boolean(expiryDate) && isExpired(expiryDate);

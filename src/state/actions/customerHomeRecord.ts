@@ -132,6 +132,8 @@ const parseCompletedOrder = (order: HomeOrder) => {
 const parsePendingOrder = (order: HomeOrder) =>
   ({
     ...parseOrder(order),
+    /** The customer was told it at checkout. The tile names it once the store has the order. */
+    transactionIdToDisplay: order.transactionIdToDisplay,
     curbsideOpen: order.store?.curbsideOpen,
     curbsideClose: order.store?.curbsideClose,
     isOrderCompleted: false,

@@ -2,6 +2,8 @@ import { getDistanceBetweenCoordinates, type LoosePosition } from '../../foundat
 import type { Sent } from '../../foundation/sent';
 import type { BonusOffer, RewardStoreOffer, RewardStoreOffers } from './rewardOffer';
 
+export { getClaimedFuelOffer } from '../../foundation/orderingHelpers';
+
 /** Fuel is sold by other rules there. */
 export const NEW_JERSEY_STATE = 'nj';
 
@@ -68,11 +70,6 @@ export function getAvailableFuelRewards(
     hasExcludedFuelOffer: offers.some(offer => isExcludedIn(state, offer)),
   };
 }
-
-export const getClaimedFuelOffer = (bonusOffers: BonusOffers, storeOffers: StoreOffers): FuelOffer | undefined =>
-  [...(bonusOffers ?? []), ...Array.from(storeOffers?.values() ?? []).flatMap(offers => offers ?? [])].find(
-    ({ isFuelOfferClaimed }) => isFuelOfferClaimed,
-  );
 
 /** True says that the offer can NOT be used there. */
 export const isClaimedFuelOfferValidAtSelectedStore = (offer: FuelOffer | null | undefined, state: string): boolean =>

@@ -37,6 +37,10 @@ describe('an item', () => {
     expect(details?.extras[0]?.condimentSetType).toBe('EXTRAS');
   });
 
+  it('comes with what has a name', () => {
+    expect(parse({ defaultCondiments: ['Beef patty', null] }).details?.defaultCondiments).toEqual(['Beef patty']);
+  });
+
   it('always has of its defaults what is required', () => {
     const { details } = parse({
       defaultCondimentsDetails: [sent('meat', { isRequired: true, isSelected: false }), sent('lettuce')],
@@ -78,5 +82,6 @@ describe('the choices of a condiment', () => {
 });
 
 it('has no set of nothing', () => {
-  expect([parseCondimentSet(null), parseCondimentSet({ condiments: [null] })]).toEqual([undefined, undefined]);
+  const withoutId = { condiments: [null, { displayName: 'Sourdough' }] };
+  expect([parseCondimentSet(null), parseCondimentSet(withoutId)]).toEqual([undefined, undefined]);
 });

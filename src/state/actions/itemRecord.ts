@@ -28,7 +28,7 @@ export type SentItemDetails = Sent<{
   condimentSets: readonly (SentCondimentSet | null)[];
   extras: readonly (SentCondimentSet | null)[];
   /** The names that the recipe card lists. */
-  defaultCondiments: readonly string[];
+  defaultCondiments: readonly (string | null)[];
   defaultCondimentsDetails: readonly (SentCondiment | null)[];
   selectedCondimentsDetails: readonly (SentCondiment | null)[];
   /** Of a product group: the items that it stands for. */
@@ -87,7 +87,7 @@ function parseMenuItemDetails(sent: SentItemDetails, chosenSets: readonly Condim
       .map(condiment => ({ ...condiment, isSelected: true })),
     /** What the edited line of the bag has now. */
     selectedCondimentsDetails: parseCondiments(sent.selectedCondimentsDetails),
-    defaultCondiments: sent.defaultCondiments ?? [],
+    defaultCondiments: (sent.defaultCondiments ?? []).flatMap(name => name ?? []),
     badgesList: parseBadge(sent.badges),
   };
 }

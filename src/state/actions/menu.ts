@@ -12,8 +12,8 @@ export const SET_PARTIALLY_MAPPED_MENU_ITEM_FOR_ADD = 'SET_PARTIAL_MENU_ITEM_FOR
 
 /** Loads what the order's store makes, and then shows it, unless it is only to be there. */
 export const loadMenuAction = (reloadMenuOnly: boolean) => ({ type: LOAD_MENU, reloadMenuOnly }) as const;
-export const loadMenuSuccessAction = (menu: Menu, isForDelivery = false) =>
-  ({ type: LOAD_MENU_SUCCESS, menu, isForDelivery }) as const;
+export const loadMenuSuccessAction = (menu: Menu, isForDelivery = false, orderStoreNumber = menu.storeNumber) =>
+  ({ type: LOAD_MENU_SUCCESS, menu, isForDelivery, orderStoreNumber }) as const;
 export const loadMenuFailureAction = (error: ApiError) => ({ type: LOAD_MENU_FAILURE, error }) as const;
 export const clearMenuAction = () => ({ type: CLEAR_MENU }) as const;
 

@@ -71,6 +71,8 @@ type OrderWish = {
   /** The bag shows the order. */
   isBag?: boolean;
   orderHelpDetails?: boolean;
+  /** The page asks again by itself: a failure is nothing to tell the customer. */
+  isRepeated?: boolean;
 };
 
 export const loadCurrentOrderAction = ({ isBag = false, orderHelpDetails = false, ...order }: OrderWish) =>

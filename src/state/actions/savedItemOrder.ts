@@ -47,7 +47,7 @@ export type SavedComboOrder = AddedProduct & {
 };
 
 /** The parts of a saved combo by the places that they fill. */
-export const selectComboParts = ({ comboMenuItems }: FavoriteRecentMenuItem) =>
+const selectComboParts = ({ comboMenuItems }: FavoriteRecentMenuItem) =>
   new Map(
     comboMenuItems.map(part => [
       part.menuItemParentCategoryId,
@@ -59,3 +59,22 @@ export const selectComboParts = ({ comboMenuItems }: FavoriteRecentMenuItem) =>
       },
     ]),
   );
+
+/** Just as it was saved. */
+export const orderSavedCombo = (combo: FavoriteRecentMenuItem) => ({
+  displayName: combo.displayName,
+  comboMenuItem: { comboId: combo.menuItemId, displayName: combo.displayName },
+  comboSelection: selectComboParts(combo),
+  parentSelectedCategoryName: '',
+  immediateCategory: '',
+  quantity: 1,
+});
+
+/** The store adds by itself what an item can't be without. */
+export const orderSavedItem = (item: FavoriteRecentMenuItem, condiments = item.condiments) => ({
+  displayName: item.displayName,
+  menuItemId: item.menuItemId,
+  productGroupId: item.productGroupId || undefined,
+  selectedCondiments: condiments.filter(({ isRequired }) => !isRequired),
+  quantity: 1,
+});

@@ -56,6 +56,7 @@ it.each([
 it.each([
   ['the gateway fails', throwError(() => ({ error: 'Error-0', displayType: 'Ignore', description: 'Gone' }))],
   ['half an answer comes', of({ httpStatus: 200 })],
+  ['it refuses with a banner', throwError(() => ({ displayType: 'Banner', messageDescription: 'Not now.' }))],
 ])('gives the page back, and says so, when %s', (_, answer) => {
   const { dispatch, getState } = startStore(createLoadOrderingSummaryAndNavigateToCheckoutEpic(() => answer));
   dispatch(showLoadingAction());

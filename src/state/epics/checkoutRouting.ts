@@ -27,7 +27,7 @@ import {
   navigateToReviewOrderScreen,
   watchLeaving,
 } from './checkoutSteps';
-import { wishFailureHandler } from './failure';
+import { dialogFailureHandler } from './failure';
 import type { Epic } from './runner';
 
 /** An empty answer at checkout. The customer has to hear of it: nothing else happens. */
@@ -64,7 +64,7 @@ export const createLoadOrderingSummaryAndNavigateToCheckoutEpic =
             ];
           }),
           catchError(error =>
-            concat(of(hideLoadingAction()), wishFailureHandler(error, loadOrderingSummaryFailureAction)),
+            concat(of(hideLoadingAction()), dialogFailureHandler(error, loadOrderingSummaryFailureAction)),
           ),
         ),
       ),
@@ -138,7 +138,7 @@ export const createCheckoutPayNowEpic =
               hasLeft ? EMPTY : from(decide(applePay, state, response, config)),
             ),
           ),
-          catchError(error => wishFailureHandler(error, getPaymentMethodFailureAction, backAction())),
+          catchError(error => dialogFailureHandler(error, getPaymentMethodFailureAction, backAction())),
         );
       }),
     );

@@ -48,6 +48,17 @@ it.each<[ProcessOrderResult['status'], object]>([
   expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
 });
 
+it.each(['failure', 'unavailable'] as const)(
+  'never shows an empty dialog when the store gives no reason (%s)',
+  status => {
+    const { getState } = arrive(of({ status, details: { errorTitle: '' }, httpStatus: 200 }));
+    expect(getState().modal.modalProps).toMatchObject({
+      title: expect.stringMatching(/./),
+      content: expect.stringMatching(/./),
+    });
+  },
+);
+
 it.each(['Ignore', 'Banner'])(
   'says that the store hasn’t answered (%s), and asks how the order stands',
   displayType => {

@@ -1,6 +1,7 @@
 import { catchError, concat, map, merge, mergeMap, of, switchMap, take, takeUntil } from 'rxjs';
 import { CurbsideOrderStatus, DeliveryMethods, MODAL_DISPLAY_MODE, ReviewType } from '../../foundation/constants';
 import { captureException } from '../../foundation/crashReport';
+import { getErrorMessage } from '../../foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '../../foundation/errors';
 import { backAction, navigateAction } from '../../router/actions';
 import type { AppAction } from '../actions';
@@ -21,7 +22,7 @@ import {
 import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN } from '../analytics/vocabulary';
 import type * as services from '../services/curbsideCheckIn';
 import { getDispatch } from '../storeRef';
-import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
+import { dialogFailureHandler, epicFailureActionErrorHandler } from './failure';
 import type { Epic } from './runner';
 
 /**
@@ -29,10 +30,7 @@ import type { Epic } from './runner';
  * same: Home shows how the order stands.
  */
 function tellFailure(failure: unknown, failureAction: (record: ApiError) => AppAction, confirmAction?: AppAction) {
-  const error = validateErrorWrapper(failure);
-  const isBanner = error.displayType === ErrorDisplayType.BANNER;
-  const told = isBanner ? { ...error, displayType: ErrorDisplayType.CUSTOM_DIALOG } : error;
-  return concat(wishFailureHandler(told, failureAction, confirmAction), of(loadCustomerHomeAction()));
+  return concat(dialogFailureHandler(failure, failureAction, confirmAction), of(loadCustomerHomeAction()));
 }
 
 export const createSetPickupDetailsEpic =
@@ -113,8 +111,8 @@ const editOrder = ({ orderId, storeNumber }: Arrival) =>
   });
 
 const textsOf = ({ details }: checkIn.ProcessOrderResult) => ({
-  title: details?.errorTitle ?? '',
-  content: details?.errorBody ?? '',
+  title: details?.errorTitle || 'Something Went Wrong',
+  content: details?.errorBody || getErrorMessage('generic'),
   dismissText: 'OK',
 });
 

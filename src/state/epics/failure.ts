@@ -74,3 +74,15 @@ export function wishFailureHandler(
   const told = isSilent ? { ...record, displayType: ErrorDisplayType.CUSTOM_DIALOG } : record;
   return epicFailureActionErrorHandler(told, failureAction, 'OK', confirmAction);
 }
+
+/** For pages that have no place for a banner. */
+export function dialogFailureHandler(
+  error: unknown,
+  failureAction: (record: ApiError) => AppAction,
+  confirmAction?: ConfirmAction,
+) {
+  const record = validateErrorWrapper(error);
+  const isBanner = record.displayType === ErrorDisplayType.BANNER;
+  const told = isBanner ? { ...record, displayType: ErrorDisplayType.CUSTOM_DIALOG } : record;
+  return wishFailureHandler(told, failureAction, confirmAction);
+}

@@ -2,7 +2,7 @@ import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '../../foundation/constants';
 import { ErrorDisplayType } from '../../foundation/errors';
-import { backAction } from '../../router/actions';
+import { backAction, navigateAction, resetAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { addItemToComboAction, setComboSelectedCategoryAction } from '../actions/comboDetails';
 import { sent } from '../actions/condiment.testing';
@@ -68,6 +68,8 @@ const line = (fields: SentOrderItem) => {
 const openGroup = getProductGroupDetailsAction({ ...place, productGroupId: 'coffee' });
 const openCombo = (comboId = 'trio') => loadComboDetailsAction({ ...place, comboId });
 
+const goHome = resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]);
+
 describe('a tap', () => {
   it('opens the item, with a step for each of its sets', () => {
     const { getState, opened } = start(loadMenuItemDetailsAction('club'));
@@ -88,6 +90,7 @@ describe('a tap', () => {
   it.each<[string, AppAction]>([
     ['a sign-out', logoutSuccessAction()],
     ['a step back', backAction()],
+    ['a message that leads Home', goHome],
     ['a step back to another question', setProductGroupFinalCondimentsSelectionAction(new Map())],
   ])('leads nobody anywhere after %s', (_, leave) => {
     const late = new Subject<ReturnType<typeof reply>>();
@@ -103,6 +106,17 @@ describe('a tap', () => {
     getItem.mockReturnValueOnce(NEVER);
     const { getState } = start(setMenuItemForEditAction(line({})), loadMenuItemDetailsAction('club', 7), backAction());
     expect(getState().item.menuItemForEdit).toBeUndefined();
+  });
+
+  it.each<[string, AppAction[]]>([
+    ['a combo', [openCombo()]],
+    ['a product group', [openGroup, loadMenuItemDetailsAction('large-coffee')]],
+    ['an edit', [setMenuItemForEditAction(line({})), loadMenuItemDetailsAction('club', 7)]],
+  ])('after a message that led away from %s has nothing to do with that', (_, before) => {
+    const { getState } = start(...before, goHome, loadMenuItemDetailsAction('wrap'));
+    const { item, productGroupMenuItem, comboDetails } = getState();
+    expect([item.menuItemForEdit, productGroupMenuItem.productGroup]).toEqual([undefined, undefined]);
+    expect(comboDetails.comboMenuItem).toBeNull();
   });
 
   it('on a product group opens its questions, which the item doesn’t ask again', () => {
@@ -173,7 +187,14 @@ describe('what can’t be opened', () => {
       loadMenuItemDetailsAction('club'),
       () =>
         getItem.mockReturnValue(
-          of(reply('club', JSON.parse('{"condimentSets":[{"condiments":[{"displayName":7,"choiceTypes":[{}]}]}]}'))),
+          of(
+            reply(
+              'club',
+              JSON.parse(
+                '{"condimentSets":[{"condiments":[{"condimentUUID":"a","displayName":7,"choiceTypes":[{}]}]}]}',
+              ),
+            ),
+          ),
         ),
       'generic',
     ],

@@ -18,10 +18,11 @@ import {
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
 import { type ApiError, ErrorDisplayType } from '../../foundation/errors';
 import { entriesOf } from '../../foundation/sent';
-import { BACK, navigateAction } from '../../router/actions';
+import { BACK, navigateAction, RESET } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { loadComboDetailsFailureAction, loadComboDetailsSuccessAction } from '../actions/comboDetails';
 import { setMenuItemCustomizationType } from '../actions/customizationType';
+import { isLedAway } from '../actions/itemClearing';
 import {
   loadMenuItemDetailsFailureAction,
   loadMenuItemDetailsSuccessAction,
@@ -61,13 +62,13 @@ function failLoad(error: unknown, failureAction: (record: ApiError) => AppAction
 
 const GIVEN_UP: ApiError = { error: 'ITEM_GIVEN_UP', displayType: ErrorDisplayType.IGNORE };
 
-/** Whoever steps back before the answer comes is led nowhere, and hears of no failure. */
+/** Whoever steps back or is led away before the answer comes is led nowhere by it, and hears of no failure. */
 function unlessGivenUp<Reply>(on: On): MonoTypeOperatorFunction<Reply> {
   // From a question of a product group to the one before it no screen is left, but the answers are taken back.
   const takenBack = on(SET_PRODUCT_GROUP_FINAL_CONDIMENTS_SELECTION).pipe(
     filter(({ selectedCondiments }) => selectedCondiments.size === 0),
   );
-  const givenUp = merge(on(BACK), takenBack).pipe(
+  const givenUp = merge(on(BACK), on(RESET).pipe(filter(isLedAway)), takenBack).pipe(
     map(() => {
       throw GIVEN_UP;
     }),

@@ -130,6 +130,14 @@ describe('a menu that can’t be had', () => {
     expect(hasMenuOfOrderStore(getState())).toBe(false);
   });
 
+  it('is not missing where the menu writes the store’s number in its own way', () => {
+    load.mockReturnValue(of({ ...menuOf('Lunch'), storeNumber: 'R-571' }));
+    const { dispatch, getState } = start();
+    dispatch(loadMenuAction(true));
+    expect(hasMenuOfOrderStore(getState())).toBe(true);
+    expect(getState().menu.storeNumber).toBe('R-571');
+  });
+
   it('is not asked for without a store', () => {
     const { dispatch, getState } = startStore(createLoadMenuEpic(load));
     dispatch(loadMenuAction(false));

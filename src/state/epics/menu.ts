@@ -84,7 +84,7 @@ export const createLoadMenuEpic =
         const state = getState();
         return requestMenu(loadMenu, state).pipe(
           mergeMap((menu): AppAction[] => [
-            loadMenuSuccessAction(menu, isDelivery(state)),
+            loadMenuSuccessAction(menu, isDelivery(state), state.orderSetup.orderSelectedStore?.storeNumber),
             clearStoresAction(),
             clearSearchResultsAction(),
             hideLoadingAction(),

@@ -56,11 +56,11 @@ it.each(changes)('renews the lists after %s', (_, action) => {
   expect(count('LOAD_RECENT_AND_FAVORITE_MENU_ITEMS')).toBe(1);
 });
 
-it.each(changes)('tells the customer when %s wasn’t saved', (_, action, request) => {
+it.each(changes)('tells the customer when %s wasn’t saved, and asks what is', (_, action, request) => {
   request.mockReturnValue(throwError(() => ({ error: 'Error-0', displayType: 'Ignore' })));
   const { dispatch, getState, count } = start();
   dispatch(action);
-  expect([count('OPEN_MODAL'), count('LOAD_RECENT_AND_FAVORITE_MENU_ITEMS')]).toEqual([1, 0]);
+  expect([count('OPEN_MODAL'), count('LOAD_RECENT_AND_FAVORITE_MENU_ITEMS')]).toEqual([1, 1]);
   expect(getState().loading.isActive).toBe(false);
 });
 

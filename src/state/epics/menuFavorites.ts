@@ -1,4 +1,4 @@
-import { catchError, concatMap, mergeMap, type Observable, of, takeUntil } from 'rxjs';
+import { catchError, concat, concatMap, mergeMap, type Observable, of, takeUntil } from 'rxjs';
 import type { ActionOf, ActionType, AppAction } from '../actions';
 import { hideLoadingAction } from '../actions/common';
 import { loadCustomerHomeAction, loadRecentAndFavoriteMenuItemsAction } from '../actions/customerHome';
@@ -23,6 +23,10 @@ const inTurn = <Type extends ActionType>(
   run: (action: ActionOf<Type>) => Observable<AppAction>,
 ): Observable<AppAction> => on(type).pipe(concatMap(action => run(action).pipe(takeUntil(on(LOGOUT_SUCCESS)))));
 
+/** Only the gateway knows what is saved after a change that failed: its answer alone may have been lost. */
+const failChange = (error: unknown, failureAction: Parameters<typeof wishFailureHandler>[1]): Observable<AppAction> =>
+  concat(wishFailureHandler(error, failureAction), of(loadRecentAndFavoriteMenuItemsAction()));
+
 export const createFavoriteMenuItemEpic =
   (addFavorite: typeof services.addFavoriteMenuItem): Epic =>
   (on, getState) =>
@@ -35,7 +39,7 @@ export const createFavoriteMenuItemEpic =
           favorites.favoriteMenuItemSuccessAction(reply, favorite),
           loadRecentAndFavoriteMenuItemsAction(),
         ]),
-        catchError(error => wishFailureHandler(error, favorites.favoriteMenuItemFailureAction)),
+        catchError(error => failChange(error, favorites.favoriteMenuItemFailureAction)),
       );
     });
 
@@ -48,7 +52,7 @@ export const createUnfavoriteMenuItemEpic =
           favorites.unfavoriteMenuItemSuccessAction(reply, favoriteId),
           loadRecentAndFavoriteMenuItemsAction(),
         ]),
-        catchError(error => wishFailureHandler(error, favorites.unfavoriteMenuItemFailureAction)),
+        catchError(error => failChange(error, favorites.unfavoriteMenuItemFailureAction)),
       ),
     );
 
@@ -63,6 +67,6 @@ export const renameFavoriteMenuItemEpic =
           loadCustomerHomeAction(),
           loadRecentAndFavoriteMenuItemsAction(),
         ]),
-        catchError(error => wishFailureHandler(error, favorites.renameFavoriteMenuItemFailureAction)),
+        catchError(error => failChange(error, favorites.renameFavoriteMenuItemFailureAction)),
       ),
     );

@@ -1,6 +1,6 @@
 import { catchError, map, merge, mergeMap, type Observable, of, raceWith, switchMap, take, takeUntil } from 'rxjs';
 import { DeliveryMethods } from '../../foundation/constants';
-import { unreadableReply } from '../../foundation/errors';
+import { unreadableReply, validateErrorWrapper } from '../../foundation/errors';
 import { entriesOf } from '../../foundation/sent';
 import { BACK, backAction, navigateAction } from '../../router/actions';
 import type { AppAction } from '../actions';
@@ -41,7 +41,7 @@ export const createLoadCurrentOrderEpic =
   (getOrder: typeof services.getOrderDetails): Epic =>
   on =>
     on(bag.LOAD_CURRENT_ORDER).pipe(
-      switchMap(({ isBag, ...order }) =>
+      switchMap(({ isBag, isRepeated, ...order }) =>
         getOrder(order).pipe(
           map(reply => {
             checkIsOrder(reply);
@@ -50,7 +50,9 @@ export const createLoadCurrentOrderEpic =
             return loaded;
           }),
           catchError(error =>
-            epicFailureActionErrorHandler(error, bag.loadCurrentOrderFailureAction, 'OK', backAction()),
+            isRepeated
+              ? of(bag.loadCurrentOrderFailureAction(validateErrorWrapper(error)))
+              : epicFailureActionErrorHandler(error, bag.loadCurrentOrderFailureAction, 'OK', backAction()),
           ),
           // Both are shown from one place: an order that comes late must not pass for the bag. Whoever has left its page
           // isn't called back by its failure.

@@ -14,7 +14,7 @@ import {
 } from '../actions/orderSetup';
 import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '../services/orderSetup';
 import { watchLeaving } from './checkoutSteps';
-import { wishFailureHandler } from './failure';
+import { dialogFailureHandler } from './failure';
 import type { Epic } from './runner';
 
 /** Another store has another menu, whose load then leads on. What was chosen for checkout may not be had there. */
@@ -42,7 +42,7 @@ export const createSetOrderConfigurationEpic =
           ]),
           catchError(error =>
             concat(
-              wishFailureHandler(error, setOrderConfigurationFailureAction),
+              dialogFailureHandler(error, setOrderConfigurationFailureAction),
               // Only the gateway knows where the order stands now, and what it costs there.
               of(loadCustomerHomeAction(), loadOrderingSummaryAction()),
             ),

@@ -70,11 +70,15 @@ describe('the default payment', () => {
     ]);
   });
 
-  it('that couldn’t be saved is told, also when nobody answered', () => {
+  it('that nobody confirmed is told, and looked up: it may be saved all the same', () => {
     const loseConnection = () => throwError(() => ({ error: 'Error-0', description: 'Down', displayType: 'Ignore' }));
     const { dispatch, dispatched } = startStore(methods.createAddDefaultPaymentMethodEpic(loseConnection));
     dispatch(addDefaultPaymentTypeAction());
-    expect(dispatched.slice(1)).toMatchObject([{ type: 'ADD_DEFAULT_PAYMENT_TYPE_FAILURE' }, { type: 'OPEN_MODAL' }]);
+    expect(dispatched.slice(1).map(({ type }) => type)).toEqual([
+      'ADD_DEFAULT_PAYMENT_TYPE_FAILURE',
+      'OPEN_MODAL',
+      'GET_PAYMENT_METHOD',
+    ]);
   });
 });
 

@@ -3,8 +3,9 @@ import { backAction } from '../../router/actions';
 import * as atCheckout from '../actions/defaultPayment';
 import * as payment from '../actions/paymentMethod';
 import type * as services from '../services/paymentMethod';
-import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
+import { epicFailureActionErrorHandler } from './failure';
 import type { Epic } from './runner';
+import { lookAfterFailure } from './unanswered';
 
 type AddDefaultPayment = typeof services.addDefaultPayment;
 
@@ -31,7 +32,9 @@ export const createAddDefaultPaymentMethodEpic =
       switchMap(({ paymentMethodId, giftCardId, userPaymentSourceId }) =>
         addDefaultPayment(paymentMethodId, giftCardId, userPaymentSourceId).pipe(
           mergeMap(() => [payment.addDefaultPaymentSuccessAction(), backAction('EditDefaultPaymentMethod')]),
-          catchError(error => wishFailureHandler(error, payment.addDefaultPaymentTypeFailureAction)),
+          catchError(error =>
+            lookAfterFailure(error, payment.addDefaultPaymentTypeFailureAction, payment.getPaymentMethodsAction()),
+          ),
         ),
       ),
     );
@@ -44,7 +47,9 @@ export const createAddDefaultPaymentEpic =
       switchMap(({ paymentMethodId, giftCardId, userPaymentSourceId }) =>
         addDefaultPayment(paymentMethodId, giftCardId, userPaymentSourceId).pipe(
           mergeMap(() => [payment.getPaymentMethodsAction(), atCheckout.addDefaultPaymentSuccessAction()]),
-          catchError(error => wishFailureHandler(error, atCheckout.addDefaultPaymentFailureAction)),
+          catchError(error =>
+            lookAfterFailure(error, atCheckout.addDefaultPaymentFailureAction, payment.getPaymentMethodsAction()),
+          ),
         ),
       ),
     );

@@ -22,7 +22,7 @@ import type { getReviewOrderDetails } from '../services/order';
 import { emptyReply } from './checkoutRouting';
 import { navigateToReviewOrderScreen, watchLeaving } from './checkoutSteps';
 import { getDefaultPaymentActions } from './defaultPaymentOffer';
-import { wishFailureHandler } from './failure';
+import { dialogFailureHandler } from './failure';
 import type { Epic } from './runner';
 
 function recordDiscount(order: OrderRecord, { pickup, paymentType }: ReviewOrderConfig) {
@@ -62,7 +62,7 @@ function fail(failure: unknown) {
   const record = validateErrorWrapper(failure);
   return isPromoCodeError(record)
     ? of(loadReviewOrderFailureAction(record))
-    : wishFailureHandler(record, loadReviewOrderFailureAction);
+    : dialogFailureHandler(record, loadReviewOrderFailureAction);
 }
 
 /** Without its lines an order would pass for an empty one, and without its sum for a free one. */

@@ -1,4 +1,18 @@
-import { catchError, concat, defer, EMPTY, map, merge, mergeMap, type Observable, of, tap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  connect,
+  defer,
+  EMPTY,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  type ObservableInput,
+  of,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { getPaymentType } from '../../foundation/commonUtils';
 import { DeliveryMethods, PaymentType } from '../../foundation/constants';
 import { type ApiError, validateErrorWrapper } from '../../foundation/errors';
@@ -31,8 +45,9 @@ import type { RootState } from '../storeRef';
 import { oneAtATime } from './bagChange';
 import { errorModalOpenAction } from './failure';
 import { goToNextStep } from './placedOrderStep';
-import type { Epic } from './runner';
+import type { Epic, On } from './runner';
 import { findOut, orderFailedError, orderNotPlacedError, orderUncertainError, place } from './submissionOutcome';
+import { watchReturn, whenBack } from './whileAway';
 
 // The purchase is recorded when the order stands, and once.
 
@@ -134,12 +149,29 @@ function fail(failure: unknown, submission: SubmitOrderPayload, state: RootState
 }
 
 /** What goes wrong after the order stands is no failure of the order. */
-const finish = (outcome: Observable<ActionedOrderReply>, submission: SubmitOrderPayload, state: RootState) =>
-  outcome.pipe(
+function finish(
+  outcome: Observable<ActionedOrderReply>,
+  submission: SubmitOrderPayload,
+  on: On,
+  getState: () => RootState,
+) {
+  const state = getState();
+  return outcome.pipe(
     map(reply => () => succeed(reply, submission, state)),
     catchError(failure => of(() => fail(failure, submission, state))),
-    mergeMap(end => end()),
+    connect(end =>
+      merge(
+        // The dialog has gone with the network.
+        watchReturn(on).pipe(
+          map(() => () => [orderProcessingModalOpenAction(true)]),
+          takeUntil(end),
+        ),
+        end.pipe(whenBack(on, getState)),
+      ),
+    ),
+    mergeMap((tell): ObservableInput<AppAction> => tell()),
   );
+}
 
 type ApplePay = Pick<Wallets['applePay'], 'SUCCESS' | 'FAILURE' | 'setPaymentStatus'>;
 
@@ -155,9 +187,9 @@ export const createSubmitOrderEpic =
   (on, getState) =>
     merge(
       oneAtATime(on, SUBMIT_ORDER, order =>
-        finish(place(submit, getOrder, order).pipe(tellSheet(applePay, order)), order, getState()),
+        finish(place(submit, getOrder, order).pipe(tellSheet(applePay, order)), order, on, getState),
       ),
       oneAtATime(on, CHECK_SUBMISSION, ({ order }) =>
-        concat(of(orderProcessingModalOpenAction(true)), finish(findOut(getOrder, order), order, getState())),
+        concat(of(orderProcessingModalOpenAction(true)), finish(findOut(getOrder, order), order, on, getState)),
       ),
     );

@@ -1,8 +1,9 @@
 import type { ApiError } from '../../foundation/errors';
+import { RESET } from '../../router/actions';
 import type { ActionOf, AppAction } from '../actions';
 import * as combo from '../actions/comboDetails';
 import type { ComboCategory, ComboSelection, MenuCombo } from '../actions/comboRecord';
-import { CLEAR_COMBO_DETAILS } from '../actions/itemClearing';
+import { CLEAR_COMBO_DETAILS, isLedAway } from '../actions/itemClearing';
 import { LOAD_COMBO_DETAILS } from '../actions/itemLoading';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 
@@ -47,6 +48,8 @@ export function comboDetailsReducer(state = initialState, action: AppAction): Co
       return { ...state, selectedComboCategory: action.selectedComboCategory };
     case combo.SET_DEFAULT_COMBO_SELECTION:
       return { ...state, comboSelection: action.comboSelection };
+    case RESET:
+      return isLedAway(action) ? initialState : state;
     case CLEAR_COMBO_DETAILS:
     case LOGOUT_SUCCESS:
       return initialState;

@@ -107,7 +107,7 @@ type InAppCreditCardState = {
   error: ApiError | null;
   isLoading: boolean;
   /** null when the gateway doesn't tell. */
-  supportedInAppCreditCardTypes: readonly card.SupportedCardType[] | null;
+  supportedInAppCreditCardTypes: card.SupportedCardTypes | null;
   /** Encrypts the number of a new card. Empty until it has come. */
   publicKey: string;
   /** The card that was added last, until somebody has made use of it. */

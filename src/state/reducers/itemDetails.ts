@@ -1,5 +1,6 @@
 import type { ItemCustomizationFriendlyType } from '../../foundation/constants';
 import type { ApiError } from '../../foundation/errors';
+import { RESET } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { LOAD_COMBO_DETAILS_FAILURE } from '../actions/comboDetails';
 import type { CondimentSet } from '../actions/condiment';
@@ -8,7 +9,7 @@ import {
   getRequiredCondimentsSetForCustomization,
   setMenuItemExtraCondimentsSet,
 } from '../actions/condimentSelection';
-import { CLEAR_COMBO_DETAILS, CLEAR_ITEM_DETAILS } from '../actions/itemClearing';
+import { CLEAR_COMBO_DETAILS, CLEAR_ITEM_DETAILS, isLedAway } from '../actions/itemClearing';
 import * as item from '../actions/itemDetails';
 import { LOAD_MENU_ITEM_DETAILS } from '../actions/itemLoading';
 import type { DetailedMenuItem } from '../actions/itemRecord';
@@ -95,6 +96,8 @@ export function itemDetailsReducer(state = initialState, action: AppAction): Ite
       return { ...state, menuItemRecommendationIdToAdd: action.menuItemRecommendationId };
     case item.SET_COMBO_CUSTOMIZING_MODE:
       return { ...state, isComboMode: action.isComboMode };
+    case RESET:
+      return isLedAway(action) ? initialState : state;
     case CLEAR_ITEM_DETAILS:
     case CLEAR_COMBO_DETAILS:
     case LOGOUT_SUCCESS:

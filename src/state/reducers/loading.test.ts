@@ -7,6 +7,8 @@ const after = (...types: string[]) =>
 it.each([
   ['one end hides it, however many starts came before', ['SHOW_LOADING', 'GET_STORES', 'HIDE_LOADING'], false],
   ['an end of another operation hides it too', ['LOGOUT', 'GET_RECENT_STORES_SUCCESS'], false],
+  ['a look into the phone’s wallet hides no card from the register', ['GET_GOOGLE_WALLET_PASS'], false],
+  ['a card form that waits for its key can still be left', ['GET_SUPPORTED_INAPP_CREDIT_CARDS'], false],
   ['the blank at the end of a type counts', ['GET_VERIFY_AGE_URL', 'GET_VERIFY_AGE_URL_FAILURE'], true],
   ['the type with its blank hides it', ['GET_VERIFY_AGE_URL', 'GET_VERIFY_AGE_URL_FAILURE '], false],
 ])('%s', (_, types, isActive) => expect(after(...types).isActive).toBe(isActive));

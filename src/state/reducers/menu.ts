@@ -11,8 +11,10 @@ export type MenuState = {
   categories: readonly MenuCategory[] | null;
   /** What the last load failed with. */
   error: ApiError | null;
-  /** Whose menu it is. */
+  /** Whose menu it is, as the menu itself says. */
   storeNumber: string | null;
+  /** The order's store that it was asked for. */
+  orderStoreNumber: string | null;
   /** What is brought home is another choice than what can be had at the store. */
   isForDelivery: boolean;
   parentSelectedCategoryName?: string;
@@ -26,6 +28,7 @@ const initialState: MenuState = {
   categories: null,
   error: null,
   storeNumber: null,
+  orderStoreNumber: null,
   isForDelivery: false,
   nutritionDisclaimer: '2,000 calories a day is used for general nutrition advice, but calorie needs vary.',
 };
@@ -34,8 +37,10 @@ export function menuReducer(state = initialState, action: AppAction): MenuState 
   switch (action.type) {
     case menu.LOAD_MENU:
       return { ...state, error: null, isLoading: true };
-    case menu.LOAD_MENU_SUCCESS:
-      return { ...state, ...action.menu, isForDelivery: action.isForDelivery, error: null, isLoading: false };
+    case menu.LOAD_MENU_SUCCESS: {
+      const { isForDelivery, orderStoreNumber } = action;
+      return { ...state, ...action.menu, isForDelivery, orderStoreNumber, error: null, isLoading: false };
+    }
     case menu.LOAD_MENU_FAILURE:
       return { ...state, error: action.error, isLoading: false };
     case menu.SET_PARENT_SELECTED_CATEGORY_NAME:

@@ -33,4 +33,4 @@ export const canOpenCategories = (
 export const hasMenuOfOrderStore = ({ menu, orderSetup }: Pick<RootState, 'menu' | 'orderSetup'>): boolean =>
   menu.categories !== null &&
   menu.isForDelivery === isDelivery({ orderSetup }) &&
-  removeLeadingZeros(menu.storeNumber) === removeLeadingZeros(orderSetup.orderSelectedStore?.storeNumber);
+  removeLeadingZeros(menu.orderStoreNumber) === removeLeadingZeros(orderSetup.orderSelectedStore?.storeNumber);

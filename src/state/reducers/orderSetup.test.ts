@@ -35,6 +35,12 @@ it('never puts what Home says in place of what the customer has chosen', () => {
   expect(run(orderSetupReducer, confirmOrderSetupAction(0), home)).toMatchObject({ deliveryMethod: 0 });
 });
 
+it('learns from Home which store a first item went to, and keeps to it', () => {
+  const at = (storeNumber: string) => loadCustomerHomeSuccessAction({ selectedStore: { storeNumber } });
+  const state = run(orderSetupReducer, loadCustomerHomeSuccessAction({}), at('1'), at('2'));
+  expect(state).toMatchObject({ deliveryMethod: 0, orderSelectedStore: { storeNumber: '1' } });
+});
+
 it('believes Home after a change that may have been made, or not', () => {
   const home = loadCustomerHomeSuccessAction({ selectedStore, deliveryMethod: 2 });
   const failed = setOrderConfigurationFailureAction({ error: 'Error-0', description: 'Gone' });

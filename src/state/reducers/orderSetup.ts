@@ -44,14 +44,20 @@ const pickupAt = (store: SentStore | null | undefined) =>
     ? DeliveryMethods.GORVANE
     : DeliveryMethods.IN_STORE_PICKUP;
 
-/** The order goes on as it was set up last, unless the customer has chosen already. */
+/**
+ * The order goes on as it was set up last, unless the customer has chosen already. Whoever puts something into the bag
+ * without a store learns here which one the gateway took.
+ */
 function takeHome(state: OrderSetupState, home: CustomerHomeReply): OrderSetupState {
-  if (state.deliveryMethod !== DeliveryMethods.UNDEFINED && !state.isUncertain) return state;
+  const orderSelectedStore = home.selectedStore ? toStore(home.selectedStore) : undefined;
+  if (state.deliveryMethod !== DeliveryMethods.UNDEFINED && !state.isUncertain) {
+    return state.orderSelectedStore || !orderSelectedStore ? state : { ...state, orderSelectedStore };
+  }
   return {
     ...state,
     isUncertain: undefined,
     deliveryMethod: home.deliveryMethod ?? pickupAt(home.selectedStore),
-    orderSelectedStore: home.selectedStore ? toStore(home.selectedStore) : undefined,
+    orderSelectedStore,
   };
 }
 

@@ -1,7 +1,8 @@
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
 import type { ApiError } from '../../foundation/errors';
+import { RESET } from '../../router/actions';
 import type { AppAction } from '../actions';
-import { CLEAR_PRODUCT_GROUP_DETAILS } from '../actions/itemClearing';
+import { CLEAR_PRODUCT_GROUP_DETAILS, isLedAway } from '../actions/itemClearing';
 import { GET_PRODUCT_GROUP_DETAILS } from '../actions/itemLoading';
 import { LOGOUT_SUCCESS } from '../actions/logout';
 import type { ProductGroup } from '../actions/productGroup';
@@ -43,6 +44,8 @@ export function productGroupReducer(state = initialState, action: AppAction): Pr
       return { ...state, productGroup: setKind(state.productGroup, action.customizationType) };
     case group.SET_PRODUCT_GROUP_FINAL_CONDIMENTS_SELECTION:
       return { ...state, selectedProductGroupCondiments: action.selectedCondiments };
+    case RESET:
+      return isLedAway(action) ? initialState : state;
     case CLEAR_PRODUCT_GROUP_DETAILS:
     case LOGOUT_SUCCESS:
       return initialState;

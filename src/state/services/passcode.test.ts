@@ -19,6 +19,11 @@ it.each([
   await expect(ask()).rejects.toThrow(new Error(message));
 });
 
+it('doesn’t trouble a customer with the words of a broken connection', async () => {
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
+  await expect(verify()).rejects.toThrow(new Error(SORRY));
+});
+
 it.each([
   [start, 'Request timed out. Please try again.'],
   [verify, SORRY],

@@ -35,9 +35,8 @@ async function ask(path: string, body: object, timeoutMs: number, whenLate: stri
       signal: controller.signal,
     });
     return { isOk: answer.ok, status: answer.status, text: await answer.text() };
-  } catch (failure) {
-    if (controller.signal.aborted) throw new Error(whenLate);
-    throw new Error((failure instanceof Error && failure.message) || otherwise);
+  } catch {
+    throw new Error(controller.signal.aborted ? whenLate : otherwise);
   } finally {
     clearTimeout(timer);
   }

@@ -1,6 +1,7 @@
 export type TriviaQuestion = {
   prompt: string;
-  answers: readonly string[] /** Its place among the answers. */;
+  answers: readonly string[];
+  /** Its place among the answers. */
   correctAnswer: number;
 };
 

@@ -1,0 +1,27 @@
+import { act, screen } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, it } from 'vitest';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { createTestNavigation } from '../../router/screen.testing';
+import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '../../state/actions/paymentMethod';
+import { startStore } from '../../state/store.testing';
+import { EditDefaultPaymentScreen } from './EditDefaultPayment';
+
+const reply = readPaymentMethodReply({ paymentMethods: { giftCard: [{ giftCardID: 5, paymentMethodId: 1 }] } });
+
+it('asks whether to save what isn’t saved yet, and not what is just being saved', async () => {
+  const store = startStore();
+  const { navigation } = createTestNavigation();
+  drawScreen(store, <EditDefaultPaymentScreen navigation={navigation} />);
+  await act(async () => store.dispatch(getPaymentMethodSuccessAction(reply, false)));
+  await userEvent.click(screen.getByRole('checkbox'));
+
+  const goBack = () => userEvent.keyboard('{Escape}');
+  const isAsked = () => store.dispatched.some(({ type }) => type === 'OPEN_MODAL');
+  await userEvent.click(screen.getByRole('button', { name: 'Save' }));
+  await goBack();
+  expect(isAsked()).toBe(false);
+  await act(async () => store.dispatch(getPaymentMethodSuccessAction(reply, false)));
+  await goBack();
+  expect(isAsked()).toBe(true);
+});
