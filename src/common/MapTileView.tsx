@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isPosition, type LoosePosition } from '../foundation/distance';
 import { getAspectRatio } from '../foundation/layout';
 import { MapView } from '../platform/map';
-import { selectedStorePin } from './storePins';
+import { addressPin, selectedStorePin } from './storePins';
 
 const LATITUDE_DELTA = 0.0055;
 const LONGITUDE_DELTA = LATITUDE_DELTA * getAspectRatio();
@@ -10,15 +10,17 @@ const LONGITUDE_DELTA = LATITUDE_DELTA * getAspectRatio();
 type Props = {
   coordinates?: LoosePosition;
   hideMarker?: boolean;
-  /** What the pin stands for. */
-  name?: string;
+  /** Where the customer lives, and not a store. */
+  isAddress?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A small map around a store, or another place. */
-export function MapTileView({ coordinates, hideMarker = false, name = 'Store', style }: Props) {
+/** A small map around a store or an address. */
+export function MapTileView({ coordinates, hideMarker = false, isAddress = false, style }: Props) {
   const place = isPosition(coordinates) ? coordinates : undefined;
-  const pin = place && { id: 'store', position: place, look: selectedStorePin, accessibilityLabel: name };
+  const look = isAddress ? addressPin : selectedStorePin;
+  const accessibilityLabel = isAddress ? 'Delivery address' : 'Store';
+  const pin = place && { id: 'place', position: place, look, accessibilityLabel };
   return (
     <View style={[styles.tile, style]}>
       <MapView

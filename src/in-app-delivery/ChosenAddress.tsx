@@ -11,7 +11,7 @@ type Props = { address: string; location: LoosePosition; onEdit: () => void };
 /** Where the order is to go, for a last look. */
 export const ChosenAddress = ({ address, location, onEdit }: Props) => (
   <>
-    <MapTileView coordinates={location} name="Delivery address" style={styles.map} />
+    <MapTileView coordinates={location} isAddress style={styles.map} />
     <View style={styles.head}>
       <Text style={textStyles.heading}>Delivery To:</Text>
       <TextButton

@@ -45,7 +45,7 @@ export function OrderMap({ order }: { order: OrderRecord }) {
   return (
     <View>
       <Pressable onPress={() => trackMapClick({ app_screen_view: REVIEW_ORDER_SCREEN })} accessible={false}>
-        <MapTileView coordinates={point} name={isDelivery(order) ? 'Delivery address' : undefined} style={styles.map} />
+        <MapTileView coordinates={point} isAddress={isDelivery(order)} style={styles.map} />
       </Pressable>
       {hasDeliveryFailed(order) && <DeliveryFailed />}
     </View>
