@@ -1,4 +1,5 @@
 import { use } from 'react';
+import { createListeners } from '../platform/listeners';
 import { quietMoment } from '../platform/quietMoment';
 import { arriveInParts } from '../platform/scripts';
 import { DelayValue } from './constants';
@@ -6,6 +7,11 @@ import { DelayValue } from './constants';
 const parts: (() => Promise<unknown>)[] = [];
 /** What has to run, and not just to be there. */
 const starts: (() => Promise<void>)[] = [];
+
+let arrived = 0;
+const arrivals = createListeners();
+export const countArrivals = () => arrived;
+export const onArrival = (listener: () => void) => arrivals.add(listener).remove;
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
@@ -26,7 +32,7 @@ async function loadAtLast<Part>(load: () => Promise<Part>): Promise<Part> {
  *     const storeScreen = later(() => import('./screens'));
  *     StoreDetail: { screen: storeScreen('StoreDetailScreen') }
  *
- * Whoever draws it before it has come waits in the nearest `Suspense`.
+ * Whoever draws it before it has come waits in the nearest `PartBoundary`.
  */
 export function later<Part extends object>(load: () => Promise<Part>) {
   let part: Part | undefined;
@@ -34,6 +40,8 @@ export function later<Part extends object>(load: () => Promise<Part>) {
   const ask = () => {
     coming ??= loadAtLast(load).then(come => {
       part = come;
+      arrived += 1;
+      arrivals.call();
       return come;
     });
     return coming;

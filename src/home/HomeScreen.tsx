@@ -1,6 +1,6 @@
-import { Suspense } from 'react';
 import { LoadingIndicator } from '../common/LoadingIndicator';
 import { later } from '../foundation/later';
+import { PartBoundary } from '../foundation/PartBoundary';
 import type { ScreenProps } from '../router/types';
 import { useAppSelector } from '../state/hooks';
 import { SignedOutHome } from './SignedOutHome';
@@ -27,16 +27,16 @@ export function HomeScreen({ navigation }: ScreenProps) {
   return (
     <>
       {isSignedIn ? (
-        <Suspense fallback={<LoadingIndicator isLoading />}>
+        <PartBoundary fallback={<LoadingIndicator isLoading />}>
           <SignedIn navigation={navigation} />
-        </Suspense>
+        </PartBoundary>
       ) : (
         <SignedOutHome navigation={navigation} />
       )}
       {!isStarting && (
-        <Suspense>
+        <PartBoundary>
           <Outside navigation={navigation} />
-        </Suspense>
+        </PartBoundary>
       )}
     </>
   );

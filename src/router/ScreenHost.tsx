@@ -1,4 +1,5 @@
-import { Suspense, useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
+import { PartBoundary } from '../foundation/PartBoundary';
 import { PlaceContext, usePlace } from './place';
 import type { ScreenNode } from './screenNode';
 import type { Route, RouteEntry, ScreenProps } from './types';
@@ -82,8 +83,8 @@ function Host({ node, entry, route, isShown, isMoving = false, start }: Props) {
 /** Draws the screen of a route, as soon as its script has come. A reset starts screens afresh, but not the navigators in which they are. */
 export function ScreenHost(props: Props) {
   return (
-    <Suspense>
+    <PartBoundary>
       <Host key={props.route.routes ? 'navigator' : props.start} {...props} />
-    </Suspense>
+    </PartBoundary>
   );
 }

@@ -1,5 +1,6 @@
-import { memo, Suspense } from 'react';
+import { memo } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { PartBoundary } from '../foundation/PartBoundary';
 import { clipped } from '../platform/layers';
 import { Layer } from './Layer';
 import { innerStateOf, resolveOptions } from './options';
@@ -46,9 +47,9 @@ const Card = memo(function Card(props: CardProps) {
   return (
     <Animated.View style={[StyleSheet.absoluteFill, cardStyle, motion]}>
       <Layer isInUse={scene.isActive} isSeen={scene.isActive || isMoving}>
-        <Suspense>
+        <PartBoundary>
           <ScreenWithHeader {...props} />
-        </Suspense>
+        </PartBoundary>
       </Layer>
     </Animated.View>
   );

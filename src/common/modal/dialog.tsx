@@ -1,4 +1,5 @@
-import { type ComponentType, Suspense } from 'react';
+import type { ComponentType } from 'react';
+import { PartBoundary } from '../../foundation/PartBoundary';
 import type { DialogEntry } from './dialogLayer';
 
 type Props<Handed> = { getDialog: () => ComponentType<Handed>; handed: Handed };
@@ -12,8 +13,8 @@ function Dialog<Handed extends object>({ getDialog, handed }: Props<Handed>) {
 export const dialog = <Handed extends object>(getDialog: () => ComponentType<Handed>) =>
   ({
     draw: (handed: Handed) => (
-      <Suspense>
+      <PartBoundary>
         <Dialog getDialog={getDialog} handed={handed} />
-      </Suspense>
+      </PartBoundary>
     ),
   }) satisfies DialogEntry;
