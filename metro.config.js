@@ -17,4 +17,15 @@ const rxjs = join(dirname(require.resolve('rxjs/package.json')), 'dist/bundles/r
 config.resolver.resolveRequest = (context, name, platform) =>
   name === 'rxjs' ? { type: 'sourceFile', filePath: rxjs } : context.resolveRequest(context, name, platform);
 
+// What a browser draws every screen with runs first, while it still reads the app: see `scripts/splitStart.ts`.
+const drawing = ['AppRegistry', 'View', 'Text', 'Image', 'Pressable', 'ScrollView'].map(name =>
+  join(dirname(require.resolve('react-native-web/package.json')), `dist/exports/${name}/index.js`),
+);
+const { getModulesRunBeforeMainModule } = config.serializer;
+config.serializer.getModulesRunBeforeMainModule = entry => [
+  ...getModulesRunBeforeMainModule(entry),
+  require.resolve('react-dom/client'),
+  ...drawing,
+];
+
 module.exports = config;

@@ -11,6 +11,7 @@ import { measureStores } from './bench/stores';
 import { requireBrowser } from './browser';
 import { exportWeb } from './buildWeb';
 import { command } from './processes';
+import { splitStart } from './splitStart';
 
 const builds = { own: resolve('.cache/bench/app'), base: resolve('.cache/bench/emptyApp') };
 const grown = resolve('.cache/bench/largerApp');
@@ -26,6 +27,9 @@ command(async () => {
   await exportWeb(builds.own, { options: ['--source-maps'] });
   await exportWeb(builds.base, { project: 'scripts/bench/emptyApp' });
   await exportWeb(grown, { project: growApp() });
+  const { size, heaviest } = weighStartBundle(builds.own);
+  splitStart(builds.own);
+  splitStart(grown);
 
   console.log(`\nA dispatch, against the reducers alone: ${describe(await measureDispatch(browser), 'µs')}, aim 1.2`);
   console.log(`A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 3`);
@@ -43,7 +47,6 @@ command(async () => {
   console.log(`From the reply to a menu of 1,500 items, against 50: ${describe(menu.reply, 'ms')}, aim 2`);
   console.log(`From a tap to its open category, against 50: ${describe(menu.tap, 'ms')}, aim 2`);
 
-  const { size, heaviest } = weighStartBundle(builds.own);
   console.log(`The start bundle, compressed: ${kilobytes(size)}`);
   for (const [name, bytes] of heaviest) console.log(`  ${kilobytes(bytes).padStart(7)}  ${name}`);
   await browser.close();

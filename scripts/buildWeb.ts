@@ -2,6 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { Problem, runNode } from './processes';
+import { splitStart } from './splitStart';
 
 const BUILDS = resolve('dist/web');
 const BUILDS_KEPT = 10;
@@ -75,6 +76,7 @@ export async function buildWeb() {
   console.log('Building the app …');
   const unfinished = `${folder}-${process.pid}`;
   await exportWeb(unfinished);
+  splitStart(unfinished);
   dropOldBuilds();
   // Somebody saved a file meanwhile, so this is neither the old state nor the new: good for now, not for keeping.
   if (stampOfSources() !== stamp || existsSync(folder)) return unfinished;

@@ -22,6 +22,10 @@ if (typeof window !== 'undefined' && !window.matchMedia) {
   });
 }
 
+// jsdom moves nothing.
+if (typeof window !== 'undefined')
+  Element.prototype.animate = () => Object.assign(new EventTarget(), { cancel() {} }) as Animation;
+
 // jsdom looks through every rule at every question, and a query by role asks for each element: that was most of the time of
 // the tests that draw. The app's styles are classes of one rule each, so that elements of the same make look the same, but
 // for the visibility that they inherit.

@@ -1,6 +1,6 @@
 import { lazy, Suspense, useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Dimensions, StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { AppEntryPointScreen } from './app-entry-point/AppEntryPointScreen';
 import { configureStore } from './appStore';
@@ -25,6 +25,13 @@ swipeWithMouse();
 pressWithKeys();
 // Made while the script loads, so that the epics hear everything from the first action on.
 const store = configureStore();
+
+/** What the first screen is drawn with, until the phone has measured itself. A browser tells nothing ahead. */
+const firstMetrics = () =>
+  initialWindowMetrics ?? {
+    frame: { x: 0, y: 0, ...Dimensions.get('window') },
+    insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  };
 
 /** Red behind the first screens; Android drops it once they stand, lest it shine through at the edges. */
 function useRedBackground() {
@@ -52,7 +59,7 @@ export function App() {
   );
   return (
     <RootErrorBoundary>
-      <SafeAreaProvider style={background}>
+      <SafeAreaProvider style={background} initialMetrics={firstMetrics()}>
         {needsSafeScreen ? <SafeScreenWrapper>{app}</SafeScreenWrapper> : app}
       </SafeAreaProvider>
     </RootErrorBoundary>

@@ -1,72 +1,60 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
-import { Animated, Easing, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { colors } from '../foundation/colors';
 import { pillRadius } from '../foundation/scale';
 import { hasNativeDriver } from '../platform/animation';
+import { Loop, type Pose } from '../platform/loop';
 import { Icon, type IconName } from './Icon';
 
-/** Runs from 0 to 1 again and again for as long as the component is there. */
-export function useLoop(duration: number, easing = Easing.linear) {
-  const progress = useRef(new Animated.Value(0)).current;
-  useEffect(() => {
-    const loop = Animated.loop(
-      Animated.timing(progress, { toValue: 1, duration, easing, useNativeDriver: hasNativeDriver }),
-    );
-    loop.start();
-    return loop.stop;
-  }, [duration, easing, progress]);
-  return progress;
-}
+const TURN_MS = 1100;
+const TURN: Pose[] = [{ at: 0 }, { at: 1, degrees: 360 }];
+const HOP_MS = 900;
+const SHADOW: Pose[] = [{ at: 0 }, { at: 0.5, width: 0.6 }, { at: 1 }];
 
 type DrawingProps = { size: number; onFinish?: () => void };
 
 /** A turning arc around a cup. */
-function Loading({ size }: DrawingProps) {
-  const turn = useLoop(1100);
-  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
-  const lift = turn.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -size / 40, 0] });
-  return (
-    <>
-      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ rotate }] }]}>
-        <Svg viewBox="0 0 100 100" width={size} height={size}>
-          <Circle cx={50} cy={50} r={44} stroke={colors.whiteTwo} strokeWidth={6} fill="none" />
-          <Circle
-            cx={50}
-            cy={50}
-            r={44}
-            stroke={colors.red}
-            strokeWidth={6}
-            strokeLinecap="round"
-            strokeDasharray="76 200"
-            fill="none"
-          />
-        </Svg>
-      </Animated.View>
-      <Animated.View style={{ transform: [{ translateY: lift }] }}>
-        <Icon name="coffee" size={size * 0.4} color={colors.red} />
-      </Animated.View>
-    </>
-  );
-}
+const Loading = ({ size }: DrawingProps) => (
+  <>
+    <Loop duration={TURN_MS} poses={TURN} style={StyleSheet.absoluteFill}>
+      <Svg viewBox="0 0 100 100" width={size} height={size}>
+        <Circle cx={50} cy={50} r={44} stroke={colors.whiteTwo} strokeWidth={6} fill="none" />
+        <Circle
+          cx={50}
+          cy={50}
+          r={44}
+          stroke={colors.red}
+          strokeWidth={6}
+          strokeLinecap="round"
+          strokeDasharray="76 200"
+          fill="none"
+        />
+      </Svg>
+    </Loop>
+    <Loop duration={TURN_MS} poses={[{ at: 0 }, { at: 0.5, lift: size / 40 }, { at: 1 }]}>
+      <Icon name="coffee" size={size * 0.4} color={colors.red} />
+    </Loop>
+  </>
+);
 
-const bounce = Easing.inOut(Easing.quad);
+const hop = (height: number): Pose[] => [
+  { at: 0 },
+  { at: 0.25, lift: height / 2, degrees: -8 },
+  { at: 0.5, lift: height },
+  { at: 0.75, lift: height / 2, degrees: 8 },
+  { at: 1 },
+];
 
 /** Something from the store that hops on the spot, with its shadow below. */
-function Hopping({ icon, size }: DrawingProps & { icon: IconName }) {
-  const hop = useLoop(900, bounce);
-  const height = hop.interpolate({ inputRange: [0, 0.5, 1], outputRange: [0, -size * 0.2, 0] });
-  const tilt = hop.interpolate({ inputRange: [0, 0.25, 0.75, 1], outputRange: ['0deg', '-8deg', '8deg', '0deg'] });
-  const shadow = hop.interpolate({ inputRange: [0, 0.5, 1], outputRange: [1, 0.6, 1] });
-  return (
-    <>
-      <Animated.View style={{ transform: [{ translateY: height }, { rotate: tilt }] }}>
-        <Icon name={icon} size={size * 0.5} color={colors.white} strokeWidth={1.75} />
-      </Animated.View>
-      <Animated.View style={[styles.shadow, { width: size * 0.36, transform: [{ scaleX: shadow }] }]} />
-    </>
-  );
-}
+const Hopping = ({ icon, size }: DrawingProps & { icon: IconName }) => (
+  <>
+    <Loop isSwinging duration={HOP_MS} poses={hop(size * 0.2)}>
+      <Icon name={icon} size={size * 0.5} color={colors.white} strokeWidth={1.75} />
+    </Loop>
+    <Loop isSwinging duration={HOP_MS} poses={SHADOW} style={[styles.shadow, { width: size * 0.36 }]} />
+  </>
+);
 
 /** A check mark that bounces into its place, once. */
 function CheckMark({ size, onFinish }: DrawingProps) {

@@ -1,31 +1,36 @@
 import { useEffect } from 'react';
-import { Animated, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { DelayValue } from '../../foundation/constants';
 import { pillRadius } from '../../foundation/scale';
+import { Loop, type Pose } from '../../platform/loop';
 import { dismissModalAction } from '../../state/actions/modal';
 import { useAppDispatch } from '../../state/hooks';
 import { useBlockedBack } from '../useBlockedBack';
-import { useLoop, VectorAnimation } from '../VectorAnimation';
+import { VectorAnimation } from '../VectorAnimation';
 import { DIALOG_NAME_ID, DialogBody, DialogText } from './dialogParts';
 
 const DOTS = [0, 1, 2];
-const DOT_MS = 300;
+const STEPS = DOTS.length * 2;
+const STEP_MS = 300;
 
-/** Three dots that come one after the other, and go the same way. */
-function Ellipsis() {
-  const steps = DOTS.length * 2;
-  const progress = useLoop(steps * DOT_MS);
-  return (
-    <View style={styles.dots} aria-hidden>
-      {DOTS.map(dot => {
-        const inputRange = [dot, dot + 1, steps - dot - 1, steps - dot].map(step => step / steps);
-        const opacity = progress.interpolate({ inputRange, outputRange: [0, 1, 1, 0], extrapolate: 'clamp' });
-        return <Animated.View key={dot} style={[styles.dot, { opacity }]} />;
-      })}
-    </View>
-  );
-}
+/** Each dot comes a step after the one before it, and goes a step earlier. */
+const comeAndGo = (dot: number): Pose[] => [
+  { at: 0, opacity: 0 },
+  { at: dot / STEPS, opacity: 0 },
+  { at: (dot + 1) / STEPS },
+  { at: 1 - (dot + 1) / STEPS },
+  { at: 1 - dot / STEPS, opacity: 0 },
+  { at: 1, opacity: 0 },
+];
+
+const Ellipsis = () => (
+  <View style={styles.dots} aria-hidden>
+    {DOTS.map(dot => (
+      <Loop key={dot} duration={STEPS * STEP_MS} poses={comeAndGo(dot)} style={styles.dot} />
+    ))}
+  </View>
+);
 
 /** Stays until the reward is in the bag or has failed to get there. Some failures say nothing, so it also goes by itself. */
 export function RewardsLoadingModal({ content }: { content?: string }) {
