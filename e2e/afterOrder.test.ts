@@ -2,8 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { checkOut, goOn, placeButton, reachReview } from './checkOut';
 import { findFaults } from './findFaults';
-import { press } from './findStores';
-import { expectIdle, letGo, onTop } from './inUse';
+import { expectIdle, letGo, onTop, press } from './inUse';
 import { openWithOrders } from './placedOrder';
 
 const tile = (page: Page, title = 'CURBSIDE ORDER') => page.getByRole('heading', { name: title });

@@ -2,8 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { goOn, readBooks } from './checkOut';
 import { findFaults } from './findFaults';
-import { press } from './findStores';
-import { expectIdle, letGo, onTop } from './inUse';
+import { expectIdle, letGo, onTop, press } from './inUse';
 import { openMenu } from './openMenu';
 
 const BAG = '/v6/orders/bag';

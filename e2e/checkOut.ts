@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 import type { Order } from '../sandbox/world/orders';
 import type { Charge } from '../sandbox/world/purses';
-import { press, startOrder } from './findStores';
-import { onTop } from './inUse';
+import { startOrder } from './findStores';
+import { onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 

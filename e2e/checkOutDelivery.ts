@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { leaveBag } from './checkOut';
-import { press } from './findStores';
+import { press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 

@@ -3,14 +3,12 @@ import { expect, it } from 'vitest';
 import { checkOut, chooseTimeAndPayment, goOn, placeButton } from './checkOut';
 import { checkOutDelivery } from './checkOutDelivery';
 import { findFaults } from './findFaults';
-import { press } from './findStores';
-import { expectIdle, onTop } from './inUse';
+import { expectIdle, goBack, onTop, press } from './inUse';
 
 /** Of the screen on top: the one beneath may still be seen while it moves. */
 const heading = (page: Page, name: string) => onTop(page.getByRole('heading', { name, exact: true }));
 const isOff = async (page: Page, tile: string) =>
   (await onTop(page.getByRole('button', { name: tile })).getAttribute('aria-disabled')) === 'true';
-const goBack = (page: Page) => onTop(page.getByTestId('back_button')).click();
 const pick = (page: Page, text: string) => page.getByRole('option', { name: text, exact: true }).click();
 
 /** The button takes one tap in two seconds. */

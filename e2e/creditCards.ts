@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core';
-import { press } from './findStores';
-import { onTop } from './inUse';
+import { press } from './inUse';
 
 /** By the bank's word a number that exists nowhere. */
 export const TEST_CARD = { number: '4111111111111111', cvv: '737' };
@@ -10,9 +9,6 @@ export async function openCreditCards(page: Page) {
   await press(page, 'Payment Methods');
   await page.getByRole('button', { name: 'Manage Credit Cards' }).click();
 }
-
-/** From the screen on top: the one beneath may still be seen while it moves. */
-export const goBack = (page: Page) => onTop(page.getByTestId('back_button')).click();
 
 /** The letter comes first, as it does to a customer. */
 export async function readPasscode(page: Page): Promise<string> {

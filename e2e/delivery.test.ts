@@ -3,8 +3,8 @@ import { expect, it } from 'vitest';
 import { goOn, leaveBag, placeButton, readBooks } from './checkOut';
 import { checkOutDelivery, chooseAddress, openDeliveryMenu, startDelivery } from './checkOutDelivery';
 import { findFaults } from './findFaults';
-import { press, storeCard } from './findStores';
-import { expectIdle, letGo } from './inUse';
+import { storeCard } from './findStores';
+import { expectIdle, letGo, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 

@@ -168,3 +168,15 @@ it('keeps every answer in sight on the smallest phone, and large enough for a fi
     await expect.poll(findLost, { message: name }).toEqual([]);
   }
 });
+
+it('breaks a word that is longer than the dialog', async () => {
+  const { page } = await openApp({ path: '?gallery' });
+  await page.setViewportSize({ width: 320, height: 568 });
+  await page.getByRole('button', { name: 'MENU_ITEM_OPTIONALS_MODAL', exact: true }).tap();
+  const dialog = page.getByRole('dialog');
+  const width = await dialog.getByRole('heading').evaluate(title => {
+    title.textContent = 'Chipotlemayonnaisesandwichspread';
+    return title.clientWidth;
+  });
+  expect(width).toBeLessThan((await dialog.boundingBox())?.width ?? 0);
+});

@@ -1,9 +1,7 @@
 import type { Page } from 'playwright-core';
-import { onTop } from './inUse';
+import { press } from './inUse';
 import type { openApp } from './openApp';
 import { signIn } from './signIn';
-
-export const press = (page: Page, name: string) => onTop(page.getByRole('button', { name, exact: true })).click();
 
 /** Of the list that is shown. */
 export const storeCard = (page: Page, place = 0) =>

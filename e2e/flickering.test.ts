@@ -1,13 +1,11 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { press } from './findStores';
-import { expectIdle } from './inUse';
+import { expectIdle, letGo, press } from './inUse';
 import { openApp } from './openApp';
 import { fillInLogIn, sendLogIn } from './signIn';
 
-/** A press within a second of the last one is taken for a double tap. */
 async function pressSignInAgain(page: Page) {
-  await page.waitForTimeout(1000);
+  await letGo(page);
   await press(page, 'Sign In');
 }
 

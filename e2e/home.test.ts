@@ -2,9 +2,9 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import type { RecentsAndFavoritesReply } from '../src/state/actions/customerHomeItems';
 import { findFaults } from './findFaults';
-import { press } from './findStores';
-import { letGo, noteRequests, setShown } from './inUse';
+import { letGo, noteRequests, press, setShown } from './inUse';
 import { openApp } from './openApp';
+import { openMenu } from './openMenu';
 import { openWithOrders } from './placedOrder';
 import { signIn } from './signIn';
 
@@ -101,6 +101,18 @@ it('keeps the message that started the app until the guest has signed in', async
   await page.getByRole('heading', { name: 'Still hungry?' }).waitFor();
   await press(page, 'View Order');
   await page.getByRole('heading', { name: 'Your Bag' }).waitFor();
+});
+
+it('tells a customer who is choosing lunch what became of the last one, and once', async () => {
+  const { page, sandbox } = await openMenu();
+  const asked = noteRequests(page);
+  const data = { contentIDType: 'ORDER_PROCESSED', itbl: '{"campaignId":1}' };
+  await sandbox.setOff('push', { body: 'Ready.', data });
+  await page.getByText('Ready.').waitFor();
+  await press(page, 'OK');
+  await page.getByTestId('campaign_tile_carousel').waitFor();
+  // Whoever hears a message says so.
+  expect(asked.filter(path => path.endsWith('/trackPushOpen'))).toHaveLength(1);
 });
 
 it('deals with messages while the app is used, after it was left, and when they start it', async () => {

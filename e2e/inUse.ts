@@ -8,6 +8,9 @@ export const expectIdle = (page: Page) => expect.poll(() => page.getByRole('prog
 /** Of the topmost screen alone: the one it covers keeps its own, out of reach, while the two change places. */
 export const onTop = (target: Locator) => target.and(target.page().locator(':not([inert] *)')).last();
 
+export const press = (page: Page, name: string) => onTop(page.getByRole('button', { name, exact: true })).click();
+export const goBack = (page: Page) => onTop(page.getByTestId('back_button')).click();
+
 /** The customer looks at something else, or comes back. */
 export const setShown = (page: Page, isShown: boolean) =>
   page.evaluate(

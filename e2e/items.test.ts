@@ -1,8 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
-import { press } from './findStores';
-import { expectIdle, onTop } from './inUse';
+import { expectIdle, goBack, onTop, press } from './inUse';
 import { openMenu } from './openMenu';
 
 const row = (page: Page, id: string) => page.getByTestId(`menu_item_cell_${id}`).filter({ visible: true });
@@ -50,8 +49,6 @@ const goOn = (page: Page, nextStep: string) =>
   );
 
 /** The screen beneath has such a button too, until it has gone. */
-const goBack = (page: Page) => onTop(page.getByTestId('back_button')).click();
-
 async function closeDialog(page: Page) {
   await press(page, 'OK');
   await page.getByRole('dialog').waitFor({ state: 'detached' });

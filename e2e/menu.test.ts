@@ -1,14 +1,12 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
-import { press } from './findStores';
-import { expectIdle } from './inUse';
-import { openMenu } from './openMenu';
+import { expectIdle, press } from './inUse';
+import { menuTile, openMenu } from './openMenu';
 
 const phones = ['android', 'ios'] as const;
 
 const openTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
-const tile = (page: Page, category: string) => page.getByTestId(`menu_tile_${category}`);
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const bagOf = (page: Page, count: number) =>
   page.getByRole('button', { name: `Bag, ${count} ${count === 1 ? 'item' : 'items'}` }).filter({ visible: true });
@@ -20,7 +18,7 @@ it.each(phones)('leads on %s from a kind of food to what can be chosen about one
   await page.getByText('Allergens are present in our food service area').waitFor({ state: 'attached' });
   expect(await findFaults(page)).toEqual([]);
 
-  await tile(page, 'Sandwiches & Salads').click();
+  await menuTile(page, 'Sandwiches & Salads').click();
   await heading(page, 'Cold Sandwiches').waitFor();
   expect(await findFaults(page)).toEqual([]);
   await page.getByRole('button', { name: 'Club' }).click();
@@ -29,10 +27,10 @@ it.each(phones)('leads on %s from a kind of food to what can be chosen about one
 
   // The tab leads back to the first page, also from within the menu.
   await openTab(page, 'Menu');
-  await tile(page, 'Pizza').click();
+  await menuTile(page, 'Pizza').click();
   await page.getByRole('button', { name: 'Cheese Pizza' }).first().waitFor();
   await page.getByTestId('order_tab_pop_button').click();
-  await tile(page, 'Pizza').waitFor();
+  await menuTile(page, 'Pizza').waitFor();
 
   await page.getByTestId('menu_landing_change_order').click();
   await page.getByText('Let’s start your order').waitFor();
@@ -41,11 +39,11 @@ it.each(phones)('leads on %s from a kind of food to what can be chosen about one
 
 it.each(phones)('puts on %s into the bag at once what is sold as it is', async os => {
   const { page } = await openMenu({ os });
-  await tile(page, 'Snacks & Candy').click();
+  await menuTile(page, 'Snacks & Candy').click();
   await press(page, 'Add Sea Salt Kettle Chips to bag');
   await bagOf(page, 1).waitFor();
   await openTab(page, 'Menu');
-  await tile(page, 'Bottles & Cans').click();
+  await menuTile(page, 'Bottles & Cans').click();
   await press(page, 'Add Spring Water to bag');
   await bagOf(page, 2).waitFor();
   await page.getByRole('button', { name: 'Juice', exact: true }).click();
@@ -55,7 +53,7 @@ it.each(phones)('puts on %s into the bag at once what is sold as it is', async o
 
 it('needs no finger', async () => {
   const { page } = await openMenu();
-  await tile(page, 'Breakfast').waitFor();
+  await menuTile(page, 'Breakfast').waitFor();
   await page.getByRole('dialog').waitFor({ state: 'detached' });
   await page.getByTestId('menu_landing_change_order').focus();
   const reached: (string | null)[] = [];

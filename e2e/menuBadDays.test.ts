@@ -1,15 +1,14 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { press, startOrder, storeCard } from './findStores';
-import { expectIdle } from './inUse';
+import { startOrder, storeCard } from './findStores';
+import { expectIdle, letGo, press } from './inUse';
 import { openApp } from './openApp';
-import { openMenu } from './openMenu';
+import { menuTile, openMenu } from './openMenu';
 import { signIn } from './signIn';
 
 const MENUS = '/mobile/api/v1/store/*';
 const BAG = '/v6/orders/bag';
 
-const tile = (page: Page, category: string) => page.getByTestId(`menu_tile_${category}`);
 const bag = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const chips = 'Add Sea Salt Kettle Chips to bag';
 
@@ -35,14 +34,14 @@ it('leads on from a store that has no menu', async () => {
   await press(page, 'Select a Store');
   await sandbox.setOff('kitchen', { menu: 'whole' });
   await order();
-  await tile(page, 'Breakfast').waitFor();
+  await menuTile(page, 'Breakfast').waitFor();
   await expectIdle(page);
 });
 
 it('keeps each tile in its place when an ad comes late', async () => {
   const { page, sandbox } = await openMenu({ os: 'ios' });
   await sandbox.fail({ path: '/v6/rmn/ads/search', delayMs: 2000 });
-  await tile(page, 'Snacks & Candy').click();
+  await menuTile(page, 'Snacks & Candy').click();
   const findHeight = async () => (await page.getByRole('button', { name: chips }).boundingBox())?.y;
   const height = await findHeight();
   await page.getByRole('button', { name: 'Fruit Chews', exact: true }).waitFor();
@@ -57,14 +56,14 @@ it('shows of half a menu what there is', async () => {
   await press(page, 'While using the app');
   await storeCard(page).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
-  await tile(page, 'Sandwiches & Salads').click();
+  await menuTile(page, 'Sandwiches & Salads').click();
   await page.getByRole('button', { name: 'Oven-roasted Turkey' }).click();
   await page.getByRole('heading', { name: 'Oven-roasted Turkey' }).waitFor();
 });
 
 it('takes the bag along to another store, and never shows the menu of the last one for it', async () => {
   const { page, sandbox } = await openMenu({ os: 'ios' });
-  await tile(page, 'Snacks & Candy').click();
+  await menuTile(page, 'Snacks & Candy').click();
   await press(page, chips);
   await bag(page, 'Bag, 1 item').waitFor();
 
@@ -84,7 +83,7 @@ it('takes the bag along to another store, and never shows the menu of the last o
 
 it('comes back to an order after a while without a network', async () => {
   const { page, sandbox } = await openMenu({ os: 'ios' });
-  await tile(page, 'Snacks & Candy').click();
+  await menuTile(page, 'Snacks & Candy').click();
   await press(page, chips);
   await bag(page, 'Bag, 1 item').waitFor();
   await sandbox.setOnline(false);
@@ -102,14 +101,13 @@ it.each([
   ['is answered with nothing', { body: {} }],
 ])('keeps to what is in the bag when an item for it %s', async (_, failure) => {
   const { page, sandbox } = await openMenu({ os: 'ios' });
-  await tile(page, 'Snacks & Candy').click();
+  await menuTile(page, 'Snacks & Candy').click();
   await sandbox.fail({ path: BAG, ...failure });
   await press(page, chips);
   await press(page, 'OK');
   await sandbox.endFailures();
   await bag(page, 'Bag').waitFor();
-  // No finger is as fast as a walk: two taps this close count as one.
-  await page.waitForTimeout(600);
+  await letGo(page);
   await press(page, chips);
   await bag(page, 'Bag, 1 item').waitFor();
   await expectIdle(page);
@@ -117,7 +115,7 @@ it.each([
 
 it('puts an item into the bag once for a double tap, however slow the answer', async () => {
   const { page, sandbox } = await openMenu({ os: 'ios' });
-  await tile(page, 'Snacks & Candy').click();
+  await menuTile(page, 'Snacks & Candy').click();
   await sandbox.fail({ path: BAG, delayMs: 1500 });
   await page.getByRole('button', { name: chips }).dblclick();
   await bag(page, 'Bag, 1 item').waitFor();
@@ -127,7 +125,7 @@ it('puts an item into the bag once for a double tap, however slow the answer', a
 
 it('keeps the menu at hand when an item can’t be opened', async () => {
   const { page, sandbox } = await openMenu({ os: 'ios' });
-  await tile(page, 'Sandwiches & Salads').click();
+  await menuTile(page, 'Sandwiches & Salads').click();
   await sandbox.fail({ path: MENUS, status: 500 });
   const club = page.getByRole('button', { name: 'Club' });
   await club.click();

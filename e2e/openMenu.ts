@@ -1,8 +1,12 @@
-import { press, startOrder, storeCard } from './findStores';
+import type { Page } from 'playwright-core';
+import { startOrder, storeCard } from './findStores';
+import { press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
 type Options = NonNullable<Parameters<typeof openApp>[0]>;
+
+export const menuTile = (page: Page, category: string) => page.getByTestId(`menu_tile_${category}`);
 
 /** A customer who is about to choose from the menu of the nearest store. */
 export async function openMenu(options: Options = {}) {
@@ -12,6 +16,6 @@ export async function openMenu(options: Options = {}) {
   await press(app.page, 'While using the app');
   await storeCard(app.page).click();
   await app.page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
-  await app.page.getByTestId('menu_tile_Snacks & Candy').waitFor();
+  await menuTile(app.page, 'Snacks & Candy').waitFor();
   return app;
 }

@@ -2,8 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { checkOut, placeButton, reachReview, readBooks } from './checkOut';
 import { findFaults } from './findFaults';
-import { press } from './findStores';
-import { letGo } from './inUse';
+import { letGo, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 

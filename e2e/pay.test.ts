@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest';
 import {
   fillInAppCard,
-  goBack,
   inAppCards,
   openCreditCards,
   openFirstCardForm,
@@ -9,8 +8,7 @@ import {
   typeCard,
 } from './creditCards';
 import { findFaults } from './findFaults';
-import { press } from './findStores';
-import { expectIdle, onTop } from './inUse';
+import { expectIdle, goBack, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 

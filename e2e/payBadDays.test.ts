@@ -2,7 +2,6 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import {
   fillInAppCard,
-  goBack,
   inAppCards,
   openCreditCards,
   openFirstCardForm,
@@ -11,8 +10,7 @@ import {
   TEST_CARD,
   waitForLetter,
 } from './creditCards';
-import { press } from './findStores';
-import { expectIdle, letGo, noteRequests, onTop } from './inUse';
+import { expectIdle, goBack, letGo, noteRequests, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -148,10 +146,12 @@ it('closes only its own form when the answer comes after the customer has left',
   const { page, sandbox } = await openForm('android');
   await fillInAppCard(page);
   await sandbox.fail({ path: IN_APP_CARDS, delayMs: 2500 });
+  const answered = page.waitForResponse(`**${IN_APP_CARDS}`);
   await press(page, 'Save');
   await press(page, 'Close');
   await inAppCards(page).waitFor();
-  await page.waitForTimeout(3000);
+  await answered;
+  await letGo(page);
   await inAppCards(page).click({ trial: true });
   await goBack(page);
   await press(page, 'Manage Credit Cards');
@@ -211,10 +211,12 @@ it('keeps what was edited until the gateway has it, and leaves nobody’s page f
   await letGo(page);
 
   await sandbox.fail({ path: SAVED_CARD, delayMs: 2000, body: list });
+  const answered = page.waitForResponse(`**${SAVED_CARD}`);
   await press(page, 'Save');
   await press(page, 'Close');
   await goBack(page);
-  await page.waitForTimeout(2500);
+  await answered;
+  await letGo(page);
   await page.getByRole('button', { name: 'Manage Credit Cards' }).click({ trial: true });
 });
 

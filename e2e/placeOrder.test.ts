@@ -1,12 +1,10 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { DelayValue } from '../src/foundation/constants/timing';
 import { checkOut, goOn, leaveBag, placeButton, reachReview, readBooks, readSum, startCheckOut } from './checkOut';
 import { checkOutDelivery } from './checkOutDelivery';
 import { fillInAppCard, openFirstCardForm } from './creditCards';
 import { findFaults } from './findFaults';
-import { press } from './findStores';
-import { expectIdle, letGo, onTop } from './inUse';
+import { expectIdle, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -136,8 +134,7 @@ it.each([
       .last()
       .waitFor();
     await sheet.getByRole('button', { name: text }).click();
-    // A button hears the next tap once the last one can't be meant any more.
-    await page.waitForTimeout(DelayValue.ONE_SECOND);
+    await letGo(page);
   };
   await answer('Cancel');
   await expectIdle(page);

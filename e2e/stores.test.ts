@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { browseStores, choosePlace, press, startOrder, storeCard } from './findStores';
-import { expectIdle, onTop } from './inUse';
+import { browseStores, choosePlace, startOrder, storeCard } from './findStores';
+import { expectIdle, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { browseStores, choosePlace, press, storeCard } from './findStores';
-import { expectIdle } from './inUse';
+import { browseStores, choosePlace, storeCard } from './findStores';
+import { expectIdle, press } from './inUse';
 import { openApp } from './openApp';
 
 const SEARCH = '/v6/application/store/home';

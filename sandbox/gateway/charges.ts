@@ -1,6 +1,7 @@
 import { ServiceError } from '../serviceError';
 import type { World } from '../world';
 import { type Charge, findPurse, type PaymentKind, type Purse, paymentKinds } from '../world/purses';
+import { toCents } from './orders/prices';
 import { hasRunOut } from './paymentCards';
 
 /** A payment as the app sends it with whatever is bought. */
@@ -21,7 +22,6 @@ type Purchase = {
   payment: Payment;
 };
 
-const toCents = (dollars: number) => Math.round(dollars * 100);
 const refuse = (code: string, description: string) =>
   new ServiceError(409, code, { title: 'Payment Not Accepted', description });
 

@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { readPattern } from '../../src/foundation/dates';
+import { isDelivery } from '../../src/foundation/isDelivery';
 import { header } from '../headers';
 import { findPlace, formatAddress } from '../places';
 import { bodyWith } from '../schema';
@@ -8,7 +9,7 @@ import type { World } from '../world';
 import { milesBetween } from '../world/addresses';
 import { type Destination, findDestinations } from '../world/deliveries';
 import { type Place, toPosition } from '../world/geography';
-import { pickups, type Store, stores } from '../world/stores';
+import { type Store, stores } from '../world/stores';
 import { requireCustomer } from './guards';
 import { describeStore, isWithin } from './storeRecords';
 
@@ -100,7 +101,7 @@ export function describeDestination({ storeNumber }: { storeNumber: string }, de
 export function describeNextDelivery(world: World, customerId: string) {
   const { chosen: storeNumber, deliveryMethod } = world.customerStores.get(customerId) ?? {};
   const [destination] = findDestinations(world, customerId);
-  const isNext = storeNumber && deliveryMethod === pickups.delivery && destination;
+  const isNext = storeNumber && isDelivery({ deliveryMethod }) && destination;
   return isNext ? describeDestination({ storeNumber }, destination) : undefined;
 }
 

@@ -5,10 +5,9 @@ import { ServiceError } from '../serviceError';
 import type { World } from '../world';
 import { findEntry, type Place } from '../world/kitchen';
 import { type Favorite, findFavorites, findRecents, findSavedLine, type SavedLine } from '../world/savedItems';
-import { pickups } from '../world/stores';
 import { describeSavedLine } from './favoritesRecords';
 import { requireCustomer } from './guards';
-import { findBag } from './orders/book';
+import { findBag, placeOf } from './orders/book';
 
 const MOST_FAVORITES = 10;
 const SOMEWHERE = '01204';
@@ -27,7 +26,7 @@ const unknownFavorite = () =>
 /** Where the customer would order now. */
 function findPlace(world: World, customerId: string): Place {
   const bag = findBag(world, customerId);
-  if (bag) return { storeNumber: bag.storeNumber, isDelivery: bag.deliveryMethod === pickups.delivery };
+  if (bag) return placeOf(bag);
   const stores = world.customerStores.get(customerId);
   return { storeNumber: stores?.chosen ?? stores?.recents[0] ?? SOMEWHERE };
 }

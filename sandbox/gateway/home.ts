@@ -59,7 +59,7 @@ const describePlacedOrder = (request: FastifyRequest, order: Order): HomeOrder =
 });
 
 const describeGiftCards = ({ giftCards }: History, request: FastifyRequest) =>
-  giftCards.map(card => ({ ...card, imageUrl: pictureOf(request, 'gift') }));
+  giftCards.map(card => ({ ...card, imageUrl: pictureOf(request, 'dishes/rose.gift') }));
 
 /** Who is this close is on the way to the store, or there. */
 const NEAR_IN_MILES = 1;

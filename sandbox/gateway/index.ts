@@ -11,6 +11,7 @@ import { menuRoutes } from './menu';
 import { arrivalRoutes } from './orders/arrival';
 import { bagRoutes } from './orders/bag';
 import { checkoutRoutes } from './orders/checkout';
+import { orderControls } from './orders/controls';
 import { helpRoutes } from './orders/help';
 import { orderLife } from './orders/life';
 import { scheduleRoutes } from './orders/schedule';
@@ -40,6 +41,7 @@ export function gateway(app: FastifyInstance) {
   homeRoutes(app);
   itemRoutes(app);
   menuRoutes(app);
+  orderControls(app);
   orderLife(app);
   paymentRoutes(app);
   pushRoutes(app);

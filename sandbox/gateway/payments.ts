@@ -37,7 +37,7 @@ async function requirePurse(request: FastifyRequest) {
 const describeGiftCard = (card: GiftCard, request: FastifyRequest) => ({
   ...card,
   asOfDateTime: new Date().toISOString(),
-  imageUrl: pictureOf(request, 'gift'),
+  imageUrl: pictureOf(request, 'dishes/rose.gift'),
   autoReload: '',
   isLocked: false,
   isVirtual: false,

@@ -16,7 +16,7 @@ h1 { font-size: 28px; line-height: 34px; font-weight: 700; letter-spacing: -0.2p
 h2 { font-size: 18px; line-height: 24px; font-weight: 600; }
 a { color: ${colors.red}; font-weight: 600; }
 :focus-visible { outline: 3px solid ${colors.Tropaz}; outline-offset: 2px; }
-.card { background: ${colors.white}; border-radius: 20px; padding: 20px; box-shadow: 0 2px 12px ${colors.tileShadowColor}; }
+.card { background: ${colors.white}; border-radius: 16px; padding: 20px; box-shadow: 0 2px 12px ${colors.tileShadowColor}; }
 .card :is(h1, h2) { margin-bottom: 4px; }
 .card a { display: inline-block; padding: 10px 0; }
 .quiet { color: ${colors.darkGray}; }

@@ -4,7 +4,7 @@ import { colors } from '../foundation/colors';
 import { getTestID } from '../foundation/commonUtils';
 import { DELIVERY_VARIANT, STORE_SEARCH_VARIANT } from '../foundation/constants';
 import { font, Weights } from '../foundation/fonts';
-import { innerRadius, sideMargin, textStyles } from '../foundation/scale';
+import { cardRadius, sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import type { PlacePrediction } from '../state/actions/placeSearch';
 import { Icon } from './Icon';
@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
     marginHorizontal: sideMargin,
     paddingVertical: 10,
     paddingHorizontal: 14,
-    borderRadius: innerRadius,
+    borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
   inStoreSearch: { paddingVertical: 12 },

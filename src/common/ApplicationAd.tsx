@@ -3,7 +3,6 @@ import { Animated, Easing, Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
 import { DelayValue, RetailMediaAdPlacementSpot, RetailMediaAdType } from '../foundation/constants';
 import { cardRadius } from '../foundation/scale';
-import { CachedImage } from '../platform/image';
 import { openOutsideLink } from '../platform/outsideLinks';
 import { navigateAction } from '../router/actions';
 import type { Navigation } from '../router/types';
@@ -22,6 +21,7 @@ import {
 import { orderStart } from '../state/actions/ways';
 import { trackComponentTap } from '../state/analytics/interactions';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
+import { AdPicture } from './AdPicture';
 import { useButtonPress } from './debounce';
 import { useChange } from './useChange';
 
@@ -162,19 +162,11 @@ export function ApplicationAdView(props: Props) {
   return (
     <Animated.View style={[styles.card, style]}>
       <Pressable accessibilityRole="button" accessibilityLabel={ad.title || 'Advertisement'} onPress={press}>
-        <CachedImage
-          uri={ad.imageUrl}
-          resizeMode="cover"
-          style={styles.picture}
-          onProgress={nothing}
-          onLoad={nothing}
-        />
+        <AdPicture ad={ad} style={styles.picture} />
       </Pressable>
     </Animated.View>
   );
 }
-
-const nothing = () => {};
 
 const styles = StyleSheet.create({
   card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.whiteRock },

@@ -32,6 +32,78 @@ type Props<Item> = Omit<ScrollViewProps, 'style'> & {
   hideCarouselDots?: boolean;
 };
 
+type Row = {
+  count: number;
+  /** With the copies that a loop has of its slides. */
+  length: number;
+  /** Where the slides themselves begin. */
+  offStart: number;
+  firstItem: number;
+  itemWidth: number;
+};
+
+/** Knows which slide is in the middle, and brings others there. */
+function useSlider(
+  { count, length, offStart, firstItem, itemWidth }: Row,
+  { onBeforeSnapToItem, onSnapToItem }: Pick<Props<unknown>, 'onBeforeSnapToItem' | 'onSnapToItem'>,
+) {
+  const [active, setActive] = useState(firstItem);
+  const slider = useRef<ScrollView>(null);
+  const place = useRef<number | undefined>(undefined);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  const goTo = (index: number, animated: boolean) => slider.current?.scrollTo({ x: index * itemWidth, animated });
+
+  function settle(index: number) {
+    onSnapToItem?.(index % count);
+    const middle = offStart + (index % count);
+    if (index === middle) return;
+    place.current = middle;
+    goTo(middle, false);
+  }
+
+  return {
+    slider,
+    active,
+    /** Whether it has only now begun. */
+    begin() {
+      if (place.current !== undefined) return false;
+      place.current = offStart + firstItem;
+      goTo(place.current, false);
+      return true;
+    },
+    follow(position: number) {
+      if (place.current === undefined || count === 0) return;
+      const index = Math.min(Math.max(Math.round(position / itemWidth), 0), length - 1);
+      clearTimeout(rest.current);
+      rest.current = setTimeout(() => settle(index), REST_MS);
+      if (index === place.current) return;
+      place.current = index;
+      if (index % count === active) return;
+      onBeforeSnapToItem?.(index % count);
+      setActive(index % count);
+    },
+    moveOn() {
+      const next = (place.current ?? 0) + 1;
+      goTo(next < length ? next : 0, true);
+    },
+  };
+}
+
+/** By itself it moves on only from a slide that the customer has let go for a while. */
+function useAutoplay(moveOn: () => void, periodMs: number, isOn: boolean) {
+  const freeFrom = useRef(0);
+  const hold = () => {
+    freeFrom.current = Number.POSITIVE_INFINITY;
+  };
+  const release = () => {
+    freeFrom.current = Date.now() + periodMs;
+  };
+  useInterval(() => Date.now() >= freeFrom.current && moveOn(), isOn ? periodMs : 0);
+  return { onTouchStart: hold, onTouchEnd: release, onTouchCancel: release };
+}
+
 /** Slides side by side that snap into the middle, with a dot for each. */
 export function CarouselWithDots<Item>(props: Props<Item>) {
   const {
@@ -59,64 +131,20 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
   // A loop has a copy of all slides on both sides, and goes back to the middle ones whenever it rests.
   const slides = loop && count > 1 ? [...data, ...data, ...data] : data;
   const offStart = slides.length > count ? count : 0;
-  const [active, setActive] = useState(firstItem);
+  const row = { count, length: slides.length, offStart, firstItem, itemWidth };
+  const { slider, active, begin, follow, moveOn } = useSlider(row, { onBeforeSnapToItem, onSnapToItem });
+  const touches = useAutoplay(moveOn, autoplayInterval, autoplay && count > 1);
   const opacity = useRef(new Animated.Value(0)).current;
   const offset = useRef(new Animated.Value((offStart + firstItem) * itemWidth)).current;
-  const slider = useRef<ScrollView>(null);
-  const place = useRef<number | undefined>(undefined);
-  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(rest.current), []);
+
+  function appear() {
+    if (!begin()) return;
+    Animated.timing(opacity, { toValue: 1, duration: FADE_IN_MS, useNativeDriver: hasNativeDriver }).start();
+  }
 
   /** What nobody sees at first is drawn in a second step. */
   const isWhole = useDeferredValue(true, false);
   const isInSight = (index: number) => Math.abs(index - offStart - firstItem) <= 1;
-
-  const goTo = (index: number, animated: boolean) => slider.current?.scrollTo({ x: index * itemWidth, animated });
-
-  function showFirstSlide() {
-    if (place.current !== undefined) return;
-    place.current = offStart + firstItem;
-    goTo(place.current, false);
-    Animated.timing(opacity, { toValue: 1, duration: FADE_IN_MS, useNativeDriver: hasNativeDriver }).start();
-  }
-
-  function settle(index: number) {
-    onSnapToItem?.(index % count);
-    const middle = offStart + (index % count);
-    if (index === middle) return;
-    place.current = middle;
-    goTo(middle, false);
-  }
-
-  function follow(position: number) {
-    if (place.current === undefined || count === 0) return;
-    const index = Math.min(Math.max(Math.round(position / itemWidth), 0), slides.length - 1);
-    clearTimeout(rest.current);
-    rest.current = setTimeout(() => settle(index), REST_MS);
-    if (index === place.current) return;
-    place.current = index;
-    if (index % count === active) return;
-    onBeforeSnapToItem?.(index % count);
-    setActive(index % count);
-  }
-
-  /** By itself it moves on only from a slide that the customer has let go for a while. */
-  const freeFrom = useRef(0);
-  const hold = () => {
-    freeFrom.current = Number.POSITIVE_INFINITY;
-  };
-  const release = () => {
-    freeFrom.current = Date.now() + autoplayInterval;
-  };
-
-  useInterval(
-    () => {
-      if (Date.now() < freeFrom.current) return;
-      const next = (place.current ?? 0) + 1;
-      goTo(next < slides.length ? next : 0, true);
-    },
-    autoplay && count > 1 ? autoplayInterval : 0,
-  );
 
   /** 1 for the slide in the middle, less the further away one is. */
   const nearness = (index: number, away: number) =>
@@ -127,13 +155,7 @@ export function CarouselWithDots<Item>(props: Props<Item>) {
     });
 
   return (
-    <Animated.View
-      style={[style, { opacity }]}
-      onLayout={showFirstSlide}
-      onTouchStart={hold}
-      onTouchEnd={release}
-      onTouchCancel={release}
-    >
+    <Animated.View style={[style, { opacity }]} onLayout={appear} {...touches}>
       <Animated.ScrollView
         ref={slider}
         horizontal

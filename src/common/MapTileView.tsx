@@ -1,11 +1,8 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isPosition, type LoosePosition } from '../foundation/distance';
-import { getAspectRatio } from '../foundation/layout';
+import { getNeighborhood } from '../foundation/mapRegion';
 import { MapView } from '../platform/map';
 import { addressPin, selectedStorePin } from './storePins';
-
-const LATITUDE_DELTA = 0.0055;
-const LONGITUDE_DELTA = LATITUDE_DELTA * getAspectRatio();
 
 type Props = {
   coordinates?: LoosePosition;
@@ -26,7 +23,7 @@ export function MapTileView({ coordinates, hideMarker = false, isAddress = false
       <MapView
         // A map reads its region once.
         key={place && `${place.latitude},${place.longitude}`}
-        initialRegion={place && { ...place, latitudeDelta: LATITUDE_DELTA, longitudeDelta: LONGITUDE_DELTA }}
+        initialRegion={place && getNeighborhood(place)}
         pins={pin && !hideMarker ? [pin] : undefined}
         showsPhonePosition
       />

@@ -1,7 +1,6 @@
-import { StyleSheet } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { StyleSheet, View } from 'react-native';
 import { colors } from '../foundation/colors';
-import { sideMargin } from '../foundation/scale';
+import { cardRadius, sideMargin } from '../foundation/scale';
 import type { RouteName } from '../router/routeNames';
 import type { Destination, Navigation } from '../router/types';
 import { MenuLink } from './MenuLink';
@@ -13,7 +12,7 @@ type Props = { navigation: Navigation; links: readonly ListedLink[] };
 
 /** A screen of nothing but links to others. */
 export const MenuLinkList = ({ navigation, links }: Props) => (
-  <SafeAreaView style={styles.screen} edges={['bottom', 'left', 'right']}>
+  <View style={styles.card}>
     {links.map(({ title, testID, opens, params }) => (
       <MenuLink
         key={testID}
@@ -23,10 +22,11 @@ export const MenuLinkList = ({ navigation, links }: Props) => (
         onPress={() => navigation.navigate({ routeName: opens, key: opens, params })}
       />
     ))}
-  </SafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, paddingTop: 8, backgroundColor: colors.white },
-  row: { marginHorizontal: sideMargin },
+  card: { margin: sideMargin, borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+  // The line of the last row lies outside the card.
+  row: { height: 56, marginBottom: -1, paddingHorizontal: 16 },
 });

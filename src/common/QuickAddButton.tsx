@@ -7,12 +7,16 @@ import { pillRadius, touchSize } from '../foundation/scale';
 import { useButtonPress } from './debounce';
 import { Icon } from './Icon';
 
-type Item = { menuItemId?: string | null; displayName?: string | null };
+type Item = { menuItemId?: string | null; productGroupId?: string | null; displayName?: string | null };
 
 /** True for a moment once the item is in the bag. */
-function useAdded({ menuItemId }: Item) {
+function useAdded({ menuItemId, productGroupId }: Item) {
   const [isAdded, setIsAdded] = useState(false);
-  useEffect(() => itemAddedToBag.add(added => setIsAdded(added.menuItemId === menuItemId)).remove, [menuItemId]);
+  const id = menuItemId || productGroupId;
+  useEffect(
+    () => itemAddedToBag.add(added => setIsAdded((added.menuItemId || added.productGroupId) === id)).remove,
+    [id],
+  );
   useEffect(() => {
     if (!isAdded) return;
     const timer = setTimeout(() => setIsAdded(false), DelayValue.TWO_SECOND);

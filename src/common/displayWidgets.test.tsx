@@ -3,6 +3,8 @@ import { createRef } from 'react';
 import { expect, it, vi } from 'vitest';
 import { type ApiError, ErrorDisplayType } from '../foundation/errors';
 import type { CachedImageProps } from '../platform/image';
+import { getDefaultRetailMediaAd } from '../state/actions/retailMediaRecord';
+import { AdPicture } from './AdPicture';
 import { AlertModal } from './AlertModal';
 import { AnimatedCounter, type AnimatedCounterHandle } from './AnimatedCounter';
 import { ErrorBanner } from './ErrorBanner';
@@ -71,6 +73,16 @@ it.each([
     remote.props?.onLoad?.({ width, height: 40 });
   });
   expect(container.querySelector('img') !== null).toBe(isPlaceholderThere);
+});
+
+it('puts into words an ad whose picture can’t be had, until another ad takes its place', () => {
+  const ad = { ...getDefaultRetailMediaAd('https://ruvo.example/lunch.png'), title: 'Lunch, sorted' };
+  const { rerender } = render(<AdPicture ad={ad} style={{}} />);
+  expect(screen.queryByText('Lunch, sorted')).toBeNull();
+  act(() => remote.props?.onError?.());
+  expect(screen.queryByText('Lunch, sorted')).not.toBeNull();
+  rerender(<AdPicture ad={{ ...ad, imageUrl: 'https://ruvo.example/coffee.png', title: 'Coffee' }} style={{}} />);
+  expect(screen.queryByText('Coffee')).toBeNull();
 });
 
 it('leaves a message open until its owner closes it', () => {

@@ -27,7 +27,7 @@ it('begins with a blank row where nothing is chosen, and can return to it', asyn
   expect(offered()).toEqual(['', 'Female', 'Male']);
   await choose('Male');
   expect(onValueChange).toHaveBeenLastCalledWith('M');
-  expect(screen.getByDisplayValue('Male')).toBeDefined();
+  expect(screen.queryByDisplayValue('Male')).not.toBeNull();
 
   await press('Gender, Male');
   await choose('None');
@@ -40,7 +40,7 @@ it('shows a default, and no text for one that is not in the list', async () => {
   await press('Gender, Female');
   expect(offered()).toEqual(['Female', 'Male']);
   rerender(<ListPicker key="2" items={GENDERS} label="Gender" defaultValue="X" onValueChange={() => {}} />);
-  expect(screen.getByRole('button', { name: 'Gender' })).toBeDefined();
+  expect(screen.queryByRole('button', { name: 'Gender' })).not.toBeNull();
 });
 
 it('takes the date that the dialog ends with, within the limits', async () => {
@@ -55,14 +55,14 @@ it('takes the date that the dialog ends with, within the limits', async () => {
   await turn('Month', 'Aug');
   await press('OK');
   expect(onValueChange).toHaveBeenCalledExactlyOnceWith(new Date(2012, 4, 2));
-  expect(screen.getByDisplayValue('May 02, 2012')).toBeDefined();
+  expect(screen.queryByDisplayValue('May 02, 2012')).not.toBeNull();
 });
 
 it('follows a new default date', () => {
   const draw = (date: Date | null) => <DatePicker label="Birthday" defaultValue={date} onValueChange={() => {}} />;
   const { rerender } = render(draw(null));
   rerender(draw(BIRTHDAY));
-  expect(screen.getByDisplayValue('March 07, 1990')).toBeDefined();
+  expect(screen.queryByDisplayValue('March 07, 1990')).not.toBeNull();
 });
 
 it('forgets on an iPhone what the wheels showed when it is cancelled', async () => {
@@ -100,7 +100,7 @@ it('reads the new quantity at once on Android', async () => {
   await press('Quantity: 1');
   await choose('3');
   expect(calls).toEqual(['3', 'done']);
-  expect(screen.getByRole('button', { name: 'Quantity: 3' })).toBeDefined();
+  expect(screen.queryByRole('button', { name: 'Quantity: 3' })).not.toBeNull();
 });
 
 it('reads the new quantity on an iPhone once it is confirmed', async () => {
@@ -109,8 +109,8 @@ it('reads the new quantity on an iPhone once it is confirmed', async () => {
   await press('Quantity: 1');
   await choose('3');
   expect(calls).toEqual(['3']);
-  expect(screen.getByText('Quantity: 1')).toBeDefined();
+  expect(screen.queryByText('Quantity: 1')).not.toBeNull();
   await press('Confirm');
   expect(calls).toEqual(['3', 'done']);
-  expect(screen.getByText('Quantity: 3')).toBeDefined();
+  expect(screen.queryByText('Quantity: 3')).not.toBeNull();
 });

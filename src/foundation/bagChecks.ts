@@ -19,7 +19,7 @@ export type CheckedLine = Component & {
   readonly comboMenuItems: readonly Component[];
 };
 
-export type CheckedBag<Line extends CheckedLine> = {
+type CheckedBag<Line extends CheckedLine> = {
   readonly menuItems: readonly Line[];
   readonly requiresUserAction: boolean;
   readonly hasMissingIngredients: boolean;

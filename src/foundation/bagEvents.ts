@@ -1,7 +1,10 @@
 import { createListeners } from '../platform/listeners';
 
+/** Product groups have no id as items. */
+type AddedItem = { menuItemId?: string | null; productGroupId?: string | null };
+
 /**
  * An item that was added without asking for recommendations is in the bag. The sheet over the bag hears of it at once, before
  * the store does.
  */
-export const itemAddedToBag = createListeners<[added: { menuItemId?: string | null }]>();
+export const itemAddedToBag = createListeners<[added: AddedItem]>();

@@ -1,5 +1,5 @@
 import { checkIfNumber, displayValidatedDay, readPickupDay } from './commonUtils';
-import { DateFormat } from './constants';
+import { ASAP, DateFormat } from './constants';
 import {
   type Clock,
   type DateInput,
@@ -12,8 +12,6 @@ import {
 } from './dates';
 
 type MaybeText = string | null | undefined;
-
-const ASAP = 'ASAP';
 
 const currency = new Intl.NumberFormat('en-US', { style: 'currency', currency: 'USD' });
 

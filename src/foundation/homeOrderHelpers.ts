@@ -1,5 +1,6 @@
 import { getAsapButtonTime, getPreference, type PreferenceList, validImageUri } from './commonUtils';
 import {
+  ASAP,
   DeliveryMethods,
   InternalRetailMediaAdType,
   ORDER_NEXT_STEP_FALLBACK_IMAGES,
@@ -60,7 +61,7 @@ type PickupChoice = { date?: string | null; time?: string | null };
 /** A pickup choice as text: "10:30 am" today, else "Tomorrow at 10:30 am". */
 export function convertPickDateTime(pickup: PickupChoice | null | undefined, storeZone?: string): string {
   if (!pickup?.date || !pickup.time) return '';
-  if (pickup.time === 'ASAP') return getAsapButtonTime(storeZone);
+  if (pickup.time === ASAP) return getAsapButtonTime(storeZone);
   return pickup.date === 'Today' ? pickup.time : formatPickupDateExceptCurrentDay(pickup.date) + pickup.time;
 }
 

@@ -1,9 +1,18 @@
 import type { MapRegion } from '../platform/map';
 import { isPosition, type LoosePosition, type Position } from './distance';
+import { getAspectRatio } from './layout';
 
 const WIDEST = 150;
 /** Some blocks, where there is nothing to reach for. */
 const NEIGHBORHOOD = 0.0055;
+
+/** The streets around a place, however tall the window is. */
+export const getNeighborhood = ({ latitude, longitude }: Position): MapRegion => ({
+  latitude,
+  longitude,
+  latitudeDelta: NEIGHBORHOOD,
+  longitudeDelta: NEIGHBORHOOD * getAspectRatio(),
+});
 
 function spanAround(middle: number, values: readonly number[]) {
   const reach = Math.max(0, ...values.map(value => Math.abs(value - middle)));

@@ -1,5 +1,5 @@
 import { getStoreClock, readPickupDay, type StoreZone, withStoreZone } from './commonUtils/pickupTimes';
-import { DeliveryMethods, FuelType, type ImageSize } from './constants';
+import { ASAP, DeliveryMethods, FuelType, type ImageSize } from './constants';
 import { isCurbsideOrGorvaneOrdersOpenForDelivery } from './curbsideHoursHelpers';
 import { readPattern } from './dates';
 import { formatTime } from './formatters';
@@ -90,7 +90,7 @@ export function getPickupDateTime(
   zone?: string | null,
 ): { pickupDateTime?: string; isASAPOrder?: boolean } {
   if (!pickup?.date || !pickup.time) return {};
-  if (pickup.time === 'ASAP') return { isASAPOrder: true };
+  if (pickup.time === ASAP) return { isASAPOrder: true };
   const time = readPattern(pickup.time, 'h:mm a');
   const pickupTime = readPickupDay(pickup.day ?? pickup.date, zone).at(time.hour, time.minute);
   return pickupTime.isValid ? { pickupDateTime: pickupTime.format(), isASAPOrder: false } : {};

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
 
 /** A widget in one of its states. */
-export type Sample = { name: string; draw: () => ReactNode };
+type Sample = { name: string; draw: () => ReactNode };
 export type SampleGroup = { title: string; samples: readonly Sample[] };

@@ -11,7 +11,7 @@ import { hasNativeDriver } from '../platform/animation';
 const PLAY_MS = 2200;
 /** What the logo, the captions and the way in need of the window. */
 const OTHERS_HEIGHT = 400;
-const PICTURE_HEIGHT = Math.max(120, Math.min(320, getDeviceHeight() - OTHERS_HEIGHT));
+const PICTURE_HEIGHT = Math.max(120, Math.min(360, getDeviceHeight() - OTHERS_HEIGHT));
 
 /** Comes nearer with a nod, and stands. Turned, it must still fill its frame. */
 const nod = (progress: Animated.Value) => [

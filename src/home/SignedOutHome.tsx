@@ -89,6 +89,7 @@ export function SignedOutHome({ navigation }: ScreenProps) {
           inactiveSlideScale={0.9}
           inactiveSlideOpacity={0.7}
           onSnapToItem={setShown}
+          style={styles.pages}
           testID="onboarding-carousel"
         />
         <View style={styles.wayIn}>
@@ -122,7 +123,9 @@ const styles = StyleSheet.create({
     backgroundColor: colors.boulder,
   },
   noteText: { ...textStyles.small, ...font(Weights.SemiBold), flex: 1, color: colors.white },
-  wayIn: { flexGrow: 1, justifyContent: 'flex-end', paddingTop: 28, paddingBottom: 8 },
+  // In the middle of what the others leave.
+  pages: { marginVertical: 'auto' },
+  wayIn: { paddingTop: 28, paddingBottom: 8 },
   upgrade: { gap: sideMargin, padding: sideMargin },
   upgradeText: { ...textStyles.body, textAlign: 'center' },
 });

@@ -1,40 +1,30 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { completeWishes } from '../checkout/review-order/deliveryWishes';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '../common/AnimatedTextInput';
 import { BackButton } from '../common/BackButton';
 import { CustomKeyboardAwareScrollView } from '../common/CustomKeyboardAwareScrollView';
-import { FailedNote } from '../common/FailedNote';
-import { FloatingIcon } from '../common/FloatingIcon';
 import { Icon } from '../common/Icon';
 import { PageFooter } from '../common/PageFooter';
 import { ToolbarTitle } from '../common/ToolbarTitle';
 import { useBlockedBack } from '../common/useBlockedBack';
 import { useScreenBack } from '../common/useScreenBack';
-import { isPhoneNumberValid } from '../foundation/cardValidationHelpers';
 import { colors } from '../foundation/colors';
 import { EXTRA_SCROLL_HEIGHT } from '../foundation/constants';
 import type { LoosePosition } from '../foundation/distance';
-import { formatPhoneNumber, getDigits } from '../foundation/formatters';
 import { flex1 } from '../foundation/layout';
 import { gap, sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import type { TextInputHandle } from '../foundation/TextInput';
 import { dismissKeyboard } from '../platform/keyboard';
-import { phone } from '../platform/phone';
 import { backAction } from '../router/actions';
 import type { ScreenOptions, ScreenProps } from '../router/types';
 import { confirmDeliveryLocationAction, updateDeliveryAddressEditModeAction } from '../state/actions/deliveryAddress';
 import { trackAdditionalAddressConfirmBtn } from '../state/analytics/delivery';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { ChosenAddress } from './ChosenAddress';
+import { ContactFields, type PhoneEntry, usePhoneEntry } from './ContactFields';
 import { DoneOrFooter, DropOffOptions, InstructionsField } from './DriverNotes';
 import { TextMessageConsent } from './TextMessageConsent';
-
-const LONGEST_UNIT = 20;
-/** "(785) 555-0142" */
-const LONGEST_PHONE = 14;
-const PHONE_DIGITS = 10;
 
 /** Back to the search, which has the address in its field. */
 function useAddressEdit() {
@@ -45,25 +35,22 @@ function useAddressEdit() {
   };
 }
 
-const whyNotYet = (address: string, phoneNumber: string, isPhoneWrong: boolean) => {
+const whyNotYet = (address: string, { isWrong, isComplete }: PhoneEntry) => {
   if (!address) return 'Choose an address first.';
-  if (isPhoneWrong) return 'Please correct what is marked in red.';
-  return phoneNumber.length !== PHONE_DIGITS && 'Add a mobile phone number, so that your driver can reach you.';
+  if (isWrong) return 'Please correct what is marked in red.';
+  return !isComplete && 'Add a mobile phone number, so that your driver can reach you.';
 };
 
 /** All that the driver has to know. With it the order goes to that door. */
 export function AdditionalInformationScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { nearestStore, selectedDeliveryAddress } = useAppSelector(state => state.addressSearch);
-  const knownPhone = useAppSelector(state => formatPhoneNumber(state.home.phoneNumber) ?? '');
   const [secondaryAddress, setSecondaryAddress] = useState('');
-  const [mobilePhoneNumber, setMobilePhoneNumber] = useState(getDigits(knownPhone));
-  const [isPhoneWrong, setIsPhoneWrong] = useState(false);
+  const phoneEntry = usePhoneEntry();
   const [receiveTextMessages, setReceiveTextMessages] = useState(true);
   const [isContactlessDelivery, setIsContactlessDelivery] = useState(true);
   const [deliveryInstructions, setDeliveryInstructions] = useState('');
   const [isInstructing, setIsInstructing] = useState(false);
-  const phoneField = useRef<AnimatedTextInputHandle>(null);
   const instructionsField = useRef<TextInputHandle>(null);
   const editAddress = useAddressEdit();
   useScreenBack(navigation, editAddress);
@@ -71,31 +58,18 @@ export function AdditionalInformationScreen({ navigation }: ScreenProps) {
   useBlockedBack(useAppSelector(state => state.loading.isActive));
 
   const { address } = selectedDeliveryAddress;
-  const whyOff = whyNotYet(address, mobilePhoneNumber, isPhoneWrong);
-
-  /** An empty one keeps the button off, and is no mistake yet. */
-  function checkPhone() {
-    const isWrong = mobilePhoneNumber !== '' && !isPhoneNumberValid(mobilePhoneNumber);
-    setIsPhoneWrong(isWrong);
-    return !isWrong;
-  }
-
-  function editPhone(text: string | undefined) {
-    const digits = getDigits(text);
-    setMobilePhoneNumber(digits);
-    if (digits.length === PHONE_DIGITS) setIsPhoneWrong(false);
-  }
+  const whyOff = whyNotYet(address, phoneEntry);
 
   function confirm() {
     dismissKeyboard();
-    if (!checkPhone() || whyOff) return;
+    if (!phoneEntry.check() || whyOff) return;
     trackAdditionalAddressConfirmBtn();
     dispatch(
       confirmDeliveryLocationAction({
         addressId: nearestStore.addressId,
         address,
         secondaryAddress,
-        mobilePhoneNumber,
+        mobilePhoneNumber: phoneEntry.digits,
         receiveTextMessages,
         ...completeWishes({ deliveryInstructions, isContactlessDelivery }),
       }),
@@ -112,38 +86,11 @@ export function AdditionalInformationScreen({ navigation }: ScreenProps) {
             onEdit={editAddress}
           />
           <View style={styles.form}>
-            <View>
-              <AnimatedTextInput
-                label="Apartment/Building/Floor"
-                maxLength={LONGEST_UNIT}
-                autoCapitalize="none"
-                keyboardType={phone.os === 'android' ? 'visible-password' : 'ascii-capable'}
-                returnKeyType="next"
-                submitBehavior="submit"
-                onEdit={(text = '') => setSecondaryAddress(text)}
-                onSubmitEditing={() => phoneField.current?.focus()}
-                testID="delivery_unit"
-              />
-              <AnimatedTextInput
-                ref={phoneField}
-                label="Mobile Phone Number (Required)"
-                textType="phone"
-                defaultValue={knownPhone}
-                maxLength={LONGEST_PHONE}
-                autoCapitalize="none"
-                keyboardType="phone-pad"
-                inputAccessoryViewID="Done"
-                returnKeyType="done"
-                hasError={isPhoneWrong}
-                onEdit={editPhone}
-                onBlur={checkPhone}
-                onSubmitEditing={() => instructionsField.current?.focus()}
-                testID="delivery_phone"
-              >
-                {isPhoneWrong && <FloatingIcon source="alert" />}
-              </AnimatedTextInput>
-              {isPhoneWrong && <FailedNote>Please enter a valid phone number.</FailedNote>}
-            </View>
+            <ContactFields
+              phoneEntry={phoneEntry}
+              onUnitEdit={setSecondaryAddress}
+              onDone={() => instructionsField.current?.focus()}
+            />
             <TextMessageConsent
               isGiven={receiveTextMessages}
               onToggle={() => setReceiveTextMessages(!receiveTextMessages)}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../common/Icon';
 import { colors } from '../foundation/colors';
-import { gap, innerRadius, sideMargin, textStyles, touchSize } from '../foundation/scale';
+import { cardRadius, gap, sideMargin, textStyles, touchSize } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import type { DeliveryAddress } from '../state/actions/deliveryAddress';
 import type { CurrentAddress } from './useCurrentAddress';
@@ -87,7 +87,7 @@ const styles = StyleSheet.create({
     minHeight: touchSize + gap,
     paddingVertical: 10,
     paddingHorizontal: 14,
-    borderRadius: innerRadius,
+    borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
   pressed: { backgroundColor: colors.whiteRock },

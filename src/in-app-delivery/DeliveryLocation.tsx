@@ -13,7 +13,7 @@ import { getTestID } from '../foundation/commonUtils';
 import { DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT } from '../foundation/constants';
 import { gap, sideMargin, textStyles, touchSize } from '../foundation/scale';
 import { Text } from '../foundation/Text';
-import type { ScreenOptions, ScreenProps } from '../router/types';
+import type { Navigation, ScreenOptions, ScreenProps } from '../router/types';
 import { useNavigationEvent } from '../router/useNavigationEvent';
 import {
   clearAddressSearchResultsAction,
@@ -63,6 +63,28 @@ function Results({ search: { predictions, status }, onChoose }: ResultsProps) {
   });
 }
 
+/** What stands in the field, and is looked up as it grows. An address that is edited comes back here. */
+function useTypedAddress(navigation: Navigation, onType: () => void) {
+  const dispatch = useAppDispatch();
+  const { enableEditMode, address } = useAppSelector(state => state.addressSearch.selectedDeliveryAddress);
+  const [text, setText] = useState('');
+
+  function type(typed: string) {
+    setText(typed);
+    onType();
+    if (typed.length >= DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT) dispatch(getDeliveryLocationsAction(typed));
+    else if (typed === '') dispatch(clearAddressSearchResultsAction());
+  }
+  useNavigationEvent(navigation, 'willBlur', () => {
+    dispatch(updateDeliveryAddressEditModeAction(false));
+    type('');
+  });
+  useChange(enableEditMode, isEdited => {
+    if (isEdited) type(address);
+  });
+  return { text, setText, type };
+}
+
 /** Where the order is to be brought: a place that is searched for, the one where the phone is, or an earlier one. */
 export function DeliveryLocationScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
@@ -71,15 +93,9 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
   const location = useLocationPermission(navigation);
   const currentAddress = useCurrentAddress(location.isAllowed);
   const { outcome, choose, forget } = useAddressChoice();
-  const [text, setText] = useState('');
-  const { recentAddresses, selectedDeliveryAddress } = search;
+  const { text, setText, type } = useTypedAddress(navigation, forget);
+  const { recentAddresses } = search;
 
-  function type(typed: string) {
-    setText(typed);
-    forget();
-    if (typed.length >= DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT) dispatch(getDeliveryLocationsAction(typed));
-    else if (typed === '') dispatch(clearAddressSearchResultsAction());
-  }
   const chooseFound = (prediction: PlacePrediction) => {
     setText(prediction.description);
     choose(prediction);
@@ -95,13 +111,6 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
   useEffect(() => trackDeliveryLocationScreenView({ app_screen_view: DELIVERY_LOCATION_SCREEN }), []);
   useNavigationEvent(navigation, 'didFocus', () => {
     if (hasDeliveryAddress) dispatch(getRecentAddressAction());
-  });
-  useNavigationEvent(navigation, 'willBlur', () => {
-    dispatch(updateDeliveryAddressEditModeAction(false));
-    type('');
-  });
-  useChange(selectedDeliveryAddress.enableEditMode, isEdited => {
-    if (isEdited) type(selectedDeliveryAddress.address);
   });
 
   const isShort = text.length < DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT;
@@ -168,7 +177,7 @@ DeliveryLocationScreen.navigationOptions = {
 const styles = StyleSheet.create({
   page: { paddingTop: 24, paddingBottom: 32 },
   head: { gap: 4, marginBottom: gap, marginHorizontal: sideMargin },
-  results: { gap: 4, marginTop: gap },
+  results: { gap, marginTop: gap },
   note: { ...textStyles.body, padding: 24, textAlign: 'center' },
   failed: { marginTop: 8, marginHorizontal: sideMargin },
   locate: { minHeight: touchSize, marginHorizontal: sideMargin },

@@ -11,6 +11,7 @@ import { AuthStatus } from './monitors/AuthStatus';
 import { ConfettiDisplay } from './monitors/ConfettiDisplay';
 import { DistilTokenStatus } from './monitors/DistilTokenStatus';
 import { LoadingDisplay } from './monitors/LoadingDisplay';
+import { OutsideMonitor } from './monitors/OutsideMonitor';
 import { StateChangeMonitor } from './monitors/StateChangeMonitor';
 import { RootNavigator } from './RootNavigator';
 
@@ -30,6 +31,7 @@ export const AuthorizedFlowApp = ({ navigation }: ScreenProps) => (
         <StateChangeMonitor />
         <AppMaintenanceStatus />
         <DistilTokenStatus />
+        <OutsideMonitor />
       </View>
     </Initializer>
   </FlowErrorBoundary>

@@ -88,8 +88,8 @@ it('shows the time of a slip on the store’s clock, and how it is paid', async 
   const { focus, dispatch } = open();
   await focus();
   await dispatch(getCheckoutDetailsAction(), details({ orders: [order] }));
-  expect(screen.getByText('July 4, 2024 9:05 AM')).toBeTruthy();
-  expect(screen.getByText('Present at the register and pay')).toBeTruthy();
+  expect(screen.queryByText('July 4, 2024 9:05 AM')).not.toBeNull();
+  expect(screen.queryByText('Present at the register and pay')).not.toBeNull();
   expect(screen.queryByText('PAID IN APP')).toBeNull();
 });
 
@@ -100,5 +100,5 @@ it('keeps the cards that it knows when they can’t be loaded anew', async () =>
   await dispatch(getCheckoutDetailsAction(), failure);
   expect(screen.getAllByText(/check your connection/).length).toBeGreaterThan(0);
   await dispatch(details(), getCheckoutDetailsAction(), failure);
-  expect(screen.getByText('Scan to earn Rewards')).toBeTruthy();
+  expect(screen.queryByText('Scan to earn Rewards')).not.toBeNull();
 });

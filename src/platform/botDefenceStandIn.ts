@@ -1,5 +1,5 @@
 /** What the kit says of one request. */
-export type RequestToken = { isValid: boolean; token?: string; reason?: string };
+type RequestToken = { isValid: boolean; token?: string; reason?: string };
 
 /** Its calls end within the given milliseconds. What they answer is checked by whoever asks. */
 export type BotDefenceKit = {

@@ -39,6 +39,22 @@ it('asks the newest back listener first, and ends with the one that handles the 
   for (const { remove } of registrations) remove();
 });
 
+it.each([
+  ['in a dialog', '<div role="dialog"><input></div>', 1],
+  ['on a page', '<div><input></div>', 0],
+])('hears the Escape key from a text field %s', async (_, markup, times) => {
+  document.body.innerHTML = markup;
+  const field = document.querySelector('input');
+  // As the app's text fields do.
+  field?.addEventListener('keydown', event => event.stopPropagation());
+  const listener = vi.fn(() => true);
+  const { remove } = onHardwareBack(listener);
+  field?.focus();
+  await userEvent.keyboard('{Escape}');
+  remove();
+  expect(listener).toHaveBeenCalledTimes(times);
+});
+
 it('leaves the app when nobody handles the press', () => {
   pressBack();
   expect(frame.postMessage).toHaveBeenCalledWith({ source: 'ruvo-app', type: 'leaveApp' }, window.location.origin);

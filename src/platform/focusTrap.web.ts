@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useInsertionEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
 const FOCUSABLE = 'button, input, textarea, select, a[href], [tabindex]:not([tabindex="-1"])';
@@ -13,8 +13,8 @@ export function useFocusTrap(isActive: boolean) {
   const view = useRef<View>(null);
   const before = useRef<Element>(null);
 
-  // Taken at once: what is covered now can't keep the focus.
-  useLayoutEffect(() => {
+  // Taken at once: what is covered now can't keep the focus, and a field of the view may ask for it.
+  useInsertionEffect(() => {
     if (isActive) before.current = document.activeElement;
   }, [isActive]);
 
@@ -23,7 +23,7 @@ export function useFocusTrap(isActive: boolean) {
     if (!isActive || !(area instanceof HTMLElement)) return;
     area.tabIndex = -1;
     area.style.outline = 'none';
-    area.focus({ preventScroll: true });
+    if (!area.contains(document.activeElement)) area.focus({ preventScroll: true });
 
     const goRound = (event: KeyboardEvent) => {
       if (event.key !== 'Tab') return;

@@ -5,5 +5,3 @@ export function onHardwareBack(listener: () => boolean) {
   const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
   return { remove: () => subscription.remove() };
 }
-
-export const leaveApp = () => BackHandler.exitApp();

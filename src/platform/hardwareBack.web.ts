@@ -14,7 +14,7 @@ export function onHardwareBack(listener: () => boolean) {
   };
 }
 
-export const leaveApp = () => tellFrame('leaveApp');
+const leaveApp = () => tellFrame('leaveApp');
 
 function press() {
   const isHandled = registrations.some(({ listener }) => listener());
@@ -26,3 +26,17 @@ onFrameMessage('hardwareBack', press);
 window.addEventListener('keydown', event => {
   if (event.key === 'Escape' && !event.defaultPrevented) press();
 });
+
+/** A text field keeps its keys to itself. What stands in a dialog must not keep it open. */
+const isInDialog = ({ target }: Event) =>
+  target instanceof HTMLElement && target.matches('[role="dialog"] :read-write');
+
+window.addEventListener(
+  'keydown',
+  event => {
+    if (event.key !== 'Escape' || event.isComposing || !isInDialog(event)) return;
+    event.stopPropagation();
+    press();
+  },
+  { capture: true },
+);

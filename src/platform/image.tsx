@@ -9,6 +9,7 @@ export type CachedImageProps = {
   style?: StyleProp<ImageStyle>;
   onProgress?: () => void;
   onLoad?: (size: Size) => void;
+  onError?: () => void;
 };
 
 const fits = {
@@ -21,7 +22,7 @@ const fits = {
 } as const;
 
 /** A remote picture that is fetched once and kept. */
-export const CachedImage = ({ uri, resizeMode, style, onProgress, onLoad }: CachedImageProps) => (
+export const CachedImage = ({ uri, resizeMode, style, onProgress, onLoad, onError }: CachedImageProps) => (
   <Image
     source={uri}
     cachePolicy="disk"
@@ -29,5 +30,6 @@ export const CachedImage = ({ uri, resizeMode, style, onProgress, onLoad }: Cach
     style={style}
     onProgress={onProgress}
     onLoad={({ source }) => onLoad?.(source)}
+    onError={onError}
   />
 );

@@ -6,7 +6,7 @@ import type { CachedImageProps } from './image';
 const KEPT_MS = 60;
 
 /** A browser keeps pictures by itself, and doesn't tell whether one has to travel. */
-export function CachedImage({ uri, resizeMode, style, onProgress, onLoad }: CachedImageProps) {
+export function CachedImage({ uri, resizeMode, style, onProgress, onLoad, onError }: CachedImageProps) {
   const travel = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(travel.current), []);
 
@@ -22,6 +22,7 @@ export function CachedImage({ uri, resizeMode, style, onProgress, onLoad }: Cach
         clearTimeout(travel.current);
         if (onLoad) Image.getSize(uri, (width, height) => onLoad({ width, height }));
       }}
+      onError={onError}
     />
   );
 }

@@ -1,6 +1,6 @@
 import { Picker } from '@react-native-picker/picker';
 
-export type WheelRow = { label: string; color?: string };
+type WheelRow = { label: string; color?: string };
 
 export type WheelProps = {
   rows: readonly WheelRow[];

@@ -13,7 +13,7 @@ export const storeMapRouter = switchRouter({
   SelectStoreMap: { screen: storeScreen('SelectStoreMapScreen'), path: 'base/select-store/map' },
 } satisfies AppRoutes);
 
-export const storeTabsRouter = tabRouter({
+const storeTabsRouter = tabRouter({
   StoreMapSwitcher: {
     screen: storeScreen('StoreMapSwitcher'),
     router: storeMapRouter,
@@ -32,7 +32,7 @@ export const storeTabsRouter = tabRouter({
   },
 } satisfies AppRoutes);
 
-export const selectStoreRouter = stackRouter({
+const selectStoreRouter = stackRouter({
   SelectStoreRoot: { screen: storeScreen('SelectStoreTabs'), router: storeTabsRouter },
 } satisfies AppRoutes);
 

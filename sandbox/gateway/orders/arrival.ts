@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import type { PickupDetailsReply } from '../../../src/foundation/curbsideHoursHelpers';
 import type { ProcessOrderResult } from '../../../src/state/actions/curbsideCheckIn';
 import { bodyWith } from '../../schema';
@@ -9,9 +10,8 @@ import type { Store } from '../../world/stores';
 import { describePickups, describeStore, isWithin, phoneOf } from '../storeRecords';
 import { findOrder } from './book';
 import { accept, isUnderWay } from './life';
-import { CURBSIDE, findOrderStore } from './prices';
+import { findOrderStore } from './prices';
 
-const IN_STORE = 0;
 const NO_SPOT = '0';
 
 type Refusal = { status: 'timeout' | 'failure' | 'unavailable'; title: string; body: string };
@@ -53,7 +53,7 @@ function meet(world: World, order: Order, store: Store): ProcessOrderResult {
     const { status, title, body } = refusal;
     return { status, details: { errorTitle: title, errorBody: body, storePhoneNumber: phoneOf(store) } };
   }
-  if (order.deliveryMethod === CURBSIDE && trouble !== 'slowStore') {
+  if (order.deliveryMethod === DeliveryMethods.CURBSIDE && trouble !== 'slowStore') {
     if (order.state === 'SUBMITTED') accept(order);
     return { status: 'success' };
   }
@@ -108,7 +108,7 @@ export function arrivalRoutes(app: FastifyInstance) {
       const isInside = parkedLocation === NO_SPOT;
       // A short one is sent with a 0 before it.
       order.parkedLocation = isInside ? undefined : parkedLocation.replace(/^0(?=.)/, '');
-      order.deliveryMethod = isInside ? IN_STORE : CURBSIDE;
+      order.deliveryMethod = isInside ? DeliveryMethods.IN_STORE_PICKUP : DeliveryMethods.CURBSIDE;
       order.movedAt = Date.now();
       return { orderId: order.orderId, parkedLocation };
     },

@@ -1,15 +1,14 @@
 import type { FastifyInstance } from 'fastify';
-import type { DeliveryMethods } from '../../../src/foundation/constants';
+import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import type { OrderReply } from '../../../src/state/actions/orderRecord';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import type { Customer } from '../../world/customers';
 import { findItem } from '../../world/kitchen';
-import { FIRST_ID, type OrderTrouble, orderTroubles } from '../../world/orders';
 import { requireCustomer } from '../guards';
 import { describeItem } from '../itemsRecords';
-import { changeAsWhole, closeIfEmpty, findBag, openBag, placeOf } from './book';
+import { changeAsWhole, closeIfEmpty, findBag, findOwnBag, openBag, placeOf, requireOwnBag } from './book';
 import { describeOrder } from './describe';
 import { addLine, changeLines, type SentLine } from './lines';
 import { recommend } from './recommend';
@@ -22,11 +21,8 @@ type SentOrder = {
   includeRecommendations?: boolean;
 };
 
-const IN_STORE = 0;
+const { IN_STORE_PICKUP } = DeliveryMethods;
 const EMPTY: OrderReply = { menuItems: [] };
-
-/** What can become of the newest line while it lies in the bag. */
-const mishaps = ['lineGone', 'ingredientGone', 'needsChoice'] as const;
 
 /** From Home things go into the bag before a store is chosen. */
 function findUsualStore({ customerStores }: World, { customerId }: Customer) {
@@ -38,8 +34,7 @@ function findUsualStore({ customerStores }: World, { customerId }: Customer) {
 
 export function bagRoutes(app: FastifyInstance) {
   app.get<{ Querystring: { includeRecommendations?: string } }>('/v6/orders/bag', async request => {
-    const { customer } = await requireCustomer(request);
-    const bag = findBag(request.world, customer.customerId);
+    const bag = await findOwnBag(request);
     if (!bag) return EMPTY;
     const order = describeOrder(request, bag);
     return request.query.includeRecommendations === 'true'
@@ -53,9 +48,9 @@ export function bagRoutes(app: FastifyInstance) {
     async request => {
       const { customer } = await requireCustomer(request);
       const { world } = request;
-      const { deliveryMethod = IN_STORE, menuItems, includeRecommendations } = request.body;
+      const { deliveryMethod = IN_STORE_PICKUP, menuItems, includeRecommendations } = request.body;
       const storeNumber = request.body.storeNumber ?? findUsualStore(world, customer);
-      const place = { storeNumber, deliveryMethod: deliveryMethod < 0 ? IN_STORE : deliveryMethod };
+      const place = { storeNumber, deliveryMethod: deliveryMethod < 0 ? IN_STORE_PICKUP : deliveryMethod };
       const bag = findBag(world, customer.customerId) ?? openBag(world, customer.customerId, place);
       try {
         changeAsWhole(bag, () => {
@@ -71,11 +66,7 @@ export function bagRoutes(app: FastifyInstance) {
   );
 
   app.put<{ Body: SentOrder }>('/v6/orders/bag', { schema: bodyWith({ menuItems: 'array' }) }, async request => {
-    const { customer } = await requireCustomer(request);
-    const bag = findBag(request.world, customer.customerId);
-    if (!bag || String(bag.orderId) !== String(request.body.orderId)) {
-      throw new ServiceError(409, 'VE409', { description: 'This order is no longer in your bag.' });
-    }
+    const bag = await requireOwnBag(request);
     changeAsWhole(bag, () => changeLines(request.world, bag, request.body.menuItems));
     const order = describeOrder(request, bag);
     closeIfEmpty(request.world, bag);
@@ -86,8 +77,7 @@ export function bagRoutes(app: FastifyInstance) {
   app.get<{ Params: { lineId: string }; Querystring: { menuItemUUID?: string } }>(
     '/v6/orders/bag/:lineId',
     async (request, reply) => {
-      const { customer } = await requireCustomer(request);
-      const bag = findBag(request.world, customer.customerId);
+      const bag = await findOwnBag(request);
       const parts = bag?.lines.flatMap(({ id, entryId, ingredients, components }) => [
         { id, itemId: entryId, ingredients },
         ...components,
@@ -101,35 +91,7 @@ export function bagRoutes(app: FastifyInstance) {
   );
 
   app.get('/v6/orders/recommendations', async request => {
-    const { customer } = await requireCustomer(request);
-    const bag = findBag(request.world, customer.customerId);
+    const bag = await findOwnBag(request);
     return { recommendations: bag ? recommend(request, bag) : [] };
   });
-
-  /** The books: what was ordered, and what was taken for it. */
-  app.get('/sandbox/orders', async ({ world }) => ({
-    placed: world.orderBook.orders.filter(({ placing, orderId }) => placing && orderId > FIRST_ID),
-    charges: [...world.purses.values()].flatMap(({ charges }) => charges.filter(({ isRefunded }) => !isRefunded)),
-  }));
-
-  app.post<{ Body: { trouble: OrderTrouble } }>(
-    '/sandbox/orders',
-    { schema: { body: { type: 'object', required: ['trouble'], properties: { trouble: { enum: orderTroubles } } } } },
-    async ({ world, body }) => {
-      world.orderBook.trouble = body.trouble;
-      return body;
-    },
-  );
-
-  app.post<{ Body: { mishap: (typeof mishaps)[number] } }>(
-    '/sandbox/bag',
-    { schema: { body: { type: 'object', required: ['mishap'], properties: { mishap: { enum: mishaps } } } } },
-    async ({ world, body: { mishap } }) => {
-      const line = world.orderBook.orders.findLast(({ state }) => state === 'INCART')?.lines.at(-1);
-      const ingredient = line?.ingredients[0] ?? line?.components[0]?.ingredients[0];
-      if (line && mishap === 'lineGone') line.isGone = true;
-      else if (ingredient) ingredient.trouble = mishap === 'needsChoice' ? 'needsChoice' : 'gone';
-      return { line, ingredient };
-    },
-  );
 }

@@ -1,10 +1,10 @@
 import type { FastifyRequest } from 'fastify';
 import type { DeliveryMethods } from '../../../src/foundation/constants';
+import { isDelivery } from '../../../src/foundation/isDelivery';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { createOrder, type Order } from '../../world/orders';
 import { requireCustomer } from '../guards';
-import { DELIVERY } from './prices';
 
 type Place = { storeNumber: string; deliveryMethod: DeliveryMethods };
 
@@ -12,6 +12,19 @@ export const findBag = ({ orderBook }: World, customerId: string): Order | undef
   orderBook.orders.find(order => order.customerId === customerId && order.state === 'INCART');
 
 type Caller = Pick<FastifyRequest, 'headers' | 'world'>;
+
+/** The bag of the customer who asks. */
+export async function findOwnBag(request: Caller) {
+  const { customer } = await requireCustomer(request);
+  return findBag(request.world, customer.customerId);
+}
+
+/** The same, as long as it still holds the order that the app speaks of. */
+export async function requireOwnBag(request: Caller & { body: { orderId?: string | number } }) {
+  const bag = await findOwnBag(request);
+  if (bag && String(bag.orderId) === String(request.body.orderId)) return bag;
+  throw new ServiceError(409, 'VE409', { description: 'This order is no longer in your bag.' });
+}
 
 /** An order of the customer who asks. */
 export async function findOrder(request: Caller & { params: { orderId: string } }): Promise<Order> {
@@ -39,9 +52,9 @@ export function openBag(world: World, customerId: string, place: Place): Order {
 }
 
 /** Where the kitchen looks for what the order can have. */
-export const placeOf = ({ storeNumber, deliveryMethod }: Pick<Order, 'storeNumber' | 'deliveryMethod'>) => ({
-  storeNumber,
-  isDelivery: deliveryMethod === DELIVERY,
+export const placeOf = (order: Pick<Order, 'storeNumber' | 'deliveryMethod'>) => ({
+  storeNumber: order.storeNumber,
+  isDelivery: isDelivery(order),
 });
 
 export const countItems = ({ lines }: Pick<Order, 'lines'>) => lines.reduce((sum, { quantity }) => sum + quantity, 0);

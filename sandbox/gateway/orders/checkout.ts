@@ -1,5 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { DeliveryMethods } from '../../../src/foundation/constants';
+import { PaymentType } from '../../../src/foundation/constants/payment';
 import { now } from '../../../src/foundation/dates';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
@@ -8,14 +9,14 @@ import { findDestinations } from '../../world/deliveries';
 import type { Order, Placing } from '../../world/orders';
 import { findPurse } from '../../world/purses';
 import { chargePayment, kindOf, type Payment, refundPayment } from '../charges';
-import { describeNextDelivery, isDelivering } from '../delivery';
+import { describeNextDelivery } from '../delivery';
 import { requireCustomer } from '../guards';
-import { countItems, findBag, findOrder } from './book';
-import { describeOrder, describeOrderStore } from './describe';
+import { countItems, findBag, findOrder, requireOwnBag } from './book';
+import { checkOrder, checkPromoCodes } from './checks';
+import { describeOrder } from './describe';
 import { isUnderWay } from './life';
-import { DELIVERY, findOrderStore, priceOrder, promotions, toCents, toNextDollar } from './prices';
-
-const IN_STORE = 0;
+import { describeOrderStore } from './orderStore';
+import { priceOrder, toCents, toNextDollar } from './prices';
 
 type Submission = Payment & {
   storeNumber: string;
@@ -40,65 +41,14 @@ async function findOpenOrder(request: FastifyRequest<{ Params: { orderId: string
   throw new ServiceError(409, 'VE409', { title: 'Too Late to Change', description });
 }
 
-const EXPIRED_CODES = ['SUMMER25'];
-
-function checkPromoCodes(order: Order, { orderBook }: World, [code, ...others]: readonly string[]) {
-  if (!code) return;
-  const refuse = (error: string, description: string) =>
-    new ServiceError(409, error, { title: 'Promo Code', description });
-  if (others.length > 0) throw refuse('DIS5004', 'Only one promo code can be used at a time.');
-  if (EXPIRED_CODES.includes(code)) throw refuse('DIS5001', 'This promo code has expired.');
-  if (orderBook.usedCodes.has(`${order.customerId} ${code}`))
-    throw refuse('DIS5002', 'You have used this promo code already.');
-  if (!promotions.some(known => known.code === code)) throw refuse('DIS4040', 'We don’t know this promo code.');
-}
-
 const dollars = (value: number | string | undefined) => toCents(Number(value) || 0) / 100;
-
-function checkOrder(
-  request: FastifyRequest,
-  order: Order,
-  { pickupDateTime, isASAPOrder, deliveryMethod }: Submission,
-) {
-  const { world } = request;
-  const described = describeOrder(request, order);
-  if (!described.store?.isStoreOpen && isASAPOrder !== false) {
-    throw new ServiceError(409, 'OE021', {
-      title: 'Store Closed',
-      description: 'This store is closed right now. Please choose another time.',
-    });
-  }
-  const store = findOrderStore(order);
-  if (deliveryMethod === DELIVERY && !(store && isDelivering(store, world))) {
-    throw new ServiceError(409, 'IAD4002', {
-      title: 'Delivery Has Closed',
-      description: 'Our drivers have gone home in the meantime. Nothing was charged. You can order for pickup instead.',
-    });
-  }
-  if (pickupDateTime && !(Date.parse(pickupDateTime) > Date.now())) {
-    throw new ServiceError(409, 'OE021', { title: 'Time Passed', description: 'Please choose a later pickup time.' });
-  }
-  if (described.menuItems?.some(line => line?.isAvailable === false)) {
-    throw new ServiceError(409, 'VE317', {
-      title: 'Item(s) Unavailable',
-      description: 'Something in your bag has just sold out. Please take it out, and the rest is yours.',
-    });
-  }
-  const { total } = priceOrder(order, world);
-  if (toCents(total) !== toCents(order.reviewed ?? total)) {
-    throw new ServiceError(409, 'VE317', {
-      title: 'Your Total Has Changed',
-      description: 'The price of your order has changed since you saw it. Nothing was charged: please look again.',
-    });
-  }
-}
 
 function place(world: World, order: Order, sent: Submission): Placing {
   const { total } = priceOrder(order, world);
   const tip = dollars(sent.tip);
   const donation = sent.roundUpAccepted ? toNextDollar(total + tip) : 0;
   const paid = toCents(total + tip + donation) / 100;
-  if (sent.paymentMethodId !== IN_STORE) {
+  if (sent.paymentMethodId !== PaymentType.IN_STORE) {
     chargePayment(world, order.customerId, { reference: String(order.orderId), amount: paid, payment: sent });
   }
   const placedAt = now().format();
@@ -144,12 +94,8 @@ export function checkoutRoutes(app: FastifyInstance) {
     '/v6/orders/review',
     { schema: bodyWith({}, { promoCodes: 'array' }) },
     async request => {
-      const { customer } = await requireCustomer(request);
+      const bag = await requireOwnBag(request);
       const { world, body } = request;
-      const bag = findBag(world, customer.customerId);
-      if (!bag || String(bag.orderId) !== String(body.orderId)) {
-        throw new ServiceError(409, 'VE409', { description: 'This order is no longer in your bag.' });
-      }
       const codes = (body.promoCodes ?? []).map(code => code.trim().toUpperCase()).filter(Boolean);
       checkPromoCodes(bag, world, codes);
       bag.promoCodes = codes;

@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { OrderSupportList } from '../../../src/state/actions/orderSupport';
 import type { RecentOrdersPage } from '../../../src/state/actions/recentOrders';
 import { bodyWith } from '../../schema';
@@ -8,7 +9,7 @@ import type { Order } from '../../world/orders';
 import { refundPayment } from '../charges';
 import { requireCustomer } from '../guards';
 import { describeOrder } from './describe';
-import { describeHelp, isDelivery } from './helpRecords';
+import { describeHelp } from './helpRecords';
 
 /** The chain says up to seven days. Here nobody waits that long. */
 const LOOKED_AT_AFTER_MS = 2 * 60 * 1000;

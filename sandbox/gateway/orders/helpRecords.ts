@@ -1,7 +1,7 @@
 import { DELIVERY_SUPPORT_METHOD, orderHelpStatus } from '../../../src/foundation/constants/orderHelp';
+import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { OrderReply, SentHelpRequestType } from '../../../src/state/actions/orderRecord';
 import type { Order } from '../../world/orders';
-import { DELIVERY } from './prices';
 
 const HELP_MS = 48 * 60 * 60 * 1000;
 
@@ -30,8 +30,6 @@ const atDoor = [
   type(33, 'I had an issue with my driver', 'What happened?'),
 ];
 const other = type(41, 'Something else', 'How can we help?');
-
-export const isDelivery = ({ deliveryMethod }: Order) => deliveryMethod === DELIVERY;
 
 /** Of what the store has made, and for two days after it was had. */
 const isHelped = ({ state, placing, collectedAt }: Order) =>

@@ -1,11 +1,11 @@
 import type { FastifyInstance } from 'fastify';
+import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import { readDate } from '../../../src/foundation/dates';
-import { ServiceError } from '../../serviceError';
+import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { World } from '../../world';
 import type { Order } from '../../world/orders';
 import { sendPush } from '../../world/pushes';
 import { refundPayment } from '../charges';
-import { CURBSIDE, DELIVERY } from './prices';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -15,7 +15,6 @@ export const steps = ['accept', 'ready', 'deliver', 'deny', 'noDriver', 'cancel'
 export type Step = (typeof steps)[number];
 
 const isCompleted = ({ state }: Order) => state === 'COMPLETED' || state === 'COMPLETED_AND_PAID';
-const isDelivery = ({ deliveryMethod }: Order) => deliveryMethod === DELIVERY;
 
 /** The customer waits for it. */
 export const isUnderWay = (order: Order) =>
@@ -114,11 +113,14 @@ type Next = {
   wait: number;
 };
 
-function findAcceptance({ placing, deliveryMethod, isAwaited, movedAt = 0 }: Order, { orderBook }: World) {
-  if (deliveryMethod === DELIVERY) return 4;
+const isCurbside = ({ deliveryMethod }: Order) => deliveryMethod === DeliveryMethods.CURBSIDE;
+
+function findAcceptance(order: Order, { orderBook }: World) {
+  const { placing, isAwaited, movedAt = 0 } = order;
+  if (isDelivery(order)) return 4;
   if (isAwaited) return orderBook.trouble === 'slowStore' ? 60 : 5;
   // Whoever comes by car says so.
-  if (deliveryMethod === CURBSIDE) return undefined;
+  if (isCurbside(order)) return undefined;
   const start = placing?.isAsap === false ? Date.parse(placing.pickupDateTime) - 10 * MINUTE : 0;
   return Math.max((start - movedAt) / SECOND, 120);
 }
@@ -133,7 +135,7 @@ function findNext(order: Order, world: World): Next | undefined {
   if (isDelivery(order)) {
     return { step: deliveryStatus === 'PICKED_UP' ? 'deliver' : 'ready', wait: DELIVERY_WAITS[deliveryStatus] ?? 60 };
   }
-  if (order.deliveryMethod === CURBSIDE) return parkedLocation ? { step: 'deliver', wait: 60 } : undefined;
+  if (isCurbside(order)) return parkedLocation ? { step: 'deliver', wait: 60 } : undefined;
   return { step: 'deliver', wait: 180 };
 }
 
@@ -151,19 +153,4 @@ export function orderLife(app: FastifyInstance) {
   app.addHook('onRequest', async ({ world }) => {
     for (const order of world.orderBook.orders) moveOn(world, order);
   });
-
-  app.post<{ Body: { step: Step | 'hold' } }>(
-    '/sandbox/orders/life',
-    { schema: { body: { type: 'object', required: ['step'], properties: { step: { enum: [...steps, 'hold'] } } } } },
-    async ({ world, body: { step } }) => {
-      const underWay = world.orderBook.orders.filter(isUnderWay).toReversed();
-      const order = underWay.find(one => {
-        if (step !== 'hold') return take(world, one, step);
-        one.isHeld = true;
-        return true;
-      });
-      if (!order) throw new ServiceError(409, 'VE409', { description: 'No order can take this step now.' });
-      return order;
-    },
-  );
 }

@@ -1,10 +1,8 @@
+import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { World } from '../../world';
 import { findCondiment, findEntry, findItem, priceAt } from '../../world/kitchen';
 import type { Component, Ingredient, Line, Order } from '../../world/orders';
 import { type Store, stores } from '../../world/stores';
-
-export const CURBSIDE = 1;
-export const DELIVERY = 2;
 
 const TAX_RATES: Record<string, number> = { KS: 0.065, NE: 0.055 };
 const OTHER_TAX_RATE = 0.05;
@@ -15,6 +13,7 @@ const OWN_DELIVERY_FEE = 1.99;
 export const FREE_DELIVERY_FROM = 20;
 const BAG_FEES: Record<string, number> = { '00342': 0.1 };
 const CITY_FEE = 0.25;
+const SERVICE_FEE = 0.99;
 
 export const toCents = (dollars: number) => Math.round(dollars * 100);
 const inCents = (dollars: number) => toCents(dollars) / 100;
@@ -58,42 +57,33 @@ export const promotions: readonly Promotion[] = [
   { code: 'TREAT2', title: '$2 off', off: subTotal => Math.min(subTotal, 2) },
 ];
 
-function chargesOf({ storeNumber, deliveryMethod }: Order, { orderBook }: World) {
-  const charges = [];
-  const bagFee = BAG_FEES[storeNumber];
-  if (bagFee) {
-    const orderChargeDescription = 'The city asks for it, and spends it on the river.';
-    charges.push({
+function chargesOf(order: Order, { orderBook }: World) {
+  const charges = [
+    {
       orderChargeType: 'BAG_FEE',
       orderChargeTitle: 'Bag Fee',
-      orderChargeValue: bagFee,
-      orderChargeDescription,
-    });
-  }
-  if (orderBook.trouble === 'cityFee') {
-    const orderChargeDescription = 'New today.';
-    charges.push({
+      orderChargeValue: BAG_FEES[order.storeNumber] ?? 0,
+      orderChargeDescription: 'The city asks for it, and spends it on the river.',
+    },
+    {
       orderChargeType: 'CITY_FEE',
       orderChargeTitle: 'City Fee',
-      orderChargeValue: CITY_FEE,
-      orderChargeDescription,
-    });
-  }
-  if (deliveryMethod === DELIVERY) {
-    const orderChargeDescription = 'Keeps the app and its kitchens running.';
-    charges.push({
+      orderChargeValue: orderBook.trouble === 'cityFee' ? CITY_FEE : 0,
+      orderChargeDescription: 'New today.',
+    },
+    {
       orderChargeType: 'SERVICE_FEE',
       orderChargeTitle: 'Service Fee',
-      orderChargeValue: 0.99,
-      orderChargeDescription,
-    });
-  }
-  return charges;
+      orderChargeValue: isDelivery(order) ? SERVICE_FEE : 0,
+      orderChargeDescription: 'Keeps the app and its kitchens running.',
+    },
+  ];
+  return charges.filter(({ orderChargeValue }) => orderChargeValue > 0);
 }
 
 /** All that an order costs. Every screen and every charge comes from here. */
 export function priceOrder(order: Order, world: World) {
-  const { lines, storeNumber, deliveryMethod, promoCodes } = order;
+  const { lines, storeNumber, promoCodes } = order;
   const subTotal = inCents(lines.reduce((sum, line) => sum + unitPrice(line, storeNumber) * line.quantity, 0));
   const promotion = promotions.find(({ code }) => promoCodes.includes(code));
   const discount = promotion ? inCents(promotion.off(subTotal)) : 0;
@@ -101,10 +91,9 @@ export function priceOrder(order: Order, world: World) {
   const isTaxKnown = world.orderBook.trouble !== 'taxUnknown';
   const tax = isTaxKnown ? inCents((subTotal - discount) * rate) : undefined;
 
-  const isDelivery = deliveryMethod === DELIVERY;
   const isOwnFeeWaived = subTotal >= FREE_DELIVERY_FROM;
-  const deliveryFee = isDelivery ? DELIVERY_FEE : 0;
-  const ownFee = isDelivery && !isOwnFeeWaived ? OWN_DELIVERY_FEE : 0;
+  const deliveryFee = isDelivery(order) ? DELIVERY_FEE : 0;
+  const ownFee = isDelivery(order) && !isOwnFeeWaived ? OWN_DELIVERY_FEE : 0;
   const charges = lines.length > 0 ? chargesOf(order, world) : [];
   const fees = charges.reduce((sum, { orderChargeValue }) => sum + orderChargeValue, deliveryFee + ownFee);
   const total = lines.length > 0 ? inCents(subTotal - discount + (tax ?? 0) + fees) : 0;

@@ -1,17 +1,17 @@
 import type { FastifyRequest } from 'fastify';
+import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { SentOrderDelivery } from '../../../src/state/actions/orderRecord';
 import { originOf } from '../../addresses';
 import { findDestinations } from '../../world/deliveries';
 import type { Order } from '../../world/orders';
 import { describeDestination } from '../delivery';
 import { isPaid } from './life';
-import { DELIVERY } from './prices';
 
 type Caller = Pick<FastifyRequest, 'world' | 'protocol' | 'host'>;
 
-export function describeDelivery(request: Caller, order: Order): SentOrderDelivery | undefined {
-  const { orderId, deliveryMethod, placing, deliveryStatus, collectedAt } = order;
-  if (deliveryMethod !== DELIVERY) return undefined;
+function describeDelivery(request: Caller, order: Order): SentOrderDelivery | undefined {
+  const { orderId, placing, deliveryStatus, collectedAt } = order;
+  if (!isDelivery(order)) return undefined;
   const { world } = request;
   const destination = order.destination ?? findDestinations(world, order.customerId)[0];
   return {

@@ -48,7 +48,7 @@ export type Badge = {
   made?: Hours;
 };
 
-export type AgeRestriction = 'Alcohol' | 'Tobacco';
+type AgeRestriction = 'Alcohol' | 'Tobacco';
 
 type Entry = {
   id: string;

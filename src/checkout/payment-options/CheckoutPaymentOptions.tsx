@@ -6,6 +6,7 @@ import { ErrorBanner } from '../../common/ErrorBanner';
 import { PageFooter } from '../../common/PageFooter';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
 import { CheckoutPaymentOption } from '../../foundation/constants';
+import { getErrorMessage } from '../../foundation/errorMessages';
 import { ErrorDisplayType } from '../../foundation/errors';
 import { flex1 } from '../../foundation/layout';
 import { gap } from '../../foundation/scale';
@@ -21,9 +22,6 @@ import { usePayWays, usePayWaysReports } from './usePayWays';
 
 const { PAY_NOW, PAY_AT_STORE } = CheckoutPaymentOption;
 
-const UNAVAILABLE =
-  'Payment in app is unavailable at this time. Please pay at the store, select a different store, or try again later.';
-
 const Notice = ({ text }: { text?: string | null }) => (
   <ErrorBanner error={{ displayType: ErrorDisplayType.BANNER, messageDescription: text || undefined }} />
 );
@@ -35,7 +33,7 @@ function StoreNotices() {
   return (
     <>
       {store?.isStoreOpen ? (
-        !isPayNowAvailable(summary) && <Notice text={UNAVAILABLE} />
+        !isPayNowAvailable(summary) && <Notice text={getErrorMessage('inAppPaymentNotAvailable')} />
       ) : (
         <Notice text={store?.storeClosedMessage} />
       )}

@@ -4,14 +4,14 @@ import { Icon } from '../../common/Icon';
 import { ListPicker } from '../../common/ListPicker';
 import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
-import { DeliveryMethods } from '../../foundation/constants';
+import { ASAP, DeliveryMethods } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
 import { pillRadius, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { phone } from '../../platform/phone';
 import type { PickupDay } from '../../state/actions/pickupSchedule';
 import { EditLink, Section } from '../review-order/Section';
-import { ASAP, getAsapText, getTodaysTimes, listLaterTimes, listQuickPickups, type Pickup } from './pickupTimes';
+import { getAsapText, getTodaysTimes, listLaterTimes, listQuickPickups, type Pickup } from './pickupTimes';
 
 const HOURS_OF: Partial<Record<number, string>> = {
   [DeliveryMethods.CURBSIDE]: 'Curbside Hours',

@@ -1,6 +1,7 @@
 // What an order can be paid with, and what it is paid with unless the customer says otherwise.
 
-import { DeliveryMethods, PaymentType, ScreenName } from '../../foundation/constants';
+import { PaymentType, ScreenName } from '../../foundation/constants';
+import { isDelivery } from '../../foundation/isDelivery';
 import { navigateAction } from '../../router/actions';
 import { cardIsExpired } from '../../state/actions/creditCard';
 import type { OrderRecord } from '../../state/actions/orderRecord';
@@ -40,8 +41,7 @@ function getMaxTipValue({ totalPrice, suggestedTipsPercentage: tips }: Order) {
 
 /** The driver's tip comes on top, on the next page. */
 export const mayTipExceedBalance = (card: GiftCardMethod, order: Order) =>
-  order.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY &&
-  (card.balance ?? 0) < (order.totalPrice ?? 0) + getMaxTipValue(order);
+  isDelivery(order) && (card.balance ?? 0) < (order.totalPrice ?? 0) + getMaxTipValue(order);
 
 /** Where a gift card is filled up, on the way to the order. */
 export const goToReloadGiftCard = ({ giftCardID, fdcGiftCardId, fdcReloadRuleId }: GiftCardMethod) =>

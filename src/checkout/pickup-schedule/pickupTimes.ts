@@ -1,7 +1,7 @@
 // Which pickup times a customer can choose, and whether the one that was chosen still holds.
 
 import { getAsapButtonTime, isTimeBetweenHours } from '../../foundation/commonUtils';
-import { DeliveryMethods } from '../../foundation/constants';
+import { ASAP, DeliveryMethods } from '../../foundation/constants';
 import { isCurbsideOrGorvaneOrdersOpenForDelivery } from '../../foundation/curbsideHoursHelpers';
 import { type DateTime, now, readDateOnItsClock, readPattern } from '../../foundation/dates';
 import { getFormatedAsapOrderTime } from '../../foundation/formatters';
@@ -10,7 +10,6 @@ import type { PickupSelection } from '../../state/actions/checkoutChoice';
 import type { OrderStore } from '../../state/actions/orderStore';
 import type { PickupDay } from '../../state/actions/pickupSchedule';
 
-export const ASAP = 'ASAP';
 const TODAY = 'Today';
 
 export type Pickup = { readonly date: string; readonly time: string };

@@ -1,6 +1,6 @@
 import { useLeadingEdge } from '../../common/debounce';
 import { getPaymentMethodText } from '../../foundation/commonUtils';
-import { DelayValue, DeliveryMethods, InsufficientFund, PaymentType } from '../../foundation/constants';
+import { ASAP, DelayValue, DeliveryMethods, InsufficientFund, PaymentType } from '../../foundation/constants';
 import { getPromoCode } from '../../foundation/orderingHelpers';
 import type { Navigation } from '../../router/types';
 import type { ReviewOrderConfig } from '../../state/actions/checkoutChoice';
@@ -71,7 +71,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
     pickup: pickup && { ...pickup, day: time?.format('YYYY-MM-DD') },
     deliveryMethod,
     isPayNow: navigation.getParam('isPayNow', false),
-    deliveryDateTime: time?.format(DELIVERY_TIME) ?? 'ASAP',
+    deliveryDateTime: time?.format(DELIVERY_TIME) ?? ASAP,
   });
 
   function goOn() {

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { useChange } from '../../common/useChange';
 import { getStoreClock, isDaypartFeatureEnabled } from '../../foundation/commonUtils';
-import { DeliveryMethods, PaymentType, RuvoAppState } from '../../foundation/constants';
+import { type DeliveryMethods, PaymentType, RuvoAppState } from '../../foundation/constants';
 import { type ApiError, getPickupTimeInvalidForDaypartError, pickupTimeInvalidError } from '../../foundation/errors';
 import { formatTime } from '../../foundation/formatters';
+import { isDelivery } from '../../foundation/isDelivery';
 import type { Navigation } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import { setOrderCheckoutUserSelectionAction } from '../../state/actions/order';
@@ -33,6 +34,29 @@ function useTimeOrdering(isPaidInStore: boolean) {
   return { inApp, inStore, isAvailable: inApp || (isPaidInStore && inStore) };
 }
 
+type Offer = { storeNumber?: string | null; method: DeliveryMethods; isAvailable: boolean };
+
+/** The store's times, asked for again whenever the customer comes back to them. */
+function useSchedule(navigation: Navigation, { storeNumber, method, isAvailable }: Offer) {
+  const dispatch = useAppDispatch();
+  const schedule = useAppSelector(state => state.pickupSchedule);
+
+  function load() {
+    if (isAvailable && storeNumber) dispatch(loadScheduleAction(storeNumber, method));
+  }
+  useNavigationEvent(navigation, 'willFocus', () => {
+    dispatch(clearLoadScheduleAction());
+    load();
+  });
+  useNavigationEvent(navigation, 'didBlur', () => dispatch(clearLoadScheduleServerErrorAction()));
+  // Times pass while the app is away.
+  useChange(
+    useAppSelector(state => state.session.ruvoAppState),
+    now => now === RuvoAppState.ACTIVE && navigation.isFocused() && load(),
+  );
+  return { schedule, load };
+}
+
 /** The times that the store offers, and the one that the customer has chosen. */
 export function usePickup(navigation: Navigation) {
   const dispatch = useAppDispatch();
@@ -42,7 +66,11 @@ export function usePickup(navigation: Navigation) {
   const store = useAppSelector(state => state.orderingSummary.selectedStore) ?? order.store;
   const method = useAppSelector(state => state.orderSetup.deliveryMethod);
   const preferences = useAppSelector(state => state.session.preferences);
-  const schedule = useAppSelector(state => state.pickupSchedule);
+  const { schedule, load } = useSchedule(navigation, {
+    storeNumber: store?.storeNumber,
+    method,
+    isAvailable: timeOrdering.isAvailable,
+  });
   const cached = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.pickup);
   /** Untouched until the first tap; then a time, or none. */
   const [choice, setChoice] = usePageChoice<{ pickup?: Pickup }>(navigation, 'pickup');
@@ -59,20 +87,7 @@ export function usePickup(navigation: Navigation) {
   );
   const pickup = adoptPickup(choice ? choice.pickup : cached, days, hasAsap);
 
-  function load() {
-    if (timeOrdering.isAvailable && store?.storeNumber) dispatch(loadScheduleAction(store.storeNumber, method));
-  }
-  useNavigationEvent(navigation, 'willFocus', () => {
-    dispatch(clearLoadScheduleAction());
-    setTrouble(undefined);
-    load();
-  });
-  useNavigationEvent(navigation, 'didBlur', () => dispatch(clearLoadScheduleServerErrorAction()));
-  // Times pass while the app is away.
-  useChange(
-    useAppSelector(state => state.session.ruvoAppState),
-    now => now === RuvoAppState.ACTIVE && navigation.isFocused() && load(),
-  );
+  useNavigationEvent(navigation, 'willFocus', () => setTrouble(undefined));
 
   function choose(chosen?: Pickup) {
     setChoice({ pickup: chosen });
@@ -130,6 +145,6 @@ export function usePickup(navigation: Navigation) {
       clock,
       clockName: store?.timeZone?.timeZoneAbbreviation,
     },
-    isDelivery: method === DeliveryMethods.IN_APP_DELIVERY,
+    isDelivery: isDelivery({ deliveryMethod: method }),
   };
 }

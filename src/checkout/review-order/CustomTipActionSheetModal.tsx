@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type Ref, useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { DialogHandle } from '../../common/modal/dialogLayer';
 import { useDialogHandle } from '../../common/modal/useDialogHandle';
@@ -48,6 +48,9 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
     if (!limit) onSelectedCustomTip(tip);
     close();
   };
+  const amount = `$${tip.toFixed(2)}`;
+  // New digits push the others to the left, wherever a finger has put the caret that nobody sees.
+  const [, putCaretLast] = useReducer((times: number) => times + 1, 0);
   const ink = limit ? { color: colors.red } : undefined;
 
   return (
@@ -59,7 +62,9 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
       <TextInput
         style={[styles.amount, ink]}
         accessibilityLabel="Tip"
-        value={`$${tip.toFixed(2)}`}
+        value={amount}
+        selection={{ start: amount.length, end: amount.length }}
+        onSelectionChange={putCaretLast}
         onChangeText={text => setTip(Number(getDigits(text)) / 100)}
         onSubmitEditing={submit}
         maxLength={MOST_LETTERS}

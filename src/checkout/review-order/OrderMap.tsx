@@ -6,11 +6,11 @@ import { CALL_SUPPORT_MESSAGE_DELIVERY_ISSUE, InAppDeliveryOrderStatus } from '.
 import type { Position } from '../../foundation/distance';
 import { ErrorDisplayType } from '../../foundation/errors';
 import { formatContactCenterPhoneNumber } from '../../foundation/formatters';
+import { isDelivery } from '../../foundation/isDelivery';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { trackMapClick } from '../../state/analytics/pickup';
 import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppSelector } from '../../state/hooks';
-import { isDelivery } from './bill';
 
 /** Where the order goes to, or is collected; nothing while nobody has said. */
 export function getMapPoint(order: OrderRecord): Position | undefined {

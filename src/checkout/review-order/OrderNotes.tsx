@@ -5,13 +5,13 @@ import {
   getSodiumWarningInfo,
   isGeneralDisclaimerFeatureEnabled,
 } from '../../foundation/commonUtils';
+import { isDelivery } from '../../foundation/isDelivery';
 import { sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { MenuItemIngredientInfo } from '../../order/item-customization/MenuItemIngredientInfo';
 import { GetGeneralMenuDisclaimer } from '../../order/menu/menuDisclaimers';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { useAppSelector } from '../../state/hooks';
-import { isDelivery } from './bill';
 
 type Props = { order: OrderRecord };
 

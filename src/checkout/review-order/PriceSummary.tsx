@@ -4,6 +4,7 @@ import { colors } from '../../foundation/colors';
 import { RUVO_DELIVERY } from '../../foundation/constants';
 import { font, Weights } from '../../foundation/fonts';
 import { formatCurrency } from '../../foundation/formatters';
+import { isDelivery } from '../../foundation/isDelivery';
 import { calculateTotalTax, shouldRenderChargeList, shouldRenderTax } from '../../foundation/orderItemHelpers';
 import { innerRadius, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
@@ -11,7 +12,7 @@ import { openOrderBagFeeModalAction } from '../../state/actions/orderDialogs';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { trackBagFeeModal } from '../../state/analytics/bag';
 import { useAppDispatch } from '../../state/hooks';
-import { type Bill, isDelivery } from './bill';
+import type { Bill } from './bill';
 import { DiscountBanner, DiscountSavingTile } from './DiscountTiles';
 
 type RowProps = { label: string; amount: string; before?: string; isTotal?: boolean };

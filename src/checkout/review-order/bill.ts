@@ -1,5 +1,6 @@
-import { DeliveryMethods, INVALID_TIP, PaymentType } from '../../foundation/constants';
+import { INVALID_TIP, PaymentType } from '../../foundation/constants';
 import { toCents } from '../../foundation/formatters';
+import { isDelivery } from '../../foundation/isDelivery';
 import { tipPercentageValidation } from '../../foundation/orderingHelpers';
 import type { ReviewChoices, TipChoice } from '../../state/actions/checkoutChoice';
 import type { OrderRecord } from '../../state/actions/orderRecord';
@@ -34,9 +35,6 @@ export function getTipChoice(order: TippedOrder, chosen?: TipChoice): TipChoice 
   const [, second] = order.suggestedTipsPercentage.filter(percentage => percentage !== INVALID_TIP);
   return second === undefined ? undefined : { percentage: second };
 }
-
-export const isDelivery = ({ deliveryMethod }: Pick<OrderRecord, 'deliveryMethod'>) =>
-  deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
 
 function getTip(order: TippedOrder, chosen?: TipChoice) {
   const choice = isDelivery(order) ? getTipChoice(order, chosen) : undefined;

@@ -1,9 +1,11 @@
-import { getAsapButtonTime, getStoreClock, withStoreZone } from '../../foundation/commonUtils';
+import { getStoreClock, withStoreZone } from '../../foundation/commonUtils';
+import { ASAP } from '../../foundation/constants';
 import { now, readDate } from '../../foundation/dates';
 import { getDateTimeWithFormattedTimeZone } from '../../foundation/dateUtils';
 import { formatPickupDate } from '../../foundation/formatters';
 import type { PickupSelection } from '../../state/actions/checkoutChoice';
 import type { StoreTimeZone } from '../../state/actions/storeRecord';
+import { getAsapText } from '../pickup-schedule/pickupTimes';
 
 type Zone = StoreTimeZone | null | undefined;
 
@@ -17,7 +19,7 @@ function sayPlaced(time: string) {
 function sayChosen({ date, time }: PickupSelection, zone: Zone) {
   if (!date || !time) return '';
   const day = formatPickupDate(date);
-  return time === 'ASAP' ? `${day}ASAP - Ready by ${getAsapButtonTime(getStoreClock(zone))}` : day + time;
+  return day + (time === ASAP ? getAsapText(getStoreClock(zone)) : time);
 }
 
 /** When the order is picked up: as a placed order has it, or as the customer has just chosen. Empty when nobody has said. */

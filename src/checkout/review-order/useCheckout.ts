@@ -1,7 +1,7 @@
 import { getPaymentType } from '../../foundation/commonUtils';
 import { PaymentType, ReviewType } from '../../foundation/constants';
 import type { Navigation } from '../../router/types';
-import type { PickupSelection } from '../../state/actions/checkoutChoice';
+import { NOT_CHOSEN } from '../../state/actions/checkoutChoice';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { trackToggleListOption } from '../../state/analytics/payment';
 import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
@@ -14,8 +14,6 @@ import type { Checkout } from './submission';
 import { useCheckoutChoices } from './useCheckoutChoices';
 import { usePhonePlace } from './usePhonePlace';
 import { useWalletCard } from './useWalletCard';
-
-const NOT_CHOSEN: PickupSelection = { date: '', time: '' };
 
 /** At checkout the page is told; a placed order knows it by itself. */
 export const getShownPaymentType = (navigation: Navigation, reviewType: ReviewType, order: OrderRecord) =>

@@ -4,6 +4,7 @@ import { getWalletName } from '../../foundation/commonUtils';
 import { DelayValue, PaymentType } from '../../foundation/constants';
 import { insufficientFundError } from '../../foundation/errors';
 import { toCents } from '../../foundation/formatters';
+import { isDelivery } from '../../foundation/isDelivery';
 import { openModalAction } from '../../state/actions/modal';
 import {
   clearPromoCodeAction,
@@ -17,7 +18,6 @@ import { trackEditOrder } from '../../state/analytics/checkout';
 import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
 import { errorModalOpenAction } from '../../state/epics/failure';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { isDelivery } from './bill';
 import { buildSubmission, type Checkout } from './submission';
 import { askWallet, getWalletError, isCancelled } from './walletPayment';
 

@@ -1,14 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { isPosition } from '../../foundation/distance';
-import { getAspectRatio } from '../../foundation/layout';
+import { getNeighborhood } from '../../foundation/mapRegion';
 import { type MapPin, MapView } from '../../platform/map';
 import type { Store } from '../../state/actions/stores';
 import { useAppSelector } from '../../state/hooks';
 import { storeLabel } from '../storeLabel';
 import { selectedStorePin, storePin } from '../storePins';
 
-const LATITUDE_DELTA = 0.0055;
-const LONGITUDE_DELTA = LATITUDE_DELTA * getAspectRatio();
 const UNKNOWN_PLACE = { latitude: 0, longitude: 0 };
 
 export type PlacedStore = Pick<Store, 'coords' | 'storeNumber'>;
@@ -37,7 +35,7 @@ export function StorePinMap({ store, stores = [], height = 140 }: Props) {
   return (
     <View style={[styles.map, { height }]}>
       <MapView
-        initialRegion={{ ...place, latitudeDelta: LATITUDE_DELTA, longitudeDelta: LONGITUDE_DELTA }}
+        initialRegion={getNeighborhood(place)}
         pins={[...otherPins(store, stores), chosen]}
         showsPhonePosition={showsPhone}
       />

@@ -79,8 +79,9 @@ export const OtherAnswer = ({ testID = 'other_answer_bttn', contentStyle, ...pro
 const styles = StyleSheet.create({
   shrinking: { flexGrow: 0, flexShrink: 1 },
   body: { alignItems: 'center', paddingHorizontal: sideMargin, paddingTop: 28, paddingBottom: 12 },
-  title: { ...textStyles.title, textAlign: 'center' },
-  text: { ...textStyles.body, marginTop: 12, textAlign: 'center' },
+  // A word that is longer than the dialog is broken.
+  title: { ...textStyles.title, maxWidth: '100%', textAlign: 'center' },
+  text: { ...textStyles.body, maxWidth: '100%', marginTop: 12, textAlign: 'center' },
   answers: { alignSelf: 'stretch', gap, marginTop: 12, marginBottom: 20, marginHorizontal: sideMargin },
   row: { flexDirection: 'row' },
   // Long answers stay on one line on small phones too.

@@ -1,4 +1,4 @@
-import { DateFormat, DeliveryMethods } from '../constants';
+import { ASAP, DateFormat, DeliveryMethods } from '../constants';
 import {
   type Clock,
   type DateInput,
@@ -12,7 +12,6 @@ import {
 } from '../dates';
 import { getDateTimeWithFormattedTimeZone } from '../dateUtils';
 
-const ASAP = 'ASAP';
 const MINUTE = 60_000;
 
 /**

@@ -15,6 +15,8 @@ export const GOOGLE_SEARCH_INPUT_MIN_CHARACTERS = 3;
 export const DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT = 3;
 /** In letters. */
 export const LONGEST_DELIVERY_INSTRUCTION = 240;
+/** With its marks: "(785) 555-0142". */
+export const LONGEST_PHONE_NUMBER = 14;
 export const MAX_FIREBASE_ANALYTICS_PARAM_LIMIT = 99;
 export const REWARD_CARD_LENGTH = 17;
 export const DEFAULT_TOBACCO_AGE_LIMIT = 21;

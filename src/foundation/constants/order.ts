@@ -9,6 +9,9 @@ export const DeliveryMethods = {
 } as const;
 export type DeliveryMethods = (typeof DeliveryMethods)[keyof typeof DeliveryMethods];
 
+/** Stands where a pickup time would, for an order that is made at once. */
+export const ASAP = 'ASAP';
+
 /** The source type of an order placed in the app. */
 export const DIGITAL = 1;
 

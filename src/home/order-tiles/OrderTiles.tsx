@@ -3,19 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { CarouselWithDots } from '../../common/CarouselWithDots';
 import { useInterval } from '../../common/useInterval';
 import { getCombineOrder } from '../../foundation/commonUtils';
-import { getDeviceWidth } from '../../foundation/layout';
+import { isDelivery } from '../../foundation/isDelivery';
 import { gap, sideMargin } from '../../foundation/scale';
 import type { Navigation } from '../../router/types';
 import { loadCustomerHomeAction } from '../../state/actions/customerHome';
 import { getDeviceCoordinatesAction } from '../../state/actions/deviceSettings';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
 import { PendingOrderDeliveryTile } from './DeliveryTile';
-import { type HomeOrderSummary, isOnItsWay } from './homeOrder';
+import type { HomeOrderSummary } from './homeOrder';
 import { OrderTile } from './OrderTile';
 import { useOrderDeeds } from './useOrderDeeds';
 
-/** What the neighbours of a tile take of the window. */
-const CAROUSEL_PADDING = 50;
 const MINUTE = 60_000;
 
 /** The orders that the customer waits for. */
@@ -42,7 +40,7 @@ export function OrderTiles({ navigation }: { navigation: Navigation }) {
   );
 
   const draw = (order: HomeOrderSummary) =>
-    isOnItsWay(order) ? (
+    isDelivery(order) ? (
       <PendingOrderDeliveryTile order={order} deeds={deeds} />
     ) : (
       <OrderTile order={order} deeds={deeds} />
@@ -52,13 +50,7 @@ export function OrderTiles({ navigation }: { navigation: Navigation }) {
   if (others.length === 0) return <View style={styles.single}>{draw(first)}</View>;
   return (
     <View testID="order_tiles_carousel">
-      <CarouselWithDots
-        data={orders}
-        itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
-        inactiveSlideScale={1}
-        slideStyle={styles.slide}
-        renderItem={draw}
-      />
+      <CarouselWithDots data={orders} inactiveSlideScale={1} slideStyle={styles.slide} renderItem={draw} />
     </View>
   );
 }

@@ -15,8 +15,6 @@ export type HomeOrderSummary = CompletedOrder | PendingOrder;
 
 const { UNDEFINED, IN_STORE_PICKUP, CURBSIDE } = DeliveryMethods;
 
-export const isOnItsWay = ({ deliveryMethod }: HomeOrderSummary) => deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
-
 /** Why nobody can be met now, by the hours of the order's own way of collecting and the store's clock; nothing while somebody can. */
 export function getArrivalTrouble({ deliveryMethod, deliveryOptions, timeZone }: HomeOrderSummary) {
   const { openHours, closeHours } = getStoreDeliveryType(deliveryMethod ?? UNDEFINED, deliveryOptions) ?? {};

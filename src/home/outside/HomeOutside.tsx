@@ -11,15 +11,16 @@ import { useDeepLinks } from './useDeepLinks';
 import { useForcedUpgrade } from './useForcedUpgrade';
 import { useHomeAnalytics } from './useHomeAnalytics';
 import { useHomeUpkeep } from './useHomeUpkeep';
-import { usePushMessages } from './usePushMessages';
-import { usePushRegistration } from './usePushRegistration';
 
 function SignedInOutside({ navigation }: ScreenProps) {
   useForcedUpgrade();
   useHomeAnalytics();
   useHomeUpkeep(navigation);
-  usePushRegistration();
-  usePushMessages();
+  return null;
+}
+
+function GuestLinks() {
+  useDeepLinks(false);
   return null;
 }
 
@@ -33,7 +34,7 @@ function reportMissingId({ session, deviceSettings }: RootState) {
   });
 }
 
-/** Home stands for as long as the customer uses the app. Here it hears what comes from outside. It draws nothing. */
+/** What Home does beside what it shows. It draws nothing. */
 export function HomeOutside({ navigation }: ScreenProps) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
   const { getState } = useStore<RootState>();
@@ -41,6 +42,5 @@ export function HomeOutside({ navigation }: ScreenProps) {
     trackScreenView({ app_screen_view: HOME_SCREEN });
     reportMissingId(getState());
   }, [getState]);
-  useDeepLinks(isSignedIn);
-  return isSignedIn && <SignedInOutside navigation={navigation} />;
+  return isSignedIn ? <SignedInOutside navigation={navigation} /> : <GuestLinks />;
 }

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
+import { AdPicture } from '../../common/AdPicture';
 import { useNavigationPress } from '../../common/debounce';
 import { colors } from '../../foundation/colors';
 import { InternalRetailMediaAdType, RetailMediaAdPlacementSpot } from '../../foundation/constants';
 import { cardRadius } from '../../foundation/scale';
-import { CachedImage } from '../../platform/image';
 import { tapOnRetailMediaBannerAction } from '../../state/actions/retailMedia';
 import { isValidRetailMediaId, type RetailMediaAd } from '../../state/actions/retailMediaRecord';
 import { trackCarouselTileTap, trackPromoTileTapHomeRoot } from '../../state/analytics/menu';
@@ -38,7 +38,7 @@ export function CampaignTile({ retailMediaAd: ad, retailMediaAdPlacement: placem
       accessibilityLabel={ad.title || 'Advertisement'}
       onPress={press}
     >
-      <CachedImage uri={ad.imageUrl} resizeMode="cover" style={styles.picture} />
+      <AdPicture ad={ad} style={styles.picture} />
     </Pressable>
   );
 }

@@ -10,6 +10,7 @@ import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeIte
 import { openItemAction } from '../../state/actions/itemLoading';
 import { setPartiallyMappedMenuItemForAddAction } from '../../state/actions/menu';
 import { addFavoriteItemToOrderAction } from '../../state/actions/menuFavorites';
+import { addSavedItemAction } from '../../state/actions/menuOpening';
 import { openModalAction } from '../../state/actions/modal';
 import { addComboToOrderAction } from '../../state/actions/orderBag';
 import { orderSavedCombo, orderSavedItem } from '../../state/actions/savedItemOrder';
@@ -32,7 +33,7 @@ export function useSavedItemCards(isFavorites: boolean) {
   const favorites = useFavoriteDeeds();
 
   function add(item: Item, index: number) {
-    const { orderSetup, orderingSummary } = getState();
+    const { orderSetup, orderingSummary, menu } = getState();
     const place = {
       storeNumber: orderSetup.orderSelectedStore?.storeNumber,
       deliveryMethod: orderSetup.deliveryMethod,
@@ -40,8 +41,8 @@ export function useSavedItemCards(isFavorites: boolean) {
       orderFulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
     };
     if (item.isCombo) {
-      dispatch(showLoadingAction());
-      dispatch(addComboToOrderAction({ ...place, ...orderSavedCombo(item) }));
+      const order = addComboToOrderAction({ ...place, ...orderSavedCombo(item) });
+      dispatch(addSavedItemAction(item, menu.categories, showLoadingAction(), order));
       return;
     }
     trackAddToCart({
@@ -61,7 +62,8 @@ export function useSavedItemCards(isFavorites: boolean) {
       tap_text: 'add to bag',
       tap_destination: HOME_SCREEN,
     });
-    dispatch(addFavoriteItemToOrderAction({ ...place, ...orderSavedItem(item) }));
+    const order = addFavoriteItemToOrderAction({ ...place, ...orderSavedItem(item) });
+    dispatch(addSavedItemAction(item, menu.categories, order));
   }
 
   const addToBag = useStable((item: Item, index: number) => {

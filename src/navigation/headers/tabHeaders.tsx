@@ -13,7 +13,8 @@ import {
   PAY_MY_CARDS_SCREEN,
   REWARDS_LANDING,
 } from '../../state/analytics/vocabulary';
-import { getDispatch, getStoreState } from '../../state/storeRef';
+import { isSignedIn } from '../../state/reducers/session';
+import { getDispatch } from '../../state/storeRef';
 
 const upperHeader = { backgroundColor: colors.white, height: COMMON_UPPER_HEADER_HEIGHT };
 
@@ -43,7 +44,7 @@ const withStoreAndBag =
 
 /** The home of a guest has nothing that would stand in a header. */
 export const homeHeader = (props: ScreenProps): ScreenOptions =>
-  getStoreState()?.session.authorized ? withStoreAndBag(HOME_SCREEN, findStoreFromHome)(props) : { header: null };
+  isSignedIn() ? withStoreAndBag(HOME_SCREEN, findStoreFromHome)(props) : { header: null };
 
 export const rewardsHeader = withStoreAndBag(REWARDS_LANDING);
 export const fuelHeader = withBag(FUEL_SELECTED_STORE_SCREEN);

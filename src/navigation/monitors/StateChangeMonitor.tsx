@@ -5,10 +5,9 @@ import { changeAppState } from '../../foundation/localStorage';
 import { getAppState, onAppStateChange } from '../../platform/appState';
 import { showLoadingAction } from '../../state/actions/common';
 import { appStateUpdateAction } from '../../state/actions/session';
-import { getDispatch, getStoreState } from '../../state/storeRef';
+import { isSignedIn } from '../../state/reducers/session';
+import { getDispatch } from '../../state/storeRef';
 import { updateAppState } from './resume';
-
-const isSignedIn = () => getStoreState()?.session.authorized ?? false;
 
 function leave() {
   captureSentryBreadcrumb('app-sent-to-background', APPLICATION_ACTION);

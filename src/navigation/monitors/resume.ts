@@ -25,6 +25,7 @@ import {
 } from '../../state/actions/deviceSettings';
 import { setOnlineAction } from '../../state/actions/network';
 import { appStateUpdateAction, type Credentials, refreshTokenUpdateProgressAction } from '../../state/actions/session';
+import { isSignedIn } from '../../state/reducers/session';
 import { networkHealthCheck, validateAnonymousToken } from '../../state/services/apiClient';
 import { getDistilToken } from '../../state/services/botDefence';
 import { getCredentials, isValidCredentials } from '../../state/services/credentials';
@@ -102,8 +103,6 @@ async function checkCredentials() {
   markActive({ asksLocation: mayAskLocation() });
   getDispatch()(hideLoadingAction());
 }
-
-const isSignedIn = () => getStoreState()?.session.authorized ?? false;
 
 /** So that a guest's next request needn't wait for it. */
 const renewGuestToken = () => firstValueFrom(validateAnonymousToken()).catch(() => {});

@@ -87,10 +87,10 @@ export function UnconnectedTabBar(props: Props) {
   };
 
   return (
-    <View style={styles.bar} onLayout={measure}>
+    <View onLayout={measure}>
       <HiddenWhenKeyboardOpen>
         <View
-          style={[styles.row, phone.os === 'android' && { paddingBottom: Math.min(Math.max(bottom, 4), 8) }]}
+          style={[styles.bar, phone.os === 'android' && { paddingBottom: Math.min(Math.max(bottom, 4), 8) }]}
           accessibilityRole="tablist"
         >
           {tabs.map((tab, index) => (
@@ -105,6 +105,5 @@ export function UnconnectedTabBar(props: Props) {
 export const TabBar = connect(mapState, mapDispatch)(UnconnectedTabBar);
 
 const styles = StyleSheet.create({
-  bar: { ...footerShadow, backgroundColor: colors.white },
-  row: { flexDirection: 'row' },
+  bar: { ...footerShadow, flexDirection: 'row', backgroundColor: colors.white },
 });

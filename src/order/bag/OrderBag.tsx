@@ -9,6 +9,7 @@ import { PageFooter } from '../../common/PageFooter';
 import { colors } from '../../foundation/colors';
 import { getInAppDeliveryPriceDisclaimer } from '../../foundation/commonUtils';
 import { DeliveryMethods, ReviewType } from '../../foundation/constants';
+import { isDelivery } from '../../foundation/isDelivery';
 import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { navigateAction } from '../../router/actions';
@@ -46,10 +47,10 @@ function useOrderMore() {
 
 function Notes({ order }: { order: OrderRecord }) {
   const price = useAppSelector(state => getInAppDeliveryPriceDisclaimer(state.session.preferences));
-  const isDelivery = useAppSelector(state => state.orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY);
+  const isForDelivery = useAppSelector(state => isDelivery(state.orderSetup));
   return (
     <View style={styles.notes}>
-      {isDelivery && <Text style={textStyles.small}>*Additional service fee still applies to delivery orders.</Text>}
+      {isForDelivery && <Text style={textStyles.small}>*Additional service fee still applies to delivery orders.</Text>}
       {price ? <Text style={textStyles.small}>{price}</Text> : null}
       <NutritionNotes order={order} />
     </View>

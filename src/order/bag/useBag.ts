@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useChange } from '../../common/useChange';
-import { DelayValue, DeliveryMethods, RuvoAppState } from '../../foundation/constants';
+import { DelayValue, RuvoAppState } from '../../foundation/constants';
+import { isDelivery } from '../../foundation/isDelivery';
 import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '../../foundation/orderItemHelpers';
 import type { Navigation } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
@@ -56,16 +57,16 @@ function useFreshBag(navigation: Navigation) {
 /** Some food is made at certain hours alone, and a driver doesn't wait for them. */
 function useDaypartCheck() {
   const dispatch = useAppDispatch();
-  const isDelivery = useAppSelector(state => state.orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY);
+  const isForDelivery = useAppSelector(state => isDelivery(state.orderSetup));
   const lines = useAppSelector(state => state.currentOrder.currentOrder.menuItems);
   // Any other failure takes its place in the store.
   const isTold = useAppSelector(state => hasDaypartError(state.currentOrder.error));
   useEffect(() => {
-    if (!isDelivery) return;
+    if (!isForDelivery) return;
     const isValid = validDaypartItemsForIAD(lines);
     if (isValid !== isTold) return;
     dispatch(isValid ? clearDaypartErrorAction() : invalidDaypartItemsInBagAction(getDaypartErrorTimeFrame(lines)));
-  }, [dispatch, isDelivery, lines, isTold]);
+  }, [dispatch, isForDelivery, lines, isTold]);
 }
 
 /**

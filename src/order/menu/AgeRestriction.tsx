@@ -3,7 +3,7 @@ import { Icon } from '../../common/Icon';
 import { ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
 import { colors } from '../../foundation/colors';
 import { getAgeRestrictedWarningCategory } from '../../foundation/commonUtils';
-import { DeliveryMethods } from '../../foundation/constants';
+import { isDelivery } from '../../foundation/isDelivery';
 import { getDeviceHeight } from '../../foundation/layout';
 import { sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
@@ -26,8 +26,8 @@ export const TobaccoWarningBanner = ({ imageUrl }: { imageUrl?: string | null })
 export function AgeRestriction({ categoryName }: { categoryName: string }) {
   const preferences = useAppSelector(state => state.session.preferences);
   const parentName = useAppSelector(state => state.menu.parentSelectedCategoryName);
-  const isDelivery = useAppSelector(state => state.orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY);
-  const warning = isDelivery && getAgeRestrictedWarningCategory(preferences, categoryName, parentName);
+  const isForDelivery = useAppSelector(state => isDelivery(state.orderSetup));
+  const warning = isForDelivery && getAgeRestrictedWarningCategory(preferences, categoryName, parentName);
   return warning ? <TobaccoWarningBanner imageUrl={warning.imageUrl} /> : null;
 }
 

@@ -1,17 +1,45 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { DeliveryMethods } from '../../foundation/constants';
 import { drawScreen } from '../../navigation/drawScreen.testing';
 import { createTestNavigation } from '../../router/screen.testing';
 import { loadRecentAndFavoriteMenuItemsSuccessAction } from '../../state/actions/customerHome';
-import { parseRecentsAndFavorites } from '../../state/actions/customerHomeItems';
+import { parseRecentsAndFavorites, type SentSavedItem } from '../../state/actions/customerHomeItems';
+import { loadMenuSuccessAction } from '../../state/actions/menu';
+import { parseMenu } from '../../state/actions/menuRecord';
+import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
+import { createOpenInMenuEpic, createOpenMenuItemEpic } from '../../state/epics/menuOpening';
 import { startStore } from '../../state/store.testing';
 import { RecentItemsScreen } from './RecentItems';
 
-it('opens an item that has to be chosen anew like any other of the menu, which may ask for the age first', () => {
-  const store = startStore();
-  const beer = { displayName: 'Lager', menuItemUUID: 'lager', isAvailable: true, isReadyForBag: false };
-  store.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites({ recentMenuItems: [beer] })));
+const menu = parseMenu({
+  storeNumber: '00571',
+  jsonMenu: {
+    categories: [
+      { displayName: 'Alcohol', menuItems: [{ menuItemUUID: 'lager' }, { menuItemUUID: 'party', isCombo: true }] },
+      { displayName: 'Snacks', menuItems: [{ menuItemUUID: 'chips' }] },
+    ],
+  },
+});
+
+const proofOfAge = 'AuthorizedAgeVerificationScreen';
+
+it.each<[string, string, SentSavedItem, string]>([
+  ['an item to be chosen anew', 'START ORDER', { menuItemUUID: 'lager' }, proofOfAge],
+  ['an item as it was', 'ADD TO BAG', { menuItemUUID: 'lager', isReadyForBag: true }, proofOfAge],
+  ['a combo', 'ADD TO BAG', { comboUUID: 'party', isCombo: true, isReadyForBag: true }, proofOfAge],
+  ['what is for everybody', 'ADD TO BAG', { menuItemUUID: 'chips', isReadyForBag: true }, 'ADD_RECENT_ITEM_TO_ORDER'],
+])('lets nobody have delivered what is for adults without a proof of age: %s', (_, button, item, expected) => {
+  const store = startStore(createOpenInMenuEpic(), createOpenMenuItemEpic());
+  const place = { storeNumber: '00571', coords: null, address: null };
+  store.dispatch(confirmOrderSetupAction(DeliveryMethods.IN_APP_DELIVERY, place));
+  store.dispatch(loadMenuSuccessAction(menu));
+  const recentMenuItems = [{ displayName: 'Party', isAvailable: true, ...item }];
+  store.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites({ recentMenuItems })));
   drawScreen(store, <RecentItemsScreen navigation={createTestNavigation().navigation} />);
-  fireEvent.click(screen.getByRole('button', { name: 'START ORDER Lager' }));
-  expect(store.dispatched.at(-1)).toMatchObject({ type: 'OPEN_MENU_ITEM', item: { menuItemId: 'lager' } });
+  fireEvent.click(screen.getByRole('button', { name: `${button} Party` }));
+  const last = store.dispatched.at(-1);
+  expect(last?.type === 'NAVIGATE' ? last.key : last?.type).toBe(expected);
+  // No overlay covers the question.
+  expect(store.getState().loading.isActive).toBe(expected !== proofOfAge);
 });

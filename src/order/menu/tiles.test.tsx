@@ -1,5 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { itemAddedToBag } from '../../foundation/bagEvents';
 import { DeliveryMethods } from '../../foundation/constants';
 import { drawScreen } from '../../navigation/drawScreen.testing';
 import { createTestNavigation } from '../../router/screen.testing';
@@ -12,7 +13,7 @@ import { startStore } from '../../state/store.testing';
 import { MenuFamilyScreen } from './MenuFamily';
 import { MenuLandingScreen } from './MenuLanding';
 
-const sponsored = { isSponsoredItem: true, isProductGroup: true };
+const sponsored = { isSponsoredItem: true, isProductGroup: true, isPackagedItem: true };
 const drinks = {
   categoryUUID: 'drinks',
   displayName: 'Drinks',
@@ -69,6 +70,15 @@ it.each([
   fireEvent.click(add);
   fireEvent.click(add);
   expect(typesOf(type)).toHaveLength(1);
+});
+
+it('ticks off what went into the bag alone, also among product groups', () => {
+  openDrinks();
+  const add = (name: string) => screen.getByRole('button', { name: `Add ${name} to bag` });
+  const names = ['Cola', 'Tea', 'Water'];
+  const before = names.map(name => add(name).innerHTML);
+  act(() => itemAddedToBag.call({ menuItemId: '', productGroupId: 'cola' }));
+  expect(names.filter((name, index) => add(name).innerHTML !== before[index])).toEqual(['Cola']);
 });
 
 it('says of an item that has run out that it can’t be had, and doesn’t offer to add it', () => {

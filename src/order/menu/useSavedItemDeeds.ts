@@ -15,7 +15,7 @@ import {
   renameFavoriteMenuItemOpenModalAction,
   requiredIngredientDiscontinuedOpenModalAction,
 } from '../../state/actions/menuFavorites';
-import { openMenuItemAction } from '../../state/actions/menuOpening';
+import { addSavedItemAction, openMenuItemAction } from '../../state/actions/menuOpening';
 import { addRecentItemToOrderAction } from '../../state/actions/menuRecents';
 import { openModalAction } from '../../state/actions/modal';
 import { addComboToOrderAction } from '../../state/actions/orderBag';
@@ -52,15 +52,18 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
     const startOrder = (item: Item) => dispatch(openMenuItemAction(item, screen));
 
     const add = (item: Item, condiments: Item['condiments']) => {
-      const place = describePlace(getState(), screen);
+      const state = getState();
+      const { categories } = state.menu;
+      const place = describePlace(state, screen);
       if (item.isCombo) {
-        dispatch(showLoadingAction());
-        dispatch(addComboToOrderAction({ ...place, ...orderSavedCombo(item) }));
+        const order = addComboToOrderAction({ ...place, ...orderSavedCombo(item) });
+        dispatch(addSavedItemAction(item, categories, showLoadingAction(), order));
         return;
       }
       const order = { ...place, ...orderSavedItem(item, condiments) };
       if (isFavorites) captureSentryBreadcrumb('Fav. Item added to bag', USER_ACTION_SELECTION);
-      dispatch(isFavorites ? addFavoriteItemToOrderAction(order) : addRecentItemToOrderAction(order));
+      const orderItem = isFavorites ? addFavoriteItemToOrderAction : addRecentItemToOrderAction;
+      dispatch(addSavedItemAction(item, categories, orderItem(order)));
     };
 
     /** The item can't be had as it was. What is left of it may do, or another choice. */

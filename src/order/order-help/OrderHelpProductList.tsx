@@ -96,7 +96,8 @@ export function OrderHelpProductListScreen({ navigation }: ScreenProps) {
 
 OrderHelpProductListScreen.navigationOptions = orderHelpHeader;
 
-const PICTURE = { width: 56, height: 56 };
+/** In the shape that the pictures of food have. */
+const PICTURE = { width: 56, height: 35 };
 
 const styles = StyleSheet.create({
   page: { gap: 20, padding: sideMargin },

@@ -2,13 +2,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { PageArea } from '../../common/PageArea';
 import { PageFace } from '../../common/PageFace';
-import { TextButton } from '../../common/TextButton';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
 import { openTrackingPage } from '../../common/trackingPage';
+import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { DeliveryMethods, OrderRefundStatusType, ReviewType } from '../../foundation/constants';
 import { flex1 } from '../../foundation/layout';
-import { gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
+import { gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
@@ -76,14 +76,12 @@ function Orders({ navigation }: ScreenProps) {
         </Text>
       )}
       {submitted}
-      <TextButton
-        containerStyle={styles.link}
-        contentStyle={textStyles.small}
+      <WordLink
         onPress={() => navigation.navigate({ routeName: 'RecentOrders', key: 'RecentOrders' })}
         testID="view_all_mobile_orders_bttn"
       >
         VIEW ALL MOBILE ORDERS
-      </TextButton>
+      </WordLink>
     </ScrollView>
   );
 }
@@ -133,6 +131,5 @@ const styles = StyleSheet.create({
   band: { ...textStyles.small, paddingHorizontal: sideMargin, paddingVertical: gap, backgroundColor: colors.lightBlue },
   page: { gap, padding: sideMargin },
   heading: { ...textStyles.title, marginTop: gap },
-  link: { minHeight: touchSize, justifyContent: 'center' },
   inlineLink: { color: colors.red, textDecorationLine: 'underline' },
 });

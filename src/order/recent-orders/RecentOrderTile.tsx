@@ -4,7 +4,7 @@ import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
 import type { DateInput } from '../../foundation/dates';
 import { font, Weights } from '../../foundation/fonts';
-import { gap, sideMargin, textStyles } from '../../foundation/scale';
+import { cardRadius, gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { RecentOrder } from '../../state/actions/recentOrders';
 import { trackTrackMyOrderTap, trackViewOrderTap } from '../../state/analytics/pickup';
@@ -75,16 +75,9 @@ export const RecentOrderTile = memo(function RecentOrderTile(props: Props) {
 });
 
 const styles = StyleSheet.create({
-  tile: {
-    gap: 8,
-    paddingHorizontal: sideMargin,
-    paddingVertical: 16,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.separator,
-    backgroundColor: colors.white,
-  },
+  tile: { gap: 8, padding: 16, borderRadius: cardRadius, backgroundColor: colors.white },
   pressed: { backgroundColor: colors.lightGrey },
   head: { flexDirection: 'row', alignItems: 'center', gap: gap / 2 },
-  date: { ...textStyles.body, ...font(Weights.SemiBold) },
+  date: { ...textStyles.small, ...font(Weights.SemiBold) },
   view: { ...textStyles.small, ...font(Weights.Bold), color: colors.red, textAlign: 'right' },
 });

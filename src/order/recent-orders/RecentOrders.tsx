@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react';
-import { FlatList } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { BackButton } from '../../common/BackButton';
 import { PageArea } from '../../common/PageArea';
 import { PageFace } from '../../common/PageFace';
@@ -8,6 +8,7 @@ import { openTrackingPage } from '../../common/trackingPage';
 import { ReviewType } from '../../foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_SELECTION } from '../../foundation/crashReport';
 import type { DateInput } from '../../foundation/dates';
+import { gap, sideMargin } from '../../foundation/scale';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { loadRecentOrdersAction, type RecentOrder } from '../../state/actions/recentOrders';
 import { orderStart } from '../../state/actions/ways';
@@ -67,6 +68,7 @@ export function RecentOrdersScreen({ navigation }: ScreenProps) {
       <FlatList
         data={orders}
         keyExtractor={({ orderId }, place) => String(orderId ?? place)}
+        contentContainerStyle={styles.list}
         renderItem={({ item }) => <RecentOrderTile order={item} onViewOrderPressed={open} onTrackOrderPress={track} />}
       />
     </PageArea>
@@ -77,3 +79,5 @@ RecentOrdersScreen.navigationOptions = {
   headerLeft: <BackButton />,
   headerTitle: <ToolbarTitle>Mobile Orders</ToolbarTitle>,
 } satisfies ScreenOptions;
+
+const styles = StyleSheet.create({ list: { gap, padding: sideMargin } });

@@ -1,12 +1,12 @@
 import {
   DateFormat,
-  DeliveryMethods,
   InAppDeliveryOrderStatus,
   OrderStatus,
   orderHelpStatus,
   PaymentType,
 } from '../../foundation/constants';
 import { type DateInput, now, readDate, readDateOnItsClock } from '../../foundation/dates';
+import { isDelivery } from '../../foundation/isDelivery';
 import { entriesOf } from '../../foundation/sent';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import type { RecentOrder } from '../../state/actions/recentOrders';
@@ -44,9 +44,6 @@ export function writeWhole(date: DateInput) {
   const time = readRowDate(date);
   return time.isValid ? time.format(DateFormat.M_D_Y_HMMA) : '';
 }
-
-const isDelivery = ({ deliveryMethod }: Pick<RecentOrder, 'deliveryMethod'>) =>
-  deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
 
 /** `isToCome`: the customer can look forward to it. */
 export function describeRowDate(order: RecentOrder): { text: string; isToCome: boolean } | undefined {

@@ -11,14 +11,11 @@ import { DelayValue } from '../../foundation/constants';
 import { isExpiredDate } from '../../foundation/dateUtils';
 import { font, Weights } from '../../foundation/fonts';
 import { formatTime } from '../../foundation/formatters';
-import { flex1, getDeviceWidth } from '../../foundation/layout';
+import { flex1 } from '../../foundation/layout';
 import { cardRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { RedeemedOffer } from '../../state/actions/rewards';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-
-/** What the neighbours of an offer take of the window. */
-const CAROUSEL_PADDING = 50;
 
 const hasRunOut = ({ isTimerExpired, redemptionExpirationTime }: RedeemedOffer) =>
   isTimerExpired === true || isExpiredDate(redemptionExpirationTime);
@@ -70,7 +67,6 @@ export function ActiveRewardsScreen({ onMyCardsPress }: { onMyCardsPress: () => 
         <Text style={styles.hint}>Each barcode can only be scanned once.</Text>
         <CarouselWithDots
           data={offers}
-          itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
           inactiveSlideScale={1}
           hideCarouselDots={offers.length === 1}
           renderItem={offer => <ActiveReward offer={offer} />}

@@ -1,11 +1,8 @@
-import { type RefObject, useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
+import { useEffect, useRef } from 'react';
+import { AnimatedTextInput } from '../../common/AnimatedTextInput';
 import { CloseButton } from '../../common/CloseButton';
-import { ListPicker } from '../../common/ListPicker';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
 import {
-  getStatesList,
   isPhoneNumberValid,
   validateCardNumber,
   validateCVV,
@@ -20,18 +17,15 @@ import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { addCreditCardAction, addCreditCardResetAction } from '../../state/actions/creditCard';
 import { ADD_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { AddressFields, type AddressFieldsHandle } from './AddressFields';
 import { Agreement } from './Agreement';
 import { CardFields, type CardFieldsHandle } from './CardFields';
 import { CardFormPage } from './CardFormPage';
 import { FieldError } from './FieldError';
 import { useCardForm } from './useCardForm';
-import { ZipField } from './ZipField';
 
 /** Sixteen digits in groups of four. */
 const LONGEST_NUMBER = 19;
-const LONGEST_LINE = 30;
-/** "(785) 555-0142" */
-const LONGEST_PHONE = 14;
 
 const emptyForm = {
   cardNickName: '',
@@ -46,8 +40,6 @@ const emptyForm = {
   zip: '',
   phone: '',
 };
-const states = getStatesList();
-const next = { returnKeyType: 'next', submitBehavior: 'submit' } as const;
 
 /** Adds a card that reloads gift cards, with its billing address. */
 export function AddCreditCardScreen({ navigation }: ScreenProps) {
@@ -57,9 +49,7 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
   const lastName = useAppSelector(state => state.home.lastName);
   const card = useCardForm(emptyForm, ['cardNickName', 'address2']);
   const numbers = useRef<CardFieldsHandle>(null);
-  const street = useRef<AnimatedTextInputHandle>(null);
-  const address2 = useRef<AnimatedTextInputHandle>(null);
-  const city = useRef<AnimatedTextInputHandle>(null);
+  const address = useRef<AddressFieldsHandle>(null);
   const { form, errors, edit } = card;
 
   useEffect(() => {
@@ -94,7 +84,6 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
     );
   }
 
-  const focusOn = (field: RefObject<{ focus: () => void } | null>) => () => field.current?.focus();
   return (
     <CardFormPage
       trouble={card.isInvalid && 'Please check your entries and try again.'}
@@ -103,10 +92,11 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
       onSave={save}
     >
       <AnimatedTextInput
-        {...next}
+        returnKeyType="next"
+        submitBehavior="submit"
         label="Card Nickname"
         onEdit={(text = '') => edit({ cardNickName: text.trim() })}
-        onSubmitEditing={focusOn(numbers)}
+        onSubmitEditing={() => numbers.current?.focus()}
         testID="add_cc_nickname"
       />
       <CardFields
@@ -115,69 +105,10 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
         brand={card.cardType}
         longestNumber={LONGEST_NUMBER}
         onChange={edit}
-        onDone={focusOn(street)}
+        onDone={() => address.current?.focus()}
       />
       <FieldError isShown={errors.cvv} text="Please enter a valid CVV number." />
-      <AnimatedTextInput
-        {...next}
-        ref={street}
-        label="Street Address"
-        autoComplete="address-line1"
-        maxLength={LONGEST_LINE}
-        hasError={errors.streetAddress}
-        onEdit={(text = '') => edit({ streetAddress: text.trim() })}
-        onSubmitEditing={focusOn(address2)}
-        testID="add_cc_address_street"
-      />
-      <FieldError isShown={errors.streetAddress} text="Please enter a valid address." />
-      <AnimatedTextInput
-        {...next}
-        ref={address2}
-        label="Address 2"
-        autoComplete="address-line2"
-        maxLength={LONGEST_LINE}
-        onEdit={(text = '') => edit({ address2: text.trim() })}
-        onSubmitEditing={focusOn(city)}
-        testID="add_cc_address_2"
-      />
-      <AnimatedTextInput
-        ref={city}
-        label="City"
-        hasError={errors.city}
-        onEdit={(text = '') => edit({ city: text.trim() })}
-        testID="add_cc_address_city"
-      />
-      <FieldError isShown={errors.city} text="Please enter a valid city." />
-      <ListPicker
-        label="State"
-        items={states}
-        hasDoneBar
-        hasError={errors.state}
-        onValueChange={state => {
-          dismissKeyboard();
-          edit({ state: state ?? '' });
-        }}
-        testID="add_cc_address_state"
-      />
-      <FieldError isShown={errors.state} text="Please enter a valid state." />
-      <View style={styles.row}>
-        <ZipField containerStyle={styles.zip} hasError={errors.zip} onEdit={zip => edit({ zip })} />
-        <AnimatedTextInput
-          label="Phone"
-          textType="phone"
-          keyboardType="phone-pad"
-          inputAccessoryViewID="Done"
-          autoComplete="tel-national"
-          returnKeyType="done"
-          maxLength={LONGEST_PHONE}
-          containerStyle={styles.phone}
-          hasError={errors.phone}
-          onEdit={text => edit({ phone: getDigits(text) })}
-          testID="add_cc_phone"
-        />
-      </View>
-      <FieldError isShown={errors.zip} text="Please enter a valid ZIP code." />
-      <FieldError isShown={errors.phone} text="Please enter a valid Phone." />
+      <AddressFields ref={address} errors={errors} onChange={edit} />
       <Agreement navigation={navigation} isAgreed={card.isAgreed} onToggle={card.toggleAgreement} />
     </CardFormPage>
   );
@@ -187,9 +118,3 @@ AddCreditCardScreen.navigationOptions = {
   headerTitle: <ToolbarTitle>Add a Credit Card</ToolbarTitle>,
   headerRight: <CloseButton appScreenName={ADD_CREDIT_CARD_SCREEN} />,
 } satisfies ScreenOptions;
-
-const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: 24 },
-  zip: { width: 100 },
-  phone: { flex: 1 },
-});

@@ -38,8 +38,8 @@ it.each([
   ['a code of another brand', { cvv: '1234' }, 'Please check your entries and try again.'],
 ])('sends nothing with %s, and says so', async (_, changes, text) => {
   const { store } = await save(changes);
-  expect(screen.getByText(text)).toBeTruthy();
-  expect(screen.getByText('Please check your entries and try again.')).toBeTruthy();
+  expect(screen.queryByText(text)).not.toBeNull();
+  expect(screen.queryByText('Please check your entries and try again.')).not.toBeNull();
   expect(store.dispatched).toEqual([]);
 });
 
@@ -48,7 +48,7 @@ it.each([
   ['more than the customer may have', 2, 'Visa', /maximum number of cards/],
 ])('sends no card %s', async (_, held, supported, text) => {
   const { store } = await save({}, held, supported);
-  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryByText(text)).not.toBeNull();
   expect(store.dispatched).toEqual([]);
 });
 
@@ -57,5 +57,5 @@ it.each([
   ['5555555555554443', 'Please check your card number.'],
 ])('knows why it can’t save %s yet', async (number, text) => {
   expect((await save({ number })).isOff).toBe(true);
-  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryByText(text)).not.toBeNull();
 });

@@ -5,31 +5,17 @@ import { ErrorBanner } from '../../common/ErrorBanner';
 import { FadingView } from '../../common/FadingView';
 import { FailedFace } from '../../common/FailedFace';
 import { LoadingIndicator } from '../../common/LoadingIndicator';
-import { openCardForm } from '../../common/modal/firstCreditCard';
 import { ToolbarTitle } from '../../common/ToolbarTitle';
 import { isInAppPaymentCreditCardEnabled } from '../../foundation/commonUtils';
-import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { flex1 } from '../../foundation/layout';
 import type { ScreenOptions, ScreenProps } from '../../router/types';
 import { useNavigationEvent } from '../../router/useNavigationEvent';
 import * as card from '../../state/actions/creditCard';
-import { trackAddCreditCard, trackLinkListOption } from '../../state/analytics/payment';
-import { EventHeaderTags, MANAGE_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
+import { MANAGE_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { getInAppCardExpiry, getInAppCardName, getMaskedCardName, getSavedCardExpiry } from '../cardTexts';
-import { CardRow } from './CardRow';
-import { CardSection } from './CardSection';
-
-const screen = { app_screen_view: MANAGE_CREDIT_CARD_SCREEN };
-const IN_APP = 'Fuel & Mobile Order Payment';
-const SAVED = 'ruvo gift card reload';
-
-const track = (component_container_label: string, component_label: 'edit' | 'remove') =>
-  trackLinkListOption({ ...screen, component_container_label, component_label });
-
-function addCard(isInApp: boolean) {
-  if (openCardForm(isInApp)) trackAddCreditCard({ ...screen, component_type: EventHeaderTags.LIST_OPTION });
-}
+import { InAppCards } from './InAppCards';
+import { SavedCards } from './SavedCards';
 
 /** The cards that pay for orders and fuel, and those that reload gift cards. */
 export function ManageCreditCardsScreen({ navigation }: ScreenProps) {
@@ -55,23 +41,6 @@ export function ManageCreditCardsScreen({ navigation }: ScreenProps) {
     };
   }, [dispatch]);
 
-  function removeInApp({ userPaymentSourceId }: card.InAppCreditCard) {
-    track(IN_APP, 'remove');
-    dispatch(card.deleteCreditCardModalAction(card.removeInAppCreditCardAction(userPaymentSourceId)));
-  }
-
-  function removeSaved({ id }: card.SavedCreditCard) {
-    track(SAVED, 'remove');
-    captureSentryBreadcrumb('ProfileScreen: Remove CC', USER_ACTION_BUTTON_CLICK);
-    dispatch(card.deleteCreditCardModalAction(card.removeCreditCardAction(id)));
-  }
-
-  function edit({ id: creditCardId, description, expirationDate, type, lastFour }: card.SavedCreditCard) {
-    track(SAVED, 'edit');
-    const params = { creditCardId, description, expirationDate, type, lastFour };
-    navigation.navigate({ routeName: 'EditCreditCard', key: 'EditCreditCard', params });
-  }
-
   const lists = takesInAppCards ? [cards.savedCardsAre, cards.inAppCardsAre] : [cards.savedCardsAre];
   const hasFailed = lists.every(list => list === 'missing');
   const isWaiting = lists.every(list => list === 'awaited');
@@ -85,49 +54,8 @@ export function ManageCreditCardsScreen({ navigation }: ScreenProps) {
             <FailedFace title="We couldn’t load your cards" error={cards.error} onRetry={load} />
           ) : (
             <>
-              {takesInAppCards && (
-                <CardSection
-                  title={`${IN_APP}:`}
-                  list={cards.inAppCardsAre}
-                  onRetry={loadInApp}
-                  onAdd={() => addCard(true)}
-                  addID="add_inapp_cc_bttn"
-                >
-                  {cards.inAppCreditCards.map(one => {
-                    const isExpired = card.cardIsExpired(one.expiryDate);
-                    return (
-                      <CardRow
-                        key={one.userPaymentSourceId}
-                        type={one.cardType}
-                        name={getInAppCardName(one)}
-                        expiry={getInAppCardExpiry(one.expiryDate, isExpired)}
-                        isExpired={isExpired}
-                        onRemove={() => removeInApp(one)}
-                      />
-                    );
-                  })}
-                </CardSection>
-              )}
-              <CardSection
-                title="Ruvo Gift Card Reload:"
-                note="Note: These credit cards can only be used for reloading gift cards in the app."
-                list={cards.savedCardsAre}
-                onRetry={loadSaved}
-                onAdd={cards.addCreditCard === false ? undefined : () => addCard(false)}
-                addID="add_saved_cc_bttn"
-              >
-                {cards.creditCards.map(one => (
-                  <CardRow
-                    key={one.id}
-                    type={one.type}
-                    name={getMaskedCardName(one.description, one.lastFour)}
-                    expiry={getSavedCardExpiry(one)}
-                    isExpired={one.isExpired}
-                    onEdit={() => edit(one)}
-                    onRemove={() => removeSaved(one)}
-                  />
-                ))}
-              </CardSection>
+              {takesInAppCards && <InAppCards onRetry={loadInApp} />}
+              <SavedCards navigation={navigation} onRetry={loadSaved} />
             </>
           )}
         </ScrollView>

@@ -31,7 +31,7 @@ async function draw(minutes = 60) {
 it('adds a card once, shows that it is there, and notices when it is gone', async () => {
   const { rerender } = await draw();
   await userEvent.dblClick(await screen.findByText('Add to Apple Wallet'));
-  expect(await screen.findByText('VIEW IN WALLET')).toBeTruthy();
+  await screen.findByText('VIEW IN WALLET');
   expect(vi.mocked(wallet.generatePass).mock.calls).toMatchObject([
     [{ id: 'R1', customerId: '100021', authorization: expect.stringMatching(/^Bearer \S+$/), isRewardCard: 'YES' }],
   ]);
@@ -39,7 +39,7 @@ it('adds a card once, shows that it is there, and notices when it is gone', asyn
   passes = [];
   rerender(<UnconnectedAppleWalletButton {...card} ruvoAppState={BACKGROUND} />);
   rerender(<UnconnectedAppleWalletButton {...card} ruvoAppState={ACTIVE} />);
-  expect(await screen.findByText('Add to Apple Wallet')).toBeTruthy();
+  await screen.findByText('Add to Apple Wallet');
 });
 
 it('asks for nothing once the credentials have run out', async () => {

@@ -4,21 +4,17 @@ import { CarouselWithDots } from '../../common/CarouselWithDots';
 import { PageFace } from '../../common/PageFace';
 import { getTestID } from '../../foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import { getDeviceWidth } from '../../foundation/layout';
 import { sideMargin } from '../../foundation/scale';
 import type { ScreenProps } from '../../router/types';
 import type { CheckoutDetails, SlipOrder } from '../../state/actions/checkoutDetails';
 import { OrderSlip } from './OrderSlip';
 
 const MOST_SLIPS = 3;
-/** What the neighbours of a slip take of the window. */
-const CAROUSEL_PADDING = 50;
 
 const Slips = ({ orders }: { orders: readonly SlipOrder[] }) =>
   orders.length > 1 ? (
     <CarouselWithDots
       data={orders}
-      itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
       inactiveSlideScale={1}
       testID={getTestID('completed_orders_carousel')}
       renderItem={order => <OrderSlip order={order} />}

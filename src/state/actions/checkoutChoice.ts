@@ -9,6 +9,8 @@ export type PickupSelection = {
   readonly day?: string;
 };
 
+export const NOT_CHOSEN: PickupSelection = { date: '', time: '' };
+
 type CardId = string | number;
 
 /** What the customer has chosen before the order is reviewed. */

@@ -3,19 +3,38 @@
 
 import type { NavigationAction } from '../../router/actions';
 import type { setTappedMenuItemAction } from './analyticsData';
+import type { showLoadingAction } from './common';
+import type { FavoriteRecentMenuItem } from './customerHomeItems';
 import type { Orderable, openItemAction } from './itemLoading';
 import { goToFamilyAction, goToSubcategoryAction } from './menu';
+import type { addFavoriteItemToOrderAction } from './menuFavorites';
+import { findInMenu, namesOf } from './menuPaths';
+import type { addRecentItemToOrderAction } from './menuRecents';
 import type { MenuCategory } from './menuRecord';
+import type { addComboToOrderAction } from './orderBag';
 
 export const OPEN_IN_MENU = 'OPEN_IN_MENU';
 export const OPEN_MENU_ITEM = 'OPEN_MENU_ITEM';
 export const FOLLOW_MENU_REQUEST = 'FOLLOW_MENU_REQUEST';
 
-type MenuStep = NavigationAction | ReturnType<typeof openItemAction> | ReturnType<typeof setTappedMenuItemAction>;
+type AddStep = ReturnType<
+  | typeof showLoadingAction
+  | typeof addComboToOrderAction
+  | typeof addFavoriteItemToOrderAction
+  | typeof addRecentItemToOrderAction
+>;
+type MenuStep = NavigationAction | ReturnType<typeof openItemAction | typeof setTappedMenuItemAction> | AddStep;
 
 /** Takes the steps to a place under the named categories, after a proof of age where it needs one. */
 export const openInMenuAction = (categoryNames: readonly string[], ...steps: readonly MenuStep[]) =>
   ({ type: OPEN_IN_MENU, categoryNames, steps }) as const;
+
+/** What was ordered or saved once goes into the bag without its page, but not without the proof of age. */
+export const addSavedItemAction = (
+  item: FavoriteRecentMenuItem,
+  categories: readonly MenuCategory[] | null,
+  ...steps: readonly AddStep[]
+) => openInMenuAction(namesOf(findInMenu(item, categories)?.path), ...steps);
 
 export function openCategoryAction(category: MenuCategory) {
   if (category.subcategories.length > 0) {

@@ -63,8 +63,11 @@ export function findInMenu({ menuItemId, productGroupId }: ItemIds, categories: 
   return path && item ? { path, item } : undefined;
 }
 
+export const namesOf = (path: MenuPath | null | undefined): string[] =>
+  path?.map(({ displayName }) => displayName) ?? [];
+
 const NAMES_TOLD = 5;
-const toNames = (path: MenuPath | null) => path?.map(({ displayName }) => displayName).slice(-NAMES_TOLD);
+const toNames = (path: MenuPath | null) => (path ? namesOf(path).slice(-NAMES_TOLD) : undefined);
 
 /** What analytics tell of a tapped item's place. */
 export const getMenuItemCategoryPath = (menuItemId: string | null | undefined): string[] | undefined =>

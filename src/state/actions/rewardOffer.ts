@@ -96,7 +96,7 @@ export const parseBonusOffers = (sent?: readonly GatewayBonusOffer[] | null): Bo
     isBonusOffer: true,
   }));
 
-export type GatewayRewardStoreOffer = GatewayOffer &
+type GatewayRewardStoreOffer = GatewayOffer &
   Sent<{ points: number; countOfferInBag: number; countOfferInFuelWallet: number }>;
 
 /** All that one price in points buys. */

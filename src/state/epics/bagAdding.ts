@@ -48,9 +48,10 @@ export const createAddItemToOrderEpic =
     oneAtATime(on, bag.ADD_ITEM_TO_ORDER, ({ type, reloadOnSuccess, ...item }) =>
       addItem(item).pipe(
         mergeMap((reply): AppAction[] => {
-          const { menuItemId, menuItemRecommendationId, screenName, shouldRequestRecommendations } = item;
+          const { menuItemId, productGroupId, menuItemRecommendationId } = item;
+          const { screenName, shouldRequestRecommendations } = item;
           recordAdded(item, menuItemId);
-          if (!shouldRequestRecommendations) itemAddedToBag.call({ menuItemId });
+          if (!shouldRequestRecommendations) itemAddedToBag.call({ menuItemId, productGroupId });
           const shouldResetOrder = screenName !== LAST_MINUTE_SUGGESTIONS_SCREEN;
           return [
             loadCustomerHomeAction(),

@@ -1,7 +1,7 @@
 import { map, startWith } from 'rxjs';
 import { DeliveryMethods, PaymentType, ReviewType } from '../../foundation/constants';
 import { BACK, navigateAction } from '../../router/actions';
-import type { ReviewOrderConfig } from '../actions/checkoutChoice';
+import { NOT_CHOSEN, type ReviewOrderConfig } from '../actions/checkoutChoice';
 import type { OrderRecord } from '../actions/orderRecord';
 import type { On } from './runner';
 
@@ -11,8 +11,6 @@ export const watchLeaving = (on: On) =>
     map(() => true),
     startWith(false),
   );
-
-const NOT_CHOSEN = { date: '', time: '' };
 
 type ReviewedOrder = Pick<OrderRecord, 'orderId' | 'storeNumber' | 'transactionIdToDisplay'>;
 

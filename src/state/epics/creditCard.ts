@@ -1,5 +1,4 @@
-import { catchError, defaultIfEmpty, map, mergeMap, type OperatorFunction, of, pipe, switchMap, tap } from 'rxjs';
-import { isNullOrUndefined } from '../../foundation/commonUtils';
+import { catchError, defaultIfEmpty, map, mergeMap, of, switchMap } from 'rxjs';
 import { ScreenName } from '../../foundation/constants';
 import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '../../foundation/errors';
 import { backAction } from '../../router/actions';
@@ -12,48 +11,15 @@ import { trackError } from '../analytics/interactions';
 import { ADD_CREDIT_CARD_SCREEN } from '../analytics/vocabulary';
 import type * as services from '../services/creditCard';
 import type { RootState } from '../storeRef';
+import { confirmed, unconfirmedError, withoutCardData } from './cardAnswer';
 import { epicFailureActionErrorHandler, wishFailureHandler } from './failure';
 import type { Epic } from './runner';
-import { isUnanswered, lookAfterFailure } from './unanswered';
+import { lookAfterFailure } from './unanswered';
 
 const inDialog = (error: unknown): ApiError => ({
   ...validateErrorWrapper(error),
   displayType: ErrorDisplayType.CUSTOM_DIALOG,
 });
-
-const REFUSED = 'This card can’t be added. Please check your entries, or try another card.';
-
-/** A refusal may repeat what was typed. Then it goes on without its words: they are shown, kept and reported. */
-function withoutCardData(error: unknown, secrets: readonly string[]): ApiError {
-  const { error: code, title, description, messageDescription, displayType } = validateErrorWrapper(error);
-  const words = [code, title, description, messageDescription].join('\n');
-  const told = [words, words.replace(/(?<=\d)[ -](?=\d)/g, '')];
-  const isRepeated = secrets.some(secret => secret && told.some(text => text.split(/[^\w%]+/).includes(secret)));
-  return isRepeated
-    ? { error: ErrorMapping.UNKNOWN_ERROR, description: REFUSED, messageDescription: REFUSED, displayType }
-    : { error: code, title, description, messageDescription, displayType };
-}
-
-const UNCONFIRMED = 'We don’t know whether your card was saved. Please look at your cards before you add it again.';
-
-const unconfirmedError: ApiError = {
-  error: ErrorMapping.NO_ERROR_RESPONSE,
-  title: 'Card Not Confirmed',
-  description: UNCONFIRMED,
-  messageDescription: UNCONFIRMED,
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-};
-
-/** Nothing is added until the gateway has said so: an answer without the card confirms none. */
-const confirmed = <Reply extends object>(field: keyof Reply): OperatorFunction<Reply, Reply> =>
-  pipe(
-    tap(reply => {
-      if (isNullOrUndefined(reply[field])) throw unconfirmedError;
-    }),
-    catchError(error => {
-      throw isUnanswered(error) ? unconfirmedError : error;
-    }),
-  );
 
 const fuelStoreId = ({ fuel }: RootState) => fuel.currentFuelOrder?.selectedFuelStore?.storeId;
 

@@ -187,7 +187,7 @@ export const EPIC_ORDER = [
   'createOrderAgainEpic',
 ] as const;
 
-export type EpicName = (typeof EPIC_ORDER)[number];
+type EpicName = (typeof EPIC_ORDER)[number];
 
 /** Epics, given their services, each under the name of its factory. */
 export type EpicTable = Partial<Record<EpicName, Epic>>;

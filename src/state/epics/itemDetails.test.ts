@@ -2,7 +2,7 @@ import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '../../foundation/constants';
 import { ErrorDisplayType } from '../../foundation/errors';
-import { backAction, navigateAction, resetAction } from '../../router/actions';
+import { backAction, jumpToAction, navigateAction, resetAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { addItemToComboAction, setComboSelectedCategoryAction } from '../actions/comboDetails';
 import { sent } from '../actions/condiment.testing';
@@ -72,10 +72,13 @@ const goHome = resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' }
 
 describe('a tap', () => {
   it('opens the item, with a step for each of its sets', () => {
+    const late = new Subject<ReturnType<typeof reply>>();
+    getItem.mockReturnValueOnce(late);
     const { getState, opened } = start(loadMenuItemDetailsAction('club'));
+    late.next(reply('club'));
     expect(getItem).toHaveBeenCalledWith(expect.objectContaining({ ...place, menuItemId: 'club' }));
     expect(opened()).toMatchObject([{ routeName: 'MenuItemDetails', params: { slideUp: true } }]);
-    expect(getState().item.requiredCondimentSets).toHaveLength(2);
+    expect(getState().item).toMatchObject({ requiredCondimentSets: [{}, {}], error: null });
     expect(getState().loading.isActive).toBe(false);
   });
 
@@ -91,6 +94,8 @@ describe('a tap', () => {
     ['a sign-out', logoutSuccessAction()],
     ['a step back', backAction()],
     ['a message that leads Home', goHome],
+    ['a look at the favorites', jumpToAction(1)],
+    ['a tap on another tab', navigateAction({ routeName: 'HomeRoot' })],
     ['a step back to another question', setProductGroupFinalCondimentsSelectionAction(new Map())],
   ])('leads nobody anywhere after %s', (_, leave) => {
     const late = new Subject<ReturnType<typeof reply>>();
@@ -99,7 +104,7 @@ describe('a tap', () => {
     const { loading, modal } = getState();
     expect([loading.isActive, modal.isActive]).toEqual([false, false]);
     late.next(reply('club'));
-    expect(opened()).toEqual([]);
+    expect(opened().filter(action => action !== leave)).toEqual([]);
   });
 
   it('on a line of the bag changes nothing more once it is given up', () => {

@@ -11,14 +11,14 @@ import {
   mergeMap,
   type Observable,
   of,
+  race,
   switchMap,
-  take,
   takeUntil,
 } from 'rxjs';
 import { ItemCustomizationFriendlyType } from '../../foundation/constants';
 import { type ApiError, ErrorDisplayType } from '../../foundation/errors';
 import { entriesOf } from '../../foundation/sent';
-import { BACK, navigateAction, RESET } from '../../router/actions';
+import { BACK, JUMP_TO, NAVIGATE, navigateAction, RESET } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { loadComboDetailsFailureAction, loadComboDetailsSuccessAction } from '../actions/comboDetails';
 import { setMenuItemCustomizationType } from '../actions/customizationType';
@@ -62,18 +62,20 @@ function failLoad(error: unknown, failureAction: (record: ApiError) => AppAction
 
 const GIVEN_UP: ApiError = { error: 'ITEM_GIVEN_UP', displayType: ErrorDisplayType.IGNORE };
 
-/** Whoever steps back or is led away before the answer comes is led nowhere by it, and hears of no failure. */
+/** Whoever goes elsewhere or is led away before the answer comes is led nowhere by it, and hears of no failure. */
 function unlessGivenUp<Reply>(on: On): MonoTypeOperatorFunction<Reply> {
   // From a question of a product group to the one before it no screen is left, but the answers are taken back.
   const takenBack = on(SET_PRODUCT_GROUP_FINAL_CONDIMENTS_SELECTION).pipe(
     filter(({ selectedCondiments }) => selectedCondiments.size === 0),
   );
-  const givenUp = merge(on(BACK), on(RESET).pipe(filter(isLedAway)), takenBack).pipe(
+  const left = merge(on(BACK), on(NAVIGATE), on(JUMP_TO), on(RESET).pipe(filter(isLedAway)));
+  const givenUp = merge(left, takenBack).pipe(
     map(() => {
       throw GIVEN_UP;
     }),
   );
-  return reply => merge(reply, givenUp).pipe(take(1));
+  // An answer ends the wait before it is passed on: it opens a screen, too.
+  return reply => race(reply, givenUp);
 }
 
 const openItem = (id: string, slideUp: boolean) =>

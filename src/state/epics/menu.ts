@@ -2,6 +2,7 @@ import { catchError, concat, map, merge, mergeMap, type Observable, of, switchMa
 import { isRecord, resetTabBarAndNavigateToTabScreen } from '../../foundation/commonUtils';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { ErrorMapping, ServerApiErrorStatusCode, storeMenuError } from '../../foundation/errors';
+import { isDelivery } from '../../foundation/isDelivery';
 import { backAction, navigateAction, resetAction } from '../../router/actions';
 import type { AppAction } from '../actions';
 import { hideLoadingAction } from '../actions/common';
@@ -12,7 +13,7 @@ import { type Menu, parseMenu } from '../actions/menuRecord';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../actions/orderSetup';
 import { clearSearchResultsAction } from '../actions/placeSearch';
 import { clearStoresAction, setFromRecentFavoritesAction } from '../actions/stores';
-import { getWithheldCategories, isDelivery } from '../reducers/menuSelectors';
+import { getWithheldCategories } from '../reducers/menuSelectors';
 import type { getMenu } from '../services/menu';
 import type { RootState } from '../storeRef';
 import { epicFailureActionErrorHandler } from './failure';
@@ -84,7 +85,7 @@ export const createLoadMenuEpic =
         const state = getState();
         return requestMenu(loadMenu, state).pipe(
           mergeMap((menu): AppAction[] => [
-            loadMenuSuccessAction(menu, isDelivery(state), state.orderSetup.orderSelectedStore?.storeNumber),
+            loadMenuSuccessAction(menu, isDelivery(state.orderSetup), state.orderSetup.orderSelectedStore?.storeNumber),
             clearStoresAction(),
             clearSearchResultsAction(),
             hideLoadingAction(),

@@ -15,7 +15,14 @@ import {
   openInMenuAction,
   openMenuItemAction,
 } from '../actions/menuOpening';
-import { findInMenu, findItemByName, getMenuDisplayPath, getPathAction, type MenuPath } from '../actions/menuPaths';
+import {
+  findInMenu,
+  findItemByName,
+  getMenuDisplayPath,
+  getPathAction,
+  type MenuPath,
+  namesOf,
+} from '../actions/menuPaths';
 import type { MenuCategory, MenuItem } from '../actions/menuRecord';
 import { clearSelectedRetailMediaAdAction, TAP_MENU_RETAIL_MEDIA_AD } from '../actions/retailMedia';
 import type { RetailMediaAd } from '../actions/retailMediaRecord';
@@ -30,8 +37,6 @@ const { CATEGORY, MENU_ITEM, EXTERNAL_LINK } = RetailMediaAdType;
 
 type Categories = readonly MenuCategory[] | null;
 type Found = { path: MenuPath; item: MenuItem };
-
-const namesOf = (path: MenuPath | null | undefined) => path?.map(({ displayName }) => displayName) ?? [];
 
 const openCategoryByName = (name: string | undefined, categories: Categories): AppAction => {
   const path = getMenuDisplayPath(name, categories, CATEGORY);

@@ -47,6 +47,12 @@ it.each<[string, object | undefined, object[], boolean]>([
   expect(outcome.hasTold).toBe(tells);
 });
 
+it('leads Home from elsewhere, and leaves Home as it is', () => {
+  const goHome = { type: 'RESET', index: 0 };
+  expect(broadcast('ORDER_DENIED', {}, 'OrderBag').answers).toMatchObject([{ modalProps: { action: goHome } }, home]);
+  expect(broadcast('ORDER_DENIED').answers).toMatchObject([{ modalProps: { action: undefined } }, home]);
+});
+
 it('disturbs nobody who is paying for fuel, but tells whoever waits for an order', () => {
   expect(broadcast('ORDER_PROCESSED', {}, 'FuelPayment')).toEqual({ answers: [], hasTold: true });
   expect(broadcast('ABANDONED_CART', {}, 'FuelPayment').answers).toHaveLength(1);

@@ -65,7 +65,12 @@ const open = ({ routeName, params }: Destination) =>
 type Notice = { title?: string; closeText?: string; dismissText?: string; action?: Deed };
 
 /** What the customer reads of a message, and what the app does with it. */
-function follow({ title, body: content, contentIDType, pushPayloadDetails }: NormalizedNotification): AppAction[] {
+function follow(
+  { title, body: content, contentIDType, pushPayloadDetails }: NormalizedNotification,
+  screen?: string,
+): AppAction[] {
+  // Home would start afresh, and whoever had scrolled there would tap something else than they saw.
+  const leave = screen === 'HomeRoot' ? undefined : goToHome;
   const notice = ({ closeText = 'OK', dismissText, ...rest }: Notice) =>
     openModalAction('CONFIRMATION_MODAL', {
       content,
@@ -78,7 +83,7 @@ function follow({ title, body: content, contentIDType, pushPayloadDetails }: Nor
   switch (contentIDType) {
     case NotificationsType.ORDER_PROCESSED: {
       const number = pushPayloadDetails?.orderNumber;
-      return [notice({ title: number ? `Order: #${number}` : '', action: goToHome }), loadCustomerHomeAction()];
+      return [notice({ title: number ? `Order: #${number}` : '', action: leave }), loadCustomerHomeAction()];
     }
     case NotificationsType.DELIVERY_ORDER_PROCESSED:
       return [loadCustomerHomeAction()];
@@ -87,7 +92,7 @@ function follow({ title, body: content, contentIDType, pushPayloadDetails }: Nor
     case NotificationsType.ORDER_DENIED:
     case NotificationsType.DELIVERY_FAILURE:
     case NotificationsType.ORDER_FAILURE:
-      return [notice({ title: 'Unsuccessful Order', action: goToHome }), loadCustomerHomeAction()];
+      return [notice({ title: 'Unsuccessful Order', action: leave }), loadCustomerHomeAction()];
     case NotificationsType.ORDER_LOCKED_ITEMS: {
       const action = open({ routeName: 'RecentOrders', params: { slideUp: true } });
       return [notice({ title: 'Unavailable Items', closeText: 'View Order', action })];
@@ -130,8 +135,9 @@ export const createBroadcastNotificationEpic = (): Epic => (on, getState) =>
       if (!contentIDType || !network.isOnline) return [];
       const awaited = AWAITED.find(type => type === contentIDType);
       if (awaited) notificationsReceivedEvents.call({ contentIDType: awaited });
-      const isFueling = FUELING.includes(getCurrentRoute(nav)?.routeName);
-      return isFueling && QUIET_AT_THE_PUMP.includes(contentIDType) ? [] : follow(notification);
+      const screen = getCurrentRoute(nav)?.routeName;
+      const isFueling = FUELING.includes(screen);
+      return isFueling && QUIET_AT_THE_PUMP.includes(contentIDType) ? [] : follow(notification, screen);
     }),
   );
 

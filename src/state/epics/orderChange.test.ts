@@ -1,8 +1,8 @@
-import { NEVER, of, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
-import { popToTopAction } from '../../router/actions';
+import { navigateAction, popToTopAction } from '../../router/actions';
 import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '../actions/order';
-import { startStore } from '../store.testing';
+import { startStore, startStoreAt } from '../store.testing';
 import { createDeleteOrderEpic, createOrderHelpRequestEpic, createSwitchOrderInCartEpic } from './orderChange';
 
 const done = of({ status: 'done', httpStatus: 200 });
@@ -52,4 +52,22 @@ it.each([
   const params = { requestCategory: 3, success };
   expect(dispatched.at(-1)).toMatchObject({ routeName: 'OrderHelpConfirmation', params });
   expect(getState().modal.modalName).toBeFalsy();
+});
+
+it('keeps what follows an answer until the customer is back from the offline pages', () => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const place = { index: 0, routes: [{ routeName: 'Offline', key: 'Offline' }] };
+  const { dispatch, dispatched, getState } = startStoreAt(
+    place,
+    createSwitchOrderInCartEpic(() => answer),
+  );
+  dispatch(switchOrderInCartAction(order));
+  answer.next({ httpStatus: 200 });
+  answer.complete();
+  // The sign of it would cover "Try Again".
+  expect(getState().loading.isActive).toBe(false);
+  expect(dispatched.slice(1)).toMatchObject([{ type: 'ACTIONED_ORDER_SUCCESS' }]);
+
+  dispatch(navigateAction({ routeName: 'App' }));
+  expect(dispatched).toContainEqual(expect.objectContaining({ routeName: 'OrderBag' }));
 });

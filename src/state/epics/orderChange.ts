@@ -1,7 +1,8 @@
-import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { DeliveryMethods } from '../../foundation/constants';
 import { validateErrorWrapper } from '../../foundation/errors';
 import { navigateAction, popAction } from '../../router/actions';
+import type { ActionOf, AppAction } from '../actions';
 import { loadCustomerHomeAction } from '../actions/customerHome';
 import { dismissModalAction } from '../actions/modal';
 import { showMenuPageAction } from '../actions/navigation';
@@ -25,8 +26,17 @@ import type { setOrderDeliverMethod } from '../services/orderSetup';
 import { oneAtATime } from './bagChange';
 import { wishFailureHandler } from './failure';
 import type { Epic } from './runner';
+import { followWhenBack } from './whileAway';
 
 const { UNDEFINED } = DeliveryMethods;
+
+type Wish = typeof order.DELETE_ORDER | typeof order.SWITCH_ORDER_IN_CART | typeof order.ORDER_HELP_REQUEST;
+
+/** The answer may come when the network has gone again. */
+const createWishEpic =
+  <Type extends Wish>(type: Type, run: (wish: ActionOf<Type>) => Observable<AppAction>): Epic =>
+  (on, getState) =>
+    oneAtATime(on, type, wish => run(wish).pipe(followWhenBack(on, getState)));
 
 /** Whether the store heard of it or not, Home and the list of orders show how the order stands. */
 const failChange = (failure: unknown, { callback }: order.PlacedOrderRequest) =>
@@ -35,70 +45,64 @@ const failChange = (failure: unknown, { callback }: order.PlacedOrderRequest) =>
     of(loadRecentOrdersAction(), loadCustomerHomeAction()),
   );
 
-export const createDeleteOrderEpic =
-  (deleteOrder: typeof services.deleteOrder): Epic =>
-  on =>
-    oneAtATime(on, order.DELETE_ORDER, placed =>
-      deleteOrder(placed).pipe(
-        mergeMap(reply => [
-          order.actionedOrderSuccessAction(reply),
-          loadRecentOrdersAction(),
-          showMenuPageAction('RecentOrders'),
-          dismissModalAction(),
-          loadCustomerHomeAction(),
-          getRewardsAction(false, false, false),
-        ]),
-        catchError(failure => failChange(failure, placed)),
-      ),
-    );
+export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder) =>
+  createWishEpic(order.DELETE_ORDER, placed =>
+    deleteOrder(placed).pipe(
+      mergeMap(reply => [
+        order.actionedOrderSuccessAction(reply),
+        loadRecentOrdersAction(),
+        showMenuPageAction('RecentOrders'),
+        dismissModalAction(),
+        loadCustomerHomeAction(),
+        getRewardsAction(false, false, false),
+      ]),
+      catchError(failure => failChange(failure, placed)),
+    ),
+  );
 
 /** The order comes back as the bag, with the store and the method that it was placed with. */
-export const createSwitchOrderInCartEpic =
-  (switchOrderInCart: typeof services.switchOrderInCart): Epic =>
-  on =>
-    oneAtATime(on, order.SWITCH_ORDER_IN_CART, placed =>
-      switchOrderInCart(placed).pipe(
-        mergeMap(reply => [
-          setTemporaryOrderSetupConfigurationsAction(UNDEFINED, undefined, OrderSetupEdit.RESET_NAVIGATE),
-          confirmOrderSetupAction(UNDEFINED),
-          popAction(),
-          clearCurrentOrderAction(),
-          loadOrderingSummaryAction(),
-          order.actionedOrderSuccessAction(reply),
-          loadRecentOrdersAction(),
-          loadCustomerHomeAction(),
-          backToBag,
-          dismissModalAction(),
-          getRewardsAction(false, false, false),
-        ]),
-        catchError(failure => failChange(failure, placed)),
-      ),
-    );
+export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.switchOrderInCart) =>
+  createWishEpic(order.SWITCH_ORDER_IN_CART, placed =>
+    switchOrderInCart(placed).pipe(
+      mergeMap(reply => [
+        setTemporaryOrderSetupConfigurationsAction(UNDEFINED, undefined, OrderSetupEdit.RESET_NAVIGATE),
+        confirmOrderSetupAction(UNDEFINED),
+        popAction(),
+        clearCurrentOrderAction(),
+        loadOrderingSummaryAction(),
+        order.actionedOrderSuccessAction(reply),
+        loadRecentOrdersAction(),
+        loadCustomerHomeAction(),
+        backToBag,
+        dismissModalAction(),
+        getRewardsAction(false, false, false),
+      ]),
+      catchError(failure => failChange(failure, placed)),
+    ),
+  );
 
 const showHelpOutcome = (params: { requestCategory?: unknown; success: boolean; error?: unknown }) =>
   navigateAction({ routeName: 'OrderHelpConfirmation', key: 'OrderHelpConfirmation', params });
 
 /** The page that follows tells the customer how it went, without a dialog. */
-export const createOrderHelpRequestEpic =
-  (sendRequest: typeof services.orderHelpRequest): Epic =>
-  on =>
-    oneAtATime(on, order.ORDER_HELP_REQUEST, ({ type, ...wish }) => {
-      const { requestCategory, requestTypeTitle } = wish;
-      return sendRequest(wish).pipe(
-        mergeMap(() => {
-          trackOrderHelpSubmit('success', requestTypeTitle);
-          return [order.orderHelpRequestSuccessAction(), showHelpOutcome({ requestCategory, success: true })];
-        }),
-        catchError(failure => {
-          const error = validateErrorWrapper(failure);
-          trackOrderHelpSubmit('failure', requestTypeTitle);
-          return [
-            order.orderHelpRequestFailureAction(error),
-            showHelpOutcome({ error, requestCategory, success: false }),
-          ];
-        }),
-      );
-    });
+export const createOrderHelpRequestEpic = (sendRequest: typeof services.orderHelpRequest) =>
+  createWishEpic(order.ORDER_HELP_REQUEST, ({ type, ...wish }) => {
+    const { requestCategory, requestTypeTitle } = wish;
+    return sendRequest(wish).pipe(
+      mergeMap(() => {
+        trackOrderHelpSubmit('success', requestTypeTitle);
+        return [order.orderHelpRequestSuccessAction(), showHelpOutcome({ requestCategory, success: true })];
+      }),
+      catchError(failure => {
+        const error = validateErrorWrapper(failure);
+        trackOrderHelpSubmit('failure', requestTypeTitle);
+        return [
+          order.orderHelpRequestFailureAction(error),
+          showHelpOutcome({ error, requestCategory, success: false }),
+        ];
+      }),
+    );
+  });
 
 export const createSetOrderDeliveryMethodEpic =
   (setDeliveryMethod: typeof setOrderDeliverMethod): Epic =>

@@ -1,6 +1,6 @@
 import { catchError, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { getPaymentMethodText, getStoreClock } from '../../foundation/commonUtils';
-import { PaymentType } from '../../foundation/constants';
+import { ASAP, PaymentType } from '../../foundation/constants';
 import { validateErrorWrapper } from '../../foundation/errors';
 import { calculateTotalTax } from '../../foundation/orderItemHelpers';
 import { getPickupDateTime } from '../../foundation/orderingHelpers';
@@ -33,7 +33,7 @@ function recordDiscount(order: OrderRecord, { pickup, paymentType }: ReviewOrder
     ...(storeId && { store_id: storeId }),
     payment_location: paymentType === PaymentType.IN_STORE ? 'in store' : 'in app',
     payment_method: getPaymentMethodText(paymentType),
-    time_of_day_selection: isASAPOrder ? 'ASAP' : pickupDateTime,
+    time_of_day_selection: isASAPOrder ? ASAP : pickupDateTime,
     app_screen_view: REVIEW_ORDER_SCREEN,
     fulfillment_method: getDeliveryMethod(order.deliveryMethod),
     pickup_method: getPickupMethod(order.deliveryMethod),

@@ -1,6 +1,7 @@
 import { NEVER, type Observable, of, switchMap, throwError, timer } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ApiError } from '../../foundation/errors';
+import { addInAppCreditCardSuccessAction } from '../actions/creditCard';
 import { loadRecentAndFavoriteMenuItemsSuccessAction } from '../actions/customerHome';
 import { parseRecentsAndFavorites, type SentSavedItem } from '../actions/customerHomeItems';
 import type { ActionedOrderReply, SubmitOrderPayload } from '../actions/order';
@@ -113,4 +114,18 @@ it('keeps a favourite as it was chosen anew for this order', async () => {
   const { dispatched } = await place(submitted, NEVER, {}, [favorite]);
   const renewed = { type: 'FAVORITE_MENU_ITEM', orderMenuItemId: 70, replacedFavoriteId: 3, alias: 'The usual' };
   expect(dispatched).toContainEqual(expect.objectContaining(renewed));
+});
+
+it('opens the next checkout with the customer’s default again after a card was added for this one', () => {
+  const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
+  const { dispatch, getState } = startStore(
+    createSubmitOrderEpic(
+      () => submitted,
+      () => NEVER,
+      applePay,
+    ),
+  );
+  dispatch(addInAppCreditCardSuccessAction({ userPaymentSourceId: 5 }));
+  dispatch(submitOrderAction(order));
+  expect(getState().inAppCreditCard.newUserPaymentSourceId).toBeNull();
 });

@@ -20,6 +20,7 @@ import { findFavoritePartiallyMappedMenuItem, getPromoCode, tipPercentage } from
 import type { Wallets } from '../../platform/wallets';
 import type { AppAction } from '../actions';
 import { CHECK_SUBMISSION, checkSubmissionAction } from '../actions/checkoutFlow';
+import { resetInAppCreditCardAction } from '../actions/creditCard';
 import { favoriteMenuItemAction } from '../actions/menuFavorites';
 import { closeModalAction } from '../actions/modal';
 import {
@@ -103,6 +104,8 @@ const succeed = (reply: ActionedOrderReply, submission: SubmitOrderPayload, stat
       actionedOrderSuccessAction(reply),
       closeModalAction(),
       setCurbsideAction(null),
+      // From the next order on a card that was added for this one is like any other.
+      resetInAppCreditCardAction(),
       getRewardsAction(false, false, false),
       ...renewFavorites(state),
       goToNextStep(submission, state),

@@ -1,5 +1,7 @@
 import { delayWhen, filter, of, take } from 'rxjs';
 import { NAVIGATE } from '../../router/actions';
+import type { AppAction } from '../actions';
+import { ENDS_LOADING } from '../reducers/loadingTypes';
 import type { RootState } from '../storeRef';
 import type { On } from './runner';
 
@@ -9,6 +11,12 @@ const isAway = ({ nav }: RootState) => nav.routes[nav.index]?.routeName === 'Off
 /** The customer is shown again what they had left. */
 export const watchReturn = (on: On) => on(NAVIGATE).pipe(filter(({ routeName }) => routeName === 'App'));
 
+const untilBack = (on: On, getState: () => RootState) =>
+  isAway(getState()) ? watchReturn(on).pipe(take(1)) : of(true);
+
 /** Holds what the customer is to see until they can see it. */
-export const whenBack = <Told>(on: On, getState: () => RootState) =>
-  delayWhen<Told>(() => (isAway(getState()) ? watchReturn(on).pipe(take(1)) : of(true)));
+export const whenBack = <Told>(on: On, getState: () => RootState) => delayWhen<Told>(() => untilBack(on, getState));
+
+/** Holds what follows an answer. What ends the loading isn't held: the sign of it would cover the way back. */
+export const followWhenBack = (on: On, getState: () => RootState) =>
+  delayWhen<AppAction>(({ type }) => (ENDS_LOADING.has(type) ? of(true) : untilBack(on, getState)));

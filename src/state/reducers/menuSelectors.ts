@@ -1,14 +1,12 @@
 import { getAgeRestrictedCategories, getOrderLimitQuantity, removeLeadingZeros } from '../../foundation/commonUtils';
-import { DEFAULT_TOBACCO_AGE_LIMIT, DeliveryMethods } from '../../foundation/constants';
+import { DEFAULT_TOBACCO_AGE_LIMIT } from '../../foundation/constants';
+import { isDelivery } from '../../foundation/isDelivery';
 import { canAccessRestrictedCategories } from '../../foundation/menuRules';
 import type { RootState } from '../storeRef';
 
 /** Ask before anything is opened that would go into the bag. */
 export const isBagFull = ({ home, session }: Pick<RootState, 'home' | 'session'>): boolean =>
   (home.itemsInCart ?? 0) >= Number.parseInt(String(getOrderLimitQuantity(session.preferences)), 10);
-
-export const isDelivery = ({ orderSetup }: Pick<RootState, 'orderSetup'>): boolean =>
-  orderSetup.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
 
 type Customer = Pick<RootState, 'home' | 'orderSetup' | 'session'>;
 
@@ -18,7 +16,7 @@ type Customer = Pick<RootState, 'home' | 'orderSetup' | 'session'>;
  */
 export function getWithheldCategories({ orderSetup, home, session }: Customer): readonly string[] {
   const isTooYoung = typeof home.userAge === 'number' && home.userAge < DEFAULT_TOBACCO_AGE_LIMIT;
-  return isDelivery({ orderSetup }) && !isTooYoung ? [] : getAgeRestrictedCategories(session.preferences);
+  return isDelivery(orderSetup) && !isTooYoung ? [] : getAgeRestrictedCategories(session.preferences);
 }
 
 /** Whether the customer may see what lies under the categories, whichever way led there. */
@@ -32,5 +30,5 @@ export const canOpenCategories = (
 /** The last menu stays when the next can't be had: it is then another store's, or that of another way to get the order. */
 export const hasMenuOfOrderStore = ({ menu, orderSetup }: Pick<RootState, 'menu' | 'orderSetup'>): boolean =>
   menu.categories !== null &&
-  menu.isForDelivery === isDelivery({ orderSetup }) &&
+  menu.isForDelivery === isDelivery(orderSetup) &&
   removeLeadingZeros(menu.orderStoreNumber) === removeLeadingZeros(orderSetup.orderSelectedStore?.storeNumber);

@@ -18,6 +18,7 @@ import {
 } from '../actions/notifications';
 import * as session from '../actions/session';
 import { isAccountHasMfaEnabled } from '../services/tokens';
+import { getStoreState } from '../storeRef';
 import { initialState, linksOf, type SessionState } from './sessionState';
 
 export { initialState, type SessionState };
@@ -26,6 +27,9 @@ const CAMPAIGN_TYPES = [RetailMediaAdType.CATEGORY, RetailMediaAdType.MENU_ITEM,
 
 export const getCampingType = (campaignType?: string): RetailMediaAdType =>
   CAMPAIGN_TYPES.find(type => type === campaignType?.toLowerCase()) ?? RetailMediaAdType.UNKNOWN;
+
+/** For what lives outside components. */
+export const isSignedIn = () => getStoreState()?.session.authorized ?? false;
 
 const preferenceFields = (response: session.AppPreferences) => ({
   preferences: response.preferences,

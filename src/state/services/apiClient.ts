@@ -24,7 +24,7 @@ export {
   summarizeDistilToken,
 } from './api/headers';
 export { validateAnonymousToken, validateAuthorization, validateUnauthAuthorization } from './api/identities';
-export type { ApiHeaders, ApiRequest, HttpReply } from './api/transport';
+export type { ApiRequest, HttpReply } from './api/transport';
 
 /** The fields of the reply's body, and its status. */
 export type Reply<Body = object> = Body & { httpStatus: number };

@@ -5,13 +5,13 @@ import { isRecord } from '../../foundation/commonUtils';
 import { APPLE_PAY_MERCHANT_ID } from '../../foundation/config';
 import {
   currency,
-  DeliveryMethods,
   GooglePayTotalPriceStatus,
   INVALID_DONATION_AMOUNT,
   RUVO_DELIVERY,
 } from '../../foundation/constants';
 import { APPLICATION_ACTION, APPLICATION_ERROR, captureSentryBreadcrumb } from '../../foundation/crashReport';
 import { toCents } from '../../foundation/formatters';
+import { isDelivery } from '../../foundation/isDelivery';
 import type { Sent } from '../../foundation/sent';
 import { type ApplePayment, type ApplePayOrderDetail, type GooglePayRequest, wallets } from '../../platform/wallets';
 import { trackGooglePayAvailableResult } from '../analytics/payment';
@@ -155,8 +155,7 @@ const toChargeLines = ({ orderCharge }: PaidOrder) =>
     .map(({ orderChargeTitle, orderChargeValue }) => toPricedLine(orderChargeTitle ?? '', orderChargeValue));
 
 export function generatePayOrderDetail(order: PaidOrder, donation = INVALID_DONATION_AMOUNT): ApplePayOrderDetail {
-  const isDelivery = order.deliveryMethod === DeliveryMethods.IN_APP_DELIVERY;
-  const tip = isDelivery && order.tip ? order.tip : undefined;
+  const tip = isDelivery(order) && order.tip ? order.tip : undefined;
   const given = donation > INVALID_DONATION_AMOUNT ? donation : 0;
   const { tax } = order;
   return {
@@ -166,7 +165,7 @@ export function generatePayOrderDetail(order: PaidOrder, donation = INVALID_DONA
       ...(tax !== undefined && tax !== null ? [toPricedLine('Tax', tax)] : []),
       ...(tip ? [toLine('TIP', String(tip))] : []),
       ...(given ? [toPricedLine('Donation', given)] : []),
-      ...(isDelivery ? toDeliveryLines(order) : []),
+      ...(isDelivery(order) ? toDeliveryLines(order) : []),
       ...toChargeLines(order),
     ],
     total: toLine('RUVO', toAmountText(toCents(order.totalPrice) + toCents(tip) + toCents(given))),

@@ -17,7 +17,7 @@ it('tells that favorites are still to come until a search has brought them, also
 
   const sent = { customerFavoriteID: '7', location: gatewayStore() };
   act(() => void store.dispatch(addFavoritesSuccessAction(sent, parseAddedFavorite(sent))));
-  expect(screen.getByTestId('stores_address_list_item_0')).toBeTruthy();
+  expect(screen.queryByTestId('stores_address_list_item_0')).not.toBeNull();
   expect(hint()).toBe('More favorites to come');
 
   act(() => void store.dispatch(getStoresSuccessAction({ nearestStores: [], favoriteStores: [] }, here)));

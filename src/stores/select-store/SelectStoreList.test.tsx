@@ -105,9 +105,9 @@ describe('the list', () => {
     const { find, dispatch } = draw();
     await find(near);
     fireEvent.click(screen.getByRole('button', { name: 'Add to favorites' }));
-    expect(screen.getByRole('button', { name: 'Remove from favorites' })).toBeTruthy();
+    expect(screen.queryByRole('button', { name: 'Remove from favorites' })).not.toBeNull();
     await dispatch(addFavoritesFailureAction({ error: 'Error-500' }));
-    expect(screen.getByRole('button', { name: 'Add to favorites' })).toBeTruthy();
+    expect(screen.queryByRole('button', { name: 'Add to favorites' })).not.toBeNull();
   });
 
   it('leaves a favorite alone that it has no id for', async () => {

@@ -12,9 +12,8 @@ import { clearSearchResultsAction } from '../../state/actions/placeSearch';
 import { clearStoresAction } from '../../state/actions/stores';
 import { SELECT_STORE_SCREEN } from '../../state/analytics/vocabulary';
 import { useAppDispatch } from '../../state/hooks';
+import { isSignedIn } from '../../state/reducers/session';
 import { getStoreState } from '../../state/storeRef';
-
-const isSignedIn = () => getStoreState()?.session.authorized === true;
 
 const { tabBarOptions } = topTabConfig;
 const width = (getDeviceWidth() - 2 * tabBarOptions.style.paddingHorizontal) / 3;

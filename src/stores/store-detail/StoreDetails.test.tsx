@@ -41,7 +41,7 @@ it.each<[string, GatewayStore, boolean, string | undefined]>([
 
 it('shows a store whose record writes its number without leading zeros', async () => {
   await open().answer({ storeNumber: '571' });
-  expect(screen.getByRole('heading', { name: '1020 MAIN STREET' })).toBeTruthy();
+  expect(screen.queryByRole('heading', { name: '1020 MAIN STREET' })).not.toBeNull();
 });
 
 it.each([
@@ -49,5 +49,5 @@ it.each([
   ['Error-503', /on our side/],
 ])('blames the connection only for its own faults: %s', async (error, text) => {
   await open().fail({ error, displayType: 'Ignore' });
-  expect(screen.getByText(text)).toBeTruthy();
+  expect(screen.queryByText(text)).not.toBeNull();
 });

@@ -18,7 +18,7 @@ it('shows fuels for cars before those for trucks, and prices cut to the cent wit
   );
   const rows = ['Unleaded', '$3.19', 'Premium', '$3.40', 'Diesel', '$3.65', 'Bulk DEF', '$3.00'];
   expect(textsOf(container).filter(text => text && text !== '9')).toEqual(['FUEL PRICES', ...rows]);
-  expect(screen.getByLabelText('$3.659')).toBeTruthy();
+  expect(screen.queryByLabelText('$3.659')).not.toBeNull();
   expect(splitPrice(3.459)).toEqual({ dollars: '$3.45', tenth: '9' });
 });
 

@@ -2,6 +2,7 @@ import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { BusinessAddressListItem, ResidentialAddressListItem } from '../../common/AddressListItem';
 import { PageFace } from '../../common/PageFace';
 import { ESTABLISHMENT_ADDRESS_TYPE, STORE_SEARCH_VARIANT } from '../../foundation/constants';
+import { gap } from '../../foundation/scale';
 import { keepsFocus } from '../../platform/keepsFocus';
 import type { PlacePrediction } from '../../state/actions/placeSearch';
 import type { RootState } from '../../state/storeRef';
@@ -42,5 +43,5 @@ export const SearchResults = ({ search, onChoose, style }: Props) => (
 
 const styles = StyleSheet.create({
   results: { flex: 1 },
-  list: { gap: 4, paddingVertical: 8 },
+  list: { gap, paddingVertical: 8 },
 });

@@ -91,7 +91,7 @@ it('shows the results of a text that was sent off before they came', async () =>
   fireEvent.keyDown(field, { key: 'Enter' });
   fireEvent.blur(field);
   find(place('Main Street'));
-  expect(await screen.findByText('Main Street')).toBeTruthy();
+  await screen.findByText('Main Street');
 
   fireEvent.focus(field);
   fireEvent.blur(field);

@@ -1,0 +1,45 @@
+import { ComingScreen } from '../../common/ComingScreen';
+import type { AppRoutes } from '../../router/types';
+
+const coming = (path?: string) => ({ screen: () => ComingScreen, path });
+
+/** Places that others lead to already. A route moves to its feature's table as soon as it has a screen. */
+export const comingRoutes = {
+  NotificationPermissions: coming('base/notification-permissions'),
+  IDFAPrompt: coming(),
+  FuelHowItWorks: coming(),
+  RewardsTransactionsDetails: coming('base/tabs/transaction-detail'),
+  AddGiftCard: coming('base/giftcards'),
+  ManageCards: coming('base/giftcards/manage-gift-cards'),
+  GiftCardDetail: coming('base/pay/giftcards/giftcard-detail'),
+  RewardStore: coming(),
+  TobaccoRewardsStore: coming(),
+  FuelTransactions: coming('base/fuel-receipt/fuel'),
+  RewardsTransactions: coming('base/fuel-receipt/order'),
+  ViewFuelTransactionDetail: coming('base/fuel-transaction-detail'),
+  FuelPumpNumberEntry: coming('base/fuel'),
+  FuelRewardsPayment: coming('base/fuel/checkout'),
+  FuelPumpActivatedSuccess: coming('base/fuel/checkout'),
+  FuelChangePaymentMethod: coming('base/fuel/checkout'),
+  FuelStoresList: coming('base/fuel-stores'),
+  ReloadGiftCardAtCheckout: coming(),
+  ReloadGiftCardPaymentMethod: coming(),
+  VerificationCode: coming('base/profile/manage-verification-code'),
+  AddNewCheckoutGiftCard: coming(),
+  AddVirtualCheckoutGiftCard: coming(),
+  SelectCheckoutPayment: coming(),
+  AddNewGiftCard: coming('base/giftcards/add-gift-card/add-new-gift-card'),
+  SweepstakesTransactions: coming('base/src/profile/transaction-history/SweepstakesTransactionsScreen'),
+  ActiveFencesScreen: coming('base/src/profile/transaction-history/ActiveFencesScreen'),
+  LiveActivitiesScreen: coming(),
+  AccountSettingsAndPreferences: coming('base/src/account-settings-and-preferences-screen'),
+  EditPersonalInfo: coming('base/profile/edit-personal-info'),
+  UnlinkSocialAccounts: coming('base/src/profile/edit-personal-information/UnlinkSocialAccountsScreen'),
+  LinkAssociateAccount: coming('base/profile/edit-personal-info/link-associate'),
+  AssociateAccountStatus: coming('base/src/profile/associates/AssociateAccountStatusScreen'),
+  LinkRewardsCard: coming('base/src/pay/reward-card/LinkRewardsCardScreen'),
+  EditEmail: coming('base/src/profile/edit-personal-information/EditEmailScreen'),
+  TobaccoRewardStoresList: coming('base/tobacco-loyalty'),
+  PointExpirationDetails: coming('base/src/rewards/RewardsTransactionsScreen'),
+  AuthorizedAgeVerificationScreen: coming('base/src/profile/AuthorizedAgeVerificationScreen'),
+} satisfies AppRoutes;

@@ -1,0 +1,43 @@
+import * as card from '../../state/actions/creditCard';
+import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getInAppCardExpiry, getInAppCardName } from '../cardTexts';
+import { CardRow } from './CardRow';
+import { CardSection } from './CardSection';
+import { addCard, trackCardTap } from './cardTaps';
+
+const TITLE = 'Fuel & Mobile Order Payment';
+
+/** The cards that pay for orders and fuel. */
+export function InAppCards({ onRetry }: { onRetry: () => void }) {
+  const dispatch = useAppDispatch();
+  const { inAppCardsAre, inAppCreditCards } = useAppSelector(state => state.creditCard);
+
+  function remove({ userPaymentSourceId }: card.InAppCreditCard) {
+    trackCardTap(TITLE, 'remove');
+    dispatch(card.deleteCreditCardModalAction(card.removeInAppCreditCardAction(userPaymentSourceId)));
+  }
+
+  return (
+    <CardSection
+      title={`${TITLE}:`}
+      list={inAppCardsAre}
+      onRetry={onRetry}
+      onAdd={() => addCard(true)}
+      addID="add_inapp_cc_bttn"
+    >
+      {inAppCreditCards.map(one => {
+        const isExpired = card.cardIsExpired(one.expiryDate);
+        return (
+          <CardRow
+            key={one.userPaymentSourceId}
+            type={one.cardType}
+            name={getInAppCardName(one)}
+            expiry={getInAppCardExpiry(one.expiryDate, isExpired)}
+            isExpired={isExpired}
+            onRemove={() => remove(one)}
+          />
+        );
+      })}
+    </CardSection>
+  );
+}

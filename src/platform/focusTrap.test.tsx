@@ -1,0 +1,24 @@
+import { render, screen } from '@testing-library/react';
+import { TextInput, View } from 'react-native';
+import { expect, it } from 'vitest';
+import { useFocusTrap } from './focusTrap';
+
+function Page({ isOpen }: { isOpen: boolean }) {
+  const sheet = useFocusTrap(isOpen);
+  return (
+    <>
+      <TextInput accessibilityLabel="Name" />
+      <View ref={sheet}>{isOpen && <TextInput accessibilityLabel="Tip" autoFocus />}</View>
+    </>
+  );
+}
+
+it('leaves the focus to a field that asks for it, and gives it back afterwards', () => {
+  const { rerender } = render(<Page isOpen={false} />);
+  const before = screen.getByLabelText('Name');
+  before.focus();
+  rerender(<Page isOpen />);
+  expect(document.activeElement).toBe(screen.getByLabelText('Tip'));
+  rerender(<Page isOpen={false} />);
+  expect(document.activeElement).toBe(before);
+});

@@ -1,0 +1,133 @@
+import { useRef, useState } from 'react';
+import { useChange } from '../../common/useChange';
+import { GOOGLE_SEARCH_INPUT_MIN_CHARACTERS } from '../../foundation/constants';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
+import type { TextInputHandle } from '../../foundation/TextInput';
+import {
+  clearSearchResultsAction,
+  getSuggestionsAction,
+  type PlacePrediction,
+  setDidChangeSearchLocationAction,
+  setSearchLocationInputValueAction,
+} from '../../state/actions/placeSearch';
+import { recenterMapAction } from '../../state/actions/stores';
+import { trackInputQuery } from '../../state/analytics/app';
+import { STORE_SEARCH_LIST_SCREEN, STORE_SEARCH_MAP_SCREEN } from '../../state/analytics/vocabulary';
+import type { RootState } from '../../state/storeRef';
+
+export const mapState = ({ search }: Pick<RootState, 'search'>) => ({ search });
+
+export const mapDispatch = {
+  getSuggestions: getSuggestionsAction,
+  clearSearchResults: clearSearchResultsAction,
+  setDidChangeSearchLocation: setDidChangeSearchLocationAction,
+  setSearchLocationInputValue: setSearchLocationInputValueAction,
+  recenterMap: recenterMapAction,
+};
+
+export type SearchProps = ReturnType<typeof mapState> &
+  typeof mapDispatch & {
+    /** Told of the typed text, the id of the chosen place and its description. */
+    onSuggestedPlacePress?: (typedText: string, placeId: string, description: string) => void;
+    onFocusChange?: (isFocused: boolean) => void;
+    /** The results, or the wish to type, take the place of what lies below. */
+    onOverlayVisibilityChange?: (isVisible: boolean) => void;
+    onValidSearchEntry?: (text: string) => void;
+    onSearchExit?: () => void;
+    /** For lists, which have nothing to recentre. */
+    showUseMyLocation?: boolean;
+  };
+
+const isLongEnough = (text: string) => text.length >= GOOGLE_SEARCH_INPUT_MIN_CHARACTERS;
+
+/** What the customer types, and what becomes of it. */
+export function usePlaceSearch(props: SearchProps) {
+  const { search, showUseMyLocation: isOnList = false } = props;
+  const { onSuggestedPlacePress, onFocusChange, onOverlayVisibilityChange, onValidSearchEntry, onSearchExit } = props;
+  const field = useRef<TextInputHandle>(null);
+  const didSubmit = useRef(false);
+  const [text, setText] = useState(search.searchInputValue ?? '');
+  const [isActive, setIsActive] = useState(false);
+  const [showsResults, setShowsResults] = useState(false);
+
+  useChange(isActive || showsResults, isVisible => onOverlayVisibilityChange?.(isVisible));
+  // A chosen place stands in the field of the list and in that of the map. It goes when its search is given up elsewhere.
+  useChange(search.searchInputValue, place => {
+    if (place !== null || !field.current?.isFocused()) setText(place ?? '');
+  });
+
+  const track = (query: string) =>
+    trackInputQuery(isOnList ? 'store_list' : 'stores_map', {
+      search: query,
+      app_screen_view: isOnList ? STORE_SEARCH_LIST_SCREEN : STORE_SEARCH_MAP_SCREEN,
+    });
+
+  const forgetPlace = () => {
+    props.setSearchLocationInputValue('');
+    props.clearSearchResults();
+  };
+
+  const focus = () => {
+    onFocusChange?.(true);
+    props.clearSearchResults();
+    setIsActive(true);
+    setShowsResults(false);
+  };
+
+  const blur = () => {
+    setIsActive(false);
+    // Results of a text that was sent off may still be on their way.
+    setShowsResults(didSubmit.current);
+    onFocusChange?.(false);
+    didSubmit.current = false;
+  };
+
+  const type = (typed: string) => {
+    setText(typed);
+    setShowsResults(isLongEnough(typed));
+    if (typed === '') forgetPlace();
+    if (!isLongEnough(typed)) return;
+    captureSentryBreadcrumb('Search: input', USER_ACTION_BUTTON_CLICK);
+    props.getSuggestions(typed);
+    onValidSearchEntry?.(typed);
+  };
+
+  const choose = ({ place_id, description }: PlacePrediction) => {
+    track('input_query');
+    onSuggestedPlacePress?.(text, place_id, description);
+    didSubmit.current = false;
+    setShowsResults(false);
+    setText(description);
+    props.setDidChangeSearchLocation(true);
+    props.setSearchLocationInputValue(description);
+    field.current?.blur();
+  };
+
+  const submit = () => {
+    if (text === '') onSearchExit?.();
+    didSubmit.current = isLongEnough(text);
+    // Until the answer to this text is there, the places are those of an earlier one.
+    const isAnswered = didSubmit.current && !search.isLoading && !search.error;
+    const first = isAnswered ? search.predictions?.[0] : undefined;
+    if (first) choose(first);
+  };
+
+  const clear = () => {
+    setText('');
+    setShowsResults(false);
+    forgetPlace();
+    onSearchExit?.();
+    field.current?.blur();
+  };
+
+  const recenter = () => {
+    props.setSearchLocationInputValue('');
+    field.current?.blur();
+    setText('');
+    setShowsResults(false);
+    track('use_my_location');
+    props.recenterMap();
+  };
+
+  return { field, text, isActive, showsResults, focus, blur, type, choose, submit, clear, recenter };
+}
