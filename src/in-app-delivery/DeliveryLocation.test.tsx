@@ -140,6 +140,14 @@ it('offers the last three addresses of who has some', () => {
   expect(page.store.dispatched.at(-1)).toMatchObject({ type: 'GET_NEAREST_STORE', address: { addressId: 2 } });
 });
 
+it('asks for earlier addresses also when Home tells late that there are any', () => {
+  const page = open();
+  page.tell('didFocus');
+  expect(typesOf(page)).not.toContain('GET_RECENT_ADDRESS');
+  page.dispatch(loadCustomerHomeSuccessAction({ hasDeliveryAddress: true }));
+  expect(typesOf(page)).toContain('GET_RECENT_ADDRESS');
+});
+
 it('has the chosen address in its field for who comes back to change it', () => {
   const page = open();
   page.dispatch(getNearestStoreSuccessAction({ addressId: 1, eta: 20, locations: [] }, '12 Elm St'));

@@ -109,9 +109,12 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
   };
 
   useEffect(() => trackDeliveryLocationScreenView({ app_screen_view: DELIVERY_LOCATION_SCREEN }), []);
-  useNavigationEvent(navigation, 'didFocus', () => {
+  const loadRecent = () => {
     if (hasDeliveryAddress) dispatch(getRecentAddressAction());
-  });
+  };
+  useNavigationEvent(navigation, 'didFocus', loadRecent);
+  // Who is quick is here before Home has said that there are any.
+  useChange(hasDeliveryAddress, loadRecent);
 
   const isShort = text.length < DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT;
   const showsRecent = hasDeliveryAddress && isShort;
