@@ -10,7 +10,7 @@ import { requireCustomer } from '../guards';
 import { describeItem } from '../itemsRecords';
 import { changeAsWhole, closeIfEmpty, findBag, findOwnBag, openBag, placeOf, requireOwnBag } from './book';
 import { describeOrder } from './describe';
-import { addLine, changeLines, type SentLine } from './lines';
+import { addLine, changeLines, joinNewest, type SentLine } from './lines';
 import { recommend } from './recommend';
 
 type SentOrder = {
@@ -55,7 +55,10 @@ export function bagRoutes(app: FastifyInstance) {
       try {
         changeAsWhole(bag, () => {
           Object.assign(bag, place);
-          for (const line of menuItems) addLine(world, bag, line);
+          for (const line of menuItems) {
+            addLine(world, bag, line);
+            joinNewest(bag);
+          }
         });
       } finally {
         closeIfEmpty(world, bag);

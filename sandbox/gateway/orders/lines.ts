@@ -25,6 +25,8 @@ export type SentLine = {
 };
 
 const ARCHIVED = 3;
+/** The most that the app lets a customer have of one item. */
+const LONGEST_LINE = 9;
 const isSame = (id: number, sent?: Id) => String(id) === String(sent);
 const isTakenOut = ({ orderMenuItemStatus }: SentLine) => orderMenuItemStatus === ARCHIVED;
 const notFound = () => new ServiceError(400, 'VE400', { description: 'We can’t find this in your bag any more.' });
@@ -82,6 +84,25 @@ export function addLine(world: World, order: Order, sent: SentLine) {
     isGone: false,
   };
   order.lines.push(line);
+}
+
+const contentOf = ({ ingredients }: Line) => ingredients.map(({ condimentId }) => condimentId).join();
+
+/** More of what was there already makes no line of its own, as long as one line may hold all of it. */
+export function joinNewest(order: Order) {
+  const newest = order.lines.at(-1);
+  if (!newest || newest.components.length > 0) return;
+  const alike = order.lines.find(
+    line =>
+      line !== newest &&
+      !line.isGone &&
+      line.entryId === newest.entryId &&
+      contentOf(line) === contentOf(newest) &&
+      line.quantity + newest.quantity <= LONGEST_LINE,
+  );
+  if (!alike) return;
+  alike.quantity += newest.quantity;
+  order.lines.pop();
 }
 
 const findLine = ({ lines }: Order, { orderMenuItemId, comboId, menuItemUUID }: SentLine) =>

@@ -55,6 +55,14 @@ it('agrees everywhere on what is in the bag, and on what it costs', async () => 
   expect(bag.recommendations.length).toBeGreaterThan(2);
 });
 
+it('makes one line of the same, as long as one may hold it', async () => {
+  const plain = { menuItemUUID: 'club', menuItemQuantity: 2, menuItemDetails: [{ condimentUUID: 'sourdough' }] };
+  for (const line of [club, plain, club, { ...club, menuItemQuantity: 6 }]) await add(line);
+  const { menuItems } = await send('GET', '/v6/orders/bag');
+  const quantities = menuItems.map(({ menuItemQuantity }: { menuItemQuantity: number }) => menuItemQuantity);
+  expect(quantities).toEqual([4, 2, 6]);
+});
+
 it('changes a line, replaces it by another size, and takes it out', async () => {
   const { orderId, menuItems } = await add(club);
   const [{ orderMenuItemId, menuItemDetails }] = menuItems;
