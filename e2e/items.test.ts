@@ -48,7 +48,6 @@ const goOn = (page: Page, nextStep: string) =>
     () => heading(page, nextStep).isVisible(),
   );
 
-/** The screen beneath has such a button too, until it has gone. */
 async function closeDialog(page: Page) {
   await press(page, 'OK');
   await page.getByRole('dialog').waitFor({ state: 'detached' });

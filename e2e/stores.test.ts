@@ -127,3 +127,25 @@ it('introduces the drive-through lane once to who is about to order near one', a
   await storeCard(page).click();
   await press(page, 'Change');
 });
+
+it('leads the keyboard past the search, to the stores as to the places that it found', async () => {
+  const { page } = await openApp();
+  await signIn(page);
+  await startOrder(page);
+  await press(page, 'While using the app');
+  await storeCard(page).waitFor();
+  const field = page.getByTestId('search_txt_field');
+  const reach = async (testId: string) => {
+    // A button stands between the two.
+    await page.keyboard.press('Tab');
+    await page.keyboard.press('Tab');
+    expect(await page.locator(':focus').getAttribute('data-testid')).toBe(testId);
+  };
+  await field.focus();
+  await reach('stores_address_list_item_0');
+  await field.fill('Tan');
+  await page.getByTestId('results_list_bttn_0').waitFor();
+  await reach('results_list_bttn_0');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => textOf(page)).toContain('Tansy Creek');
+});

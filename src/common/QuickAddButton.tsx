@@ -1,21 +1,24 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { itemAddedToBag } from '../foundation/bagEvents';
+import { type AddedItem, itemAddedToBag } from '../foundation/bagEvents';
 import { colors } from '../foundation/colors';
 import { DelayValue } from '../foundation/constants';
 import { pillRadius, touchSize } from '../foundation/scale';
 import { useButtonPress } from './debounce';
 import { Icon } from './Icon';
 
-type Item = { menuItemId?: string | null; productGroupId?: string | null; displayName?: string | null };
+type Item = AddedItem & { displayName?: string | null };
 
 /** True for a moment once the item is in the bag. */
-function useAdded({ menuItemId, productGroupId }: Item) {
+function useAdded({ menuItemId, productGroupId, savedId }: Item) {
   const [isAdded, setIsAdded] = useState(false);
   const id = menuItemId || productGroupId;
   useEffect(
-    () => itemAddedToBag.add(added => setIsAdded((added.menuItemId || added.productGroupId) === id)).remove,
-    [id],
+    () =>
+      itemAddedToBag.add(added =>
+        setIsAdded((added.menuItemId || added.productGroupId) === id && (!savedId || added.savedId === savedId)),
+      ).remove,
+    [id, savedId],
   );
   useEffect(() => {
     if (!isAdded) return;

@@ -8,6 +8,7 @@ import { AdPicture } from './AdPicture';
 import { AlertModal } from './AlertModal';
 import { AnimatedCounter, type AnimatedCounterHandle } from './AnimatedCounter';
 import { ErrorBanner } from './ErrorBanner';
+import { FailedFace } from './FailedFace';
 import { getPlaceholderImage, ImageWithPlaceholder } from './ImageWithPlaceholder';
 
 const remote = vi.hoisted((): { props?: CachedImageProps } => ({}));
@@ -29,6 +30,20 @@ it.each<[string, Partial<ApiError> | undefined, string]>([
   const { container } = render(<ErrorBanner error={error} />);
   expect(container.textContent).toContain(text);
   expect(Boolean(container.textContent)).toBe(text !== '');
+});
+
+it.each([
+  ['Error-0', /check your connection/],
+  ['Error-503', /on our side/],
+])('blames the connection for what couldn’t be loaded only after %s', (error, text) => {
+  render(
+    <FailedFace
+      title="We couldn’t load it"
+      error={{ error, displayType: ErrorDisplayType.IGNORE }}
+      onRetry={vi.fn()}
+    />,
+  );
+  expect(screen.queryByText(text)).not.toBeNull();
 });
 
 it('counts from one number to another, and again when asked', () => {

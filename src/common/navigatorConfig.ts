@@ -5,6 +5,7 @@ import { getDeviceWidth, headerShadow } from '../foundation/layout';
 import { textStyles } from '../foundation/scale';
 import type { StackConfig } from '../router/StackNavigator';
 import type { TabConfig } from '../router/TabNavigator';
+import { ScreenOnItsWay } from './ScreenOnItsWay';
 import { rightToLeftTransition } from './screenTransitions';
 import { headerTitle } from './ToolbarTitle';
 
@@ -18,6 +19,7 @@ export const stackConfig = {
     headerTitleStyle: headerTitle,
   },
   cardStyle: { backgroundColor: colors.concrete },
+  Placeholder: ScreenOnItsWay,
 } as const satisfies StackConfig;
 
 /** Its colour is the tab's. */

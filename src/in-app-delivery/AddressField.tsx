@@ -4,6 +4,7 @@ import { FadingView } from '../common/FadingView';
 import { HeaderControl } from '../common/HeaderControl';
 import { Icon } from '../common/Icon';
 import { colors } from '../foundation/colors';
+import { LONGEST_PLACE } from '../foundation/constants';
 import { pillRadius, sideMargin, textStyles } from '../foundation/scale';
 import { TextInput, type TextInputHandle } from '../foundation/TextInput';
 
@@ -25,6 +26,7 @@ export function AddressField({ text, onType, onFocus }: Props) {
         value={text}
         onChangeText={onType}
         onFocus={onFocus}
+        maxLength={LONGEST_PLACE}
         autoCapitalize="none"
         autoCorrect={false}
         spellCheck={false}

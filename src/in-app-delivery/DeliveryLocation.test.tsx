@@ -64,6 +64,12 @@ it('searches from the third letter on', () => {
   expect(typesOf(page).slice(-2)).toEqual(['GET_ADDRESS_SUGGESTIONS', 'CLEAR_ADDRESS_SEARCH_RESULTS']);
 });
 
+it('takes no more text than an address can have', () => {
+  open();
+  expect(field().maxLength).toBeGreaterThan(0);
+  expect(field().maxLength).toBeLessThan(1000);
+});
+
 it('checks a business by its name and its address, and then asks who delivers there', async () => {
   const page = open();
   type('corner');
@@ -116,7 +122,10 @@ it('follows the phone wherever it goes, and offers its address once there is one
   page.dispatch(at(38.8));
   await screen.findByRole('button', { name: '1 North St' });
   page.dispatch(at(38.9));
-  fireEvent.click(await screen.findByRole('button', { name: '2 South St' }));
+  const south = await screen.findByRole('button', { name: '2 South St' });
+  // A button hears for its new address a moment after it shows it.
+  await act(() => new Promise<void>(resolve => setTimeout(resolve)));
+  fireEvent.click(south);
   expect(page.store.dispatched.at(-1)).toMatchObject({ placeId: '38.9', formattedAddress: '2 South St' });
 });
 

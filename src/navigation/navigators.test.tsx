@@ -29,6 +29,11 @@ describe('a stack', () => {
     go(to('HomeProcessOrder'));
     expect(screen.queryByText('Step 2')).not.toBeNull();
   });
+
+  it('shows that a screen is on its way', async () => {
+    await act(async () => dispatch(to('StoreDetail')));
+    expect(screen.queryByRole('progressbar')).not.toBeNull();
+  });
 });
 
 describe('focus', () => {

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, View } from 'react-native';
 import { stackConfig, topTabConfig } from '../common/navigatorConfig';
+import { later } from '../foundation/later';
 import { Text } from '../foundation/Text';
 import { createListeners } from '../platform/listeners';
 import { type NavigationAction, navigateAction } from '../router/actions';
@@ -52,6 +53,7 @@ function Noting({ navigation }: ScreenProps) {
 }
 
 const noting: RouteEntry = { screen: () => Noting, options: { header: null } };
+const onItsWay = later<{ Noting: typeof Noting }>(() => new Promise(() => {}));
 
 const home = stackRouter({ HomeRoot: noting });
 const HomeStack = ({ navigation }: ScreenProps) => (
@@ -71,6 +73,7 @@ const root = stackRouter({
   Tabs: { screen: () => Tabs, router: tabs, options: { header: null } },
   OrderBag: noting,
   WebView: noting,
+  StoreDetail: { screen: onItsWay('Noting') },
   CurbsideCheckIn: { screen: () => Steps, router: steps, options: stepsOptions },
 });
 const Root = ({ navigation }: ScreenProps) => <StackNavigator {...stackConfig} navigation={navigation} router={root} />;

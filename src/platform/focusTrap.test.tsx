@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { TextInput, View } from 'react-native';
 import { expect, it } from 'vitest';
 import { useFocusTrap } from './focusTrap';
@@ -21,4 +21,10 @@ it('leaves the focus to a field that asks for it, and gives it back afterwards',
   expect(document.activeElement).toBe(screen.getByLabelText('Tip'));
   rerender(<Page isOpen={false} />);
   expect(document.activeElement).toBe(before);
+});
+
+it('keeps the keyboard inside, from a text field too', () => {
+  render(<Page isOpen />);
+  const leaves = fireEvent.keyDown(screen.getByLabelText('Tip'), { key: 'Tab' });
+  expect(leaves).toBe(false);
 });

@@ -37,9 +37,10 @@ export function useFocusTrap(isActive: boolean) {
       event.preventDefault();
       if (next) next.focus();
     };
-    document.addEventListener('keydown', goRound);
+    // On its way down: text fields keep their keys from going up.
+    document.addEventListener('keydown', goRound, { capture: true });
     return () => {
-      document.removeEventListener('keydown', goRound);
+      document.removeEventListener('keydown', goRound, { capture: true });
       const { current } = before;
       if (current instanceof HTMLElement && current.isConnected) current.focus({ preventScroll: true });
     };

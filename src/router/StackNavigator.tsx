@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { type ComponentType, memo } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PartBoundary } from '../foundation/PartBoundary';
 import { clipped } from '../platform/layers';
@@ -17,9 +17,11 @@ export type StackConfig = {
   /** What holds for every screen that doesn't say otherwise. */
   defaultNavigationOptions?: NavigationOptions;
   cardStyle?: StyleProp<ViewStyle>;
+  /** Drawn while a screen's script is still on its way. */
+  Placeholder?: ComponentType;
 };
 
-type CardProps = Pick<StackConfig, 'defaultNavigationOptions' | 'cardStyle'> & {
+type CardProps = Pick<StackConfig, 'defaultNavigationOptions' | 'cardStyle' | 'Placeholder'> & {
   entry: RouteEntry;
   scene: StackScene;
   motion: SceneStyle | undefined;
@@ -43,11 +45,11 @@ function ScreenWithHeader({ entry, scene, isMoving, defaultNavigationOptions }: 
 }
 
 const Card = memo(function Card(props: CardProps) {
-  const { scene, motion, isMoving, cardStyle } = props;
+  const { scene, motion, isMoving, cardStyle, Placeholder } = props;
   return (
     <Animated.View style={[StyleSheet.absoluteFill, cardStyle, motion]}>
       <Layer isInUse={scene.isActive} isSeen={scene.isActive || isMoving}>
-        <PartBoundary>
+        <PartBoundary fallback={Placeholder && <Placeholder />}>
           <ScreenWithHeader {...props} />
         </PartBoundary>
       </Layer>

@@ -1,4 +1,4 @@
-import { failureCauses } from '../common/FailedFace';
+import { failureCauses, isOffline } from '../common/FailedFace';
 import type { IconName } from '../common/Icon';
 import { PageFace } from '../common/PageFace';
 import { type ApiError, ErrorDisplayType } from '../foundation/errors';
@@ -31,9 +31,6 @@ const texts = {
 } satisfies Record<string, TroubleText>;
 
 type TroubleKind = keyof typeof texts;
-
-/** The API client's own code for a request that found no way out, or none back. */
-export const isOffline = (code: string | undefined) => code === 'Error-0';
 
 export function getStoresFailure({ error, displayType }: ApiError): TroubleKind {
   if (displayType === ErrorDisplayType.CUSTOM_DIALOG) return 'storesMissing';

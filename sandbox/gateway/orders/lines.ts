@@ -86,7 +86,9 @@ export function addLine(world: World, order: Order, sent: SentLine) {
   order.lines.push(line);
 }
 
-const contentOf = ({ ingredients }: Line) => ingredients.map(({ condimentId }) => condimentId).join();
+/** Whoever has one that is in trouble gets the next one whole. */
+const contentOf = ({ ingredients }: Line) =>
+  ingredients.map(({ condimentId, trouble = '' }) => condimentId + trouble).join();
 
 /** More of what was there already makes no line of its own, as long as one line may hold all of it. */
 export function joinNewest(order: Order) {

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { CheckIcon } from '../../common/CheckIcon';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
-import { textStyles } from '../../foundation/scale';
+import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
 type Props = {
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.separator,
   },
-  main: { flex: 1, minHeight: 68, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  main: { flex: 1, minHeight: 68, flexDirection: 'row', alignItems: 'center', gap, padding: 16 },
   pressed: { backgroundColor: colors.lightGrey },
   picture: { width: 46, alignItems: 'center' },
   texts: { flex: 1 },

@@ -44,7 +44,11 @@ export function OrderMap({ order }: { order: OrderRecord }) {
   if (!point) return hasDeliveryFailed(order) ? <DeliveryFailed /> : null;
   return (
     <View>
-      <Pressable onPress={() => trackMapClick({ app_screen_view: REVIEW_ORDER_SCREEN })} accessible={false}>
+      <Pressable
+        onPress={() => trackMapClick({ app_screen_view: REVIEW_ORDER_SCREEN })}
+        accessible={false}
+        focusable={false}
+      >
         <MapTileView coordinates={point} isAddress={isDelivery(order)} style={styles.map} />
       </Pressable>
       {hasDeliveryFailed(order) && <DeliveryFailed />}

@@ -4,7 +4,7 @@ import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
 import { getMenuItemLevelOrOrderLevelPromoCodeDiscounts } from '../../foundation/orderingHelpers';
-import { textStyles } from '../../foundation/scale';
+import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { OrderRecord } from '../../state/actions/orderRecord';
 import { EditLink } from './Section';
@@ -41,7 +41,7 @@ export function PromoCodeArea({ order, onRemovePromoCodePress, onHavePromoCodePr
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start', marginVertical: 4 },
-  applied: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14 },
+  applied: { flexDirection: 'row', alignItems: 'center', gap, paddingVertical: 14 },
   texts: { flex: 1 },
   title: { ...textStyles.small, ...font(Weights.Bold), color: colors.darkGreen },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
 import { MenuDefaultLink } from '../../foundation/constants';
-import { textStyles } from '../../foundation/scale';
+import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { openLink } from '../../platform/links';
 import {
@@ -69,7 +69,7 @@ export function ReviewOrderDonationSelectorView({ donationAmount, isDonating, on
 
 const styles = StyleSheet.create({
   tile: { gap: 10, paddingVertical: 14 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', gap },
   note: { ...textStyles.small, flex: 1, fontStyle: 'italic' },
   link: { color: colors.red, textDecorationLine: 'underline' },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { WordLink } from '../../common/WordLink';
 import { colors } from '../../foundation/colors';
-import { textStyles, touchSize } from '../../foundation/scale';
+import { gap, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 
 type EditProps = { what: string; onPress: () => void; text?: string; testID?: string };
@@ -46,7 +46,7 @@ export const Section = ({ title, edit, style, children }: Props) => (
 
 const styles = StyleSheet.create({
   section: { paddingVertical: 14 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  head: { flexDirection: 'row', alignItems: 'center', gap },
   title: { ...textStyles.heading, flex: 1 },
   // No taller in the page than its line.
   edit: { marginVertical: -10, marginRight: -8 },

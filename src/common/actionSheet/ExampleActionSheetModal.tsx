@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
-import { textStyles } from '../../foundation/scale';
+import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { closeActionSheetModalAction } from '../../state/actions/modal';
 import { useAppDispatch } from '../../state/hooks';
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   disclaimer: { ...textStyles.small, marginTop: 16, textAlign: 'center' },
   more: { height: 44, justifyContent: 'center' },
   moreText: { ...textStyles.small, ...font(Weights.SemiBold) },
-  footer: { gap: 12, padding: 16, backgroundColor: colors.white },
+  footer: { gap, padding: 16, backgroundColor: colors.white },
   wayOut: { position: 'absolute', top: 44, right: 0 },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
-import { textStyles } from '../../foundation/scale';
+import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { useRowPress } from '../debounce';
 import { Icon } from '../Icon';
@@ -40,7 +40,7 @@ export function GiftCardTile(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  tile: { minHeight: 72, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16 },
+  tile: { minHeight: 72, flexDirection: 'row', alignItems: 'center', gap, padding: 16 },
   line: { borderBottomWidth: 1, borderBottomColor: colors.separator },
   picture: { width: 46, alignItems: 'center' },
   texts: { flex: 1 },

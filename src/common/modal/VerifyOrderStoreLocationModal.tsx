@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { cityLine } from '../../foundation/cityLine';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
-import { innerRadius, textStyles } from '../../foundation/scale';
+import { gap, innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { HomeStore } from '../../state/actions/customerHomeRecord';
 import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../MapGetDirectionsActionSheet';
@@ -66,7 +66,7 @@ export function VerifyOrderStoreLocationModal({ distance = '', time = '', orderS
 const styles = StyleSheet.create({
   map: { alignSelf: 'stretch', marginTop: 16, borderRadius: innerRadius, overflow: 'hidden' },
   label: { ...textStyles.small, ...font(Weights.SemiBold), marginTop: 16, color: colors.red },
-  way: { flexDirection: 'row', alignSelf: 'stretch', gap: 12, marginTop: 8 },
+  way: { flexDirection: 'row', alignSelf: 'stretch', gap, marginTop: 8 },
   address: { flex: 1, marginTop: 0, textAlign: 'left' },
   time: { ...textStyles.body, ...font(Weights.SemiBold), textAlign: 'right' },
   distance: { ...textStyles.small, textAlign: 'right' },

@@ -113,6 +113,7 @@ describe('stores', () => {
     expect([isDriveThruStore('08186'), isDriveThruStore('8186')]).toEqual([true, false]);
     const address = { streetAddress: '1 Main St', city: 'Ankeny', state: 'IA', zipcode: '50021' };
     expect(getStoreAddress(address)).toBe('1 Main St\nAnkeny, IA 50021');
+    expect(getStoreAddress({ ...address, state: null, zipcode: undefined })).toBe('1 Main St\nAnkeny');
   });
 });
 

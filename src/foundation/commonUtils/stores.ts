@@ -1,5 +1,7 @@
+import { cityLine } from '../cityLine';
 import { DRIVE_THRU_LOCATIONS } from '../constants';
 import { getDistanceBetweenCoordinates, isPosition, type LoosePosition } from '../distance';
+import type { Sent } from '../sent';
 
 /** How a store's delivery options name the drive-through lane. */
 export const GORVANE_DESC = 'DELIVERY_METHOD_GORVANE';
@@ -35,10 +37,10 @@ export function findGorvaneStoreWithin3Miles<Store extends LaneStore>(
 /** Numbers keep their leading zero. */
 export const isDriveThruStore = (storeNumber: string): boolean => DRIVE_THRU_LOCATIONS.includes(storeNumber);
 
-type StoreAddress = { streetAddress: string; city: string; state: string; zipcode: string };
+type StoreAddress = Sent<{ streetAddress: string; city: string; state: string; zipcode: string }>;
 
 export const getStoreAddress = (address: StoreAddress | null | undefined): string =>
-  address ? `${address.streetAddress}\n${address.city}, ${address.state} ${address.zipcode}` : '';
+  [address?.streetAddress, cityLine({ ...address, zip: address?.zipcode })].filter(Boolean).join('\n');
 
 export const parseStoreCoordinates = ({ loc }: { loc: readonly [longitude: number, latitude: number] }) => ({
   latitude: loc[1],

@@ -17,6 +17,8 @@ export const DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT = 3;
 export const LONGEST_DELIVERY_INSTRUCTION = 240;
 /** With its marks: "(785) 555-0142". */
 export const LONGEST_PHONE_NUMBER = 14;
+/** Of a typed place: no address comes near it, and all of it goes into one request. */
+export const LONGEST_PLACE = 200;
 export const MAX_FIREBASE_ANALYTICS_PARAM_LIMIT = 99;
 export const REWARD_CARD_LENGTH = 17;
 export const DEFAULT_TOBACCO_AGE_LIMIT = 21;

@@ -11,6 +11,7 @@ import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
 import { cardRadius, textStyles, touchSize } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+import { getSavedId } from '../../state/actions/savedItemOrder';
 import type { useSavedItemCards } from './useSavedItemCards';
 
 type Props = { item: FavoriteRecentMenuItem; index: number; deeds: ReturnType<typeof useSavedItemCards> };
@@ -86,7 +87,10 @@ export const SavedItemCard = memo(function SavedItemCard({ item, index, deeds }:
       <View style={styles.overPicture} pointerEvents="box-none">
         <SavedItemHeart item={item} deeds={deeds.favorites} style={styles.corner} />
         <View style={styles.quickAdd}>
-          <QuickAddButton item={{ ...item, displayName: item.alias }} onPress={() => deeds.addToBag(item, index)} />
+          <QuickAddButton
+            item={{ ...item, displayName: item.alias, savedId: getSavedId(item) }}
+            onPress={() => deeds.addToBag(item, index)}
+          />
         </View>
       </View>
     </View>

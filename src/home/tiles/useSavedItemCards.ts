@@ -10,7 +10,7 @@ import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeIte
 import { openItemAction } from '../../state/actions/itemLoading';
 import { setPartiallyMappedMenuItemForAddAction } from '../../state/actions/menu';
 import { addFavoriteItemToOrderAction } from '../../state/actions/menuFavorites';
-import { addSavedItemAction } from '../../state/actions/menuOpening';
+import { askAgeFirstAction } from '../../state/actions/menuOpening';
 import { openModalAction } from '../../state/actions/modal';
 import { addComboToOrderAction } from '../../state/actions/orderBag';
 import { orderSavedCombo, orderSavedItem } from '../../state/actions/savedItemOrder';
@@ -42,7 +42,7 @@ export function useSavedItemCards(isFavorites: boolean) {
     };
     if (item.isCombo) {
       const order = addComboToOrderAction({ ...place, ...orderSavedCombo(item) });
-      dispatch(addSavedItemAction(item, menu.categories, showLoadingAction(), order));
+      dispatch(askAgeFirstAction(item, menu.categories, showLoadingAction(), order));
       return;
     }
     trackAddToCart({
@@ -63,7 +63,7 @@ export function useSavedItemCards(isFavorites: boolean) {
       tap_destination: HOME_SCREEN,
     });
     const order = addFavoriteItemToOrderAction({ ...place, ...orderSavedItem(item) });
-    dispatch(addSavedItemAction(item, menu.categories, order));
+    dispatch(askAgeFirstAction(item, menu.categories, order));
   }
 
   const addToBag = useStable((item: Item, index: number) => {

@@ -3,11 +3,14 @@ import { expect, it } from 'vitest';
 import { DeliveryMethods } from '../../foundation/constants';
 import { unknownError } from '../../foundation/errors';
 import { drawScreen } from '../../navigation/drawScreen.testing';
+import { loadMenuSuccessAction } from '../../state/actions/menu';
+import { parseMenu } from '../../state/actions/menuRecord';
 import {
   addItemToOrderAction,
   addItemToOrderFailureAction,
   addItemToOrderSuccessAction,
 } from '../../state/actions/orderBag';
+import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
 import { startStore } from '../../state/store.testing';
 import { AddToBagItemDetailActionSheetModal } from './AddToBagItemDetailActionSheetModal';
 
@@ -57,4 +60,20 @@ it('leaves a failure to its dialog, and the customer at the item', () => {
   const store = addItem();
   act(() => void store.dispatch(addItemToOrderFailureAction(unknownError)));
   expect(store.dispatched.slice(1).map(({ type }) => type)).toEqual(['CLOSE_ACTION_SHEET_MODAL']);
+});
+
+it('leaves what is for adults to the menu, which asks for the age', () => {
+  const store = addItem();
+  const lager = { menuItemUUID: 'lager', displayName: 'Lager', isPackagedItem: true };
+  const categories = [{ displayName: 'Alcohol', menuItems: [lager] }];
+  const place = { storeNumber: '01204', coords: null, address: null };
+  act(() => {
+    store.dispatch(confirmOrderSetupAction(DeliveryMethods.IN_APP_DELIVERY, place));
+    store.dispatch(loadMenuSuccessAction(parseMenu({ storeNumber: '01204', jsonMenu: { categories } })));
+    store.dispatch(addItemToOrderSuccessAction({ recommendations: [lager], shouldRequestRecommendations: true }));
+  });
+  fireEvent.click(screen.getByRole('button', { name: 'Add Lager to bag' }));
+  const types = store.dispatched.map(({ type }) => type);
+  expect(types).toContain('ADD_COMPLEX_RECOMMENDED_ITEM');
+  expect(types).not.toContain('ADD_ITEM_TO_ORDER');
 });

@@ -10,6 +10,7 @@ import type { AppAction } from '../../state/actions';
 import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
 import { clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
 import { loadMenuAction } from '../../state/actions/menu';
+import { findInMenu, namesOf } from '../../state/actions/menuPaths';
 import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
 import { closeActionSheetModalAction, closeModalAction } from '../../state/actions/modal';
 import { addComplexRecommendedItemAction } from '../../state/actions/session';
@@ -19,7 +20,7 @@ import { getDeliveryMethod } from '../../state/analytics/pickup';
 import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
 import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { isBagFull } from '../../state/reducers/menuSelectors';
+import { canOpenCategories, isBagFull } from '../../state/reducers/menuSelectors';
 import type { RootState } from '../../state/storeRef';
 import { type Added, AddedToBag } from './AddedToBag';
 import { addOfferAction, getOffers, trackOfferAdded } from './offers';
@@ -61,7 +62,7 @@ function useWaysOn({ clear, onGoToBag, onOrderMore }: Props) {
   };
 }
 
-/** What is sold as it is goes into the bag at once; the menu opens anything else. */
+/** What is sold as it is goes into the bag at once; the menu opens anything else, and asks for the age where it must. */
 function useOfferPress(recommendationId: string, orderMore: () => void) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
@@ -72,7 +73,8 @@ function useOfferPress(recommendationId: string, orderMore: () => void) {
     if (isBagFull(state)) return dispatch(showTooManyItemsConfirmationAction(MENU_ITEM_DETAIL_SCREEN));
     if (isMenuCategory(item) || !storeNumber) return;
     trackWhenUserTapOnRecommendedProduct(item.displayName ?? '');
-    if (!item.isPackagedItem) {
+    const isForEverybody = canOpenCategories(state, namesOf(findInMenu(item, state.menu.categories)?.path));
+    if (!item.isPackagedItem || !isForEverybody) {
       dispatch(addComplexRecommendedItemAction(item));
       return orderMore();
     }

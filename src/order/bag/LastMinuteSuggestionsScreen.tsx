@@ -8,6 +8,7 @@ import { DeliveryMethods, ImageSize } from '../../foundation/constants';
 import { flex1 } from '../../foundation/layout';
 import { gap, sideMargin } from '../../foundation/scale';
 import type { ScreenProps } from '../../router/types';
+import { askAgeFirstAction } from '../../state/actions/menuOpening';
 import type { MenuEntry } from '../../state/actions/menuRecord';
 import { setCheckoutModeAction } from '../../state/actions/orderBag';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '../../state/actions/orderingSummary';
@@ -26,6 +27,7 @@ import { addOfferAction } from './offers';
 function useSuggestionPress(suggestions: readonly LastMinuteSuggestion[]) {
   const dispatch = useAppDispatch();
   const isFull = useAppSelector(isBagFull);
+  const categories = useAppSelector(state => state.menu.categories);
   const order = useAppSelector(state => state.currentOrder.currentOrder);
   const { storeNumber } = order;
   const deliveryMethod = order.deliveryMethod ?? DeliveryMethods.IN_STORE_PICKUP;
@@ -33,16 +35,15 @@ function useSuggestionPress(suggestions: readonly LastMinuteSuggestion[]) {
     const item = suggestions[index];
     if (isFull) return dispatch(showTooManyItemsConfirmationAction(LAST_MINUTE_SUGGESTIONS_SCREEN));
     if (!item || !storeNumber) return;
-    dispatch(
-      addOfferAction({
-        item,
-        recommendationId: item.menuItemRecommendationId,
-        storeNumber,
-        deliveryMethod,
-        orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
-        screenName: LAST_MINUTE_SUGGESTIONS_SCREEN,
-      }),
-    );
+    const add = addOfferAction({
+      item,
+      recommendationId: item.menuItemRecommendationId,
+      storeNumber,
+      deliveryMethod,
+      orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
+      screenName: LAST_MINUTE_SUGGESTIONS_SCREEN,
+    });
+    dispatch(askAgeFirstAction(item, categories, add));
   };
 }
 

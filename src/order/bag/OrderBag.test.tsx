@@ -8,9 +8,12 @@ import { createTestNavigation } from '../../router/screen.testing';
 import type { AppAction } from '../../state/actions';
 import { getAppPreferenceSuccessAction } from '../../state/actions/appStart';
 import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
+import { loadMenuSuccessAction } from '../../state/actions/menu';
+import { parseMenu } from '../../state/actions/menuRecord';
 import { loadBagDetailsFailureAction, loadBagDetailsSuccessAction } from '../../state/actions/orderBag';
 import type { OrderReply } from '../../state/actions/orderRecord';
 import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
+import { createOpenInMenuEpic } from '../../state/epics/menuOpening';
 import { startStore } from '../../state/store.testing';
 import { OrderBagScreen } from './OrderBag';
 
@@ -32,7 +35,7 @@ afterEach(() => void vi.useRealTimers());
 
 /** The bag as it slides in. `arrive` ends that, and the bag is asked for. */
 function comeToBag() {
-  const store = startStore();
+  const store = startStore(createOpenInMenuEpic());
   const { navigation, tell } = createTestNavigation();
   drawScreen(store, <OrderBagScreen navigation={navigation} />);
   const arrive = () => {
@@ -160,16 +163,25 @@ it('tells once what a recommendation was made for, also of the first bag', () =>
   expect(JSON.stringify(views)).toContain('Club');
 });
 
-it('adds what it recommends also when the summary of the order didn’t load', () => {
+it.each([
+  ['for everybody', 'Snacks', { type: 'ADD_ITEM_TO_ORDER', storeNumber: '01204' }],
+  ['for adults', 'Alcohol', { type: 'NAVIGATE', key: 'AuthorizedAgeVerificationScreen' }],
+])('answers a tap on what it recommends %s, also when the summary of the order didn’t load', (_, category, answer) => {
   const recommendations = [{ menuItemUUID: 'chips', displayName: 'Chips', isPackagedItem: true }];
-  const store = openBag(bag);
+  const categories = [{ displayName: category, menuItems: recommendations }];
+  const place = { storeNumber: '01204', coords: null, address: null };
+  const store = openBag(
+    bag,
+    confirmOrderSetupAction(DeliveryMethods.IN_APP_DELIVERY, place),
+    loadMenuSuccessAction(parseMenu({ storeNumber: '01204', jsonMenu: { categories } })),
+  );
   act(() => {
     store.dispatch(
       loadBagDetailsSuccessAction({ orderData: { ...bag, recommendations }, includeRecommendations: true }),
     );
   });
   press('Add Chips to bag');
-  expect(store.dispatched.at(-1)).toMatchObject({ type: 'ADD_ITEM_TO_ORDER', storeNumber: '01204' });
+  expect(store.dispatched.at(-1)).toMatchObject(answer);
 });
 
 it('goes by what the bag holds, not by the count of the home page', () => {

@@ -1,6 +1,7 @@
 import { useStore } from 'react-redux';
 import { setMenuItemRecommendationIdAction, shouldShowMiniBagModalAction } from '../../state/actions/itemDetails';
 import { openItemAction } from '../../state/actions/itemLoading';
+import { askAgeFirstAction } from '../../state/actions/menuOpening';
 import { isMenuCategory, type MenuEntry } from '../../state/actions/menuRecord';
 import { trackWhenUserTapOnRecommendedProduct } from '../../state/analytics/bag';
 import { getDeliveryMethod } from '../../state/analytics/customerData';
@@ -24,6 +25,7 @@ function useRecommendedPress(recommendationId: string) {
     if (isMenuCategory(entry) || !storeNumber) return;
     trackWhenUserTapOnRecommendedProduct(entry.displayName ?? '');
     const { deliveryMethod } = state.orderSetup;
+    const { categories } = state.menu;
     if (entry.isPackagedItem) {
       const offer = {
         item: entry,
@@ -33,13 +35,13 @@ function useRecommendedPress(recommendationId: string) {
         orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
         screenName: ORDER_BAG_SCREEN,
       };
-      dispatch(addOfferAction(offer, { reloadOnSuccess: true }));
+      dispatch(askAgeFirstAction(entry, categories, addOfferAction(offer, { reloadOnSuccess: true })));
       trackOfferAdded(offer);
       return;
     }
     dispatch(shouldShowMiniBagModalAction(false));
     dispatch(setMenuItemRecommendationIdAction(recommendationId));
-    dispatch(openItemAction(entry, { storeNumber, deliveryMethod }));
+    dispatch(askAgeFirstAction(entry, categories, openItemAction(entry, { storeNumber, deliveryMethod })));
   };
 }
 

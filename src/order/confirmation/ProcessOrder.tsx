@@ -6,7 +6,7 @@ import { VectorAnimation } from '../../common/VectorAnimation';
 import { DelayValue, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE, OrderStatus } from '../../foundation/constants';
 import { ErrorMapping, processOrderError } from '../../foundation/errors';
 import { notificationsReceivedEvents } from '../../foundation/pushEvents';
-import { textStyles } from '../../foundation/scale';
+import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { backAction } from '../../router/actions';
 import type { ScreenProps } from '../../router/types';
@@ -95,6 +95,6 @@ export function ProcessOrderScreen({ navigation }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap, padding: 32 },
   title: { ...textStyles.title, textAlign: 'center' },
 });

@@ -5,7 +5,7 @@ import { colors } from '../../foundation/colors';
 import { getAgeRestrictedWarningCategory } from '../../foundation/commonUtils';
 import { isDelivery } from '../../foundation/isDelivery';
 import { getDeviceHeight } from '../../foundation/layout';
-import { sideMargin, textStyles } from '../../foundation/scale';
+import { gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { useAppSelector } from '../../state/hooks';
 
@@ -35,7 +35,7 @@ const styles = StyleSheet.create({
   banner: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap,
     paddingVertical: 12,
     paddingHorizontal: sideMargin,
     backgroundColor: colors.heavyMetal,

@@ -15,7 +15,7 @@ import {
   renameFavoriteMenuItemOpenModalAction,
   requiredIngredientDiscontinuedOpenModalAction,
 } from '../../state/actions/menuFavorites';
-import { addSavedItemAction, openMenuItemAction } from '../../state/actions/menuOpening';
+import { askAgeFirstAction, openMenuItemAction } from '../../state/actions/menuOpening';
 import { addRecentItemToOrderAction } from '../../state/actions/menuRecents';
 import { openModalAction } from '../../state/actions/modal';
 import { addComboToOrderAction } from '../../state/actions/orderBag';
@@ -57,13 +57,13 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
       const place = describePlace(state, screen);
       if (item.isCombo) {
         const order = addComboToOrderAction({ ...place, ...orderSavedCombo(item) });
-        dispatch(addSavedItemAction(item, categories, showLoadingAction(), order));
+        dispatch(askAgeFirstAction(item, categories, showLoadingAction(), order));
         return;
       }
       const order = { ...place, ...orderSavedItem(item, condiments) };
       if (isFavorites) captureSentryBreadcrumb('Fav. Item added to bag', USER_ACTION_SELECTION);
       const orderItem = isFavorites ? addFavoriteItemToOrderAction : addRecentItemToOrderAction;
-      dispatch(addSavedItemAction(item, categories, orderItem(order)));
+      dispatch(askAgeFirstAction(item, categories, orderItem(order)));
     };
 
     /** The item can't be had as it was. What is left of it may do, or another choice. */

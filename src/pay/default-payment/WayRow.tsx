@@ -5,7 +5,7 @@ import { GiftCardPicture } from '../../common/cards/GiftCardPicture';
 import { Icon } from '../../common/Icon';
 import { colors } from '../../foundation/colors';
 import { font, Weights } from '../../foundation/fonts';
-import { textStyles } from '../../foundation/scale';
+import { gap, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { WayToPay } from './waysToPay';
 
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     minHeight: 68,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap,
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderBottomWidth: 1,

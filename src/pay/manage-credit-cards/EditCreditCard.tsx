@@ -11,7 +11,7 @@ import { validateExpiryDate } from '../../foundation/cardValidationHelpers';
 import { colors } from '../../foundation/colors';
 import { readDate } from '../../foundation/dates';
 import { flex1 } from '../../foundation/layout';
-import { sideMargin, textStyles } from '../../foundation/scale';
+import { gap, sideMargin, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import { dismissKeyboard } from '../../platform/keyboard';
 import type { Navigation, ScreenOptions, ScreenProps } from '../../router/types';
@@ -112,7 +112,7 @@ EditCreditCardScreen.navigationOptions = {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
   form: { paddingHorizontal: sideMargin, paddingVertical: 20 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 12 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap, marginBottom: 12 },
   name: { ...textStyles.heading, flexShrink: 1 },
   expiry: { flexDirection: 'row', alignItems: 'flex-end' },
 });

@@ -7,7 +7,7 @@ import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
 import { font, Weights } from '../../foundation/fonts';
 import { formatCurrency } from '../../foundation/formatters';
-import { innerRadius, textStyles } from '../../foundation/scale';
+import { gap, innerRadius, textStyles } from '../../foundation/scale';
 import { Text } from '../../foundation/Text';
 import type { GiftCardInfo } from '../../state/actions/giftCard';
 import { barcodeWidth, CardFace } from './CardFace';
@@ -72,7 +72,7 @@ export function GiftCard({ cardInfo, testID }: { cardInfo: GiftCardInfo; testID:
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap },
   alias: { ...textStyles.body, ...font(Weights.SemiBold), flex: 1, color: colors.heavyMetal, textAlign: 'right' },
   code: {
     height: 64,

@@ -24,6 +24,8 @@ export const Pins = memo(({ pins, anchor, onPress, onReach }: Props) =>
       key={id}
       type="button"
       aria-label={accessibilityLabel}
+      // On a map that only shows the place, the keyboard goes on to what can be done there.
+      tabIndex={onPress ? 0 : -1}
       onClick={() => onPress?.(id)}
       onFocus={({ currentTarget }) => currentTarget.matches(':focus-visible') && onReach(position)}
       style={{

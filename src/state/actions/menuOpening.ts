@@ -4,14 +4,13 @@
 import type { NavigationAction } from '../../router/actions';
 import type { setTappedMenuItemAction } from './analyticsData';
 import type { showLoadingAction } from './common';
-import type { FavoriteRecentMenuItem } from './customerHomeItems';
 import type { Orderable, openItemAction } from './itemLoading';
 import { goToFamilyAction, goToSubcategoryAction } from './menu';
 import type { addFavoriteItemToOrderAction } from './menuFavorites';
-import { findInMenu, namesOf } from './menuPaths';
+import { findInMenu, type ItemIds, namesOf } from './menuPaths';
 import type { addRecentItemToOrderAction } from './menuRecents';
 import type { MenuCategory } from './menuRecord';
-import type { addComboToOrderAction } from './orderBag';
+import type { addComboToOrderAction, addItemToOrderAction } from './orderBag';
 
 export const OPEN_IN_MENU = 'OPEN_IN_MENU';
 export const OPEN_MENU_ITEM = 'OPEN_MENU_ITEM';
@@ -21,6 +20,7 @@ type AddStep = ReturnType<
   | typeof showLoadingAction
   | typeof addComboToOrderAction
   | typeof addFavoriteItemToOrderAction
+  | typeof addItemToOrderAction
   | typeof addRecentItemToOrderAction
 >;
 type MenuStep = NavigationAction | ReturnType<typeof openItemAction | typeof setTappedMenuItemAction> | AddStep;
@@ -29,11 +29,11 @@ type MenuStep = NavigationAction | ReturnType<typeof openItemAction | typeof set
 export const openInMenuAction = (categoryNames: readonly string[], ...steps: readonly MenuStep[]) =>
   ({ type: OPEN_IN_MENU, categoryNames, steps }) as const;
 
-/** What was ordered or saved once goes into the bag without its page, but not without the proof of age. */
-export const addSavedItemAction = (
-  item: FavoriteRecentMenuItem,
+/** What is saved or recommended needs no way through the menu, but the same proof of age as there. */
+export const askAgeFirstAction = (
+  item: ItemIds,
   categories: readonly MenuCategory[] | null,
-  ...steps: readonly AddStep[]
+  ...steps: readonly MenuStep[]
 ) => openInMenuAction(namesOf(findInMenu(item, categories)?.path), ...steps);
 
 export function openCategoryAction(category: MenuCategory) {

@@ -50,7 +50,7 @@ const itemsAt = (path: MenuPath | null) =>
 export const findItemByName = (path: MenuPath | null, name: string): MenuItem | undefined =>
   itemsAt(path).find(item => isSameName(item.displayName, name));
 
-type ItemIds = { menuItemId?: string | null; productGroupId?: string | null };
+export type ItemIds = { menuItemId?: string | null; productGroupId?: string | null };
 
 /** Where the menu has an item that was saved, searched for or advertised, and how it has it. */
 export function findInMenu({ menuItemId, productGroupId }: ItemIds, categories: Categories) {

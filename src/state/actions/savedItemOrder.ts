@@ -22,6 +22,7 @@ type AddedProduct = {
   immediateCategory?: string;
   screenName?: string;
   orderFulfillmentMethod?: string;
+  savedId?: Id;
 };
 
 /** A favourite or recent item on its way into the bag. */
@@ -60,8 +61,12 @@ const selectComboParts = ({ comboMenuItems }: FavoriteRecentMenuItem) =>
     ]),
   );
 
+/** Tells apart what was saved of one item, with other condiments each time. */
+export const getSavedId = ({ favoriteId, orderMenuItemId }: FavoriteRecentMenuItem) => favoriteId ?? orderMenuItemId;
+
 /** Just as it was saved. */
 export const orderSavedCombo = (combo: FavoriteRecentMenuItem) => ({
+  savedId: getSavedId(combo),
   displayName: combo.displayName,
   comboMenuItem: { comboId: combo.menuItemId, displayName: combo.displayName },
   comboSelection: selectComboParts(combo),
@@ -72,6 +77,7 @@ export const orderSavedCombo = (combo: FavoriteRecentMenuItem) => ({
 
 /** The store adds by itself what an item can't be without. */
 export const orderSavedItem = (item: FavoriteRecentMenuItem, condiments = item.condiments) => ({
+  savedId: getSavedId(item),
   displayName: item.displayName,
   menuItemId: item.menuItemId,
   productGroupId: item.productGroupId || undefined,

@@ -24,3 +24,13 @@ it.each([
   expect(shownAfter(() => of({ access_token: tokenFor(60), token_type: 'Bearer' }))).toEqual(named(afterToken));
   expect(shownAfter(() => throwError(() => ({ error: 'Error-500' })))).toEqual(named(afterFailure));
 });
+
+it.each([
+  ['a guest', 'UnauthorizedFlow', 1],
+  ['nobody who has signed in meanwhile: theirs would be lost', 'App', 0],
+])('brings the preferences of guests to %s', (_, flow, times) => {
+  const answer = () => of({ access_token: tokenFor(60), token_type: 'Bearer' });
+  const { dispatch, dispatched } = startStoreAt(at(flow, 'Tabs'), createGetAnonymousUserTokenEpic(answer));
+  dispatch(getAnonymousUserTokenAction());
+  expect(dispatched.filter(({ type }) => type === 'GET_APP_PREFERENCE')).toHaveLength(times);
+});

@@ -84,9 +84,10 @@ export const createAddComboToOrderEpic =
       const isStoreAsked = asksForStore(getState(), combo);
       return addCombo(combo).pipe(
         mergeMap((reply): AppAction[] => {
-          const { comboMenuItem, shouldRequestRecommendations } = combo;
+          const { comboMenuItem, savedId, shouldRequestRecommendations } = combo;
           recordAdded(combo, comboMenuItem.comboId);
-          if (!shouldRequestRecommendations) itemAddedToBag.call({ menuItemId: String(comboMenuItem.comboId) });
+          const added = { menuItemId: String(comboMenuItem.comboId), savedId };
+          if (!shouldRequestRecommendations) itemAddedToBag.call(added);
           return [
             loadCustomerHomeAction(),
             bag.addComboToOrderSuccessAction({ ...reply, shouldRequestRecommendations }),

@@ -31,6 +31,12 @@ it('makes a placed order the bag again, as it was set up', () => {
   expect(getState().orderSetup.deliveryMethod).toBe(-1);
 });
 
+it('sends a customer to the bag when nobody knows whether the order is back in it', () => {
+  const { dispatch, getState } = startStore(createSwitchOrderInCartEpic(() => lost));
+  dispatch(switchOrderInCartAction(order));
+  expect(getState().modal.modalProps).toMatchObject({ title: 'Is Your Order in Your Bag?' });
+});
+
 it.each([
   ['the store refuses', refused],
   ['the answer is lost', lost],

@@ -21,6 +21,7 @@ import { loadRecentOrdersAction } from '../actions/recentOrders';
 import { getRewardsAction } from '../actions/rewards';
 import { backToBag } from '../actions/ways';
 import { trackOrderHelpSubmit } from '../analytics/pickup';
+import { isConnectionLost } from '../services/api/failures';
 import type * as services from '../services/order';
 import type { setOrderDeliverMethod } from '../services/orderSetup';
 import { oneAtATime } from './bagChange';
@@ -60,6 +61,18 @@ export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder) 
     ),
   );
 
+const uncertainEdit = {
+  title: 'Is Your Order in Your Bag?',
+  messageDescription:
+    'The connection broke off before the store answered. If your order is in your bag, nobody makes it until you place it again.',
+};
+
+/** No list shows an order that is in the bag: its customer would come for food that nobody makes. */
+function explainEditFailure(failure: unknown) {
+  const record = validateErrorWrapper(failure);
+  return isConnectionLost(record) ? { ...record, ...uncertainEdit } : record;
+}
+
 /** The order comes back as the bag, with the store and the method that it was placed with. */
 export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.switchOrderInCart) =>
   createWishEpic(order.SWITCH_ORDER_IN_CART, placed =>
@@ -77,7 +90,7 @@ export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.s
         dismissModalAction(),
         getRewardsAction(false, false, false),
       ]),
-      catchError(failure => failChange(failure, placed)),
+      catchError(failure => failChange(explainEditFailure(failure), placed)),
     ),
   );
 

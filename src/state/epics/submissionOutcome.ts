@@ -21,7 +21,7 @@ import {
 import { ApiTimeout, OrderStatus } from '../../foundation/constants';
 import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '../../foundation/errors';
 import type { ActionedOrderReply, SubmitOrderPayload } from '../actions/order';
-import type { submitOrder } from '../services/order';
+import { isSessionOver, type submitOrder } from '../services/order';
 import type { getOrderDetails } from '../services/orderBag';
 
 type Submitted = Pick<SubmitOrderPayload, 'orderId' | 'store'>;
@@ -87,7 +87,8 @@ const isUnanswered = ({ error }: ApiError) => /^(Error-|ME000)/.test(error ?? ''
 const explain = (getOrder: GetOrder, order: Submitted) => (failure: unknown) => {
   const record = validateErrorWrapper(failure);
   if (isUnanswered(record)) return findOut(getOrder, order);
-  return findOut(getOrder, order, 1).pipe(catchError(() => throwError(() => record)));
+  const reason = isSessionOver(record) ? orderNotPlacedError : record;
+  return findOut(getOrder, order, 1).pipe(catchError(() => throwError(() => reason)));
 };
 
 /** When a silent gateway is asked for the first time, and how often from then on. */

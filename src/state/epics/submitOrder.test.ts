@@ -35,6 +35,7 @@ const refusal: ApiError = {
   displayType: 'Custom Dialog',
 };
 const refused = throwError(() => refusal);
+const turnedAway = throwError((): ApiError => ({ ...refusal, error: 'SE401' }));
 const gatewaySays = (orderStatus: string) => of({ orderId: 7, orderStatus, httpStatus: 200 });
 
 type Answer = Observable<Reply<ActionedOrderReply>>;
@@ -71,6 +72,7 @@ it.each<[string, Answer, State, string]>([
   ['is taken, and nobody ever answers', NEVER, gatewaySays('SUBMITTED'), 'OrderNextStep'],
   ['is refused, though it stands', refused, gatewaySays('PROCESSED'), 'OrderNextStep'],
   ['never arrives', lost, gatewaySays('INCART'), 'Your Order Wasn’t Placed'],
+  ['is turned away with a session that is over', turnedAway, turnedAway, 'Your Order Wasn’t Placed'],
   ['is lost with the connection', lost, lost, 'Did Your Order Go Through?'],
   ['fails in the store', of({ status: 'failed', httpStatus: 200 }), NEVER, 'Payment Error'],
 ])('tells the truth of an order that %s, and sends it once', async (_, answer, state, truth) => {

@@ -71,8 +71,9 @@ const send = (order: SubmitOrderPayload) =>
     });
   });
 
-/** The session had run out: the order was turned down at the door, or never left. */
 const SESSION_OVER: readonly unknown[] = [ErrorMapping.STATUS_CODE_401, ErrorMapping.UNAUTHORIZED, INVALID_CREDENTIALS];
+/** The session had run out: the order was turned down at the door, or never left. */
+export const isSessionOver = ({ error }: ApiError) => SESSION_OVER.includes(error);
 
 const renewSession = () => withStoredCredentials(credentials => updateRefreshToken(credentials, RefreshTokenFlow.API));
 
@@ -81,7 +82,7 @@ export const submitOrder = (order: SubmitOrderPayload) =>
   send(order).pipe(
     catchError((failure: ApiError) => {
       const refuse = () => throwError(() => failure);
-      if (!SESSION_OVER.includes(failure.error)) return refuse();
+      if (!isSessionOver(failure)) return refuse();
       return renewSession().pipe(
         catchError(refuse),
         switchMap(() => send(order)),

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
 import { BackButton } from '../../common/BackButton';
 import { FadingView } from '../../common/FadingView';
+import { isOffline } from '../../common/FailedFace';
 import { LoadingIndicator } from '../../common/LoadingIndicator';
 import { useChange } from '../../common/useChange';
 import { colors } from '../../foundation/colors';
@@ -22,7 +23,7 @@ import {
 import { getStoreDetailAction } from '../../state/actions/storeDetails';
 import { parseStore, type Store } from '../../state/actions/stores';
 import type { RootState } from '../../state/storeRef';
-import { isOffline, Trouble } from '../Trouble';
+import { Trouble } from '../Trouble';
 import { StoreDetailContent } from './StoreDetailContent';
 import { OrderFooter, SignInFooter } from './StoreDetailFooter';
 

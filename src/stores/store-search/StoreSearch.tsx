@@ -8,6 +8,7 @@ import { PanelButton } from '../../common/PanelButton';
 import { Picture, type PictureSource } from '../../common/Picture';
 import { colors } from '../../foundation/colors';
 import { getTestID } from '../../foundation/commonUtils';
+import { LONGEST_PLACE } from '../../foundation/constants';
 import { getDeviceWidth } from '../../foundation/layout';
 import { pillRadius, sideMargin, textStyles } from '../../foundation/scale';
 import { TextInput } from '../../foundation/TextInput';
@@ -30,9 +31,6 @@ type Props = SearchProps & {
 };
 
 const RECENTER_FADE_MS = 600;
-
-/** No address comes near it, and all of it goes into one request. */
-const LONGEST_PLACE = 200;
 
 const RecenterButton = ({ onPress }: { onPress: () => void }) => (
   <View {...keepsFocus}>
@@ -67,6 +65,7 @@ export function UnconnectedStoreSearch(props: Props) {
             onChangeText={deeds.type}
             onFocus={deeds.focus}
             onBlur={deeds.blur}
+            onKeyPress={deeds.leaveByKey}
             onSubmitEditing={deeds.submit}
             maxLength={LONGEST_PLACE}
             autoFocus={props.autoFocus}

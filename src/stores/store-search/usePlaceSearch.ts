@@ -82,6 +82,17 @@ export function usePlaceSearch(props: SearchProps) {
     didSubmit.current = false;
   };
 
+  /** The keyboard goes on to the results, or to what lies below: that has to be there again when it looks for the next thing. */
+  const leaveByKey = ({ nativeEvent: { key } }: { nativeEvent: { key: string } }) => {
+    if (key !== 'Tab') return;
+    if (showsResults) {
+      didSubmit.current = true;
+      return;
+    }
+    onOverlayVisibilityChange?.(false);
+    field.current?.blur();
+  };
+
   const type = (typed: string) => {
     setText(typed);
     setShowsResults(isLongEnough(typed));
@@ -129,5 +140,5 @@ export function usePlaceSearch(props: SearchProps) {
     props.recenterMap();
   };
 
-  return { field, text, isActive, showsResults, focus, blur, type, choose, submit, clear, recenter };
+  return { field, text, isActive, showsResults, focus, blur, leaveByKey, type, choose, submit, clear, recenter };
 }

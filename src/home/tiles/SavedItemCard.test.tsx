@@ -1,0 +1,28 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { of } from 'rxjs';
+import { expect, it } from 'vitest';
+import { SECTION } from '../../foundation/constants';
+import { drawScreen } from '../../navigation/drawScreen.testing';
+import { parseFavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+import { createAddFavoriteItemToOrderEpic } from '../../state/epics/favoriteItemOrder';
+import { createOpenInMenuEpic } from '../../state/epics/menuOpening';
+import { startStore } from '../../state/store.testing';
+import { RecentsFavoritesHomeTile } from './RecentsFavoritesHomeTile';
+
+it('ticks off what was added, and not another favorite made of the same item', () => {
+  const store = startStore(
+    createOpenInMenuEpic(),
+    createAddFavoriteItemToOrderEpic(() => of({ httpStatus: 200 })),
+  );
+  const coffee = { menuItemUUID: 'coffee', isAvailable: true, isReadyForBag: true };
+  const favorites = parseFavoriteRecentMenuItem(
+    ['Black', 'Milky'].map(alias => ({ ...coffee, alias, favoriteId: alias })),
+    true,
+  );
+  drawScreen(store, <RecentsFavoritesHomeTile title={SECTION.FAVORITES} dataSource={favorites} />);
+  const add = (name: string) => screen.getByRole('button', { name: `Add ${name} to bag` });
+  const before = add('Milky').innerHTML;
+  fireEvent.click(add('Black'));
+  expect(add('Black').innerHTML).not.toBe(before);
+  expect(add('Milky').innerHTML).toBe(before);
+});
