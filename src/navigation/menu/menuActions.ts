@@ -1,3 +1,4 @@
+import { colors } from '../../foundation/colors';
 import { DeleteAccountWarning, MODAL_DISPLAY_MODE } from '../../foundation/constants';
 import { backAction, navigateAction } from '../../router/actions';
 import type { RouteName } from '../../router/routeNames';
@@ -39,7 +40,8 @@ export const menuActions = {
         isConfirmationModal: true,
         displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
         buttonContainerStyle: { justifyContent: 'center' },
-        primaryButtonStyle: { marginRight: 2, maxWidth: 100 },
+        // A border of 3, over the button's own outline of 2.
+        primaryButtonStyle: { boxShadow: `inset 0 0 0 3px ${colors.red}`, marginRight: 2, maxWidth: 100 },
         closeButtonStyle: { maxWidth: 140 },
       },
       { hasBlurredBackground: false },
