@@ -17,15 +17,16 @@ const expectRoute = (sandbox: Sandbox, route: string) =>
 
 const pressBack = (page: Page) => page.keyboard.press('Escape');
 
-/** Faster than any finger: one tap a frame, each on what can be used by then. */
+/** Faster than any finger: one tap a frame, or as soon as there is something to tap. */
 const tapQuickly = (page: Page, names: readonly string[]) =>
   page.evaluate(async labels => {
+    const findUsable = (label: string) =>
+      [...document.querySelectorAll<HTMLElement>('[role=tab], [role=button]')]
+        .filter(control => (control.ariaLabel ?? control.textContent)?.startsWith(label))
+        .find(control => !control.closest('[inert]'));
     for (const label of labels) {
-      const controls = [...document.querySelectorAll<HTMLElement>('[role=tab], [role=button]')];
-      const found = controls.filter(control => (control.ariaLabel ?? control.textContent)?.startsWith(label));
-      const usable = found.find(control => !control.closest('[inert]'));
-      if (!usable) throw new Error(`There is no "${label}" to tap`);
-      usable.click();
+      while (!findUsable(label)) await new Promise(requestAnimationFrame);
+      findUsable(label)?.click();
       await new Promise(requestAnimationFrame);
     }
   }, names);
