@@ -1,4 +1,8 @@
+import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
+
+/** The same short way into `src/` as in `tsconfig.json`. */
+const source = { find: /^#\//, replacement: fileURLToPath(new URL('./src/', import.meta.url)) };
 
 const webFirst = ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 
@@ -7,7 +11,7 @@ const patience = { testTimeout: 60_000, hookTimeout: 60_000, retry: 1 };
 
 export default defineConfig({
   resolve: {
-    alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
+    alias: [source, { find: /^react-native$/, replacement: 'react-native-web' }],
     mainFields: ['browser', 'module', 'main'],
     extensions: webFirst,
   },
@@ -32,6 +36,7 @@ export default defineConfig({
       },
       // Sandbox and scripts run in plain Node: no browser's modules, no phone.
       {
+        resolve: { alias: [source] },
         test: {
           ...patience,
           name: 'tools',

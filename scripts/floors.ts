@@ -50,7 +50,7 @@ function floorOf(path: string) {
   return place === undefined ? undefined : FLOORS[place];
 }
 
-const IMPORTS = /\b(import type\b[^;'"]*?|from|import|import\(|require\()\s*['"](\.[^'"]*)['"]/g;
+const IMPORTS = /\b(import type\b[^;'"]*?|from|import|import\(|require\()\s*['"]((?:\.|#\/)[^'"]*)['"]/g;
 
 /** What is wrong with the imports of one file, each fault in a line. */
 export function findFloorFaults(file: string, text: string): string[] {
@@ -58,7 +58,7 @@ export function findFloorFaults(file: string, text: string): string[] {
   if (floor === undefined) return [`${file} stands on no floor: enter its folder in scripts/floors.ts`];
 
   return Array.from(text.matchAll(IMPORTS)).flatMap(([, , path = '']) => {
-    const target = join(dirname(file), path);
+    const target = path.startsWith('#/') ? join('src', path.slice(2)) : join(dirname(file), path);
     const isUp = target.startsWith('src/') && (floorOf(target) ?? floor) > floor;
     return isUp ? [`${file} (floor ${floor}) imports ${target} (floor ${floorOf(target)})`] : [];
   });

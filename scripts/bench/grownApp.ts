@@ -1,11 +1,12 @@
-import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { cpSync, existsSync, mkdirSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { join, resolve } from 'node:path';
 import { SOURCES } from '../buildWeb';
 
 const TIMES = [1, 2, 3];
 const FEATURES = ['order', 'pay', 'checkout', 'stores', 'in-app-delivery'];
 const SCREENS = ['order/menu', 'order/item-customization', 'order/bag', 'pay', 'checkout', 'stores', 'in-app-delivery'];
-const KEPT = ['scripts', ...SOURCES];
+const KEPT = ['scripts', 'tsconfig.json', ...SOURCES];
+const COPIED = new RegExp(`'#/(state|${FEATURES.join('|')})/`, 'g');
 
 const nameCopy = (path: string, time: number) => path.replace(/^[^/]+/, folder => `${folder}${time}`);
 
@@ -13,6 +14,15 @@ function replaceIn(file: string, text: string, by: string) {
   const source = readFileSync(file, 'utf8');
   if (!source.includes(text)) throw new Error(`${file} no longer holds "${text}": tell the bench where things are now`);
   writeFileSync(file, source.replace(text, by));
+}
+
+/** A copied folder reads the copies beside it. */
+function copy(path: string, folder: string, time: number) {
+  cpSync(path, folder, { recursive: true });
+  for (const name of readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(name => /\.tsx?$/.test(name))) {
+    const file = join(folder, name);
+    writeFileSync(file, readFileSync(file, 'utf8').replace(COPIED, `'#/$1${time}/`));
+  }
 }
 
 /** The app as it may be one day: with all screens, slices and epics of today three times more. Returns its folder. */
@@ -26,7 +36,7 @@ export function growApp() {
   const src = join(folder, 'src');
   for (const time of TIMES) {
     for (const path of ['state', ...FEATURES]) {
-      cpSync(join('src', path), join(src, nameCopy(path, time)), { recursive: true });
+      copy(join('src', path), join(src, nameCopy(path, time)), time);
     }
   }
   const screens = SCREENS.filter(path => existsSync(join('src', path, 'screens.ts')));

@@ -2,7 +2,6 @@
 // to load the store module, which loads every reducer and epic.
 
 import type { NavigationState } from '../router/types';
-import type { AppAction, Dispatch } from './actions';
 
 /** The whole state. Each feature enters its own slices here, beside the table that names them. */
 export interface RootState {
@@ -14,7 +13,10 @@ export type SlicesOf<Table> = {
   [Slice in keyof Table]: Table[Slice] extends (...args: never[]) => infer State ? State : never;
 };
 
-type StoreFace = { getState: () => RootState; dispatch: Dispatch };
+/** What is dispatched enters beside the type of all actions. */
+export interface StoreFace {
+  getState: () => RootState;
+}
 
 let store: StoreFace | undefined;
 
@@ -26,4 +28,4 @@ export function fillStoreRef(made: StoreFace) {
 export const getStoreState = (): RootState | undefined => store?.getState();
 
 /** Dispatches to the store; before the store exists an action has nobody to reach and is dropped. */
-export const getDispatch = (): Dispatch => (action: AppAction) => store?.dispatch(action) ?? action;
+export const getDispatch = (): StoreFace['dispatch'] => action => store?.dispatch(action) ?? action;

@@ -34,3 +34,9 @@ export type AppAction =
 export type ActionType = AppAction['type'];
 export type ActionOf<Type extends ActionType> = Extract<AppAction, { type: Type }>;
 export type Dispatch = (action: AppAction) => AppAction;
+
+declare module '../storeRef' {
+  interface StoreFace {
+    dispatch: Dispatch;
+  }
+}
