@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import type { RecentsAndFavoritesReply } from '../src/state/actions/customerHomeItems';
+import type { RecentsAndFavoritesReply } from '../src/state/actions/home/customerHomeItems';
 import { findFaults } from './findFaults';
 import { letGo, noteRequests, press, setShown } from './inUse';
 import { openApp } from './openApp';

@@ -3,7 +3,7 @@ import { captureException } from './foundation/crashReport';
 import { afterFirstScreen } from './foundation/later';
 import { navigationReducer } from './navigation/navigationReducer';
 import { navigationMiddleware } from './navigation/navigationState';
-import { hideLoadingAction } from './state/actions/common';
+import { hideLoadingAction } from './state/actions/app/common';
 import { screenTrackingMiddleware } from './state/analytics/screenTracking';
 import { EPIC_ORDER, type EpicTable } from './state/epics/epicOrder';
 import { firstEpics } from './state/epics/firstEpics';

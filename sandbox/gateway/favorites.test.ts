@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { beforeEach, expect, it } from 'vitest';
-import type { SentSavedItem } from '../../src/state/actions/customerHomeItems';
+import type { SentSavedItem } from '../../src/state/actions/home/customerHomeItems';
 import { createSandbox } from '../server';
 import { signIn } from '../signIn.testing';
 import { createWorld } from '../world';

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import type { RecentsAndFavoritesReply } from '../../src/state/actions/customerHomeItems';
+import type { RecentsAndFavoritesReply } from '../../src/state/actions/home/customerHomeItems';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';
 import type { World } from '../world';

@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import type { SentSavedItem } from '../../src/state/actions/customerHomeItems';
+import type { SentSavedItem } from '../../src/state/actions/home/customerHomeItems';
 import { pictureOf } from '../addresses';
 import {
   type Combo,

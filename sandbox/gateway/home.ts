@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { CustomerHomeReply, HomeOrder, HomeStore } from '../../src/state/actions/customerHomeRecord';
+import type { CustomerHomeReply, HomeOrder, HomeStore } from '../../src/state/actions/home/customerHomeRecord';
 import { pictureOf } from '../addresses';
 import { milesBetween, toPlace } from '../world/addresses';
 import { type Customer, describeVerifications } from '../world/customers';

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
-import type { ComboReply } from '../../src/state/actions/comboRecord';
-import type { SentCondiment, SentCondimentSet } from '../../src/state/actions/condiment';
-import type { ItemDetailsReply } from '../../src/state/actions/itemRecord';
+import type { ComboReply } from '../../src/state/actions/items/comboRecord';
+import type { SentCondiment, SentCondimentSet } from '../../src/state/actions/items/condiment';
+import type { ItemDetailsReply } from '../../src/state/actions/items/itemRecord';
 import { pictureOf } from '../addresses';
 import {
   type Combo,

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { beforeEach, describe, expect, it } from 'vitest';
-import type { SentCategory, SentMenuItem } from '../../src/state/actions/menuRecord';
+import type { SentCategory, SentMenuItem } from '../../src/state/actions/menu/menuRecord';
 import { createSandbox } from '../server';
 
 let app: FastifyInstance;

@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { MenuReply, SentCategory } from '../../src/state/actions/menuRecord';
-import type { MenuSearchReply } from '../../src/state/actions/menuSearch';
+import type { MenuReply, SentCategory } from '../../src/state/actions/menu/menuRecord';
+import type { MenuSearchReply } from '../../src/state/actions/menu/menuSearch';
 import { pictureOf } from '../addresses';
 import { header } from '../headers';
 import { ServiceError } from '../serviceError';

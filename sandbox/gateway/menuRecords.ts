@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
-import type { SentBadge } from '../../src/state/actions/menuBadge';
-import type { SentCategory, SentMenuItem } from '../../src/state/actions/menuRecord';
+import type { SentBadge } from '../../src/state/actions/menu/menuBadge';
+import type { SentCategory, SentMenuItem } from '../../src/state/actions/menu/menuRecord';
 import { pictureOf } from '../addresses';
 import {
   type Badge,

@@ -1,6 +1,6 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { CheckoutDetailsReply } from '../../src/state/actions/checkoutDetailsRecord';
-import type { PaymentMethodReply } from '../../src/state/actions/paymentMethodRecord';
+import type { CheckoutDetailsReply } from '../../src/state/actions/pay/checkoutDetailsRecord';
+import type { PaymentMethodReply } from '../../src/state/actions/pay/paymentMethodRecord';
 import { pictureOf } from '../addresses';
 import { header } from '../headers';
 import { readToken, signToken } from '../identity/jwt';

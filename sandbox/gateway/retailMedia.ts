@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import type { AdBlockReply, AdSearchReply, HomeAdsReply } from '../../src/state/actions/retailMediaRecord';
+import type { AdBlockReply, AdSearchReply, HomeAdsReply } from '../../src/state/actions/menu/retailMediaRecord';
 import { pictureOf } from '../addresses';
 import { header } from '../headers';
 import { bodyWith } from '../schema';

@@ -1,5 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import type { RewardsResponse } from '../../src/state/actions/rewards';
+import type { RewardsResponse } from '../../src/state/actions/rewards/rewards';
 import { pictureOf } from '../addresses';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';

@@ -1,4 +1,4 @@
-import type { StoreDetailRecord } from '../../src/state/actions/storeDetails';
+import type { StoreDetailRecord } from '../../src/state/actions/stores/storeDetails';
 import { toPosition } from '../world/geography';
 import { pickups, type Store } from '../world/stores';
 

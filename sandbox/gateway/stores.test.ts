@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import type { GatewayStore } from '../../src/state/actions/stores';
+import type { GatewayStore } from '../../src/state/actions/stores/stores';
 import { createSandbox } from '../server';
 import { signIn, signInAsGuest } from '../signIn.testing';
 

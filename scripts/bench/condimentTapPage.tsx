@@ -5,7 +5,7 @@ import { legacy_createStore as createStore } from 'redux';
 import { navigationReducer } from '../../src/navigation/navigationReducer';
 import { MenuItemDetailsScreen } from '../../src/order/item-customization/MenuItemDetails';
 import { createTestNavigation } from '../../src/router/screen.testing';
-import { loadMenuItemDetailsSuccessAction } from '../../src/state/actions/itemDetails';
+import { loadMenuItemDetailsSuccessAction } from '../../src/state/actions/items/itemDetails';
 import { createRootReducer } from '../../src/state/reducers/rootReducer';
 
 const ROUNDS = 21;

@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { navigationReducer } from '../../src/navigation/navigationReducer';
-import { noAction } from '../../src/state/actions/common';
+import { noAction } from '../../src/state/actions/app/common';
 import { rootEpics } from '../../src/state/epics/rootEpic';
 import { createEpicRunner } from '../../src/state/epics/runner';
 import { createRootReducer } from '../../src/state/reducers/rootReducer';

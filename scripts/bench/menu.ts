@@ -1,7 +1,7 @@
 import type { Browser, Page } from 'playwright-core';
 import { signIn } from '../../e2e/signIn';
 import { createSandbox } from '../../sandbox/server';
-import type { MenuReply } from '../../src/state/actions/menuRecord';
+import type { MenuReply } from '../../src/state/actions/menu/menuRecord';
 import type { Pair } from './ratio';
 
 const ROUNDS = 9;

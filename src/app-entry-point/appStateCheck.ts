@@ -2,7 +2,7 @@
 import { DelayValue, RuvoAppState } from '../foundation/constants';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../foundation/crashReport';
 import { getAppState } from '../platform/appState';
-import { appStateUpdateAction } from '../state/actions/session';
+import { appStateUpdateAction } from '../state/actions/session/session';
 import { trackAppState, trackExpectedError } from '../state/analytics/interactions';
 import { getDispatch } from '../state/storeRef';
 

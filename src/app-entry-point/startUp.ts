@@ -12,19 +12,19 @@ import { getPlainItem } from '../foundation/localStorage';
 import { fetchSignedInHome } from '../home/HomeScreen';
 import { phone } from '../platform/phone';
 import { navigateAction } from '../router/actions';
-import { updateDistilApiTokenAction } from '../state/actions/botDefence';
+import { updateDistilApiTokenAction } from '../state/actions/app/botDefence';
 import {
   deviceLocationPermissionAction,
   getDevicePaymentSettingsAction,
   LocationPermissionActionType,
   updateDeviceUniqueIdAction,
-} from '../state/actions/deviceSettings';
-import type { NormalizedNotification } from '../state/actions/notificationRecord';
-import { archiveNotificationAction, setNotificationsDetailsAction } from '../state/actions/notifications';
-import { appStateUpdateAction, loadLocallyStoredDataAction } from '../state/actions/session';
-import { hideStartUpAnimationAction } from '../state/actions/startUpAnimation';
-import { clearUserInfo } from '../state/services/credentials';
-import { getInitialNotification } from '../state/services/pushNotifications';
+} from '../state/actions/app/deviceSettings';
+import type { NormalizedNotification } from '../state/actions/app/notificationRecord';
+import { archiveNotificationAction, setNotificationsDetailsAction } from '../state/actions/app/notifications';
+import { hideStartUpAnimationAction } from '../state/actions/app/startUpAnimation';
+import { appStateUpdateAction, loadLocallyStoredDataAction } from '../state/actions/session/session';
+import { getInitialNotification } from '../state/services/app/pushNotifications';
+import { clearUserInfo } from '../state/services/session/credentials';
 import { getDispatch, getStoreState } from '../state/storeRef';
 
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, APPLICATION_ACTION);

@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native'
 import { sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { CachedImage } from '../platform/image';
-import type { RetailMediaAd } from '../state/actions/retailMediaRecord';
+import type { RetailMediaAd } from '../state/actions/menu/retailMediaRecord';
 import { Logo } from './Logo';
 
 type Props = { ad: RetailMediaAd; style: StyleProp<ImageStyle> };

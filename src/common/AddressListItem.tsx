@@ -6,7 +6,7 @@ import { DELIVERY_VARIANT, STORE_SEARCH_VARIANT } from '../foundation/constants'
 import { font, Weights } from '../foundation/fonts';
 import { cardRadius, sideMargin, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
-import type { PlacePrediction } from '../state/actions/placeSearch';
+import type { PlacePrediction } from '../state/actions/stores/placeSearch';
 import { Icon } from './Icon';
 
 type Props = {

@@ -6,19 +6,19 @@ import { cardRadius } from '../foundation/scale';
 import { openOutsideLink } from '../platform/outsideLinks';
 import { navigateAction } from '../router/actions';
 import type { Navigation } from '../router/types';
+import { orderStart } from '../state/actions/bag/ways';
 import {
   searchForRetailMediaAdsAction,
   setSelectedRetailMediaAdAction,
   tapOnRetailMediaBannerAction,
   viewRetailMediaAdvertismentAction,
-} from '../state/actions/retailMedia';
+} from '../state/actions/menu/retailMedia';
 import {
   getRetailMediaAdReduxStoreKey,
   getRetailMediaAdsForPlacement,
   isValidRetailMediaId,
   type RetailMediaAd,
-} from '../state/actions/retailMediaRecord';
-import { orderStart } from '../state/actions/ways';
+} from '../state/actions/menu/retailMediaRecord';
 import { trackComponentTap } from '../state/analytics/interactions';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { AdPicture } from './AdPicture';

@@ -5,8 +5,8 @@ import { font, Weights } from '../foundation/fonts';
 import { hasPartiallyMappedItems } from '../foundation/homeOrderHelpers';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '../foundation/scale';
 import { Text } from '../foundation/Text';
-import { noAction } from '../state/actions/common';
-import { openModalAction } from '../state/actions/modal';
+import { noAction } from '../state/actions/app/common';
+import { openModalAction } from '../state/actions/app/modal';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 
 /** Until when items stay saved that the new menu has no longer as they were. */

@@ -2,7 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 import { colors } from '../foundation/colors';
 import { isActionAllowed } from '../foundation/discontinuedItemRules';
 import { touchSize } from '../foundation/scale';
-import type { FavoriteRecentMenuItem } from '../state/actions/customerHomeItems';
+import type { FavoriteRecentMenuItem } from '../state/actions/home/customerHomeItems';
 import { useAppSelector } from '../state/hooks';
 import { Icon } from './Icon';
 import { useAtOnce } from './useAtOnce';

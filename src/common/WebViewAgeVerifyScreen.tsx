@@ -7,7 +7,7 @@ import { originOf } from '../platform/outsideLinks';
 import { phone } from '../platform/phone';
 import { type PageMessage, WebView } from '../platform/webView';
 import type { ScreenProps } from '../router/types';
-import { loadCustomerHomeAction } from '../state/actions/customerHome';
+import { loadCustomerHomeAction } from '../state/actions/home/customerHome';
 import { useBlockedBack } from './useBlockedBack';
 import { useWebPage } from './useWebPage';
 

@@ -7,7 +7,7 @@ import { textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { WebView } from '../platform/webView';
 import type { ScreenOptions, ScreenProps } from '../router/types';
-import { getRewardsAction } from '../state/actions/rewards';
+import { getRewardsAction } from '../state/actions/rewards/rewards';
 import { CloseButton } from './CloseButton';
 import { LogoTitle } from './LogoTitle';
 import { HEADER_HEIGHT } from './navigatorConfig';

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 import { expect, it, vi } from 'vitest';
 import { type ApiError, ErrorDisplayType } from '../foundation/errors';
 import type { CachedImageProps } from '../platform/image';
-import { getDefaultRetailMediaAd } from '../state/actions/retailMediaRecord';
+import { getDefaultRetailMediaAd } from '../state/actions/menu/retailMediaRecord';
 import { AdPicture } from './AdPicture';
 import { AlertModal } from './AlertModal';
 import { AnimatedCounter, type AnimatedCounterHandle } from './AnimatedCounter';

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentProps, ReactNode } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { noAction } from '../state/actions/common';
+import { noAction } from '../state/actions/app/common';
 import { UnconnectedBackButton } from './BackButton';
 import { CloseBackButton } from './CloseButton';
 import { UnconnectedPopButton } from './PopButton';

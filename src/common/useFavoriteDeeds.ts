@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
-import { loadRecentAndFavoriteMenuItemsAction } from '../state/actions/customerHome';
-import type { FavoriteRecentMenuItem } from '../state/actions/customerHomeItems';
-import { favoriteMenuItemAction, unfavoriteMenuItemAction } from '../state/actions/menuFavorites';
-import { loadingModalOpenAction } from '../state/actions/storeDetails';
+import { loadRecentAndFavoriteMenuItemsAction } from '../state/actions/home/customerHome';
+import type { FavoriteRecentMenuItem } from '../state/actions/home/customerHomeItems';
+import { favoriteMenuItemAction, unfavoriteMenuItemAction } from '../state/actions/menu/menuFavorites';
+import { loadingModalOpenAction } from '../state/actions/stores/storeDetails';
 import { useAppDispatch } from '../state/hooks';
 
 export type FavoriteDeeds = {

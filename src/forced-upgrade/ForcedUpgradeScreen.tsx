@@ -10,8 +10,8 @@ import forcedUpgrade from '../images/forcedUpgrade.png';
 import { setStatusBar } from '../platform/statusBar';
 import type { ScreenProps } from '../router/types';
 import { useNavigationEvent } from '../router/useNavigationEvent';
-import { openModalAction } from '../state/actions/modal';
-import type { AppSupport } from '../state/actions/session';
+import { openModalAction } from '../state/actions/app/modal';
+import type { AppSupport } from '../state/actions/session/session';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 
 type Props = ScreenProps & { appSupport?: AppSupport; openWhatsNewModal: () => void };

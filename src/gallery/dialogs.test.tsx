@@ -5,8 +5,8 @@ import { fetchTheRest } from '../foundation/later';
 import { drawScreen } from '../navigation/drawScreen.testing';
 import { MODAL_INDEX } from '../navigation/modalIndex';
 import type { AppAction } from '../state/actions';
-import { openModalAction } from '../state/actions/modal';
-import { confirmOrderSetupAction } from '../state/actions/orderSetup';
+import { openModalAction } from '../state/actions/app/modal';
+import { confirmOrderSetupAction } from '../state/actions/bag/orderSetup';
 import { startStore } from '../state/store.testing';
 import { dialogSamples } from './dialogSamples';
 

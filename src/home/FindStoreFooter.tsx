@@ -3,7 +3,7 @@ import { TextButton } from '../common/TextButton';
 import { LandingScreenLinks } from '../foundation/constants';
 import { textStyles } from '../foundation/scale';
 import type { Navigation } from '../router/types';
-import { setFromOrderFlowAction } from '../state/actions/stores';
+import { setFromOrderFlowAction } from '../state/actions/stores/stores';
 import { trackFindAStoreLinkTap } from '../state/analytics/stores';
 import { useAppDispatch } from '../state/hooks';
 

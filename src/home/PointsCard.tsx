@@ -5,7 +5,7 @@ import { getFormattedPoints } from '../foundation/commonUtils';
 import { font, Weights } from '../foundation/fonts';
 import { cardRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
-import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards';
+import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards/rewards';
 import type { RootState } from '../state/storeRef';
 
 type Rewards = Pick<RootState, 'network' | 'redeemedRewards' | 'rewards' | 'session'>;

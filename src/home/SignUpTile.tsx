@@ -5,7 +5,7 @@ import { PanelButton } from '../common/PanelButton';
 import { Auth0Prompt } from '../foundation/constants';
 import { gap, sideMargin } from '../foundation/scale';
 import type { Navigation } from '../router/types';
-import { auth0UniversalLoginAction } from '../state/actions/login';
+import { auth0UniversalLoginAction } from '../state/actions/session/login';
 import { trackCreateAccountButtonTap, trackSignInButtonTap } from '../state/analytics/account';
 import { segmentSignInorSignUpViewed } from '../state/analytics/customerDataEvents';
 import { SIGN_IN_SIGN_UP_SCREEN } from '../state/analytics/vocabulary';

@@ -17,7 +17,7 @@ import order from '../images/onboarding/order.png';
 import pickup from '../images/onboarding/pickup.png';
 import rewards from '../images/onboarding/rewards.png';
 import type { ScreenProps } from '../router/types';
-import { UserMobileVersionUpgrade } from '../state/actions/appStart';
+import { UserMobileVersionUpgrade } from '../state/actions/session/appStart';
 import { trackScreenView } from '../state/analytics/analytics';
 import { HOME_SCREEN_WITH_INVALID_TOKENS } from '../state/analytics/vocabulary';
 import { useAppSelector } from '../state/hooks';

@@ -2,8 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { drawScreen } from '../navigation/drawScreen.testing';
 import { createTestNavigation } from '../router/screen.testing';
-import { loadCustomerHomeSuccessAction } from '../state/actions/customerHome';
-import { confirmDeliveryLocationFailureAction, getNearestStoreSuccessAction } from '../state/actions/deliveryAddress';
+import {
+  confirmDeliveryLocationFailureAction,
+  getNearestStoreSuccessAction,
+} from '../state/actions/delivery/deliveryAddress';
+import { loadCustomerHomeSuccessAction } from '../state/actions/home/customerHome';
 import { startStore } from '../state/store.testing';
 import { AdditionalInformationScreen } from './AdditionalInformation';
 

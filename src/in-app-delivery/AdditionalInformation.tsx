@@ -18,7 +18,10 @@ import type { TextInputHandle } from '../foundation/TextInput';
 import { dismissKeyboard } from '../platform/keyboard';
 import { backAction } from '../router/actions';
 import type { ScreenOptions, ScreenProps } from '../router/types';
-import { confirmDeliveryLocationAction, updateDeliveryAddressEditModeAction } from '../state/actions/deliveryAddress';
+import {
+  confirmDeliveryLocationAction,
+  updateDeliveryAddressEditModeAction,
+} from '../state/actions/delivery/deliveryAddress';
 import { trackAdditionalAddressConfirmBtn } from '../state/analytics/delivery';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { ChosenAddress } from './ChosenAddress';

@@ -3,7 +3,10 @@ import { afterEach, expect, it, vi } from 'vitest';
 import { LocationGrant } from '../foundation/constants';
 import { drawScreen } from '../navigation/drawScreen.testing';
 import { createTestNavigation } from '../router/screen.testing';
-import { loadCustomerHomeSuccessAction } from '../state/actions/customerHome';
+import {
+  deviceLocationPermissionSuccessAction,
+  getDeviceCoordinatesSuccessAction,
+} from '../state/actions/app/deviceSettings';
 import {
   getDeliveryLocationsFailureAction,
   getDeliveryLocationsSuccessAction,
@@ -11,12 +14,9 @@ import {
   getRecentAddressFailureAction,
   getRecentAddressSuccessAction,
   updateDeliveryAddressEditModeAction,
-} from '../state/actions/deliveryAddress';
-import {
-  deviceLocationPermissionSuccessAction,
-  getDeviceCoordinatesSuccessAction,
-} from '../state/actions/deviceSettings';
-import type { PlacePrediction } from '../state/actions/placeSearch';
+} from '../state/actions/delivery/deliveryAddress';
+import { loadCustomerHomeSuccessAction } from '../state/actions/home/customerHome';
+import type { PlacePrediction } from '../state/actions/stores/placeSearch';
 import { serve, startStore } from '../state/store.testing';
 import { DeliveryLocationScreen } from './DeliveryLocation';
 

@@ -23,8 +23,8 @@ import {
   getNearestStoreAction,
   getRecentAddressAction,
   updateDeliveryAddressEditModeAction,
-} from '../state/actions/deliveryAddress';
-import type { PlacePrediction } from '../state/actions/placeSearch';
+} from '../state/actions/delivery/deliveryAddress';
+import type { PlacePrediction } from '../state/actions/stores/placeSearch';
 import { trackDeliveryLocationScreenView } from '../state/analytics/delivery';
 import { DELIVERY_LOCATION_SCREEN } from '../state/analytics/screenNames';
 import { useAppDispatch, useAppSelector } from '../state/hooks';

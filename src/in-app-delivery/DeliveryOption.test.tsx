@@ -3,9 +3,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '../navigation/drawScreen.testing';
 import { createTestNavigation } from '../router/screen.testing';
 import type { AppAction } from '../state/actions';
-import { getAppPreferenceSuccessAction } from '../state/actions/appStart';
-import { openModalAction } from '../state/actions/modal';
-import { setFromRecentFavoritesAction } from '../state/actions/stores';
+import { openModalAction } from '../state/actions/app/modal';
+import { getAppPreferenceSuccessAction } from '../state/actions/session/appStart';
+import { setFromRecentFavoritesAction } from '../state/actions/stores/stores';
 import { startStore } from '../state/store.testing';
 import { DeliveryOptionScreen } from './DeliveryOption';
 

@@ -20,7 +20,7 @@ import deliveryPicture from '../images/start-order/delivery.png';
 import storePicture from '../images/start-order/storePickup.png';
 import type { Navigation, ScreenProps } from '../router/types';
 import { useNavigationEvent } from '../router/useNavigationEvent';
-import { getAppPreferenceAction } from '../state/actions/appStart';
+import { getAppPreferenceAction } from '../state/actions/session/appStart';
 import { DELIVERY_OPTION_SCREEN, START_ORDER_SCREEN } from '../state/analytics/screenNames';
 import { trackStartOrderScreenView } from '../state/analytics/stores';
 import { useAppDispatch, useAppSelector } from '../state/hooks';

@@ -4,7 +4,7 @@ import { getInAppDeliveryOptInDisclaimer, getTestID } from '../foundation/common
 import { gap, textStyles, touchSize } from '../foundation/scale';
 import { Text } from '../foundation/Text';
 import { dismissKeyboard } from '../platform/keyboard';
-import { openModalAction } from '../state/actions/modal';
+import { openModalAction } from '../state/actions/app/modal';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 
 type Props = { isGiven: boolean; onToggle: () => void };

@@ -9,11 +9,11 @@ import {
   deviceLocationPermissionAction,
   getDeviceCoordinatesAction,
   LocationPermissionActionType,
-} from '../state/actions/deviceSettings';
+} from '../state/actions/app/deviceSettings';
 import { trackDeliveryLocationGeocodeRequest } from '../state/analytics/delivery';
 import { DELIVERY_LOCATION_SCREEN } from '../state/analytics/screenNames';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
-import { getGoogleGeocodeCurrentFormattedAddress } from '../state/services/places';
+import { getGoogleGeocodeCurrentFormattedAddress } from '../state/services/stores/places';
 
 const { CHECK, REQUEST_PERMISSION } = LocationPermissionActionType;
 

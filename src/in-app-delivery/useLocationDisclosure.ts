@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { PlainLocalStorage } from '../foundation/constants';
 import { getPlainItem } from '../foundation/localStorage';
-import { showAndroidLocationDisclaimerAction } from '../state/actions/deviceSettings';
+import { showAndroidLocationDisclaimerAction } from '../state/actions/app/deviceSettings';
 import { useAppDispatch, useAppSelector } from '../state/hooks';
 
 /** Has the store selection say once what the location is for, before Android asks for it. */

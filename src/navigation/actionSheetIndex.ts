@@ -3,9 +3,9 @@ import { ExampleActionSheetModal } from '../common/actionSheet/ExampleActionShee
 import { dialog } from '../common/modal/dialog';
 import type { DialogEntry } from '../common/modal/dialogLayer';
 import { bagSheets } from '../order/bag/sheets';
-import type { HandedTo, Sheets } from '../state/actions/modal';
+import type { HandedTo, Sheets } from '../state/actions/app/modal';
 
-declare module '../state/actions/modal' {
+declare module '../state/actions/app/modal' {
   interface Sheets {
     EXAMPLE_ACTION_SHEET_MODAL: HandedTo<typeof ExampleActionSheetModal>;
   }

@@ -5,9 +5,9 @@ import { ErrorModal } from '../common/modal/ErrorModal';
 import { LoadingModal } from '../common/modal/LoadingModal';
 import type * as laterDialogs from '../common/modal/laterDialogs';
 import { later } from '../foundation/later';
-import type { Dialogs, HandedTo } from '../state/actions/modal';
+import type { Dialogs, HandedTo } from '../state/actions/app/modal';
 
-declare module '../state/actions/modal' {
+declare module '../state/actions/app/modal' {
   interface Dialogs {
     ADDED_TO_BAG_MODAL: HandedTo<typeof laterDialogs.AddedToBagModal>;
     AGE_VERIFIED_MODAL: HandedTo<typeof laterDialogs.AgeVerifiedModal>;

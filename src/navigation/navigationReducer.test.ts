@@ -5,7 +5,7 @@ import { backAction, navigateAction } from '../router/actions';
 import type { RouteName } from '../router/routeNames';
 import type { NavigationState } from '../router/types';
 import type { AppAction } from '../state/actions';
-import { goBackToRouteAction, resetNavigationRouteAction } from '../state/actions/navigation';
+import { goBackToRouteAction, resetNavigationRouteAction } from '../state/actions/app/navigation';
 import { navigationReducer } from './navigationReducer';
 import { initialState } from './navigationState';
 

@@ -3,7 +3,7 @@ import { BACK, backAction, isNavigationAction } from '../router/actions';
 import { applyAction } from '../router/applyAction';
 import type { NavigationState } from '../router/types';
 import type { AppAction } from '../state/actions';
-import { GO_BACK_TO_ROUTE, RESET_NAVIGATION_ROUTE } from '../state/actions/navigation';
+import { GO_BACK_TO_ROUTE, RESET_NAVIGATION_ROUTE } from '../state/actions/app/navigation';
 import { initialState } from './navigationState';
 import { baseRouter } from './routes';
 

@@ -11,7 +11,7 @@ import { formatExpiryMonthAndDate } from '../foundation/formatters';
 import { scaledSize } from '../foundation/layout';
 import { cardRadius, textStyles } from '../foundation/scale';
 import { Text } from '../foundation/Text';
-import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards';
+import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards/rewards';
 import type { RootState } from '../state/storeRef';
 
 const mapState = (state: Pick<RootState, 'network' | 'redeemedRewards' | 'rewards'>) => ({

@@ -3,11 +3,11 @@ import { DelayValue, OfflineModeTrigger, PlainLocalStorage } from '../foundation
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../foundation/crashReport';
 import { ServerApiErrorStatusCode } from '../foundation/errors';
 import { getEncryptedStoredData } from '../foundation/localStorage';
-import { hideLoadingAction, showLoadingAction } from '../state/actions/common';
-import { setOnlineAction } from '../state/actions/network';
-import { offlineRewardsSyncAction, type RedeemedOffer } from '../state/actions/rewards';
+import { hideLoadingAction, showLoadingAction } from '../state/actions/app/common';
+import { setOnlineAction } from '../state/actions/app/network';
+import { offlineRewardsSyncAction, type RedeemedOffer } from '../state/actions/rewards/rewards';
 import { trackOfflineTryAgainPress } from '../state/analytics/rewardScreens';
-import { getAllRedeemedOffersToBeSynced } from '../state/reducers/redeemedRewards';
+import { getAllRedeemedOffersToBeSynced } from '../state/reducers/rewards/redeemedRewards';
 import { networkHealthCheck } from '../state/services/apiClient';
 import { getDispatch, getStoreState } from '../state/storeRef';
 

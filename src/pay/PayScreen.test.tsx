@@ -13,8 +13,8 @@ import {
   getCheckoutDetailsFailureAction,
   getCheckoutDetailsSuccessAction,
   parseCheckoutDetails,
-} from '../state/actions/checkoutDetails';
-import { loadRedeemedOffersAction } from '../state/actions/rewards';
+} from '../state/actions/pay/checkoutDetails';
+import { loadRedeemedOffersAction } from '../state/actions/rewards/rewards';
 import { startStore } from '../state/store.testing';
 import { PayScreen } from './PayScreen';
 

@@ -3,12 +3,12 @@ import { provisionCard } from '../pay/credit-card/provisionCard';
 import { reportCrash } from '../platform/crashReporter';
 import { startCustomerData } from '../platform/customerData';
 import type { AppAction } from './actions';
-import { addCreditCardAction, getSupportedInAppCreditCardsAction } from './actions/creditCard';
-import { typedCard } from './actions/creditCard.testing';
-import { setPaymentTokenAction } from './actions/session';
+import { addCreditCardAction, getSupportedInAppCreditCardsAction } from './actions/pay/creditCard';
+import { typedCard } from './actions/pay/creditCard.testing';
+import { setPaymentTokenAction } from './actions/session/session';
 import { rootEpics } from './epics/rootEpic';
 import { recordConsole, recorded } from './recorded.testing';
-import { setUserInfo } from './services/credentials';
+import { setUserInfo } from './services/session/credentials';
 import { serve, signIn, tokenFor } from './store.testing';
 
 vi.mock('../platform/crashReporter', async original =>

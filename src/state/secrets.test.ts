@@ -2,12 +2,12 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { reportCrash } from '../platform/crashReporter';
 import { startCustomerData } from '../platform/customerData';
 import { IdentityError } from '../platform/identityProvider';
-import { updateDistilApiTokenAction } from './actions/botDefence';
-import { auth0UniversalLoginAction } from './actions/login';
-import { getAnonymousUserTokenAction, getDeviceIdAction, reAuthorizeAction } from './actions/session';
+import { updateDistilApiTokenAction } from './actions/app/botDefence';
+import { auth0UniversalLoginAction } from './actions/session/login';
+import { getAnonymousUserTokenAction, getDeviceIdAction, reAuthorizeAction } from './actions/session/session';
 import { rootEpics } from './epics/rootEpic';
 import { recordConsole, recorded } from './recorded.testing';
-import { requestOTP, verifyOtpCode } from './services/startUp';
+import { requestOTP, verifyOtpCode } from './services/session/startUp';
 import { createRefreshToken, createToken, serve, startStore, tokenFor } from './store.testing';
 
 const { hostedPage, settings } = vi.hoisted(() => {

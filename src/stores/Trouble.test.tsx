@@ -7,7 +7,7 @@ import {
   getStoresFailureAction,
   getStoresSuccessAction,
   updateCurrentLocationAction,
-} from '../state/actions/stores';
+} from '../state/actions/stores/stores';
 import { startStore } from '../state/store.testing';
 import { useSearchTrouble } from './Trouble';
 

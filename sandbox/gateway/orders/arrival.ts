@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import type { PickupDetailsReply } from '../../../src/foundation/curbsideHoursHelpers';
-import type { ProcessOrderResult } from '../../../src/state/actions/curbsideCheckIn';
+import type { ProcessOrderResult } from '../../../src/state/actions/tracking/curbsideCheckIn';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';

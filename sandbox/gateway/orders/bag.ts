@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { DeliveryMethods } from '../../../src/foundation/constants/order';
-import type { OrderReply } from '../../../src/state/actions/orderRecord';
+import type { OrderReply } from '../../../src/state/actions/bag/orderRecord';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';

@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { isDelivery } from '../../../src/foundation/isDelivery';
-import type { OrderReply } from '../../../src/state/actions/orderRecord';
+import type { OrderReply } from '../../../src/state/actions/bag/orderRecord';
 import type { World } from '../../world';
 import type { Order } from '../../world/orders';
 import { findPurse, paymentKinds } from '../../world/purses';

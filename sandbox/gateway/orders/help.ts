@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { isDelivery } from '../../../src/foundation/isDelivery';
-import type { OrderSupportList } from '../../../src/state/actions/orderSupport';
-import type { RecentOrdersPage } from '../../../src/state/actions/recentOrders';
+import type { OrderSupportList } from '../../../src/state/actions/support/orderSupport';
+import type { RecentOrdersPage } from '../../../src/state/actions/support/recentOrders';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';

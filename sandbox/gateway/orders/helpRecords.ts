@@ -1,6 +1,6 @@
 import { DELIVERY_SUPPORT_METHOD, orderHelpStatus } from '../../../src/foundation/constants/orderHelp';
 import { isDelivery } from '../../../src/foundation/isDelivery';
-import type { OrderReply, SentHelpRequestType } from '../../../src/state/actions/orderRecord';
+import type { OrderReply, SentHelpRequestType } from '../../../src/state/actions/bag/orderRecord';
 import type { Order } from '../../world/orders';
 
 const HELP_MS = 48 * 60 * 60 * 1000;

@@ -1,5 +1,5 @@
 import type { FastifyRequest } from 'fastify';
-import type { SentOrderItem, SentOrderItemCondiment } from '../../../src/state/actions/orderRecord';
+import type { SentOrderItem, SentOrderItemCondiment } from '../../../src/state/actions/bag/orderRecord';
 import { pictureOf } from '../../addresses';
 import {
   coreOf,

@@ -1,4 +1,4 @@
-import type { SentOrderStore } from '../../../src/state/actions/orderRecord';
+import type { SentOrderStore } from '../../../src/state/actions/bag/orderRecord';
 import type { World } from '../../world';
 import type { Order } from '../../world/orders';
 import { describeDeliveryHours } from '../delivery';

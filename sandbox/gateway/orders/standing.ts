@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { isDelivery } from '../../../src/foundation/isDelivery';
-import type { SentOrderDelivery } from '../../../src/state/actions/orderRecord';
+import type { SentOrderDelivery } from '../../../src/state/actions/bag/orderRecord';
 import { originOf } from '../../addresses';
 import { findDestinations } from '../../world/deliveries';
 import type { Order } from '../../world/orders';

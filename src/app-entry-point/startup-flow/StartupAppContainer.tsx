@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { FlowErrorBoundary } from '../../common/FlowErrorBoundary';
-import { ModalDisplay } from '../../common/modal/ModalDisplay';
-import { stackConfig } from '../../common/navigatorConfig';
-import { ERROR_SWALLOWED_DURING_PROPAGATION } from '../../foundation/crashReport';
-import { flex1 } from '../../foundation/layout';
-import { MODAL_INDEX } from '../../navigation/modalIndex';
-import { StackNavigator } from '../../router/StackNavigator';
-import { stackRouter } from '../../router/stackRouter';
-import type { ScreenProps } from '../../router/types';
+import { FlowErrorBoundary } from '#/common/FlowErrorBoundary';
+import { ModalDisplay } from '#/common/modal/ModalDisplay';
+import { stackConfig } from '#/common/navigatorConfig';
+import { ERROR_SWALLOWED_DURING_PROPAGATION } from '#/foundation/crashReport';
+import { flex1 } from '#/foundation/layout';
+import { MODAL_INDEX } from '#/navigation/modalIndex';
+import { StackNavigator } from '#/router/StackNavigator';
+import { stackRouter } from '#/router/stackRouter';
+import type { ScreenProps } from '#/router/types';
 import { StartupLandingScreen } from './StartupLanding';
 
 export const startupRouter = stackRouter({ StartupLanding: { screen: () => StartupLandingScreen } });

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PageFace } from '../../common/PageFace';
-import { useBlockedBack } from '../../common/useBlockedBack';
-import { colors } from '../../foundation/colors';
-import { forceAppStartupAction } from '../../state/actions/session';
-import { useAppDispatch } from '../../state/hooks';
+import { PageFace } from '#/common/PageFace';
+import { useBlockedBack } from '#/common/useBlockedBack';
+import { colors } from '#/foundation/colors';
+import { forceAppStartupAction } from '#/state/actions/session/session';
+import { useAppDispatch } from '#/state/hooks';
 
 /** For a phone that did not let the app run in time. */
 export function StartupLandingScreen() {

@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { FlowErrorBoundary } from '../../common/FlowErrorBoundary';
-import { ModalDisplay } from '../../common/modal/ModalDisplay';
-import { flex1 } from '../../foundation/layout';
-import { MODAL_INDEX } from '../../navigation/modalIndex';
-import { AppMaintenanceStatus } from '../../navigation/monitors/AppMaintenanceStatus';
-import { DistilTokenStatus } from '../../navigation/monitors/DistilTokenStatus';
-import { LoadingDisplay } from '../../navigation/monitors/LoadingDisplay';
-import { StateChangeMonitor } from '../../navigation/monitors/StateChangeMonitor';
-import type { ScreenProps } from '../../router/types';
-import { getAnonymousUserTokenAction } from '../../state/actions/session';
-import { useAppDispatch } from '../../state/hooks';
+import { FlowErrorBoundary } from '#/common/FlowErrorBoundary';
+import { ModalDisplay } from '#/common/modal/ModalDisplay';
+import { flex1 } from '#/foundation/layout';
+import { MODAL_INDEX } from '#/navigation/modalIndex';
+import { AppMaintenanceStatus } from '#/navigation/monitors/AppMaintenanceStatus';
+import { DistilTokenStatus } from '#/navigation/monitors/DistilTokenStatus';
+import { LoadingDisplay } from '#/navigation/monitors/LoadingDisplay';
+import { StateChangeMonitor } from '#/navigation/monitors/StateChangeMonitor';
+import type { ScreenProps } from '#/router/types';
+import { getAnonymousUserTokenAction } from '#/state/actions/session/session';
+import { useAppDispatch } from '#/state/hooks';
 import { UnauthorizedFlowNavigator } from './UnauthorizedFlowNavigator';
 
 /** The app of who is not signed in. Each time it is entered it asks for a guest's token first. */

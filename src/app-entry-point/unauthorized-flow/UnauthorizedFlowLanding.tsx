@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { LoadingIndicator } from '../../common/LoadingIndicator';
-import { useBlockedBack } from '../../common/useBlockedBack';
-import { flex1 } from '../../foundation/layout';
+import { LoadingIndicator } from '#/common/LoadingIndicator';
+import { useBlockedBack } from '#/common/useBlockedBack';
+import { flex1 } from '#/foundation/layout';
 
 /** Waits for the guest's token, whose answer shows the first real screen in its place. */
 export function UnauthorizedFlowLandingScreen() {

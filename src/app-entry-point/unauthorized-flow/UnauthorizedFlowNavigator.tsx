@@ -1,19 +1,19 @@
 import { StyleSheet } from 'react-native';
-import { BackButton } from '../../common/BackButton';
-import { ComingScreen } from '../../common/ComingScreen';
-import { stackConfig } from '../../common/navigatorConfig';
-import { headerTitle } from '../../common/ToolbarTitle';
-import { colors } from '../../foundation/colors';
-import { Text } from '../../foundation/Text';
-import { HomeScreen } from '../../home/HomeScreen';
-import { appScreen } from '../../navigation/routes/appScreen';
-import { TabsNavigator, tabsRouter } from '../../navigation/TabsNavigator';
-import { ForcedPasswordResetScreen } from '../../registration/ForcedPasswordResetScreen';
-import { noHeader } from '../../router/options';
-import { StackNavigator } from '../../router/StackNavigator';
-import { stackRouter } from '../../router/stackRouter';
-import type { ScreenOptions, ScreenProps } from '../../router/types';
-import { storeMapRouter, storeRoutes, storeScreen } from '../../stores/routes';
+import { BackButton } from '#/common/BackButton';
+import { ComingScreen } from '#/common/ComingScreen';
+import { stackConfig } from '#/common/navigatorConfig';
+import { headerTitle } from '#/common/ToolbarTitle';
+import { colors } from '#/foundation/colors';
+import { Text } from '#/foundation/Text';
+import { HomeScreen } from '#/home/HomeScreen';
+import { appScreen } from '#/navigation/routes/appScreen';
+import { TabsNavigator, tabsRouter } from '#/navigation/TabsNavigator';
+import { ForcedPasswordResetScreen } from '#/registration/ForcedPasswordResetScreen';
+import { noHeader } from '#/router/options';
+import { StackNavigator } from '#/router/StackNavigator';
+import { stackRouter } from '#/router/stackRouter';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { storeMapRouter, storeRoutes, storeScreen } from '#/stores/routes';
 import { UnauthorizedFlowLandingScreen } from './UnauthorizedFlowLanding';
 
 const findStoreHeader = (): ScreenOptions => ({

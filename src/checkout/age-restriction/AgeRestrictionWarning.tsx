@@ -2,18 +2,18 @@ import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
-import { IconButton } from '../../common/IconButton';
-import { OutlinedButton } from '../../common/OutlinedButton';
-import { PanelButton } from '../../common/PanelButton';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { flex1, footerShadow } from '../../foundation/layout';
-import { cardRadius, gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { ScreenOptions, ScreenProps } from '../../router/types';
-import { trackAcceptContinueTap } from '../../state/analytics/app';
-import { trackBackToBagTap } from '../../state/analytics/bag';
+import { IconButton } from '#/common/IconButton';
+import { OutlinedButton } from '#/common/OutlinedButton';
+import { PanelButton } from '#/common/PanelButton';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { flex1, footerShadow } from '#/foundation/layout';
+import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { trackAcceptContinueTap } from '#/state/analytics/app';
+import { trackBackToBagTap } from '#/state/analytics/bag';
 
 const STATE_LAWS = [
   {

@@ -1,25 +1,25 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CloseButton } from '../../common/CloseButton';
-import { OutlinedButton } from '../../common/OutlinedButton';
-import { PanelButton } from '../../common/PanelButton';
-import { colors } from '../../foundation/colors';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { formatPhoneNumber } from '../../foundation/formatters';
-import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { OrderTitle } from '../../order/menu/OrderTitle';
-import type { ScreenOptions, ScreenProps } from '../../router/types';
-import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../../state/actions/orderSetup';
-import { setFromOrderFlowAction } from '../../state/actions/stores';
+import { CloseButton } from '#/common/CloseButton';
+import { OutlinedButton } from '#/common/OutlinedButton';
+import { PanelButton } from '#/common/PanelButton';
+import { colors } from '#/foundation/colors';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { formatPhoneNumber } from '#/foundation/formatters';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { OrderTitle } from '#/order/menu/OrderTitle';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
+import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
 import {
   trackChangeDeliveryButtonPress,
   trackDeliveryChangeOverlayScreen,
   trackEditDeliveryAddress,
   trackStartPickupOrderPress,
-} from '../../state/analytics/delivery';
-import { DELIVERY_CHANGEOVERLAY_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+} from '#/state/analytics/delivery';
+import { DELIVERY_CHANGEOVERLAY_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 /** Where an order is brought, and the two ways to change that. */
 export function ChangeDeliveryLocationScreen({ navigation }: ScreenProps) {

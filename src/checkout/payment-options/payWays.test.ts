@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { type OrderingSummaryReply, parseOrderingSummary } from '../../state/actions/orderingSummary';
+import { type OrderingSummaryReply, parseOrderingSummary } from '#/state/actions/tracking/orderingSummary';
 import { listOpenWays } from './payWays';
 
 const [NOW, AT_STORE] = [0, 1];

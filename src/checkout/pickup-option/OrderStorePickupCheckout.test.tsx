@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import { type DeliveryMethodsReply, getStoreDeliveryDetailsSuccessAction } from '../../state/actions/storeDetails';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { type DeliveryMethodsReply, getStoreDeliveryDetailsSuccessAction } from '#/state/actions/stores/storeDetails';
+import { startStore } from '#/state/store.testing';
 import { OrderStorePickupCheckoutScreen } from './OrderStorePickupCheckout';
 
 it.each<[string, DeliveryMethodsReply, string]>([

@@ -1,32 +1,32 @@
 import { type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
-import { BackButton } from '../../common/BackButton';
-import { CustomCell } from '../../common/CustomCell';
-import { FailedFace } from '../../common/FailedFace';
-import { PageArea } from '../../common/PageArea';
-import { PageFace } from '../../common/PageFace';
-import { PageFooter } from '../../common/PageFooter';
-import { ToolbarTitle } from '../../common/ToolbarTitle';
-import { useScreenBack } from '../../common/useScreenBack';
-import { getDeliveryTypeImage } from '../../foundation/commonUtils';
-import { DeliveryMethods } from '../../foundation/constants';
-import { flex1 } from '../../foundation/layout';
-import { getStoreDeliveryType, getStorePickupHours } from '../../foundation/orderingHelpers';
-import { gap, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { ScreenOptions, ScreenProps } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
+import { BackButton } from '#/common/BackButton';
+import { CustomCell } from '#/common/CustomCell';
+import { FailedFace } from '#/common/FailedFace';
+import { PageArea } from '#/common/PageArea';
+import { PageFace } from '#/common/PageFace';
+import { PageFooter } from '#/common/PageFooter';
+import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { useScreenBack } from '#/common/useScreenBack';
+import { getDeliveryTypeImage } from '#/foundation/commonUtils';
+import { DeliveryMethods } from '#/foundation/constants';
+import { flex1 } from '#/foundation/layout';
+import { getStoreDeliveryType, getStorePickupHours } from '#/foundation/orderingHelpers';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
 import {
   OrderConfigurationFlow,
   setOrderConfigurationAction,
   setTemporaryOrderDeliveryMethodAction,
   setTemporaryOrderStoreAction,
-} from '../../state/actions/orderSetup';
-import { clearLoadScheduleAction } from '../../state/actions/pickupSchedule';
-import { clearStoreDetailAction, getStoreDeliveryDetailsAction } from '../../state/actions/storeDetails';
-import { PickupMethodOptions } from '../../state/analytics/customerData';
-import { trackDeliveryTypePress, trackGorvanePickupTap } from '../../state/analytics/pickup';
-import { ORDER_STORE_PICKUP_CHECKOUT_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+} from '#/state/actions/bag/orderSetup';
+import { clearLoadScheduleAction } from '#/state/actions/checkout/pickupSchedule';
+import { clearStoreDetailAction, getStoreDeliveryDetailsAction } from '#/state/actions/stores/storeDetails';
+import { PickupMethodOptions } from '#/state/analytics/customerData';
+import { trackDeliveryTypePress, trackGorvanePickupTap } from '#/state/analytics/pickup';
+import { ORDER_STORE_PICKUP_CHECKOUT_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { isTaxKnown } from '../isTaxKnown';
 import { usePageChoice } from '../usePageChoice';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { DeliveryMethods, OrderStatus } from '../../foundation/constants';
-import { storeBetweenHours } from '../../foundation/orderingHelpers';
-import type { ScreenProps } from '../../router/types';
-import { useAppSelector } from '../../state/hooks';
+import { colors } from '#/foundation/colors';
+import { DeliveryMethods, OrderStatus } from '#/foundation/constants';
+import { storeBetweenHours } from '#/foundation/orderingHelpers';
+import type { ScreenProps } from '#/router/types';
+import { useAppSelector } from '#/state/hooks';
 import { PickupOption } from '../review-order/PickupOption';
 import { SelectedAddressTile, SelectedStoreTile } from './SelectedTiles';
 

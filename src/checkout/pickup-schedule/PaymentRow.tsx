@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CheckIcon } from '../../common/CheckIcon';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { CheckIcon } from '#/common/CheckIcon';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 type Props = {
   picture: ReactNode;

@@ -1,25 +1,25 @@
 import { StyleSheet, View } from 'react-native';
-import { CardBrand } from '../../common/cards/CardBrand';
-import { GiftCardPicture } from '../../common/cards/GiftCardPicture';
-import { Icon } from '../../common/Icon';
-import { IconButton } from '../../common/IconButton';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import { PaymentType, PaymentTypeText } from '../../foundation/constants';
-import { formatCurrency } from '../../foundation/formatters';
-import { getDeviceWidth } from '../../foundation/layout';
-import { touchSize } from '../../foundation/scale';
-import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '../../pay/cardTexts';
+import { CardBrand } from '#/common/cards/CardBrand';
+import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
+import { Icon } from '#/common/Icon';
+import { IconButton } from '#/common/IconButton';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import { PaymentType, PaymentTypeText } from '#/foundation/constants';
+import { formatCurrency } from '#/foundation/formatters';
+import { getDeviceWidth } from '#/foundation/layout';
+import { touchSize } from '#/foundation/scale';
+import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '#/pay/cardTexts';
 import {
   cardIsExpired,
   deleteCreditCardModalAction,
   removeInAppCreditCardAction,
-} from '../../state/actions/creditCard';
-import { getBalanceDetailsAction } from '../../state/actions/giftCard';
-import type { GiftCardMethod, InAppCardMethod } from '../../state/actions/paymentMethod';
-import { trackLinkListOption, trackReloadGiftCard } from '../../state/analytics/payment';
-import { PICKUP_SCHEDULE_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch } from '../../state/hooks';
+} from '#/state/actions/pay/creditCard';
+import { getBalanceDetailsAction } from '#/state/actions/pay/giftCard';
+import type { GiftCardMethod, InAppCardMethod } from '#/state/actions/pay/paymentMethod';
+import { trackLinkListOption, trackReloadGiftCard } from '#/state/analytics/payment';
+import { PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch } from '#/state/hooks';
 import { PaymentRow } from './PaymentRow';
 import { goToReloadGiftCard, isReloadable, mayTipExceedBalance, needsReload } from './payments';
 import type { PaymentChoice } from './usePayment';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { ListPicker } from '../../common/ListPicker';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import { ASAP, DeliveryMethods } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { pillRadius, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { phone } from '../../platform/phone';
-import type { PickupDay } from '../../state/actions/pickupSchedule';
+import { Icon } from '#/common/Icon';
+import { ListPicker } from '#/common/ListPicker';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import { ASAP, DeliveryMethods } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { pillRadius, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { phone } from '#/platform/phone';
+import type { PickupDay } from '#/state/actions/checkout/pickupSchedule';
 import { EditLink, Section } from '../review-order/Section';
 import { getAsapText, getTodaysTimes, listLaterTimes, listQuickPickups, type Pickup } from './pickupTimes';
 

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import { loadBagDetailsSuccessAction } from '../../state/actions/orderBag';
-import { loadOrderingSummarySuccessAction } from '../../state/actions/orderingSummary';
-import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
-import { loadScheduleSuccessAction } from '../../state/actions/pickupSchedule';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { loadScheduleSuccessAction } from '#/state/actions/checkout/pickupSchedule';
+import { loadOrderingSummarySuccessAction } from '#/state/actions/tracking/orderingSummary';
+import { startStore } from '#/state/store.testing';
 import { PickupScheduleScreen } from './PickupSchedule';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:00:00') }));

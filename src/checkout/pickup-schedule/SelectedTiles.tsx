@@ -1,8 +1,8 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import deliveryPicture from '../../images/start-order/delivery.png';
 import { Section } from '../review-order/Section';
 

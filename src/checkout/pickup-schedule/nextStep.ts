@@ -1,4 +1,4 @@
-import { PaymentType } from '../../foundation/constants';
+import { PaymentType } from '#/foundation/constants';
 import type { Payment } from './payments';
 import type { Pickup } from './pickupTimes';
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { GiftCardMethod, InAppCardMethod } from '../../state/actions/paymentMethod';
+import type { GiftCardMethod, InAppCardMethod } from '#/state/actions/pay/paymentMethod';
 import { findOpeningPayment, findPayment, goToReloadGiftCard, type Means, mayTipExceedBalance } from './payments';
 
 const giftCard = (giftCardID: number, balance: number, reloadRuleID = 'rule'): GiftCardMethod => ({

@@ -1,11 +1,11 @@
 // What an order can be paid with, and what it is paid with unless the customer says otherwise.
 
-import { PaymentType, ScreenName } from '../../foundation/constants';
-import { isDelivery } from '../../foundation/isDelivery';
-import { navigateAction } from '../../router/actions';
-import { cardIsExpired } from '../../state/actions/creditCard';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import type { GiftCardMethod, InAppCardMethod, PaymentMethods } from '../../state/actions/paymentMethod';
+import { PaymentType, ScreenName } from '#/foundation/constants';
+import { isDelivery } from '#/foundation/isDelivery';
+import { navigateAction } from '#/router/actions';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import { cardIsExpired } from '#/state/actions/pay/creditCard';
+import type { GiftCardMethod, InAppCardMethod, PaymentMethods } from '#/state/actions/pay/paymentMethod';
 
 const { GIFT_CARD, INAPP_CREDIT_CARD, APPLE_PAY, GOOGLE_PAY } = PaymentType;
 

@@ -1,14 +1,14 @@
 // Which pickup times a customer can choose, and whether the one that was chosen still holds.
 
-import { getAsapButtonTime, isTimeBetweenHours } from '../../foundation/commonUtils';
-import { ASAP, DeliveryMethods } from '../../foundation/constants';
-import { isCurbsideOrGorvaneOrdersOpenForDelivery } from '../../foundation/curbsideHoursHelpers';
-import { type DateTime, now, readDateOnItsClock, readPattern } from '../../foundation/dates';
-import { getFormatedAsapOrderTime } from '../../foundation/formatters';
-import { getPickupDateTime } from '../../foundation/orderingHelpers';
-import type { PickupSelection } from '../../state/actions/checkoutChoice';
-import type { OrderStore } from '../../state/actions/orderStore';
-import type { PickupDay } from '../../state/actions/pickupSchedule';
+import { getAsapButtonTime, isTimeBetweenHours } from '#/foundation/commonUtils';
+import { ASAP, DeliveryMethods } from '#/foundation/constants';
+import { isCurbsideOrGorvaneOrdersOpenForDelivery } from '#/foundation/curbsideHoursHelpers';
+import { type DateTime, now, readDateOnItsClock, readPattern } from '#/foundation/dates';
+import { getFormatedAsapOrderTime } from '#/foundation/formatters';
+import { getPickupDateTime } from '#/foundation/orderingHelpers';
+import type { OrderStore } from '#/state/actions/bag/orderStore';
+import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
+import type { PickupDay } from '#/state/actions/checkout/pickupSchedule';
 
 const TODAY = 'Today';
 

@@ -1,8 +1,8 @@
-import { isInAppPaymentCreditCardEnabled } from '../../foundation/commonUtils';
-import { PaymentType } from '../../foundation/constants';
-import type { Navigation } from '../../router/types';
-import { useAppSelector } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+import { isInAppPaymentCreditCardEnabled } from '#/foundation/commonUtils';
+import { PaymentType } from '#/foundation/constants';
+import type { Navigation } from '#/router/types';
+import { useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { usePageChoice } from '../usePageChoice';
 import { findOpeningPayment, findPayment, isSamePayment, type Means, type PaymentKey, toPaymentKey } from './payments';
 import { usePhoneWallet } from './usePhoneWallet';

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStable } from '../../common/useStable';
-import { PaymentType, RuvoAppState } from '../../foundation/constants';
-import { phone } from '../../platform/phone';
-import { wallets } from '../../platform/wallets';
-import { useAppSelector } from '../../state/hooks';
-import { canMakeGooglePayments } from '../../state/services/mobilePayRequests';
+import { useStable } from '#/common/useStable';
+import { PaymentType, RuvoAppState } from '#/foundation/constants';
+import { phone } from '#/platform/phone';
+import { wallets } from '#/platform/wallets';
+import { useAppSelector } from '#/state/hooks';
+import { canMakeGooglePayments } from '#/state/services/checkout/mobilePayRequests';
 
 const { applePay } = wallets;
 

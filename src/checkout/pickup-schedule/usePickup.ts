@@ -1,19 +1,19 @@
 import { useState } from 'react';
-import { useChange } from '../../common/useChange';
-import { getStoreClock, isDaypartFeatureEnabled } from '../../foundation/commonUtils';
-import { type DeliveryMethods, PaymentType, RuvoAppState } from '../../foundation/constants';
-import { type ApiError, getPickupTimeInvalidForDaypartError, pickupTimeInvalidError } from '../../foundation/errors';
-import { formatTime } from '../../foundation/formatters';
-import { isDelivery } from '../../foundation/isDelivery';
-import type { Navigation } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { setOrderCheckoutUserSelectionAction } from '../../state/actions/order';
+import { useChange } from '#/common/useChange';
+import { getStoreClock, isDaypartFeatureEnabled } from '#/foundation/commonUtils';
+import { type DeliveryMethods, PaymentType, RuvoAppState } from '#/foundation/constants';
+import { type ApiError, getPickupTimeInvalidForDaypartError, pickupTimeInvalidError } from '#/foundation/errors';
+import { formatTime } from '#/foundation/formatters';
+import { isDelivery } from '#/foundation/isDelivery';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
 import {
   clearLoadScheduleAction,
   clearLoadScheduleServerErrorAction,
   loadScheduleAction,
-} from '../../state/actions/pickupSchedule';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+} from '#/state/actions/checkout/pickupSchedule';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { usePageChoice } from '../usePageChoice';
 import type { TimeError } from './nextStep';
 import { adoptPickup, findDaypartMiss, getPickupTime, isAsapOffered, isPast, type Pickup } from './pickupTimes';

@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useChange } from '../../common/useChange';
-import type { Navigation } from '../../router/types';
-import { getCheckoutDetailsAction } from '../../state/actions/checkoutDetails';
-import { resetInAppCreditCardAction } from '../../state/actions/creditCard';
-import { analyticResetAction } from '../../state/actions/modal';
-import { getPaymentMethodsAction } from '../../state/actions/paymentMethod';
-import { getDeliveryMethod, STEP_CHECK_OUT_OPTIONS_SELECTION } from '../../state/analytics/customerData';
-import { segmentCheckoutStepViewed } from '../../state/analytics/customerDataOrder';
-import { trackUserPaymentSetupAction } from '../../state/analytics/payment';
-import { PICKUP_SCHEDULE_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useChange } from '#/common/useChange';
+import type { Navigation } from '#/router/types';
+import { analyticResetAction } from '#/state/actions/app/modal';
+import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
+import { resetInAppCreditCardAction } from '#/state/actions/pay/creditCard';
+import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
+import { getDeliveryMethod, STEP_CHECK_OUT_OPTIONS_SELECTION } from '#/state/analytics/customerData';
+import { segmentCheckoutStepViewed } from '#/state/analytics/customerDataOrder';
+import { trackUserPaymentSetupAction } from '#/state/analytics/payment';
+import { PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { usePhonePlace } from '../review-order/usePhonePlace';
 
 /** What the page needs to know, and tells, when it opens. */

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 type Option = { key: number; text: string; note?: string; testID?: string };
 

@@ -3,7 +3,7 @@ import { userEvent } from '@testing-library/user-event';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
-import { startStore } from '../../state/store.testing';
+import { startStore } from '#/state/store.testing';
 import { CustomTipActionSheetModal } from './CustomTipActionSheetModal';
 
 it.each([

@@ -1,20 +1,20 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CheckIcon } from '../../common/CheckIcon';
-import { colors } from '../../foundation/colors';
-import { getTestID } from '../../foundation/commonUtils';
+import { CheckIcon } from '#/common/CheckIcon';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
 import {
   DEFAULT_DELIVERY_INSTRUCTION,
   DELIVERY_ID_NOTE,
   LONGEST_DELIVERY_INSTRUCTION,
   OrderDeliveryChoiceOption,
-} from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, innerRadius, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { TextInput } from '../../foundation/TextInput';
-import type { DeliveryWishes } from '../../state/actions/checkoutChoice';
-import { trackDeliveryInstructionsEditPress } from '../../state/analytics/delivery';
+} from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { TextInput } from '#/foundation/TextInput';
+import type { DeliveryWishes } from '#/state/actions/checkout/checkoutChoice';
+import { trackDeliveryInstructionsEditPress } from '#/state/analytics/delivery';
 import { chooseDropOff, completeWishes, getDropOff } from './deliveryWishes';
 import { EditLink, nextSection, Section } from './Section';
 

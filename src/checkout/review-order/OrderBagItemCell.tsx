@@ -1,24 +1,24 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FoodPicture } from '../../common/FoodPicture';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
+import { FoodPicture } from '#/common/FoodPicture';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
 import {
   isItemSodiumValueExceedStoreSodiumThresholdValue,
   isSodiumFeatureEnabledAndSodiumThresholdExists,
   type PreferenceList,
-} from '../../foundation/commonUtils';
-import { FREE, ImageSize } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { formatCurrency } from '../../foundation/formatters';
-import { getMissingIngredientDisplayNames } from '../../foundation/orderItemHelpers';
-import { gap, innerRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { SodiumMark } from '../../order/item-customization/SodiumMark';
-import { BadgeDisplay } from '../../order/menu/BadgeDisplay';
-import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '../../state/actions/menuBadge';
-import type { OrderMenuItem } from '../../state/actions/orderRecord';
-import { useAppSelector } from '../../state/hooks';
+} from '#/foundation/commonUtils';
+import { FREE, ImageSize } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { formatCurrency } from '#/foundation/formatters';
+import { getMissingIngredientDisplayNames } from '#/foundation/orderItemHelpers';
+import { gap, innerRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { SodiumMark } from '#/order/item-customization/SodiumMark';
+import { BadgeDisplay } from '#/order/menu/BadgeDisplay';
+import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
+import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '#/state/actions/menu/menuBadge';
+import { useAppSelector } from '#/state/hooks';
 import { DiscountBanner } from './DiscountTiles';
 
 type LineProps = { line: OrderMenuItem };

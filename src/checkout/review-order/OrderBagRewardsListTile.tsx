@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { getFormattedPoints } from '../../foundation/commonUtils';
-import { ReviewType, RewardsBagType } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, innerRadius, pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { InBagOffer } from '../../state/actions/inBagOffer';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { getFormattedPoints } from '#/foundation/commonUtils';
+import { ReviewType, RewardsBagType } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, innerRadius, pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
 import { EditLink } from './Section';
 
 type Props = {

@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
-import { PageFace } from '../../common/PageFace';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import { ReviewType } from '../../foundation/constants';
-import { cardRadius, innerRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { InBagOffer } from '../../state/actions/inBagOffer';
-import { trackComponentTap } from '../../state/analytics/interactions';
+import { PageFace } from '#/common/PageFace';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import { ReviewType } from '#/foundation/constants';
+import { cardRadius, innerRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
+import { trackComponentTap } from '#/state/analytics/interactions';
 import {
   trackAddMoreRewardsPress,
   trackRemoveRewardsPress,
   trackSeeYourRewardsPress,
-} from '../../state/analytics/rewardsInBag';
-import { BONUS_REWARDS, EARNED_REWARDS, EventHeaderTags, ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppSelector } from '../../state/hooks';
+} from '#/state/analytics/rewardsInBag';
+import { BONUS_REWARDS, EARNED_REWARDS, EventHeaderTags, ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppSelector } from '#/state/hooks';
 import {
   bonusOffersAndEnoughRewardPointIsNotAvailable,
   rewardPointIsAvailable,
-} from '../../state/reducers/rewardsInBag';
+} from '#/state/reducers/bag/rewardsInBag';
 import { OrderBagRewardsListTile } from './OrderBagRewardsListTile';
 
 type Props = {

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { OutlinedButton } from '../../common/OutlinedButton';
-import { PageFooter } from '../../common/PageFooter';
-import { colors } from '../../foundation/colors';
-import { getWalletName } from '../../foundation/commonUtils';
-import type { PaymentType, ReviewType } from '../../foundation/constants';
-import { getDeviceWidth } from '../../foundation/layout';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { OutlinedButton } from '#/common/OutlinedButton';
+import { PageFooter } from '#/common/PageFooter';
+import { colors } from '#/foundation/colors';
+import { getWalletName } from '#/foundation/commonUtils';
+import type { PaymentType, ReviewType } from '#/foundation/constants';
+import { getDeviceWidth } from '#/foundation/layout';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { listOrderDeeds } from './orderBar';
 import type { PlacedOrderDeeds } from './usePlacedOrderDeeds';
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
-import { TroubleBanners } from '../../common/TroubleBanners';
-import { OrderStatus } from '../../foundation/constants';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import { trackBagIssue } from '../../state/analytics/bag';
-import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppSelector } from '../../state/hooks';
+import { TroubleBanners } from '#/common/TroubleBanners';
+import { OrderStatus } from '#/foundation/constants';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import { trackBagIssue } from '#/state/analytics/bag';
+import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppSelector } from '#/state/hooks';
 
 const ITEMS =
   "We're sorry!  The item(s) you chose are unavailable. Please remove or try another store or order type to complete your order.";

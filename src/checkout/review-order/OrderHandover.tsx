@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
-import { DeliveryMethods, OrderStatus, PaymentType, ReviewType } from '../../foundation/constants';
-import { storeBetweenHours } from '../../foundation/orderingHelpers';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { PickupSelection } from '../../state/actions/checkoutChoice';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import { useAppSelector } from '../../state/hooks';
+import { DeliveryMethods, OrderStatus, PaymentType, ReviewType } from '#/foundation/constants';
+import { storeBetweenHours } from '#/foundation/orderingHelpers';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
+import { useAppSelector } from '#/state/hooks';
 import { PickupOption } from './PickupOption';
 import { getPickupText } from './pickupText';
 import { EditLink, nextSection, Section } from './Section';

@@ -1,6 +1,6 @@
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 
 const sayState = ({ helpStatus, refundAmount }: NonNullable<OrderRecord['orderHelp']>) => {
   if (helpStatus === 'processingRequest') return 'Processing Request';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { OrderStatus, ReviewType } from '../../foundation/constants';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { colors } from '#/foundation/colors';
+import { OrderStatus, ReviewType } from '#/foundation/constants';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { getLineKey, OrderBagItemCell } from './OrderBagItemCell';
 
 type Props = { order: OrderRecord; reviewType: ReviewType };

@@ -1,16 +1,16 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ErrorBanner } from '../../common/ErrorBanner';
-import { MapTileView } from '../../common/MapTileView';
-import { getContactCenterPhoneNumber } from '../../foundation/commonUtils';
-import { CALL_SUPPORT_MESSAGE_DELIVERY_ISSUE, InAppDeliveryOrderStatus } from '../../foundation/constants';
-import type { Position } from '../../foundation/distance';
-import { ErrorDisplayType } from '../../foundation/errors';
-import { formatContactCenterPhoneNumber } from '../../foundation/formatters';
-import { isDelivery } from '../../foundation/isDelivery';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import { trackMapClick } from '../../state/analytics/pickup';
-import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppSelector } from '../../state/hooks';
+import { ErrorBanner } from '#/common/ErrorBanner';
+import { MapTileView } from '#/common/MapTileView';
+import { getContactCenterPhoneNumber } from '#/foundation/commonUtils';
+import { CALL_SUPPORT_MESSAGE_DELIVERY_ISSUE, InAppDeliveryOrderStatus } from '#/foundation/constants';
+import type { Position } from '#/foundation/distance';
+import { ErrorDisplayType } from '#/foundation/errors';
+import { formatContactCenterPhoneNumber } from '#/foundation/formatters';
+import { isDelivery } from '#/foundation/isDelivery';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import { trackMapClick } from '#/state/analytics/pickup';
+import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppSelector } from '#/state/hooks';
 
 /** Where the order goes to, or is collected; nothing while nobody has said. */
 export function getMapPoint(order: OrderRecord): Position | undefined {

@@ -4,14 +4,14 @@ import {
   getNutritionDisclaimer,
   getSodiumWarningInfo,
   isGeneralDisclaimerFeatureEnabled,
-} from '../../foundation/commonUtils';
-import { isDelivery } from '../../foundation/isDelivery';
-import { sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { MenuItemIngredientInfo } from '../../order/item-customization/MenuItemIngredientInfo';
-import { GetGeneralMenuDisclaimer } from '../../order/menu/menuDisclaimers';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import { useAppSelector } from '../../state/hooks';
+} from '#/foundation/commonUtils';
+import { isDelivery } from '#/foundation/isDelivery';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { MenuItemIngredientInfo } from '#/order/item-customization/MenuItemIngredientInfo';
+import { GetGeneralMenuDisclaimer } from '#/order/menu/menuDisclaimers';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import { useAppSelector } from '#/state/hooks';
 
 type Props = { order: OrderRecord };
 

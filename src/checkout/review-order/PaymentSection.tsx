@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CheckIcon } from '../../common/CheckIcon';
-import { CardBrand } from '../../common/cards/CardBrand';
-import { GiftCardPicture } from '../../common/cards/GiftCardPicture';
-import { Icon } from '../../common/Icon';
-import { PaymentType, ReviewType } from '../../foundation/constants';
-import { gap, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { CheckIcon } from '#/common/CheckIcon';
+import { CardBrand } from '#/common/cards/CardBrand';
+import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
+import { Icon } from '#/common/Icon';
+import { PaymentType, ReviewType } from '#/foundation/constants';
+import { gap, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { type findCards, getPaymentNotes, getPaymentText } from './payment';
 import { EditLink, nextSection, Section } from './Section';
 

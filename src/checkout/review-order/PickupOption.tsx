@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { DeliveryMethods } from '../../foundation/constants';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { DeliveryMethods } from '#/foundation/constants';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { EditLink, Section } from './Section';
 
 const NAMES: Partial<Record<number, string>> = {

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { getMenuItemLevelOrOrderLevelPromoCodeDiscounts } from '../../foundation/orderingHelpers';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { Icon } from '#/common/Icon';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { getMenuItemLevelOrOrderLevelPromoCodeDiscounts } from '#/foundation/orderingHelpers';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { EditLink } from './Section';
 
 type Props = {

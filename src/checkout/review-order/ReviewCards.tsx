@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { DeliveryMethods } from '../../foundation/constants';
-import { isDelivery } from '../../foundation/isDelivery';
-import { cardRadius, gap, sideMargin } from '../../foundation/scale';
-import { deselectOfferFromReviewOrderAction } from '../../state/actions/orderRewards';
-import { useAppDispatch } from '../../state/hooks';
+import { colors } from '#/foundation/colors';
+import { DeliveryMethods } from '#/foundation/constants';
+import { isDelivery } from '#/foundation/isDelivery';
+import { cardRadius, gap, sideMargin } from '#/foundation/scale';
+import { deselectOfferFromReviewOrderAction } from '#/state/actions/rewards/orderRewards';
+import { useAppDispatch } from '#/state/hooks';
 import { OrderBagRewardsSection } from './OrderBagRewardsSection';
 import { OrderHandover } from './OrderHandover';
 import { OrderHelpState } from './OrderHelpState';

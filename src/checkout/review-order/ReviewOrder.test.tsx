@@ -1,18 +1,18 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import type { RouteParams } from '../../router/types';
-import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { RouteParams } from '#/router/types';
 import {
   actionedOrderFailureAction,
   loadReviewOrderFailureAction,
   loadReviewOrderSuccessAction,
   setOrderCheckoutUserSelectionAction,
-} from '../../state/actions/order';
-import { loadCurrentOrderSuccessAction } from '../../state/actions/orderBag';
-import type { OrderReply } from '../../state/actions/orderRecord';
-import { startStore } from '../../state/store.testing';
+} from '#/state/actions/bag/order';
+import { loadCurrentOrderSuccessAction } from '#/state/actions/bag/orderBag';
+import type { OrderReply } from '#/state/actions/bag/orderRecord';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { startStore } from '#/state/store.testing';
 import { ReviewOrderScreen } from './ReviewOrderScreen';
 
 beforeEach(() => void vi.useFakeTimers());

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { MenuDefaultLink } from '../../foundation/constants';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { openLink } from '../../platform/links';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { MenuDefaultLink } from '#/foundation/constants';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { openLink } from '#/platform/links';
 import {
   trackFoundationRoundUpNoThanksTapReviewOrder,
   trackFoundationRoundUpYesTapReviewOrder,
-} from '../../state/analytics/checkout';
+} from '#/state/analytics/checkout';
 import { ChoiceBar } from './ChoiceBar';
 
 const NO_DONATION = 0;

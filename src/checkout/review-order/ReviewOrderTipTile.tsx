@@ -1,18 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { INVALID_TIP } from '../../foundation/constants';
-import { tipPercentage } from '../../foundation/orderingHelpers';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { TipChoice } from '../../state/actions/checkoutChoice';
-import { customTipActionSheetModal } from '../../state/actions/orderDialogs';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { INVALID_TIP } from '#/foundation/constants';
+import { tipPercentage } from '#/foundation/orderingHelpers';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { customTipActionSheetModal } from '#/state/actions/bag/orderDialogs';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import type { TipChoice } from '#/state/actions/checkout/checkoutChoice';
 import {
   trackCustomTipModalViewed,
   trackCustomTipSubmitted,
   trackTipOptionButtonPress,
-} from '../../state/analytics/checkout';
-import { useAppDispatch } from '../../state/hooks';
+} from '#/state/analytics/checkout';
+import { useAppDispatch } from '#/state/hooks';
 import { getTipChoice, tipOf } from './bill';
 import { ChoiceBar } from './ChoiceBar';
 

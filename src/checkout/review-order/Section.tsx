@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import { gap, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import { gap, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 type EditProps = { what: string; onPress: () => void; text?: string; testID?: string };
 

@@ -1,13 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { storeLabel } from '../../common/storeLabel';
-import { cityLine } from '../../foundation/cityLine';
-import { getDeliveryTypeImage, getPickupTypeStoreMessage } from '../../foundation/commonUtils';
-import { getDistanceBetweenCoordinates } from '../../foundation/distance';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { OrderRecord, OrderStore } from '../../state/actions/orderRecord';
-import { useAppSelector } from '../../state/hooks';
+import { storeLabel } from '#/common/storeLabel';
+import { cityLine } from '#/foundation/cityLine';
+import { getDeliveryTypeImage, getPickupTypeStoreMessage } from '#/foundation/commonUtils';
+import { getDistanceBetweenCoordinates } from '#/foundation/distance';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { OrderRecord, OrderStore } from '#/state/actions/bag/orderRecord';
+import { useAppSelector } from '#/state/hooks';
 import { getMapPoint } from './OrderMap';
 import { Section } from './Section';
 

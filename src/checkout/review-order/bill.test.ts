@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import type { TipChoice } from '../../state/actions/checkoutChoice';
-import { parseOrder } from '../../state/actions/orderRecord';
+import { parseOrder } from '#/state/actions/bag/orderRecord';
+import type { TipChoice } from '#/state/actions/checkout/checkoutChoice';
 import { getTipLimit, makeBill } from './bill';
 
 const delivery = parseOrder({

@@ -1,9 +1,9 @@
-import { INVALID_TIP, PaymentType } from '../../foundation/constants';
-import { toCents } from '../../foundation/formatters';
-import { isDelivery } from '../../foundation/isDelivery';
-import { tipPercentageValidation } from '../../foundation/orderingHelpers';
-import type { ReviewChoices, TipChoice } from '../../state/actions/checkoutChoice';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { INVALID_TIP, PaymentType } from '#/foundation/constants';
+import { toCents } from '#/foundation/formatters';
+import { isDelivery } from '#/foundation/isDelivery';
+import { tipPercentageValidation } from '#/foundation/orderingHelpers';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import type { ReviewChoices, TipChoice } from '#/state/actions/checkout/checkoutChoice';
 
 /** To the cent, as the button that offers it says. */
 export const tipOf = (base: number | null | undefined, percentage: number) =>

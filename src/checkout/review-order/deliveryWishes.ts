@@ -1,6 +1,6 @@
-import { HAND_IT_TO_ME, LEAVE_IT_AT_THE_DOOR, OrderDeliveryChoiceOption } from '../../foundation/constants';
-import type { DeliveryWishes } from '../../state/actions/checkoutChoice';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { HAND_IT_TO_ME, LEAVE_IT_AT_THE_DOOR, OrderDeliveryChoiceOption } from '#/foundation/constants';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import type { DeliveryWishes } from '#/state/actions/checkout/checkoutChoice';
 
 const { LEAVE_IT_AT_THE_DOOR: LEAVE_AT_DOOR, HAND_IT_TO_ME: HAND_OVER } = OrderDeliveryChoiceOption;
 

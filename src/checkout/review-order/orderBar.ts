@@ -1,7 +1,7 @@
-import { DIGITAL, InAppDeliveryOrderStatus, OrderStatus, ReviewType } from '../../foundation/constants';
-import { isDelivery } from '../../foundation/isDelivery';
-import { isFollowed, isHelpOffered, isTracked } from '../../order/recent-orders/orderRow';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { DIGITAL, InAppDeliveryOrderStatus, OrderStatus, ReviewType } from '#/foundation/constants';
+import { isDelivery } from '#/foundation/isDelivery';
+import { isFollowed, isHelpOffered, isTracked } from '#/order/recent-orders/orderRow';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 
 type Deed = 'place' | 'cancel' | 'edit' | 'help' | 'track' | 'again';
 

@@ -1,8 +1,8 @@
-import { ReviewType } from '../../foundation/constants';
-import { navigateAction, popToTopAction, resetAction } from '../../router/actions';
-import type { OrderErrorCallback } from '../../state/actions/order';
-import { OrderErrors } from '../../state/actions/orderDialogs';
-import { backToBag, orderStart } from '../../state/actions/ways';
+import { ReviewType } from '#/foundation/constants';
+import { navigateAction, popToTopAction, resetAction } from '#/router/actions';
+import type { OrderErrorCallback } from '#/state/actions/bag/order';
+import { OrderErrors } from '#/state/actions/bag/orderDialogs';
+import { backToBag, orderStart } from '#/state/actions/bag/ways';
 
 /** Where a pickup time is chosen, and how to pay. A new `init` has the times loaded anew. */
 export const goToPickupSchedule = (shouldReload = false) =>

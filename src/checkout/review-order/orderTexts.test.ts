@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { ReviewType } from '../../foundation/constants';
-import { parseOrder } from '../../state/actions/orderRecord';
+import { ReviewType } from '#/foundation/constants';
+import { parseOrder } from '#/state/actions/bag/orderRecord';
 import { listOrderTroubles } from './OrderErrorHeaders';
 import { listOrderDeeds } from './orderBar';
 import { getOrderTitle } from './orderTitle';

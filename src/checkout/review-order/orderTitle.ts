@@ -1,5 +1,5 @@
-import { OrderStatus, ReviewType } from '../../foundation/constants';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { OrderStatus, ReviewType } from '#/foundation/constants';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 
 const withNumber = (text: string, number: string | null | undefined) => (number ? `${text}: #${number}` : text);
 

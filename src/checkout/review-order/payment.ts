@@ -1,8 +1,8 @@
-import { getWalletName } from '../../foundation/commonUtils';
-import { PaymentType, ReviewType } from '../../foundation/constants';
-import { readDate, readPattern, UTC } from '../../foundation/dates';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import type { GiftCardMethod, InAppCardMethod, PaymentMethods } from '../../state/actions/paymentMethod';
+import { getWalletName } from '#/foundation/commonUtils';
+import { PaymentType, ReviewType } from '#/foundation/constants';
+import { readDate, readPattern, UTC } from '#/foundation/dates';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import type { GiftCardMethod, InAppCardMethod, PaymentMethods } from '#/state/actions/pay/paymentMethod';
 
 type Cards = { giftCard?: GiftCardMethod; creditCard?: InAppCardMethod };
 type CardIds = { giftCardId?: unknown; userPaymentSourceId?: unknown };

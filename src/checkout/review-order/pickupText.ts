@@ -1,10 +1,10 @@
-import { getStoreClock, withStoreZone } from '../../foundation/commonUtils';
-import { ASAP } from '../../foundation/constants';
-import { now, readDate } from '../../foundation/dates';
-import { getDateTimeWithFormattedTimeZone } from '../../foundation/dateUtils';
-import { formatPickupDate } from '../../foundation/formatters';
-import type { PickupSelection } from '../../state/actions/checkoutChoice';
-import type { StoreTimeZone } from '../../state/actions/storeRecord';
+import { getStoreClock, withStoreZone } from '#/foundation/commonUtils';
+import { ASAP } from '#/foundation/constants';
+import { now, readDate } from '#/foundation/dates';
+import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';
+import { formatPickupDate } from '#/foundation/formatters';
+import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
+import type { StoreTimeZone } from '#/state/actions/stores/storeRecord';
 import { getAsapText } from '../pickup-schedule/pickupTimes';
 
 type Zone = StoreTimeZone | null | undefined;

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { parseOrder } from '../../state/actions/orderRecord';
+import { parseOrder } from '#/state/actions/bag/orderRecord';
 import { makeBill } from './bill';
 import { chooseDropOff, readDeliveryWishes } from './deliveryWishes';
 import { buildSubmission, type Checkout } from './submission';

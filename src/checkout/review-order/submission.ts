@@ -1,12 +1,12 @@
-import { getStoreClock } from '../../foundation/commonUtils';
-import { DeliveryMethods, PaymentType } from '../../foundation/constants';
-import type { Position } from '../../foundation/distance';
-import { isDelivery } from '../../foundation/isDelivery';
-import { getPickupDateTime } from '../../foundation/orderingHelpers';
-import type { DeliveryWishes, PickupSelection } from '../../state/actions/checkoutChoice';
-import type { CurbsideOptions, OrderErrorCallback, SubmitOrderPayload } from '../../state/actions/order';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import type { StoreTimeZone } from '../../state/actions/storeRecord';
+import { getStoreClock } from '#/foundation/commonUtils';
+import { DeliveryMethods, PaymentType } from '#/foundation/constants';
+import type { Position } from '#/foundation/distance';
+import { isDelivery } from '#/foundation/isDelivery';
+import { getPickupDateTime } from '#/foundation/orderingHelpers';
+import type { CurbsideOptions, OrderErrorCallback, SubmitOrderPayload } from '#/state/actions/bag/order';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import type { DeliveryWishes, PickupSelection } from '#/state/actions/checkout/checkoutChoice';
+import type { StoreTimeZone } from '#/state/actions/stores/storeRecord';
 import type { Bill } from './bill';
 import { completeWishes } from './deliveryWishes';
 

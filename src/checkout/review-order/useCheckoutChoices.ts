@@ -1,7 +1,7 @@
-import type { Navigation } from '../../router/types';
-import type { ReviewChoices } from '../../state/actions/checkoutChoice';
-import { setOrderCheckoutUserSelectionAction } from '../../state/actions/order';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import type { Navigation } from '#/router/types';
+import { setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
+import type { ReviewChoices } from '#/state/actions/checkout/checkoutChoice';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { usePageChoice } from '../usePageChoice';
 
 /** What the customer decides on this page. */

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { updateCurrentLocationAction } from '../../state/actions/stores';
-import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { findPhonePlace } from '../../state/services/location';
+import { updateCurrentLocationAction } from '#/state/actions/stores/stores';
+import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { findPhonePlace } from '#/state/services/app/location';
 
 /** Where the customer is, if the phone may say so. */
 export function usePhonePlace() {

@@ -1,23 +1,23 @@
 import { useRef } from 'react';
-import { useStable } from '../../common/useStable';
-import { getWalletName } from '../../foundation/commonUtils';
-import { DelayValue, PaymentType } from '../../foundation/constants';
-import { insufficientFundError } from '../../foundation/errors';
-import { toCents } from '../../foundation/formatters';
-import { isDelivery } from '../../foundation/isDelivery';
-import { openModalAction } from '../../state/actions/modal';
+import { useStable } from '#/common/useStable';
+import { getWalletName } from '#/foundation/commonUtils';
+import { DelayValue, PaymentType } from '#/foundation/constants';
+import { insufficientFundError } from '#/foundation/errors';
+import { toCents } from '#/foundation/formatters';
+import { isDelivery } from '#/foundation/isDelivery';
+import { openModalAction } from '#/state/actions/app/modal';
 import {
   clearPromoCodeAction,
   getGooglePayTokenAction,
   resolveGooglePayTokenAction,
   type SubmitOrderPayload,
   submitOrderAction,
-} from '../../state/actions/order';
-import { orderProcessingModalOpenAction } from '../../state/actions/orderDialogs';
-import { trackEditOrder } from '../../state/analytics/checkout';
-import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
-import { errorModalOpenAction } from '../../state/epics/failure';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+} from '#/state/actions/bag/order';
+import { orderProcessingModalOpenAction } from '#/state/actions/bag/orderDialogs';
+import { trackEditOrder } from '#/state/analytics/checkout';
+import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { errorModalOpenAction } from '#/state/epics/failure';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { buildSubmission, type Checkout } from './submission';
 import { askWallet, getWalletError, isCancelled } from './walletPayment';
 

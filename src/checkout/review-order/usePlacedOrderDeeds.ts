@@ -1,17 +1,17 @@
-import { openTrackingPage } from '../../common/trackingPage';
-import type { Navigation } from '../../router/types';
-import type { OrderErrorCallback, PlacedOrderRequest } from '../../state/actions/order';
-import { orderAgainAction } from '../../state/actions/orderAgain';
-import { cancelOrderModalOpenAction, editOrderWarningModalAction } from '../../state/actions/orderDialogs';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import { trackEditOrder } from '../../state/analytics/checkout';
-import { trackDeliveryDeliveredTrackOrderBtn } from '../../state/analytics/delivery';
-import { trackButtonTap } from '../../state/analytics/interactions';
-import { trackTrackMyOrderTap } from '../../state/analytics/pickup';
-import { EventHeaderTags, REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { isBagFull } from '../../state/reducers/menuSelectors';
+import { openTrackingPage } from '#/common/trackingPage';
+import type { Navigation } from '#/router/types';
+import type { OrderErrorCallback, PlacedOrderRequest } from '#/state/actions/bag/order';
+import { cancelOrderModalOpenAction, editOrderWarningModalAction } from '#/state/actions/bag/orderDialogs';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import { orderAgainAction } from '#/state/actions/support/orderAgain';
+import { trackEditOrder } from '#/state/analytics/checkout';
+import { trackDeliveryDeliveredTrackOrderBtn } from '#/state/analytics/delivery';
+import { trackButtonTap } from '#/state/analytics/interactions';
+import { trackTrackMyOrderTap } from '#/state/analytics/pickup';
+import { EventHeaderTags, REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 
 const onScreen = { app_screen_view: REVIEW_ORDER_SCREEN };
 

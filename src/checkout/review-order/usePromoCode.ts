@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
-import { useChange } from '../../common/useChange';
-import { useStable } from '../../common/useStable';
-import { DelayValue } from '../../foundation/constants';
-import type { ApiError } from '../../foundation/errors';
-import { OpenActionSheetModalAction } from '../../state/actions/modal';
-import { clearPromoCodeAction } from '../../state/actions/order';
-import { isPromoCodeError, OrderErrors } from '../../state/actions/orderDialogs';
-import { trackAddPromoCode, trackInvalidPromoCode, trackPromocodeView } from '../../state/analytics/checkout';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useChange } from '#/common/useChange';
+import { useStable } from '#/common/useStable';
+import { DelayValue } from '#/foundation/constants';
+import type { ApiError } from '#/foundation/errors';
+import { OpenActionSheetModalAction } from '#/state/actions/app/modal';
+import { clearPromoCodeAction } from '#/state/actions/bag/order';
+import { isPromoCodeError, OrderErrors } from '#/state/actions/bag/orderDialogs';
+import { trackAddPromoCode, trackInvalidPromoCode, trackPromocodeView } from '#/state/analytics/checkout';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 /** The sheet for a promo code, which also comes back to tell why one was refused. */
 export function usePromoCode(priceWith: (codes: readonly string[]) => void) {

@@ -1,9 +1,9 @@
-import { getPaymentType } from '../../foundation/commonUtils';
-import { PaymentType, ReviewType } from '../../foundation/constants';
-import type { Navigation } from '../../router/types';
-import { trackLinkListOption } from '../../state/analytics/payment';
-import { REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getPaymentType } from '#/foundation/commonUtils';
+import { PaymentType, ReviewType } from '#/foundation/constants';
+import type { Navigation } from '#/router/types';
+import { trackLinkListOption } from '#/state/analytics/payment';
+import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { goToPickupSchedule } from './orderErrorStep';
 import { useCheckout } from './useCheckout';
 import type { useOrderPricing } from './useReviewedOrder';

@@ -1,17 +1,17 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useChange } from '../../common/useChange';
-import { useStable } from '../../common/useStable';
-import { OrderStatus, type PaymentType, ReviewType } from '../../foundation/constants';
-import { isDeepEqual } from '../../foundation/isDeepEqual';
-import { getPromoCode } from '../../foundation/orderingHelpers';
-import type { Navigation } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { loadReviewOrderAction } from '../../state/actions/order';
-import { clearCurrentOrderAction, loadCurrentOrderAction } from '../../state/actions/orderBag';
-import { isPromoCodeError } from '../../state/actions/orderDialogs';
-import type { OrderId, OrderRecord } from '../../state/actions/orderRecord';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { getStoreState, type RootState } from '../../state/storeRef';
+import { useChange } from '#/common/useChange';
+import { useStable } from '#/common/useStable';
+import { OrderStatus, type PaymentType, ReviewType } from '#/foundation/constants';
+import { isDeepEqual } from '#/foundation/isDeepEqual';
+import { getPromoCode } from '#/foundation/orderingHelpers';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { loadReviewOrderAction } from '#/state/actions/bag/order';
+import { clearCurrentOrderAction, loadCurrentOrderAction } from '#/state/actions/bag/orderBag';
+import { isPromoCodeError } from '#/state/actions/bag/orderDialogs';
+import type { OrderId, OrderRecord } from '#/state/actions/bag/orderRecord';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { getStoreState, type RootState } from '#/state/storeRef';
 
 /** Openers have it from the gateway, which may send a text. */
 function getOrderId(navigation: Navigation): OrderId | undefined {

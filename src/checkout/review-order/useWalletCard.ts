@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { phone } from '../../platform/phone';
-import { wallets } from '../../platform/wallets';
-import { canMakeGooglePayments } from '../../state/services/mobilePayRequests';
+import { phone } from '#/platform/phone';
+import { wallets } from '#/platform/wallets';
+import { canMakeGooglePayments } from '#/state/services/checkout/mobilePayRequests';
 
 /** Whether the phone's wallet holds a card that can pay. */
 export function useWalletCard() {

@@ -1,9 +1,9 @@
 import { lastValueFrom } from 'rxjs';
-import { isRecord, parseZipCode } from '../../foundation/commonUtils';
-import { PaymentType } from '../../foundation/constants';
-import { type ApiError, ErrorDisplayType } from '../../foundation/errors';
-import type { SubmitOrderPayload } from '../../state/actions/order';
-import { generatePayOrderDetail, InitPRApple, InitPRGoogle } from '../../state/services/mobilePayRequests';
+import { isRecord, parseZipCode } from '#/foundation/commonUtils';
+import { PaymentType } from '#/foundation/constants';
+import { type ApiError, ErrorDisplayType } from '#/foundation/errors';
+import type { SubmitOrderPayload } from '#/state/actions/bag/order';
+import { generatePayOrderDetail, InitPRApple, InitPRGoogle } from '#/state/services/checkout/mobilePayRequests';
 import type { Checkout } from './submission';
 
 type WalletPayment = Pick<SubmitOrderPayload, 'paymentData' | 'transactionIdentifier' | 'walletBillingZipcode'>;

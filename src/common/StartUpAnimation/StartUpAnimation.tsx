@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
+import { colors } from '#/foundation/colors';
 import { Logo } from '../Logo';
 import { type AnimationName, VectorAnimation } from '../VectorAnimation';
 

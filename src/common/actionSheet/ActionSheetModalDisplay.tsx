@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { DEFAULT_MODAL_BORDER_RADIUS } from '../../foundation/constants';
-import { dismissActionSheetModalAction } from '../../state/actions/modal';
+import { DEFAULT_MODAL_BORDER_RADIUS } from '#/foundation/constants';
+import { dismissActionSheetModalAction } from '#/state/actions/app/modal';
 import { type CardKind, CardLayer } from '../modal/CardLayer';
 import type { DialogTable } from '../modal/dialogLayer';
 import { SHEET_NAME_ID } from '../modal/dialogParts';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { innerRadius } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { innerRadius } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { Icon } from '../Icon';
 
 type Look = {

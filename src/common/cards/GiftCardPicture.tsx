@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { innerRadius } from '../../foundation/scale';
+import { colors } from '#/foundation/colors';
+import { innerRadius } from '#/foundation/scale';
 import { Icon } from '../Icon';
 import { ImageWithPlaceholder } from '../ImageWithPlaceholder';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { getTestID } from '../../foundation/commonUtils';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { useRowPress } from '../debounce';
 import { Icon } from '../Icon';
 

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { colors } from '../../foundation/colors';
-import { pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { hasNativeDriver } from '../../platform/animation';
-import { navigateAction } from '../../router/actions';
-import type { RootState } from '../../state/storeRef';
+import { colors } from '#/foundation/colors';
+import { pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { hasNativeDriver } from '#/platform/animation';
+import { navigateAction } from '#/router/actions';
+import type { RootState } from '#/state/storeRef';
 import { useButtonPress } from '../debounce';
 import { HeaderControl } from '../HeaderControl';
 import { Icon } from '../Icon';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import type { RootState } from '../../state/storeRef';
+import type { RootState } from '#/state/storeRef';
 import { useRowPress } from '../debounce';
 import { HeaderControl } from '../HeaderControl';
 import { Icon } from '../Icon';

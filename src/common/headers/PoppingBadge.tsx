@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
-import { hasNativeDriver } from '../../platform/animation';
+import { hasNativeDriver } from '#/platform/animation';
 
 const GONE = 0.01;
 const POP_MS = 200;

@@ -1,13 +1,13 @@
 import { type Ref, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { resetTabBarAndNavigateToTabScreen } from '../../foundation/commonUtils';
-import { TabRouteName } from '../../foundation/constants';
+import { colors } from '#/foundation/colors';
+import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
+import { TabRouteName } from '#/foundation/constants';
 import {
   trackWhenUserTapAgeVerificationModal,
   trackWhenUserViewAgeVerificationModal,
-} from '../../state/analytics/ageVerification';
-import { useAppDispatch } from '../../state/hooks';
+} from '#/state/analytics/ageVerification';
+import { useAppDispatch } from '#/state/hooks';
 import { Icon } from '../Icon';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Blur } from '../../platform/blur';
-import { phone } from '../../platform/phone';
-import type { ModalConfig } from '../../state/actions/modal';
+import { Blur } from '#/platform/blur';
+import { phone } from '#/platform/phone';
+import type { ModalConfig } from '#/state/actions/app/modal';
 
 export const isBlurred = ({ hasBlurredBackground }: ModalConfig) =>
   phone.os === 'ios' && hasBlurredBackground !== false;

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getTestID } from '../../foundation/commonUtils';
-import { useFocusTrap } from '../../platform/focusTrap';
-import { TapShield } from '../../router/TapShield';
-import type { AppAction } from '../../state/actions';
-import { useAppDispatch } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+import { getTestID } from '#/foundation/commonUtils';
+import { useFocusTrap } from '#/platform/focusTrap';
+import { TapShield } from '#/router/TapShield';
+import type { AppAction } from '#/state/actions';
+import { useAppDispatch } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { Backdrop, isBlurred } from './Backdrop';
 import { Covered } from './Covered';
 import { DismissButton } from './DismissButton';

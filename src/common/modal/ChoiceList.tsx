@@ -1,6 +1,6 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { colors } from '../../foundation/colors';
+import { colors } from '#/foundation/colors';
 
 /** A list that shows with a line on which side more of it lies hidden. */
 export function ChoiceList({ children }: { children: ReactNode }) {

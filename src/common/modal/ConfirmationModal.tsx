@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
-import { innerRadius } from '../../foundation/scale';
-import type { Deed } from '../../state/actions/modal';
+import { DelayValue, MODAL_DISPLAY_MODE } from '#/foundation/constants';
+import { innerRadius } from '#/foundation/scale';
+import type { Deed } from '#/state/actions/app/modal';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
 import { ConfirmationPicture } from './ConfirmationPicture';
 import type { DialogHandle } from './dialogLayer';

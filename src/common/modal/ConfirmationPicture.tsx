@@ -1,5 +1,5 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
+import { colors } from '#/foundation/colors';
 import { Icon, type IconName } from '../Icon';
 import { Logo } from '../Logo';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, innerRadius, pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, innerRadius, pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { DismissButton } from './DismissButton';
 import { DIALOG_NAME_ID, DialogBody } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';

@@ -1,8 +1,8 @@
 import { type Ref, useEffect } from 'react';
-import { PaymentType, PaymentTypeText } from '../../foundation/constants';
-import type { Deed } from '../../state/actions/modal';
-import { trackPopUpModal } from '../../state/analytics/interactions';
-import { DEFAULT_PAYMENT_METHOD, REVIEW_ORDER, REVIEW_ORDER_SCREEN } from '../../state/analytics/vocabulary';
+import { PaymentType, PaymentTypeText } from '#/foundation/constants';
+import type { Deed } from '#/state/actions/app/modal';
+import { trackPopUpModal } from '#/state/analytics/interactions';
+import { DEFAULT_PAYMENT_METHOD, REVIEW_ORDER, REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

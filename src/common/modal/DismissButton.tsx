@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
+import { colors } from '#/foundation/colors';
 import { IconButton } from '../IconButton';
 
 /** The display's own way out of a dialog or sheet that asks for one. */

@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { MODAL_DISPLAY_MODE } from '../../foundation/constants';
+import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogTitle } from './dialogParts';

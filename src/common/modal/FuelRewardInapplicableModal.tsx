@@ -1,6 +1,6 @@
-import { getClaimedFuelOffer } from '../../foundation/orderingHelpers';
-import { removeInapplicableClaimedFuelOfferAction } from '../../state/actions/fuelOffer';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getClaimedFuelOffer } from '#/foundation/orderingHelpers';
+import { removeInapplicableClaimedFuelOfferAction } from '#/state/actions/rewards/fuelOffer';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';

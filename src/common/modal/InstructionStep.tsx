@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { scaledSize } from '../../foundation/layout';
-import { pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { scaledSize } from '#/foundation/layout';
+import { pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { Icon, type IconName } from '../Icon';
 
 type Props = { number: number; icon: IconName; isLastStep?: boolean; children: ReactNode };

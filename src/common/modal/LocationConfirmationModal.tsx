@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../foundation/colors';
-import type { LoosePosition } from '../../foundation/distance';
-import type { Deed } from '../../state/actions/modal';
+import { colors } from '#/foundation/colors';
+import type { LoosePosition } from '#/foundation/distance';
+import type { Deed } from '#/state/actions/app/modal';
 import { Icon } from '../Icon';
 import { MapTileView } from '../MapTileView';
 import { ButtonPair } from './ButtonPair';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { DEFAULT_MODAL_BORDER_RADIUS } from '../../foundation/constants';
-import { scaledSize } from '../../foundation/layout';
-import { dismissModalAction } from '../../state/actions/modal';
+import { colors } from '#/foundation/colors';
+import { DEFAULT_MODAL_BORDER_RADIUS } from '#/foundation/constants';
+import { scaledSize } from '#/foundation/layout';
+import { dismissModalAction } from '#/state/actions/app/modal';
 import { KeyboardSpacer } from '../KeyboardSpacer';
 import { type CardKind, CardLayer } from './CardLayer';
 import type { DialogTable } from './dialogLayer';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { textStyles } from '../../foundation/scale';
-import { TextInput } from '../../foundation/TextInput';
-import { phone } from '../../platform/phone';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { textStyles } from '#/foundation/scale';
+import { TextInput } from '#/foundation/TextInput';
+import { phone } from '#/platform/phone';
 import { IconButton } from '../IconButton';
 
 const MAX_LENGTH = 50;

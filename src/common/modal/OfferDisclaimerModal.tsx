@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { textStyles } from '../../foundation/scale';
+import { textStyles } from '#/foundation/scale';
 import { ButtonPair } from './ButtonPair';
 import { DIALOG_NAME_ID, DialogBody, DialogText } from './dialogParts';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';

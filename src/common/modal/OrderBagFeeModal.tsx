@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { isNullOrUndefined } from '../../foundation/commonUtils/values';
-import { font, Weights } from '../../foundation/fonts';
-import { formatCurrency } from '../../foundation/formatters';
-import { textStyles } from '../../foundation/scale';
-import type { Sent } from '../../foundation/sent';
-import { Text } from '../../foundation/Text';
-import { trackBagFeeModalOkPress } from '../../state/analytics/bag';
+import { isNullOrUndefined } from '#/foundation/commonUtils/values';
+import { font, Weights } from '#/foundation/fonts';
+import { formatCurrency } from '#/foundation/formatters';
+import { textStyles } from '#/foundation/scale';
+import type { Sent } from '#/foundation/sent';
+import { Text } from '#/foundation/Text';
+import { trackBagFeeModalOkPress } from '#/state/analytics/bag';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogTitle } from './dialogParts';
 import { useDialogEnd, useOwnBack } from './useDialogEnd';

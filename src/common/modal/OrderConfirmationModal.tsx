@@ -1,7 +1,7 @@
 import { type Ref, useEffect } from 'react';
-import type { Deed } from '../../state/actions/modal';
-import { loadBagDetailsAction } from '../../state/actions/orderBag';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import type { Deed } from '#/state/actions/app/modal';
+import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

@@ -1,10 +1,10 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Action } from 'redux';
-import { colors } from '../../foundation/colors';
-import { innerRadius } from '../../foundation/scale';
-import { trackAction } from '../../state/analytics/interactions';
-import { RENAME_FAVORITE_MODAL } from '../../state/analytics/vocabulary';
+import { colors } from '#/foundation/colors';
+import { innerRadius } from '#/foundation/scale';
+import { trackAction } from '#/state/analytics/interactions';
+import { RENAME_FAVORITE_MODAL } from '#/state/analytics/vocabulary';
 import { Icon } from '../Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
 import { ButtonPair } from './ButtonPair';

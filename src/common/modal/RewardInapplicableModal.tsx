@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
-import { backToBag } from '../../state/actions/ways';
-import { useAppDispatch } from '../../state/hooks';
+import { backToBag } from '#/state/actions/bag/ways';
+import { useAppDispatch } from '#/state/hooks';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

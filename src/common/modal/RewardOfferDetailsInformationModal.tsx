@@ -1,10 +1,7 @@
 import { type Ref, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OfferSubType } from '../../foundation/constants';
-import {
-  trackUserBackRedeemedOfferDetailAction,
-  trackUserViewRedeemedOfferDetail,
-} from '../../state/analytics/redemption';
+import { OfferSubType } from '#/foundation/constants';
+import { trackUserBackRedeemedOfferDetailAction, trackUserViewRedeemedOfferDetail } from '#/state/analytics/redemption';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

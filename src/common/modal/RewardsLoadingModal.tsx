@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { DelayValue } from '../../foundation/constants';
-import { pillRadius } from '../../foundation/scale';
-import { Loop, type Pose } from '../../platform/loop';
-import { dismissModalAction } from '../../state/actions/modal';
-import { useAppDispatch } from '../../state/hooks';
+import { colors } from '#/foundation/colors';
+import { DelayValue } from '#/foundation/constants';
+import { pillRadius } from '#/foundation/scale';
+import { Loop, type Pose } from '#/platform/loop';
+import { dismissModalAction } from '#/state/actions/app/modal';
+import { useAppDispatch } from '#/state/hooks';
 import { useBlockedBack } from '../useBlockedBack';
 import { VectorAnimation } from '../VectorAnimation';
 import { DIALOG_NAME_ID, DialogBody, DialogText } from './dialogParts';

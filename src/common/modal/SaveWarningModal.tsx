@@ -1,8 +1,8 @@
 import type { Ref } from 'react';
-import { MODAL_DISPLAY_MODE } from '../../foundation/constants';
-import { backAction } from '../../router/actions';
-import type { Deed } from '../../state/actions/modal';
-import { useAppDispatch } from '../../state/hooks';
+import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
+import { backAction } from '#/router/actions';
+import type { Deed } from '#/state/actions/app/modal';
+import { useAppDispatch } from '#/state/hooks';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

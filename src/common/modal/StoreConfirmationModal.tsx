@@ -1,13 +1,13 @@
 import { StyleSheet } from 'react-native';
-import { cityLine } from '../../foundation/cityLine';
-import { isStoreTimeInLocalTimeZone } from '../../foundation/commonUtils';
+import { cityLine } from '#/foundation/cityLine';
+import { isStoreTimeInLocalTimeZone } from '#/foundation/commonUtils';
 import {
   OrderConfigurationFlow,
   setOrderConfigurationAction,
   setTemporaryOrderStoreAction,
-} from '../../state/actions/orderSetup';
-import type { Store, StoreTimeZone } from '../../state/actions/stores';
-import { useAppDispatch } from '../../state/hooks';
+} from '#/state/actions/bag/orderSetup';
+import type { Store, StoreTimeZone } from '#/state/actions/stores/stores';
+import { useAppDispatch } from '#/state/hooks';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogTitle } from './dialogParts';
 import { StorePinMap } from './StorePinMap';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { isPosition } from '../../foundation/distance';
-import { getNeighborhood } from '../../foundation/mapRegion';
-import { type MapPin, MapView } from '../../platform/map';
-import type { Store } from '../../state/actions/stores';
-import { useAppSelector } from '../../state/hooks';
+import { isPosition } from '#/foundation/distance';
+import { getNeighborhood } from '#/foundation/mapRegion';
+import { type MapPin, MapView } from '#/platform/map';
+import type { Store } from '#/state/actions/stores/stores';
+import { useAppSelector } from '#/state/hooks';
 import { storeLabel } from '../storeLabel';
 import { selectedStorePin, storePin } from '../storePins';
 

@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
-import { SecureLocalStorage } from '../../foundation/constants';
-import { getSensitiveItem } from '../../foundation/localStorage';
-import { analyticSuccessAction, type Deed } from '../../state/actions/modal';
-import { trackUserPaymentCardAddedSuccess } from '../../state/analytics/payment';
-import { useAppDispatch } from '../../state/hooks';
+import { SecureLocalStorage } from '#/foundation/constants';
+import { getSensitiveItem } from '#/foundation/localStorage';
+import { analyticSuccessAction, type Deed } from '#/state/actions/app/modal';
+import { trackUserPaymentCardAddedSuccess } from '#/state/analytics/payment';
+import { useAppDispatch } from '#/state/hooks';
 import { VectorAnimation } from '../VectorAnimation';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';

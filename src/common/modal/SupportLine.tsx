@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { RUVO_SUPPORT_LINE } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { RUVO_SUPPORT_LINE } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { callPhoneNumber } from '../phoneCalls';
 
 /** The chain's own number, which dials when it is pressed. */

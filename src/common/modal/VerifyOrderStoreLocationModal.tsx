@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { cityLine } from '../../foundation/cityLine';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, innerRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { HomeStore } from '../../state/actions/customerHomeRecord';
+import { cityLine } from '#/foundation/cityLine';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, innerRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { HomeStore } from '#/state/actions/home/customerHomeRecord';
 import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../MapGetDirectionsActionSheet';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

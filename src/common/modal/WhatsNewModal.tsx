@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { safelyRenderCSV } from '../../foundation/forcedUpgradeHelpers';
-import { navigateAction } from '../../router/actions';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { safelyRenderCSV } from '#/foundation/forcedUpgradeHelpers';
+import { navigateAction } from '#/router/actions';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { BulletPointList } from '../BulletPointList';
 import { WordLink } from '../WordLink';
 import { DialogAnswers, DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { PartBoundary } from '../../foundation/PartBoundary';
+import { PartBoundary } from '#/foundation/PartBoundary';
 import type { DialogEntry } from './dialogLayer';
 
 type Props<Handed> = { getDialog: () => ComponentType<Handed>; handed: Handed };

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { isDeepEqual } from '../../foundation/isDeepEqual';
-import type { ModalConfig } from '../../state/actions/modal';
+import { isDeepEqual } from '#/foundation/isDeepEqual';
+import type { ModalConfig } from '#/state/actions/app/modal';
 
 /** What a dialog does after it has gone: one of the two, once. */
 export type DialogHandle = { onClose?: () => void; onDismiss?: () => void };

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { scaledSize } from '../../foundation/layout';
-import { gap, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { scaledSize } from '#/foundation/layout';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { OutlinedButton } from '../OutlinedButton';
 import { PanelButton } from '../PanelButton';
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { setPaymentTokenAction } from '../../state/actions/session';
-import { signIn, tokenFor } from '../../state/store.testing';
+import { setPaymentTokenAction } from '#/state/actions/session/session';
+import { signIn, tokenFor } from '#/state/store.testing';
 import { openCardForm } from './firstCreditCard';
 
 const MFA = { 'http://claims.ruvo.example/mfaStatus': true };

@@ -1,9 +1,9 @@
-import type { ScreenName } from '../../foundation/constants';
-import { type Destination, navigateAction } from '../../router/actions';
-import { isMfaEnabled } from '../../state/actions/creditCard';
-import { openModalAction } from '../../state/actions/modal';
-import { willExpireInNext5Min } from '../../state/services/tokens';
-import { getDispatch, getStoreState } from '../../state/storeRef';
+import type { ScreenName } from '#/foundation/constants';
+import { type Destination, navigateAction } from '#/router/actions';
+import { openModalAction } from '#/state/actions/app/modal';
+import { isMfaEnabled } from '#/state/actions/pay/creditCard';
+import { willExpireInNext5Min } from '#/state/services/session/tokens';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 
 /** The form for a saved card, or for one that pays orders and fuel; `from` is where the customer set out to add it. */
 export const cardForm = (isInApp = false, from?: ScreenName): Destination => {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { parseOrder, type SentOrderItem } from '../../state/actions/orderRecord';
+import { parseOrder, type SentOrderItem } from '#/state/actions/bag/orderRecord';
 import { removeFirstLineAction } from './removeFirstLine';
 
 const item = { orderMenuItemId: 'line-1', menuItemUUID: 'bagel' };

@@ -1,6 +1,6 @@
-import { OrderStatus } from '../../foundation/constants';
-import { adjustComboQuantityInOrderAction, adjustItemQuantityInOrderAction } from '../../state/actions/orderBag';
-import type { OrderRecord } from '../../state/actions/orderRecord';
+import { OrderStatus } from '#/foundation/constants';
+import { adjustComboQuantityInOrderAction, adjustItemQuantityInOrderAction } from '#/state/actions/bag/orderBag';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 
 type Bag = Pick<OrderRecord, 'orderId' | 'orderStatus' | 'storeNumber' | 'deliveryMethod' | 'menuItems'>;
 

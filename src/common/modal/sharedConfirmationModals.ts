@@ -1,12 +1,12 @@
 // Questions that screens of several features ask in the same words.
 
-import type { Position } from '../../foundation/distance';
-import { backAction, navigateAction, resetAction } from '../../router/actions';
-import type { AppAction } from '../../state/actions';
-import { noAction } from '../../state/actions/common';
-import { type Deed, type HandedTo, openModalAction } from '../../state/actions/modal';
-import { trackEditEmailModalButtonChoice, trackSocialUnlinkConfirmationChoice } from '../../state/analytics/account';
-import { trackFuelLocationModalButton } from '../../state/analytics/fuel';
+import type { Position } from '#/foundation/distance';
+import { backAction, navigateAction, resetAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
+import { noAction } from '#/state/actions/app/common';
+import { type Deed, type HandedTo, openModalAction } from '#/state/actions/app/modal';
+import { trackEditEmailModalButtonChoice, trackSocialUnlinkConfirmationChoice } from '#/state/analytics/account';
+import { trackFuelLocationModalButton } from '#/state/analytics/fuel';
 import type { ConfirmationModal } from './ConfirmationModal';
 
 const config = { hasBlurredBackground: true };

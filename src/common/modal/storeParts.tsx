@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { innerRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { Store } from '../../state/actions/stores';
+import { colors } from '#/foundation/colors';
+import { innerRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Store } from '#/state/actions/stores/stores';
 import { Icon } from '../Icon';
 import { storeLabel } from '../storeLabel';
 

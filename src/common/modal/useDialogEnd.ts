@@ -1,7 +1,7 @@
 import { useContext, useEffect, useEffectEvent } from 'react';
-import { onHardwareBack } from '../../platform/hardwareBack';
-import { closeModalAction, dismissModalAction } from '../../state/actions/modal';
-import { useAppDispatch } from '../../state/hooks';
+import { onHardwareBack } from '#/platform/hardwareBack';
+import { closeModalAction, dismissModalAction } from '#/state/actions/app/modal';
+import { useAppDispatch } from '#/state/hooks';
 import { InUseContext } from './useDialogLayer';
 
 /** The two ways out of a dialog. */

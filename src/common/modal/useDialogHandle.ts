@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Action, Dispatch } from 'redux';
-import type { Deed } from '../../state/actions/modal';
+import type { Deed } from '#/state/actions/app/modal';
 import type { DialogHandle } from './dialogLayer';
 
 /** Tells the display what the dialog does once it has gone. */

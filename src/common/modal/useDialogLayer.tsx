@@ -1,8 +1,8 @@
 import { createContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useAppearance } from '../../platform/appearance';
-import type { AppAction } from '../../state/actions';
-import type { RootState } from '../../state/storeRef';
+import { useAppearance } from '#/platform/appearance';
+import type { AppAction } from '#/state/actions';
+import type { RootState } from '#/state/storeRef';
 import { createDialogLayer, type DialogHandle, type DialogTable, type LayerState, type Scene } from './dialogLayer';
 
 /** False for a dialog that has had its answer and is on its way out. */

@@ -1,4 +1,4 @@
-import { phone } from '../../platform/phone';
+import { phone } from '#/platform/phone';
 import { BACKEND, PRODUCT_BUNDLE_IDENTIFIER, SENTRY_ENV } from '../config';
 import { Environments, PlatFormType } from '../constants';
 

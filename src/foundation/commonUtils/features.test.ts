@@ -1,5 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { canOpenLink } from '../../platform/links';
+import { canOpenLink } from '#/platform/links';
 import {
   checkPaymentMethod,
   findGorvaneStoreWithin3Miles,
@@ -22,7 +22,7 @@ import {
   verifyAgeHeaderText,
 } from '.';
 
-vi.mock('../../platform/links', () => ({ canOpenLink: vi.fn() }));
+vi.mock('#/platform/links', () => ({ canOpenLink: vi.fn() }));
 
 describe('orders', () => {
   it('lists the completed by number, then the pending as they come', () => {

@@ -152,7 +152,7 @@ describe('the greeting', () => {
 describe('phone models', () => {
   const models = async (phone: object) => {
     vi.resetModules();
-    vi.doMock('../../platform/phone', () => ({ phone: { deviceId: '', brand: '', model: '', apiLevel: 0, ...phone } }));
+    vi.doMock('#/platform/phone', () => ({ phone: { deviceId: '', brand: '', model: '', apiLevel: 0, ...phone } }));
     return import('./phoneModel');
   };
 

@@ -1,6 +1,6 @@
-import { navigateAction, type ResetAction, resetAction } from '../../router/actions';
-import type { RouteName } from '../../router/routeNames';
-import type { RouteParams } from '../../router/types';
+import { navigateAction, type ResetAction, resetAction } from '#/router/actions';
+import type { RouteName } from '#/router/routeNames';
+import type { RouteParams } from '#/router/types';
 
 /** Shows a tab's screen with nothing left above the tabs. */
 export const resetTabBarAndNavigateToTabScreen = (routeName: RouteName, params?: RouteParams): ResetAction =>

@@ -1,5 +1,5 @@
-import { canOpenLink } from '../../platform/links';
-import { phone } from '../../platform/phone';
+import { canOpenLink } from '#/platform/links';
+import { phone } from '#/platform/phone';
 
 /** The link that opens each mail app. Gmail has none on Android: there it answers for the phone's own mail app. */
 export const MAIL_APP_LINKS = {

@@ -1,4 +1,4 @@
-import { phone } from '../../platform/phone';
+import { phone } from '#/platform/phone';
 import { ANDROID_API_LEVEL_15, PlatFormType, SAMSUNG_BRAND } from '../constants';
 
 const GALAXY_NAMES = ['s24', 's25'];

@@ -1,4 +1,4 @@
-import { getStoreState } from '../../state/storeRef';
+import { getStoreState } from '#/state/storeRef';
 
 /** The phone's network address; empty while it is unknown, null before the store exists. */
 export function getUserIp(): string | null {

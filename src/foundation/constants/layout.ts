@@ -1,4 +1,4 @@
-import { phone } from '../../platform/phone';
+import { phone } from '#/platform/phone';
 import { PlatFormType } from './app';
 
 export const COMMON_UPPER_HEADER_HEIGHT = phone.os === PlatFormType.IOS ? 58 : 69;

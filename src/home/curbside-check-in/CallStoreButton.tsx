@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { TextButton } from '../../common/TextButton';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { openCallStoreModalAction } from '../../state/actions/curbsideCheckIn';
+import { TextButton } from '#/common/TextButton';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { openCallStoreModalAction } from '#/state/actions/tracking/curbsideCheckIn';
 
 type Props = { phoneNumber?: string; extendOnPress?: () => void; style?: StyleProp<ViewStyle> };
 

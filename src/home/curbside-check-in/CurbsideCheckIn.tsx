@@ -1,14 +1,14 @@
 import { View } from 'react-native';
-import { LoadingIndicator } from '../../common/LoadingIndicator';
-import { stackConfig } from '../../common/navigatorConfig';
-import { curbsideCheckInRtlTransition } from '../../common/screenTransitions';
-import { flex1 } from '../../foundation/layout';
-import { noHeader } from '../../router/options';
-import { StackNavigator } from '../../router/StackNavigator';
-import type { NavigatorProps } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { getPickupDetailsAction } from '../../state/actions/curbsideCheckIn';
-import { useAppDispatch } from '../../state/hooks';
+import { LoadingIndicator } from '#/common/LoadingIndicator';
+import { stackConfig } from '#/common/navigatorConfig';
+import { curbsideCheckInRtlTransition } from '#/common/screenTransitions';
+import { flex1 } from '#/foundation/layout';
+import { noHeader } from '#/router/options';
+import { StackNavigator } from '#/router/StackNavigator';
+import type { NavigatorProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { getPickupDetailsAction } from '#/state/actions/tracking/curbsideCheckIn';
+import { useAppDispatch } from '#/state/hooks';
 import { useCheckIn } from './useCheckIn';
 
 /** A customer in a parked car tells where it stands, and waits there. */

@@ -1,9 +1,9 @@
-import { navigateAction } from '../../router/actions';
-import { setPickupDetailsAction } from '../../state/actions/curbsideCheckIn';
-import { loadCustomerHomeAction } from '../../state/actions/customerHome';
-import { openModalAction } from '../../state/actions/modal';
-import { goBackToRouteAction } from '../../state/actions/navigation';
-import type { OrderId } from '../../state/actions/orderRecord';
+import { navigateAction } from '#/router/actions';
+import { openModalAction } from '#/state/actions/app/modal';
+import { goBackToRouteAction } from '#/state/actions/app/navigation';
+import type { OrderId } from '#/state/actions/bag/orderRecord';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { setPickupDetailsAction } from '#/state/actions/tracking/curbsideCheckIn';
 
 /** Whoever comes in after all shows the card of the "Scan" tab there. */
 export const openConfirmationModal = (orderId: OrderId, storeNumber: string) =>

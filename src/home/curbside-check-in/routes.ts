@@ -1,6 +1,6 @@
-import { later } from '../../foundation/later';
-import { stackRouter } from '../../router/stackRouter';
-import type { AppRoutes } from '../../router/types';
+import { later } from '#/foundation/later';
+import { stackRouter } from '#/router/stackRouter';
+import type { AppRoutes } from '#/router/types';
 
 const checkInScreen = later(() => import('./screens'));
 

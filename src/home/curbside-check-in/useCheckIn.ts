@@ -1,6 +1,6 @@
-import type { Navigation } from '../../router/types';
-import type { OrderId } from '../../state/actions/orderRecord';
-import { useAppSelector } from '../../state/hooks';
+import type { Navigation } from '#/router/types';
+import type { OrderId } from '#/state/actions/bag/orderRecord';
+import { useAppSelector } from '#/state/hooks';
 
 /** The order that a check-in is about, for the check-in itself and for each of its steps. */
 export function useCheckIn(navigation: Navigation) {

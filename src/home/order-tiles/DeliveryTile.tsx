@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { OutlinedButton } from '../../common/OutlinedButton';
-import { PanelButton } from '../../common/PanelButton';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { Icon } from '#/common/Icon';
+import { OutlinedButton } from '#/common/OutlinedButton';
+import { PanelButton } from '#/common/PanelButton';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import type { HomeOrderSummary } from './homeOrder';
 import { TileCard } from './TileCard';
 import type { OrderDeeds } from './useOrderDeeds';

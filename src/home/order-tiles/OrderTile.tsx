@@ -1,20 +1,20 @@
 import { useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { BarcodeView } from '../../common/BarcodeView';
-import { Icon } from '../../common/Icon';
-import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../../common/MapGetDirectionsActionSheet';
-import { OutlinedButton } from '../../common/OutlinedButton';
-import { PanelButton } from '../../common/PanelButton';
-import { TextButton } from '../../common/TextButton';
-import { cityLine } from '../../foundation/cityLine';
-import { colors } from '../../foundation/colors';
-import { getDeliveryTypeImage } from '../../foundation/commonUtils';
-import { DeliveryMethods } from '../../foundation/constants';
-import { getDistanceBetweenCoordinates } from '../../foundation/distance';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, innerRadius, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { useAppSelector } from '../../state/hooks';
+import { BarcodeView } from '#/common/BarcodeView';
+import { Icon } from '#/common/Icon';
+import { type DirectionsHandle, MapGetDirectionsActionSheet } from '#/common/MapGetDirectionsActionSheet';
+import { OutlinedButton } from '#/common/OutlinedButton';
+import { PanelButton } from '#/common/PanelButton';
+import { TextButton } from '#/common/TextButton';
+import { cityLine } from '#/foundation/cityLine';
+import { colors } from '#/foundation/colors';
+import { getDeliveryTypeImage } from '#/foundation/commonUtils';
+import { DeliveryMethods } from '#/foundation/constants';
+import { getDistanceBetweenCoordinates } from '#/foundation/distance';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { useAppSelector } from '#/state/hooks';
 import {
   getArrivalTrouble,
   getPickupText,

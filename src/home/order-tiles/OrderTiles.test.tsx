@@ -1,10 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
-import type { HomeOrder } from '../../state/actions/customerHomeRecord';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import type { HomeOrder } from '#/state/actions/home/customerHomeRecord';
+import { startStore } from '#/state/store.testing';
 import { OrderTiles } from './OrderTiles';
 
 beforeEach(() => void vi.useFakeTimers());

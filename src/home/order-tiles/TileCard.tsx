@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { cardRadius, gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { useAppSelector } from '../../state/hooks';
+import { colors } from '#/foundation/colors';
+import { cardRadius, gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { useAppSelector } from '#/state/hooks';
 import type { HomeOrderSummary } from './homeOrder';
 import { getTileName } from './homeOrder';
 

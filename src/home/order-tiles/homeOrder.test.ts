@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { withPhoneClock } from '../../foundation/phoneClock.testing';
-import { type HomeOrder, parseCompletedOrders, parsePendingOrders } from '../../state/actions/customerHomeRecord';
+import { withPhoneClock } from '#/foundation/phoneClock.testing';
+import { type HomeOrder, parseCompletedOrders, parsePendingOrders } from '#/state/actions/home/customerHomeRecord';
 import { getArrivalTrouble, getRegisterCode, needsSpot } from './homeOrder';
 
 // Noon in Chicago, ten in the morning in Los Angeles.

@@ -3,13 +3,13 @@ import {
   isStoreTimeInLocalTimeZone,
   isTimeBetweenHours,
   showPaidInAppImage,
-} from '../../foundation/commonUtils';
-import { DeliveryMethods, PaymentType } from '../../foundation/constants';
-import { now } from '../../foundation/dates';
-import { formatTime, getReceiptDateTimeAsEstimatedPickupDateTime } from '../../foundation/formatters';
-import { formattedName } from '../../foundation/homeOrderHelpers';
-import { getStoreDeliveryType } from '../../foundation/orderingHelpers';
-import type { CompletedOrder, PendingOrder } from '../../state/actions/customerHomeRecord';
+} from '#/foundation/commonUtils';
+import { DeliveryMethods, PaymentType } from '#/foundation/constants';
+import { now } from '#/foundation/dates';
+import { formatTime, getReceiptDateTimeAsEstimatedPickupDateTime } from '#/foundation/formatters';
+import { formattedName } from '#/foundation/homeOrderHelpers';
+import { getStoreDeliveryType } from '#/foundation/orderingHelpers';
+import type { CompletedOrder, PendingOrder } from '#/state/actions/home/customerHomeRecord';
 
 export type HomeOrderSummary = CompletedOrder | PendingOrder;
 

@@ -1,17 +1,17 @@
-import { openTrackingPage } from '../../common/trackingPage';
-import { HOME_ORDERING_FLOW, ReviewType } from '../../foundation/constants';
-import type { Navigation } from '../../router/types';
-import { goToCheckInAction, processOrderAction } from '../../state/actions/curbsideCheckIn';
-import { trackDeliveryDeliveredLink, trackDeliveryDeliveredTrackOrderBtn } from '../../state/analytics/delivery';
+import { openTrackingPage } from '#/common/trackingPage';
+import { HOME_ORDERING_FLOW, ReviewType } from '#/foundation/constants';
+import type { Navigation } from '#/router/types';
+import { goToCheckInAction, processOrderAction } from '#/state/actions/tracking/curbsideCheckIn';
+import { trackDeliveryDeliveredLink, trackDeliveryDeliveredTrackOrderBtn } from '#/state/analytics/delivery';
 import {
   curbsideCompletedOrderLabels,
   trackCurbsideCompletedTileButtonPress,
   trackCurbsidePendingTilePress,
   trackTrackMyOrderTap,
   trackViewOrderTap,
-} from '../../state/analytics/pickup';
-import { HOME_ROOT } from '../../state/analytics/vocabulary';
-import { useAppDispatch } from '../../state/hooks';
+} from '#/state/analytics/pickup';
+import { HOME_ROOT } from '#/state/analytics/vocabulary';
+import { useAppDispatch } from '#/state/hooks';
 import { getPickupText, type HomeOrderSummary } from './homeOrder';
 
 /** What can be done with an order from Home. */

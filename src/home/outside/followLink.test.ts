@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
-import { parseDeeplinkPath } from '../../foundation/commonUtils';
-import { startStore } from '../../state/store.testing';
+import { parseDeeplinkPath } from '#/foundation/commonUtils';
+import { startStore } from '#/state/store.testing';
 import { followLink } from './followLink';
 
 const toTab = (routeName: string, params = {}) => ({ index: 0, actions: [{ action: { routeName, params } }] });

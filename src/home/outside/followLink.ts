@@ -2,14 +2,14 @@ import {
   type DeeplinkPath,
   isAssociateLinkingEnabled,
   resetTabBarAndNavigateToTabScreen,
-} from '../../foundation/commonUtils';
-import { BranchDeepLinks, DelayValue, RetailMediaAdType } from '../../foundation/constants';
-import { navigateAction } from '../../router/actions';
-import type { RouteName } from '../../router/routeNames';
-import type { AppAction } from '../../state/actions';
-import { getCustomerAccountAction, ProfileInfoFlow } from '../../state/actions/customerAccount';
-import { setSelectedDeepLinkMenuCampaignAction } from '../../state/actions/session';
-import type { RootState } from '../../state/storeRef';
+} from '#/foundation/commonUtils';
+import { BranchDeepLinks, DelayValue, RetailMediaAdType } from '#/foundation/constants';
+import { navigateAction } from '#/router/actions';
+import type { RouteName } from '#/router/routeNames';
+import type { AppAction } from '#/state/actions';
+import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
+import { setSelectedDeepLinkMenuCampaignAction } from '#/state/actions/session/session';
+import type { RootState } from '#/state/storeRef';
 
 /** What a link does, and how long Home is seen before that. */
 type Step = { afterMs?: number; action: AppAction };

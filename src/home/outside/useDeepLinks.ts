@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { useStable } from '../../common/useStable';
-import { parseDeeplinkPath } from '../../foundation/commonUtils';
-import { onOpenedLink } from '../../platform/openedLinks';
-import { setBranchParamDeepLinkPathAction } from '../../state/actions/session';
-import { trackBranchDeepLink } from '../../state/analytics/app';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+import { useStable } from '#/common/useStable';
+import { parseDeeplinkPath } from '#/foundation/commonUtils';
+import { onOpenedLink } from '#/platform/openedLinks';
+import { setBranchParamDeepLinkPathAction } from '#/state/actions/session/session';
+import { trackBranchDeepLink } from '#/state/analytics/app';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { followLink } from './followLink';
 import { useTimers } from './useTimers';
 

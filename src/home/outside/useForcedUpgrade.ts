@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { getVersionUpgradeStatus } from '../../foundation/forcedUpgradeHelpers';
-import { navigateAction } from '../../router/actions';
-import { UserMobileVersionUpgrade } from '../../state/actions/session';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { getVersionUpgradeStatus } from '#/foundation/forcedUpgradeHelpers';
+import { navigateAction } from '#/router/actions';
+import { UserMobileVersionUpgrade } from '#/state/actions/session/session';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 /** Puts the upgrade in a customer's way once the chain says that this version has to go. */
 export function useForcedUpgrade() {

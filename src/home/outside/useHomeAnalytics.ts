@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { segmentIdentify } from '../../state/analytics/customerData';
-import { useAppSelector } from '../../state/hooks';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { segmentIdentify } from '#/state/analytics/customerData';
+import { useAppSelector } from '#/state/hooks';
 
 /** Tells analytics whose Home it is as soon as that is known, and crash reports that the customer saw it. */
 export function useHomeAnalytics() {

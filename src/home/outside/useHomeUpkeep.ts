@@ -1,10 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useStore } from 'react-redux';
-import { useChange } from '../../common/useChange';
-import { useIsInFront } from '../../common/useIsInFront';
-import { getCombineOrder, getUserIp, getVerifyOrderStoreDetailsOrder } from '../../foundation/commonUtils';
-import { DelayValue, RetailMediaAdPlacementSpot, RuvoAppState } from '../../foundation/constants';
-import type { Navigation } from '../../router/types';
+import { useChange } from '#/common/useChange';
+import { useIsInFront } from '#/common/useIsInFront';
+import { getCombineOrder, getUserIp, getVerifyOrderStoreDetailsOrder } from '#/foundation/commonUtils';
+import { DelayValue, RetailMediaAdPlacementSpot, RuvoAppState } from '#/foundation/constants';
+import type { Navigation } from '#/router/types';
+import {
+  getDeviceIdAction,
+  getDeviceInfoSettingsAction,
+  syncDeviceDataAction,
+} from '#/state/actions/app/deviceSettings';
 import {
   type CompletedOrder,
   loadCustomerHomeAction,
@@ -12,22 +17,17 @@ import {
   type PendingOrder,
   trackSurveyAction,
   verifyOrderStoreLocationAction,
-} from '../../state/actions/customerHome';
-import {
-  getDeviceIdAction,
-  getDeviceInfoSettingsAction,
-  syncDeviceDataAction,
-} from '../../state/actions/deviceSettings';
-import { linkSocialAction } from '../../state/actions/login';
-import { getAdsBlockAction, getHomeRetailMediaAdsAction } from '../../state/actions/retailMedia';
+} from '#/state/actions/home/customerHome';
+import { getAdsBlockAction, getHomeRetailMediaAdsAction } from '#/state/actions/menu/retailMedia';
 import {
   getRewardsAction,
   openRewardsUnavailableModalAction,
   verifyRewardCouponStatusAction,
-} from '../../state/actions/rewards';
-import { setAppDidLoadFlagAction } from '../../state/actions/session';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/actions/rewards/rewards';
+import { linkSocialAction } from '#/state/actions/session/login';
+import { setAppDidLoadFlagAction } from '#/state/actions/session/session';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { useTimers } from './useTimers';
 
 /** What has to be done once for every start. */

@@ -1,16 +1,16 @@
 import { useEffect } from 'react';
-import { useStable } from '../../common/useStable';
-import { DelayValue } from '../../foundation/constants';
-import { API_CALL_CATEGORY, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { clearBadge } from '../../platform/push';
-import { type NormalizedNotification, safeJsonParse } from '../../state/actions/notificationRecord';
+import { useStable } from '#/common/useStable';
+import { DelayValue } from '#/foundation/constants';
+import { API_CALL_CATEGORY, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { clearBadge } from '#/platform/push';
+import { type NormalizedNotification, safeJsonParse } from '#/state/actions/app/notificationRecord';
 import {
   broadcastNotificationAction,
   setNotificationsDetailsAction,
   trackIterablePushNotificationOpenAction,
-} from '../../state/actions/notifications';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { getInitialNotification, subscribeToNotificationEvents } from '../../state/services/pushNotifications';
+} from '#/state/actions/app/notifications';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { getInitialNotification, subscribeToNotificationEvents } from '#/state/services/app/pushNotifications';
 import { useTimers } from './useTimers';
 
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, API_CALL_CATEGORY);

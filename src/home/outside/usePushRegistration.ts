@@ -1,17 +1,17 @@
 import { useEffect } from 'react';
 import { useStore } from 'react-redux';
-import { NotificationPermission, PlainLocalStorage } from '../../foundation/constants';
-import { setPlainItem } from '../../foundation/localStorage';
-import { notificationsEvents } from '../../foundation/pushEvents';
-import { phone } from '../../platform/phone';
+import { NotificationPermission, PlainLocalStorage } from '#/foundation/constants';
+import { setPlainItem } from '#/foundation/localStorage';
+import { notificationsEvents } from '#/foundation/pushEvents';
+import { phone } from '#/platform/phone';
 import {
   appStartPushRegistrationAction,
   registerForPushNotificationsAction,
   registerForPushNotificationsFailureAction,
-} from '../../state/actions/notifications';
-import { useAppDispatch } from '../../state/hooks';
-import { registerForNotifications } from '../../state/services/pushNotifications';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/actions/app/notifications';
+import { useAppDispatch } from '#/state/hooks';
+import { registerForNotifications } from '#/state/services/app/pushNotifications';
+import type { RootState } from '#/state/storeRef';
 
 const { UNKNOWN, NULL, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED } = NotificationPermission;
 /** Nobody has asked yet, or what the customer allowed has not reached the server. */

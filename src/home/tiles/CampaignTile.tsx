@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
-import { AdPicture } from '../../common/AdPicture';
-import { useNavigationPress } from '../../common/debounce';
-import { colors } from '../../foundation/colors';
-import { InternalRetailMediaAdType, RetailMediaAdPlacementSpot } from '../../foundation/constants';
-import { cardRadius } from '../../foundation/scale';
-import { tapOnRetailMediaBannerAction } from '../../state/actions/retailMedia';
-import { isValidRetailMediaId, type RetailMediaAd } from '../../state/actions/retailMediaRecord';
-import { trackCarouselTileTap, trackPromoTileTapHomeRoot } from '../../state/analytics/menu';
-import { useAppDispatch } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+import { AdPicture } from '#/common/AdPicture';
+import { useNavigationPress } from '#/common/debounce';
+import { colors } from '#/foundation/colors';
+import { InternalRetailMediaAdType, RetailMediaAdPlacementSpot } from '#/foundation/constants';
+import { cardRadius } from '#/foundation/scale';
+import { tapOnRetailMediaBannerAction } from '#/state/actions/menu/retailMedia';
+import { isValidRetailMediaId, type RetailMediaAd } from '#/state/actions/menu/retailMediaRecord';
+import { trackCarouselTileTap, trackPromoTileTapHomeRoot } from '#/state/analytics/menu';
+import { useAppDispatch } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { followCampaign } from './followCampaign';
 
 /** Only the ads of the outside network are counted by it. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { RetailMediaAdPlacementSpot } from '../../foundation/constants';
-import { gap, sideMargin } from '../../foundation/scale';
-import { getRetailMediaAdsForPlacement } from '../../state/actions/retailMediaRecord';
-import { useAppSelector } from '../../state/hooks';
+import { RetailMediaAdPlacementSpot } from '#/foundation/constants';
+import { gap, sideMargin } from '#/foundation/scale';
+import { getRetailMediaAdsForPlacement } from '#/state/actions/menu/retailMediaRecord';
+import { useAppSelector } from '#/state/hooks';
 import { CampaignTile } from './CampaignTile';
 
 const { HOME_AD_BLOCK } = RetailMediaAdPlacementSpot;

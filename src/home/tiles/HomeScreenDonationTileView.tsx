@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HeaderControl } from '../../common/HeaderControl';
-import { Icon } from '../../common/Icon';
-import { RuvoSwitch } from '../../common/RuvoSwitch';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import { MenuDefaultLink } from '../../foundation/constants';
-import { cardRadius, gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { openLink } from '../../platform/links';
+import { HeaderControl } from '#/common/HeaderControl';
+import { Icon } from '#/common/Icon';
+import { RuvoSwitch } from '#/common/RuvoSwitch';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import { MenuDefaultLink } from '#/foundation/constants';
+import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { openLink } from '#/platform/links';
 
 type Props = {
   donationStatus: boolean;

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SECTION } from '../../foundation/constants';
-import { gap, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+import { SECTION } from '#/foundation/constants';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
 import { SavedItemCard } from './SavedItemCard';
 import { useSavedItemCards } from './useSavedItemCards';
 

@@ -1,12 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { of } from 'rxjs';
 import { expect, it } from 'vitest';
-import { SECTION } from '../../foundation/constants';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { parseFavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
-import { createAddFavoriteItemToOrderEpic } from '../../state/epics/favoriteItemOrder';
-import { createOpenInMenuEpic } from '../../state/epics/menuOpening';
-import { startStore } from '../../state/store.testing';
+import { SECTION } from '#/foundation/constants';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { parseFavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
+import { createAddFavoriteItemToOrderEpic } from '#/state/epics/menu/favoriteItemOrder';
+import { createOpenInMenuEpic } from '#/state/epics/menu/menuOpening';
+import { startStore } from '#/state/store.testing';
 import { RecentsFavoritesHomeTile } from './RecentsFavoritesHomeTile';
 
 it('ticks off what was added, and not another favorite made of the same item', () => {

@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest';
-import { openLink } from '../../platform/links';
-import { parseFavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
-import { parseCampaigns } from '../../state/actions/retailMediaRecord';
-import { startStore } from '../../state/store.testing';
+import { openLink } from '#/platform/links';
+import { parseFavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
+import { parseCampaigns } from '#/state/actions/menu/retailMediaRecord';
+import { startStore } from '#/state/store.testing';
 import { followCampaign } from './followCampaign';
 import { chooseForHome } from './useSavedItemLists';
 
-vi.mock('../../platform/links', () => ({ openLink: vi.fn(async () => {}), canOpenLink: async () => true }));
+vi.mock('#/platform/links', () => ({ openLink: vi.fn(async () => {}), canOpenLink: async () => true }));
 
 const items = parseFavoriteRecentMenuItem(
   ['a', 'b', 'c'].map(menuItemUUID => ({ menuItemUUID, isAvailable: menuItemUUID !== 'b' })),

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useChange } from '../../common/useChange';
-import { updateAccountPreferencesAction } from '../../state/actions/customerAccount';
-import { trackDonateYourChangeToggle } from '../../state/analytics/checkout';
-import { HOME_ROOT } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useChange } from '#/common/useChange';
+import { updateAccountPreferencesAction } from '#/state/actions/account/customerAccount';
+import { trackDonateYourChangeToggle } from '#/state/analytics/checkout';
+import { HOME_ROOT } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 type Change = { isOn: boolean; isClosing: boolean };
 

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import { getMaxRecentOrFavourites, type PreferenceList } from '../../foundation/commonUtils';
-import { Preferences } from '../../foundation/constants';
-import { menuAvailableItems } from '../../foundation/homeOrderHelpers';
-import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
-import { useAppSelector } from '../../state/hooks';
+import { getMaxRecentOrFavourites, type PreferenceList } from '#/foundation/commonUtils';
+import { Preferences } from '#/foundation/constants';
+import { menuAvailableItems } from '#/foundation/homeOrderHelpers';
+import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
+import { useAppSelector } from '#/state/hooks';
 
 type Items = readonly FavoriteRecentMenuItem[] | null;
 

@@ -1,12 +1,12 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { logEvent } from '../../platform/phoneAnalytics';
-import { createTestNavigation } from '../../router/screen.testing';
-import { startStore } from '../../state/store.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
+import { createTestNavigation } from '#/router/screen.testing';
+import { startStore } from '#/state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
 import { curbsideHeader } from './curbsideHeader';
 
-vi.mock('../../platform/phoneAnalytics');
+vi.mock('#/platform/phoneAnalytics');
 
 beforeEach(() => vi.clearAllMocks());
 

@@ -1,10 +1,10 @@
 import { connect } from 'react-redux';
-import { CloseButton } from '../../common/CloseButton';
-import { PopButton } from '../../common/PopButton';
-import type { Route, ScreenOptions, ScreenProps } from '../../router/types';
-import { goBackToRouteAction } from '../../state/actions/navigation';
-import { trackCurbsideBackPress } from '../../state/analytics/pickup';
-import { APP_ROOT_NAVIGATION, CURBSIDE_CHECK_IN_ORDER_SCREEN } from '../../state/analytics/vocabulary';
+import { CloseButton } from '#/common/CloseButton';
+import { PopButton } from '#/common/PopButton';
+import type { Route, ScreenOptions, ScreenProps } from '#/router/types';
+import { goBackToRouteAction } from '#/state/actions/app/navigation';
+import { trackCurbsideBackPress } from '#/state/analytics/pickup';
+import { APP_ROOT_NAVIGATION, CURBSIDE_CHECK_IN_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 
 const CloseCheckIn = connect(null, { goHome: () => goBackToRouteAction('HomeRoot') })(
   ({ goHome }: { goHome: () => void }) => (

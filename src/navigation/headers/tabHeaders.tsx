@@ -1,20 +1,20 @@
-import { ApplicationMenuButtonComponent } from '../../common/headers/ApplicationMenuButton';
-import { BagButton } from '../../common/headers/BagButton';
-import { HomeHeaderButton } from '../../common/headers/HomeHeaderButton';
-import { LogoTitle } from '../../common/LogoTitle';
-import { colors } from '../../foundation/colors';
-import { COMMON_UPPER_HEADER_HEIGHT } from '../../foundation/constants';
-import type { Navigation, ScreenOptions, ScreenProps } from '../../router/types';
-import { setFromOrderFlowAction } from '../../state/actions/stores';
-import { trackFindAStoreLinkTapHomeRoot } from '../../state/analytics/stores';
+import { ApplicationMenuButtonComponent } from '#/common/headers/ApplicationMenuButton';
+import { BagButton } from '#/common/headers/BagButton';
+import { HomeHeaderButton } from '#/common/headers/HomeHeaderButton';
+import { LogoTitle } from '#/common/LogoTitle';
+import { colors } from '#/foundation/colors';
+import { COMMON_UPPER_HEADER_HEIGHT } from '#/foundation/constants';
+import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
+import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
+import { trackFindAStoreLinkTapHomeRoot } from '#/state/analytics/stores';
 import {
   FUEL_SELECTED_STORE_SCREEN,
   HOME_SCREEN,
   PAY_MY_CARDS_SCREEN,
   REWARDS_LANDING,
-} from '../../state/analytics/vocabulary';
-import { isSignedIn } from '../../state/reducers/session';
-import { getDispatch } from '../../state/storeRef';
+} from '#/state/analytics/vocabulary';
+import { isSignedIn } from '#/state/reducers/session/session';
+import { getDispatch } from '#/state/storeRef';
 
 const upperHeader = { backgroundColor: colors.white, height: COMMON_UPPER_HEADER_HEIGHT };
 

@@ -1,18 +1,18 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { logEvent } from '../../platform/phoneAnalytics';
-import { createTestNavigation } from '../../router/screen.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
+import { createTestNavigation } from '#/router/screen.testing';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import {
   type AppPreferences,
   getAppPreferenceSuccessAction,
   initializeSuccessAction,
-} from '../../state/actions/appStart';
-import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
-import { startStore } from '../../state/store.testing';
+} from '#/state/actions/session/appStart';
+import { startStore } from '#/state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
 import { ApplicationMenuScreen } from './ApplicationMenu';
 
-vi.mock('../../platform/phoneAnalytics', { spy: true });
+vi.mock('#/platform/phoneAnalytics', { spy: true });
 
 const preference = (preferenceCategory: string, description: string) => ({ preferenceCategory, description });
 

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
-import { MenuLink } from '../../common/MenuLink';
-import { colors } from '../../foundation/colors';
-import { sideMargin } from '../../foundation/scale';
-import type { ScreenProps } from '../../router/types';
-import { UserMobileVersionUpgrade } from '../../state/actions/appStart';
-import type { RootState } from '../../state/storeRef';
+import { MenuLink } from '#/common/MenuLink';
+import { colors } from '#/foundation/colors';
+import { sideMargin } from '#/foundation/scale';
+import type { ScreenProps } from '#/router/types';
+import { UserMobileVersionUpgrade } from '#/state/actions/session/appStart';
+import type { RootState } from '#/state/storeRef';
 import { MenuAd } from './MenuAd';
 import { MenuFooter } from './MenuFooter';
 import { MenuHeader } from './MenuHeader';

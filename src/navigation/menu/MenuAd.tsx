@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { ApplicationAdView } from '../../common/ApplicationAd';
-import { RETAIL_MEDIA_AD_DEFAULT_BANNER_IMAGE, RetailMediaAdPlacementSpot } from '../../foundation/constants';
-import type { ScreenProps } from '../../router/types';
-import { getDefaultRetailMediaAd } from '../../state/actions/retailMediaRecord';
-import { useAppSelector } from '../../state/hooks';
+import { ApplicationAdView } from '#/common/ApplicationAd';
+import { RETAIL_MEDIA_AD_DEFAULT_BANNER_IMAGE, RetailMediaAdPlacementSpot } from '#/foundation/constants';
+import type { ScreenProps } from '#/router/types';
+import { getDefaultRetailMediaAd } from '#/state/actions/menu/retailMediaRecord';
+import { useAppSelector } from '#/state/hooks';
 
 const usualPicture = getDefaultRetailMediaAd(RETAIL_MEDIA_AD_DEFAULT_BANNER_IMAGE);
 

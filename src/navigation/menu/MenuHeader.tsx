@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { Logo } from '../../common/Logo';
-import { colors } from '../../foundation/colors';
-import { getExpectedNumberOfLinesInText, getTestID } from '../../foundation/commonUtils';
-import { getDeviceWidth } from '../../foundation/layout';
-import { sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { Icon } from '#/common/Icon';
+import { Logo } from '#/common/Logo';
+import { colors } from '#/foundation/colors';
+import { getExpectedNumberOfLinesInText, getTestID } from '#/foundation/commonUtils';
+import { getDeviceWidth } from '#/foundation/layout';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 export const FULL_NAME_FONT_SIZE = 22;
 export const FULL_NAME_FONT_CONSTANT = 1.6;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 export const SectionTitle = ({ children }: { children: string }) => (
   <Text style={styles.title} accessibilityRole="header">

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Counter } from '../../common/Counter';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import type { PreferenceList } from '../../foundation/commonUtils';
-import { font, Weights } from '../../foundation/fonts';
-import { getVersionUpgradeStatus, openRuvoAppStorePage } from '../../foundation/forcedUpgradeHelpers';
-import { cardRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { UserMobileVersionUpgrade } from '../../state/actions/appStart';
+import { Counter } from '#/common/Counter';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import type { PreferenceList } from '#/foundation/commonUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { getVersionUpgradeStatus, openRuvoAppStorePage } from '#/foundation/forcedUpgradeHelpers';
+import { cardRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { UserMobileVersionUpgrade } from '#/state/actions/session/appStart';
 
 type Props = { preferences: PreferenceList; userMobileVersionUpgrade: UserMobileVersionUpgrade };
 

@@ -1,5 +1,5 @@
-import { showAlert } from '../../platform/alert';
-import { deletePushToken } from '../../platform/push';
+import { showAlert } from '#/platform/alert';
+import { deletePushToken } from '#/platform/push';
 
 /** For trying out what happens when the messaging service drops a phone. */
 export async function invalidatePushToken() {

@@ -1,11 +1,11 @@
-import { colors } from '../../foundation/colors';
-import { DeleteAccountWarning, MODAL_DISPLAY_MODE } from '../../foundation/constants';
-import { backAction, navigateAction } from '../../router/actions';
-import type { RouteName } from '../../router/routeNames';
-import { deleteCustomerAccountAction, getCustomerAccountAction } from '../../state/actions/customerAccount';
-import { logoutAction } from '../../state/actions/logout';
-import { openModalAction } from '../../state/actions/modal';
-import { setFromOrderFlowAction } from '../../state/actions/stores';
+import { colors } from '#/foundation/colors';
+import { DeleteAccountWarning, MODAL_DISPLAY_MODE } from '#/foundation/constants';
+import { backAction, navigateAction } from '#/router/actions';
+import type { RouteName } from '#/router/routeNames';
+import { deleteCustomerAccountAction, getCustomerAccountAction } from '#/state/actions/account/customerAccount';
+import { openModalAction } from '#/state/actions/app/modal';
+import { logoutAction } from '#/state/actions/session/logout';
+import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
 
 const goTo = (routeName: RouteName) => () => navigateAction({ routeName, key: routeName });
 

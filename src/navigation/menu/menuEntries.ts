@@ -1,6 +1,6 @@
-import { isDevBundle, isOrderRefundPreferenceEnabled, type PreferenceList } from '../../foundation/commonUtils';
-import { ProfileInfoFlow } from '../../state/actions/customerAccount';
-import type { Links } from '../../state/reducers/sessionState';
+import { isDevBundle, isOrderRefundPreferenceEnabled, type PreferenceList } from '#/foundation/commonUtils';
+import { ProfileInfoFlow } from '#/state/actions/account/customerAccount';
+import type { Links } from '#/state/reducers/session/sessionState';
 import { invalidatePushToken } from './invalidatePushToken';
 import type { MenuActions } from './menuActions';
 import { menuPages } from './menuPages';

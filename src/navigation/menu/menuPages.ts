@@ -1,6 +1,6 @@
-import { ExternalLinks, MenuDefaultLink, PlatFormType } from '../../foundation/constants';
-import { phone } from '../../platform/phone';
-import type { Links } from '../../state/reducers/sessionState';
+import { ExternalLinks, MenuDefaultLink, PlatFormType } from '#/foundation/constants';
+import { phone } from '#/platform/phone';
+import type { Links } from '#/state/reducers/session/sessionState';
 
 const isIos = phone.os === PlatFormType.IOS;
 

@@ -1,6 +1,6 @@
-import { trackProfileMenuEdit, trackSettingScreenActivity } from '../../state/analytics/account';
-import { trackWhenUserTapOnMenuButton } from '../../state/analytics/menu';
-import { PROFILE_SCREEN, SETTING_SCREEN } from '../../state/analytics/vocabulary';
+import { trackProfileMenuEdit, trackSettingScreenActivity } from '#/state/analytics/account';
+import { trackWhenUserTapOnMenuButton } from '#/state/analytics/menu';
+import { PROFILE_SCREEN, SETTING_SCREEN } from '#/state/analytics/vocabulary';
 
 export type Setting = Parameters<typeof trackSettingScreenActivity>[0]['settings'];
 

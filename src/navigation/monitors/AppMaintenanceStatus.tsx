@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { useInterval } from '../../common/useInterval';
-import { AppMaintenanceMode, DelayValue, OfflineModeTrigger, RuvoAppState } from '../../foundation/constants';
-import { checkAppMaintenanceStatusAction } from '../../state/actions/appMaintenance';
-import { setOnlineAction } from '../../state/actions/network';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useInterval } from '#/common/useInterval';
+import { AppMaintenanceMode, DelayValue, OfflineModeTrigger, RuvoAppState } from '#/foundation/constants';
+import { checkAppMaintenanceStatusAction } from '#/state/actions/app/appMaintenance';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 /** Takes the app offline while the chain works on its systems, and back when that is over. Draws nothing. */
 export function AppMaintenanceStatus() {

@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { checkAuthStatusCompleteAction } from '../../state/actions/authStatus';
-import { initializeSuccessAction } from '../../state/actions/session';
-import { serve, signIn } from '../../state/store.testing';
+import { checkAuthStatusCompleteAction } from '#/state/actions/session/authStatus';
+import { initializeSuccessAction } from '#/state/actions/session/session';
+import { serve, signIn } from '#/state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
 import { AuthStatus } from './AuthStatus';
 import { loyaltyBreakerHeartbeat } from './loyaltyHeartbeat';

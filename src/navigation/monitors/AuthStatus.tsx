@@ -1,13 +1,13 @@
 import { useEffect } from 'react';
-import { useChange } from '../../common/useChange';
-import { useInterval } from '../../common/useInterval';
-import { DelayValue, IntervalRetryValue, RuvoAppState } from '../../foundation/constants';
-import { captureException, captureSentryBreadcrumb, FORCE_LOGOUT_EVENT } from '../../foundation/crashReport';
-import { AuthStatusCode } from '../../state/actions/authStatus';
-import { logoutAction } from '../../state/actions/logout';
-import { setRewardsCircuitBreakerAction } from '../../state/actions/session';
-import { trackExpectedError } from '../../state/analytics/interactions';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useChange } from '#/common/useChange';
+import { useInterval } from '#/common/useInterval';
+import { DelayValue, IntervalRetryValue, RuvoAppState } from '#/foundation/constants';
+import { captureException, captureSentryBreadcrumb, FORCE_LOGOUT_EVENT } from '#/foundation/crashReport';
+import { AuthStatusCode } from '#/state/actions/session/authStatus';
+import { logoutAction } from '#/state/actions/session/logout';
+import { setRewardsCircuitBreakerAction } from '#/state/actions/session/session';
+import { trackExpectedError } from '#/state/analytics/interactions';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { credentialsValidator } from './credentialsCheck';
 import { loyaltyBreakerHeartbeat } from './loyaltyHeartbeat';
 

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useChange } from '../../common/useChange';
-import { useStable } from '../../common/useStable';
-import { moveView } from '../../platform/moveView';
-import { setConfettiAction } from '../../state/actions/confetti';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useChange } from '#/common/useChange';
+import { useStable } from '#/common/useStable';
+import { moveView } from '#/platform/moveView';
+import { setConfettiAction } from '#/state/actions/app/confetti';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { type ConfettiPiece, createPiece, getTransformMatrix, moveOn } from './confettiPiece';
 
 const PIECES = 60;

@@ -1,8 +1,8 @@
-import { useInterval } from '../../common/useInterval';
-import { IntervalRetryValue, RuvoAppState } from '../../foundation/constants';
-import { updateDistilApiTokenSuccessAction } from '../../state/actions/botDefence';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { getDistilToken } from '../../state/services/botDefence';
+import { useInterval } from '#/common/useInterval';
+import { IntervalRetryValue, RuvoAppState } from '#/foundation/constants';
+import { updateDistilApiTokenSuccessAction } from '#/state/actions/app/botDefence';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { getDistilToken } from '#/state/services/app/botDefence';
 
 /** Renews the bot-defence token before it goes stale. Draws nothing. */
 export function DistilTokenStatus() {

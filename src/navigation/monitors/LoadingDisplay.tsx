@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { QUICK_ANSWER_MS } from '../../common/FadingView';
-import { LoadingCircle } from '../../common/LoadingCircle';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { hasNativeDriver } from '../../platform/animation';
-import { useAppSelector } from '../../state/hooks';
-import type { LoadingState } from '../../state/reducers/loading';
+import { QUICK_ANSWER_MS } from '#/common/FadingView';
+import { LoadingCircle } from '#/common/LoadingCircle';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { hasNativeDriver } from '#/platform/animation';
+import { useAppSelector } from '#/state/hooks';
+import type { LoadingState } from '#/state/reducers/app/loading';
 
 const FADE_MS = 300;
 

@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { OfflineModeTrigger, RuvoAppState } from '../../foundation/constants';
-import { setOnlineAction } from '../../state/actions/network';
-import { appStateUpdateAction } from '../../state/actions/session';
-import { serve, startStoreAt } from '../../state/store.testing';
+import { OfflineModeTrigger, RuvoAppState } from '#/foundation/constants';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { appStateUpdateAction } from '#/state/actions/session/session';
+import { serve, startStoreAt } from '#/state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
 import { Network } from './Network';
 

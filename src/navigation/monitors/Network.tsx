@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
-import { useChange } from '../../common/useChange';
-import { useInterval } from '../../common/useInterval';
-import { RuvoAppState } from '../../foundation/constants';
-import { useAppSelector } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+import { useChange } from '#/common/useChange';
+import { useInterval } from '#/common/useInterval';
+import { RuvoAppState } from '#/foundation/constants';
+import { useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { createNetworkCheck } from './networkCheck';
 
 /** The offline screens have a "Try Again". Whoever is elsewhere without a network, as after a sign-out, has none. */

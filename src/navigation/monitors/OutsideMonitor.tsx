@@ -1,8 +1,8 @@
-import { later } from '../../foundation/later';
-import { PartBoundary } from '../../foundation/PartBoundary';
-import { useAppSelector } from '../../state/hooks';
+import { later } from '#/foundation/later';
+import { PartBoundary } from '#/foundation/PartBoundary';
+import { useAppSelector } from '#/state/hooks';
 
-const outsideNews = later(() => import('../../home/outside/OutsideNews'))('OutsideNews');
+const outsideNews = later(() => import('#/home/outside/OutsideNews'))('OutsideNews');
 
 function News() {
   const OutsideNews = outsideNews();

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
-import { RuvoAppState } from '../../foundation/constants';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { changeAppState } from '../../foundation/localStorage';
-import { getAppState, onAppStateChange } from '../../platform/appState';
-import { showLoadingAction } from '../../state/actions/common';
-import { appStateUpdateAction } from '../../state/actions/session';
-import { isSignedIn } from '../../state/reducers/session';
-import { getDispatch } from '../../state/storeRef';
+import { RuvoAppState } from '#/foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { changeAppState } from '#/foundation/localStorage';
+import { getAppState, onAppStateChange } from '#/platform/appState';
+import { showLoadingAction } from '#/state/actions/app/common';
+import { appStateUpdateAction } from '#/state/actions/session/session';
+import { isSignedIn } from '#/state/reducers/session/session';
+import { getDispatch } from '#/state/storeRef';
 import { updateAppState } from './resume';
 
 function leave() {

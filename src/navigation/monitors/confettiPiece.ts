@@ -1,4 +1,4 @@
-import { colors } from '../../foundation/colors';
+import { colors } from '#/foundation/colors';
 
 const BURST_COLORS = [colors.red, '#96061f', colors.yellow, '#ff9428', '#db878d'];
 const FULL_TURN = 2 * Math.PI;

@@ -1,16 +1,16 @@
 import { firstValueFrom } from 'rxjs';
-import { CredentialsValidatorPeriod, RefreshTokenFlow } from '../../foundation/constants';
+import { CredentialsValidatorPeriod, RefreshTokenFlow } from '#/foundation/constants';
 import {
   API_CALL_CATEGORY,
   APPLICATION_ACTION,
   captureException,
   captureSentryBreadcrumb,
-} from '../../foundation/crashReport';
-import { checkAuthStatusAction } from '../../state/actions/authStatus';
-import { refreshTokenUpdateProgressAction } from '../../state/actions/session';
-import { getCredentials, isValidCredentials } from '../../state/services/credentials';
-import { updateRefreshToken } from '../../state/services/tokenRefresh';
-import { getDispatch } from '../../state/storeRef';
+} from '#/foundation/crashReport';
+import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
+import { refreshTokenUpdateProgressAction } from '#/state/actions/session/session';
+import { getCredentials, isValidCredentials } from '#/state/services/session/credentials';
+import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
+import { getDispatch } from '#/state/storeRef';
 
 /** Makes sure that the tokens last a little longer, then asks the server whether the session still stands. */
 export async function credentialsValidator() {

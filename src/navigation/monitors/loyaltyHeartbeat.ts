@@ -1,6 +1,6 @@
-import { API_HOST_MG, APP_VERSION } from '../../foundation/config';
-import { API_REQUEST_TIMEOUT } from '../../foundation/constants';
-import { getWithAuthorizationAndHeaders } from '../../state/services/apiClient';
+import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
+import { API_REQUEST_TIMEOUT } from '#/foundation/constants';
+import { getWithAuthorizationAndHeaders } from '#/state/services/apiClient';
 
 const WELL = [200, 204];
 

@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { OfflineModeTrigger, PlainLocalStorage } from '../../foundation/constants';
-import { setDataLocallyEncrypted } from '../../foundation/localStorage';
-import { setOnlineAction } from '../../state/actions/network';
-import { serve, startStore } from '../../state/store.testing';
+import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
+import { setDataLocallyEncrypted } from '#/foundation/localStorage';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { serve, startStore } from '#/state/store.testing';
 import { createNetworkCheck } from './networkCheck';
 
 afterEach(() => vi.unstubAllGlobals());

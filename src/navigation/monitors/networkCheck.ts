@@ -1,12 +1,12 @@
 // Watches the connection, and writes what it finds into the store by itself.
-import { API_REQUEST_TIMEOUT, OfflineModeTrigger } from '../../foundation/constants';
-import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { ServerApiErrorStatusCode } from '../../foundation/errors';
-import { loadOfflineRewards } from '../../offline/loadOfflineRewards';
-import { closeActionSheetModalAction } from '../../state/actions/modal';
-import { setOnlineAction } from '../../state/actions/network';
-import { networkHealthCheck } from '../../state/services/apiClient';
-import { getDispatch, getStoreState } from '../../state/storeRef';
+import { API_REQUEST_TIMEOUT, OfflineModeTrigger } from '#/foundation/constants';
+import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { ServerApiErrorStatusCode } from '#/foundation/errors';
+import { loadOfflineRewards } from '#/offline/loadOfflineRewards';
+import { closeActionSheetModalAction } from '#/state/actions/app/modal';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { networkHealthCheck } from '#/state/services/apiClient';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 
 /** Time that runs out later than it should has found the phone asleep or busy: nobody could hear the answer. */
 const LATE_MS = 100;

@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { OfflineModeTrigger, RuvoAppState } from '../../foundation/constants';
-import { showLoadingAction } from '../../state/actions/common';
-import { setOnlineAction } from '../../state/actions/network';
+import { OfflineModeTrigger, RuvoAppState } from '#/foundation/constants';
+import { showLoadingAction } from '#/state/actions/app/common';
+import { setOnlineAction } from '#/state/actions/app/network';
 import {
   appStateUpdateAction,
   getAnonymousUserTokenSuccessAction,
   initializeSuccessAction,
-} from '../../state/actions/session';
-import { createRefreshToken, serve, signIn, startStore, tokenFor } from '../../state/store.testing';
+} from '#/state/actions/session/session';
+import { createRefreshToken, serve, signIn, startStore, tokenFor } from '#/state/store.testing';
 import { updateAppState } from './resume';
 
 beforeEach(() => {

@@ -6,31 +6,35 @@ import {
   OfflineModeTrigger,
   RefreshTokenFlow,
   RuvoAppState,
-} from '../../foundation/constants';
+} from '#/foundation/constants';
 import {
   API_CALL_CATEGORY,
   APPLICATION_ACTION,
   captureException,
   captureSentryBreadcrumb,
   DISTIL_TOKEN_UPDATE,
-} from '../../foundation/crashReport';
-import { ServerApiErrorStatusCode } from '../../foundation/errors';
-import { phone } from '../../platform/phone';
-import { updateDistilApiTokenSuccessAction } from '../../state/actions/botDefence';
-import { hideLoadingAction, showLoadingAction } from '../../state/actions/common';
+} from '#/foundation/crashReport';
+import { ServerApiErrorStatusCode } from '#/foundation/errors';
+import { phone } from '#/platform/phone';
+import { updateDistilApiTokenSuccessAction } from '#/state/actions/app/botDefence';
+import { hideLoadingAction, showLoadingAction } from '#/state/actions/app/common';
 import {
   deviceLocationPermissionAction,
   getDevicePaymentSettingsAction,
   LocationPermissionActionType,
-} from '../../state/actions/deviceSettings';
-import { setOnlineAction } from '../../state/actions/network';
-import { appStateUpdateAction, type Credentials, refreshTokenUpdateProgressAction } from '../../state/actions/session';
-import { isSignedIn } from '../../state/reducers/session';
-import { networkHealthCheck, validateAnonymousToken } from '../../state/services/apiClient';
-import { getDistilToken } from '../../state/services/botDefence';
-import { getCredentials, isValidCredentials } from '../../state/services/credentials';
-import { updateRefreshToken } from '../../state/services/tokenRefresh';
-import { getDispatch, getStoreState } from '../../state/storeRef';
+} from '#/state/actions/app/deviceSettings';
+import { setOnlineAction } from '#/state/actions/app/network';
+import {
+  appStateUpdateAction,
+  type Credentials,
+  refreshTokenUpdateProgressAction,
+} from '#/state/actions/session/session';
+import { isSignedIn } from '#/state/reducers/session/session';
+import { networkHealthCheck, validateAnonymousToken } from '#/state/services/apiClient';
+import { getDistilToken } from '#/state/services/app/botDefence';
+import { getCredentials, isValidCredentials } from '#/state/services/session/credentials';
+import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 
 async function renewBotDefenceToken() {
   const fetched = await getDistilToken('STANDARD');

@@ -1,4 +1,4 @@
-import type { RouteEntry } from '../../router/types';
+import type { RouteEntry } from '#/router/types';
 import { AuthorizedFlowApp } from '../AuthorizedFlowApp';
 import { rootRouter } from '../RootNavigator';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import type { RouteEntry } from '../../router/types';
+import { colors } from '#/foundation/colors';
+import type { RouteEntry } from '#/router/types';
 
 function AppLoadingContainer() {
   return <View style={styles.blank} />;

@@ -1,5 +1,5 @@
-import { ComingScreen } from '../../common/ComingScreen';
-import type { AppRoutes } from '../../router/types';
+import { ComingScreen } from '#/common/ComingScreen';
+import type { AppRoutes } from '#/router/types';
 
 const coming = (path?: string) => ({ screen: () => ComingScreen, path });
 

@@ -1,5 +1,5 @@
-import { switchRouter } from '../../router/switchRouter';
-import type { RouteTable } from '../../router/types';
+import { switchRouter } from '#/router/switchRouter';
+import type { RouteTable } from '#/router/types';
 import { appFlow } from './appFlow';
 import { appLoadingFlow } from './appLoadingFlow';
 import { offlineFlow } from './offlineFlow';

@@ -1,5 +1,5 @@
-import { OfflineAppContainer } from '../../offline/OfflineAppContainer';
-import { offlineRouter } from '../../offline/OfflineNavigator';
-import type { RouteEntry } from '../../router/types';
+import { OfflineAppContainer } from '#/offline/OfflineAppContainer';
+import { offlineRouter } from '#/offline/OfflineNavigator';
+import type { RouteEntry } from '#/router/types';
 
 export const offlineFlow: RouteEntry = { screen: () => OfflineAppContainer, router: offlineRouter };

@@ -1,6 +1,6 @@
 import { beforeAll, expect, it } from 'vitest';
-import { fetchTheRest } from '../../foundation/later';
-import { getCurrentRoute } from '../../foundation/routeHelpers';
+import { fetchTheRest } from '#/foundation/later';
+import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { rootRouter } from '../RootNavigator';
 
 beforeAll(fetchTheRest);

@@ -1,11 +1,11 @@
 import type { ComponentType } from 'react';
-import type { IconName } from '../../common/Icon';
-import { StackScreen } from '../../common/StackScreen';
-import { HomeScreen } from '../../home/HomeScreen';
-import { orderRouter } from '../../order/menu/routes';
-import { payScreen } from '../../pay/routes';
-import { stackRouter } from '../../router/stackRouter';
-import type { AppRoutes, TabOptions } from '../../router/types';
+import type { IconName } from '#/common/Icon';
+import { StackScreen } from '#/common/StackScreen';
+import { HomeScreen } from '#/home/HomeScreen';
+import { orderRouter } from '#/order/menu/routes';
+import { payScreen } from '#/pay/routes';
+import { stackRouter } from '#/router/stackRouter';
+import type { AppRoutes, TabOptions } from '#/router/types';
 import { ComingTab, comingTabs } from '../ComingTab';
 import { homeHeader, payHeader } from '../headers/tabHeaders';
 import { ConnectedRewardBadge } from '../tab-bar/RewardBadge';

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { SpotlightMessage as Message } from '../../state/actions/spotlight';
+import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { SpotlightMessage as Message } from '#/state/actions/app/spotlight';
 
 type Props = Pick<Message, 'title' | 'description' | 'imageUrl'>;
 

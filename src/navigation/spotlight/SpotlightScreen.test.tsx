@@ -1,14 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { getDeviceWidth } from '../../foundation/layout';
-import { logEvent } from '../../platform/phoneAnalytics';
-import { createTestNavigation } from '../../router/screen.testing';
-import { getStructuredMessagesAction, getStructuredMessagesSuccessAction } from '../../state/actions/appStart';
-import { startStore } from '../../state/store.testing';
+import { getDeviceWidth } from '#/foundation/layout';
+import { logEvent } from '#/platform/phoneAnalytics';
+import { createTestNavigation } from '#/router/screen.testing';
+import { getStructuredMessagesAction, getStructuredMessagesSuccessAction } from '#/state/actions/session/appStart';
+import { startStore } from '#/state/store.testing';
 import { drawScreen } from '../drawScreen.testing';
 import { SpotlightScreen } from './SpotlightScreen';
 
-vi.mock('../../platform/phoneAnalytics', { spy: true });
+vi.mock('#/platform/phoneAnalytics', { spy: true });
 
 const FRAME_MS = 16;
 

@@ -1,12 +1,12 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { Counter } from '../../common/Counter';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { pillRadius, textStyles } from '../../foundation/scale';
-import { getAvailableBonusOffersCount, getIsRewardsAvailable } from '../../state/reducers/rewards';
-import type { RootState } from '../../state/storeRef';
+import { Counter } from '#/common/Counter';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { pillRadius, textStyles } from '#/foundation/scale';
+import { getAvailableBonusOffersCount, getIsRewardsAvailable } from '#/state/reducers/rewards/rewards';
+import type { RootState } from '#/state/storeRef';
 
 const mapState = (state: Pick<RootState, 'network' | 'rewards' | 'session'>) => ({
   isRewardsAvailable: getIsRewardsAvailable(state),

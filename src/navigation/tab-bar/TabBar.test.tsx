@@ -1,10 +1,10 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { collectEvent } from '../../platform/eventCollector';
-import { createTestNavigation } from '../../router/screen.testing';
+import { collectEvent } from '#/platform/eventCollector';
+import { createTestNavigation } from '#/router/screen.testing';
 import { UnconnectedTabBar } from './TabBar';
 
-vi.mock('../../platform/eventCollector');
+vi.mock('#/platform/eventCollector');
 
 const names = ['Home', 'Fuel', 'Order', 'Rewards', 'Scan'];
 

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { phone } from '../../platform/phone';
-import { type Tab, tabLabel } from '../../router/tabBar';
+import { colors } from '#/foundation/colors';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { phone } from '#/platform/phone';
+import { type Tab, tabLabel } from '#/router/tabBar';
 
 type Props = { tab: Tab; isDisabled: boolean; onPress: () => void };
 

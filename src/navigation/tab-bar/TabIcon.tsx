@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Icon, type IconName } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
+import { Icon, type IconName } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
 
 type Props = { name: IconName; focused: boolean; children?: ReactNode };
 

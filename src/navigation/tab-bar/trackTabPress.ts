@@ -1,7 +1,7 @@
-import { TABS_INDEX, TabName } from '../../foundation/constants';
-import { trackMainTabNavigation } from '../../state/analytics/app';
-import { trackFuelTabNavigation } from '../../state/analytics/fuel';
-import { getStoreState } from '../../state/storeRef';
+import { TABS_INDEX, TabName } from '#/foundation/constants';
+import { trackMainTabNavigation } from '#/state/analytics/app';
+import { trackFuelTabNavigation } from '#/state/analytics/fuel';
+import { getStoreState } from '#/state/storeRef';
 
 /** In the order of the tabs. */
 const NAMES = [TabName.HOME, TabName.FUEL, TabName.ORDER, TabName.REWARD, TabName.SCAN];

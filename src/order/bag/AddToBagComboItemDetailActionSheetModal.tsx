@@ -1,14 +1,14 @@
 import { type Ref, useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import type { DialogHandle } from '../../common/modal/dialogLayer';
-import type { ComboSelection } from '../../state/actions/comboRecord';
-import { clearComboDetailsAction } from '../../state/actions/itemClearing';
+import type { DialogHandle } from '#/common/modal/dialogLayer';
+import { clearComboDetailsAction } from '#/state/actions/bag/itemClearing';
+import type { ComboSelection } from '#/state/actions/items/comboRecord';
 import {
   trackComboGoToBagEvent,
   trackComboMiniBagView,
   trackOrderMoreEventFromComboFlow,
-} from '../../state/analytics/combo';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/analytics/combo';
+import type { RootState } from '#/state/storeRef';
 import { AddedToBagSheet } from './AddedToBagSheet';
 
 /** A combo costs what its parts cost. */

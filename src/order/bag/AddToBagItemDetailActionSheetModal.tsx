@@ -1,10 +1,10 @@
 import { type Ref, useState } from 'react';
 import { useStore } from 'react-redux';
-import type { DialogHandle } from '../../common/modal/dialogLayer';
-import type { Condiment } from '../../state/actions/condiment';
-import { getSelectedCondimentName } from '../../state/actions/condimentSelection';
-import { clearItemDetailsAction } from '../../state/actions/itemClearing';
-import type { RootState } from '../../state/storeRef';
+import type { DialogHandle } from '#/common/modal/dialogLayer';
+import { clearItemDetailsAction } from '#/state/actions/bag/itemClearing';
+import type { Condiment } from '#/state/actions/items/condiment';
+import { getSelectedCondimentName } from '#/state/actions/items/condimentSelection';
+import type { RootState } from '#/state/storeRef';
 import { AddedToBagSheet } from './AddedToBagSheet';
 
 const sumPrices = (priced: readonly { readonly price?: number | null }[]) =>

@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { SheetCurve } from '../../common/actionSheet/SheetCurve';
-import { FoodPicture } from '../../common/FoodPicture';
-import { DialogAnswers, DialogTitle, MainAnswer, OtherAnswer, SHEET_NAME_ID } from '../../common/modal/dialogParts';
-import { VectorAnimation } from '../../common/VectorAnimation';
-import { colors } from '../../foundation/colors';
-import { isPriceDisclaimerOnAddToBagModalAvailable } from '../../foundation/commonUtils';
-import { DelayValue, ImageSize } from '../../foundation/constants';
-import { formatCurrency } from '../../foundation/formatters';
-import { flex1 } from '../../foundation/layout';
-import { innerRadius, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { knock } from '../../platform/haptics';
-import type { MenuEntry, MenuItem } from '../../state/actions/menuRecord';
-import { useAppSelector } from '../../state/hooks';
+import { SheetCurve } from '#/common/actionSheet/SheetCurve';
+import { FoodPicture } from '#/common/FoodPicture';
+import { DialogAnswers, DialogTitle, MainAnswer, OtherAnswer, SHEET_NAME_ID } from '#/common/modal/dialogParts';
+import { VectorAnimation } from '#/common/VectorAnimation';
+import { colors } from '#/foundation/colors';
+import { isPriceDisclaimerOnAddToBagModalAvailable } from '#/foundation/commonUtils';
+import { DelayValue, ImageSize } from '#/foundation/constants';
+import { formatCurrency } from '#/foundation/formatters';
+import { flex1 } from '#/foundation/layout';
+import { innerRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { knock } from '#/platform/haptics';
+import type { MenuEntry, MenuItem } from '#/state/actions/menu/menuRecord';
+import { useAppSelector } from '#/state/hooks';
 import { OfferRow } from './OfferRow';
 
 /** What went into the bag, as it was when it did. */

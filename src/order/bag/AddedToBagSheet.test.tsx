@@ -1,17 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { DeliveryMethods } from '../../foundation/constants';
-import { unknownError } from '../../foundation/errors';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { loadMenuSuccessAction } from '../../state/actions/menu';
-import { parseMenu } from '../../state/actions/menuRecord';
+import { DeliveryMethods } from '#/foundation/constants';
+import { unknownError } from '#/foundation/errors';
+import { drawScreen } from '#/navigation/drawScreen.testing';
 import {
   addItemToOrderAction,
   addItemToOrderFailureAction,
   addItemToOrderSuccessAction,
-} from '../../state/actions/orderBag';
-import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
-import { startStore } from '../../state/store.testing';
+} from '#/state/actions/bag/orderBag';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
+import { parseMenu } from '#/state/actions/menu/menuRecord';
+import { startStore } from '#/state/store.testing';
 import { AddToBagItemDetailActionSheetModal } from './AddToBagItemDetailActionSheetModal';
 
 /** An item that is on its way into the bag. */

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { ErrorBanner } from '../../common/ErrorBanner';
-import { TroubleBanners } from '../../common/TroubleBanners';
-import { countItems } from '../../foundation/bagChecks';
-import { getOrderLimitQuantity } from '../../foundation/commonUtils';
-import { getErrorMessage } from '../../foundation/errorMessages';
-import { sideMargin } from '../../foundation/scale';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import { useAppSelector } from '../../state/hooks';
+import { ErrorBanner } from '#/common/ErrorBanner';
+import { TroubleBanners } from '#/common/TroubleBanners';
+import { countItems } from '#/foundation/bagChecks';
+import { getOrderLimitQuantity } from '#/foundation/commonUtils';
+import { getErrorMessage } from '#/foundation/errorMessages';
+import { sideMargin } from '#/foundation/scale';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import { useAppSelector } from '#/state/hooks';
 import { hasDaypartError } from './bagState';
 
 /** What the customer has to know before checking out, in the order in which it matters. */

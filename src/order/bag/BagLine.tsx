@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OrderBagItemCell } from '../../checkout/review-order/OrderBagItemCell';
-import { ListPickerPanelButton } from '../../common/ListPickerPanelButton';
-import { WordLink } from '../../common/WordLink';
-import { countItems } from '../../foundation/bagChecks';
-import { colors } from '../../foundation/colors';
+import { OrderBagItemCell } from '#/checkout/review-order/OrderBagItemCell';
+import { ListPickerPanelButton } from '#/common/ListPickerPanelButton';
+import { WordLink } from '#/common/WordLink';
+import { countItems } from '#/foundation/bagChecks';
+import { colors } from '#/foundation/colors';
 import {
   getMaxItemsForPicker,
   getOrderEachItemLimit,
   getOrderLimitQuantity,
   getQuantityArrayRange,
-} from '../../foundation/commonUtils';
-import { DEFAULT_ORDER_MIN_QUANTITY } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { condimentSetIsValid } from '../../foundation/orderItemHelpers';
-import { textStyles, touchSize } from '../../foundation/scale';
-import { phone } from '../../platform/phone';
-import type { OrderMenuItem } from '../../state/actions/orderRecord';
-import { useAppSelector } from '../../state/hooks';
+} from '#/foundation/commonUtils';
+import { DEFAULT_ORDER_MIN_QUANTITY } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { condimentSetIsValid } from '#/foundation/orderItemHelpers';
+import { textStyles, touchSize } from '#/foundation/scale';
+import { phone } from '#/platform/phone';
+import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
+import { useAppSelector } from '#/state/hooks';
 import type { LineDeeds } from './useLineDeeds';
 
 const canBeEdited = ({ isAvailable, isPackagedItem, isCombo, hasExtras, menuItemDetails }: OrderMenuItem) =>

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ImageSize } from '../../foundation/constants';
-import { sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { MenuEntry, MenuItem } from '../../state/actions/menuRecord';
-import { useAppSelector } from '../../state/hooks';
+import { ImageSize } from '#/foundation/constants';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { MenuEntry, MenuItem } from '#/state/actions/menu/menuRecord';
+import { useAppSelector } from '#/state/hooks';
 import { MenuTile } from '../menu/MenuTile';
 
 type Props = { items: readonly MenuItem[]; onPress: (entry: MenuEntry) => void; testID: string };

@@ -1,20 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { DelayValue, DeliveryMethods } from '../../foundation/constants';
-import { unknownError } from '../../foundation/errors';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { logEvent } from '../../platform/phoneAnalytics';
-import { createTestNavigation } from '../../router/screen.testing';
-import type { AppAction } from '../../state/actions';
-import { getAppPreferenceSuccessAction } from '../../state/actions/appStart';
-import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
-import { loadMenuSuccessAction } from '../../state/actions/menu';
-import { parseMenu } from '../../state/actions/menuRecord';
-import { loadBagDetailsFailureAction, loadBagDetailsSuccessAction } from '../../state/actions/orderBag';
-import type { OrderReply } from '../../state/actions/orderRecord';
-import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
-import { createOpenInMenuEpic } from '../../state/epics/menuOpening';
-import { startStore } from '../../state/store.testing';
+import { DelayValue, DeliveryMethods } from '#/foundation/constants';
+import { unknownError } from '#/foundation/errors';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
+import { loadBagDetailsFailureAction, loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
+import type { OrderReply } from '#/state/actions/bag/orderRecord';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
+import { parseMenu } from '#/state/actions/menu/menuRecord';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
+import { createOpenInMenuEpic } from '#/state/epics/menu/menuOpening';
+import { startStore } from '#/state/store.testing';
 import { OrderBagScreen } from './OrderBag';
 
 const club = {
@@ -29,7 +29,7 @@ const club = {
 };
 const bag = { orderId: 5, orderStatus: 'INCART', storeNumber: '01204', tax: 0.5, totalPrice: 9.5, menuItems: [club] };
 
-vi.mock('../../platform/phoneAnalytics');
+vi.mock('#/platform/phoneAnalytics');
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 

@@ -1,9 +1,9 @@
-import { getOrderLimitQuantity } from '../../foundation/commonUtils';
-import { DeliveryMethods, OrderStatus } from '../../foundation/constants';
-import type { ApiError } from '../../foundation/errors';
-import { INVALID_DAYPART_ITEMS_IN_BAG } from '../../state/actions/orderBag';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import type { RootState } from '../../state/storeRef';
+import { getOrderLimitQuantity } from '#/foundation/commonUtils';
+import { DeliveryMethods, OrderStatus } from '#/foundation/constants';
+import type { ApiError } from '#/foundation/errors';
+import { INVALID_DAYPART_ITEMS_IN_BAG } from '#/state/actions/bag/orderBag';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import type { RootState } from '#/state/storeRef';
 
 export const hasDaypartError = (error?: ApiError | null) => error?.error === INVALID_DAYPART_ITEMS_IN_BAG;
 

@@ -1,8 +1,8 @@
-import type { DeliveryMethods } from '../../foundation/constants';
-import type { MenuItem } from '../../state/actions/menuRecord';
-import { addItemToOrderAction } from '../../state/actions/orderBag';
-import type { RecommendedMenuItems } from '../../state/actions/orderRecommendations';
-import { trackAddToCart } from '../../state/analytics/item';
+import type { DeliveryMethods } from '#/foundation/constants';
+import { addItemToOrderAction } from '#/state/actions/bag/orderBag';
+import type { RecommendedMenuItems } from '#/state/actions/bag/orderRecommendations';
+import type { MenuItem } from '#/state/actions/menu/menuRecord';
+import { trackAddToCart } from '#/state/analytics/item';
 
 /** Something that is sold as it is, recommended where `screenName` says. */
 type Offer = {

@@ -1,10 +1,10 @@
-import { dialog } from '../../common/modal/dialog';
-import { later } from '../../foundation/later';
-import type { HandedTo } from '../../state/actions/modal';
+import { dialog } from '#/common/modal/dialog';
+import { later } from '#/foundation/later';
+import type { HandedTo } from '#/state/actions/app/modal';
 import type { AddToBagComboItemDetailActionSheetModal } from './AddToBagComboItemDetailActionSheetModal';
 import type { AddToBagItemDetailActionSheetModal } from './AddToBagItemDetailActionSheetModal';
 
-declare module '../../state/actions/modal' {
+declare module '#/state/actions/app/modal' {
   interface Sheets {
     ADD_TO_BAG_ITEM_DETAIL_ACTION_SHEET_MODAL: HandedTo<typeof AddToBagItemDetailActionSheetModal>;
     ADD_TO_BAG_COMBO_ITEM_DETAIL_ACTION_SHEET_MODAL: HandedTo<typeof AddToBagComboItemDetailActionSheetModal>;

@@ -1,24 +1,24 @@
 import { useEffect, useRef, useState } from 'react';
-import { useChange } from '../../common/useChange';
-import { DelayValue, RuvoAppState } from '../../foundation/constants';
-import { isDelivery } from '../../foundation/isDelivery';
-import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '../../foundation/orderItemHelpers';
-import type { Navigation } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import {
-  setMenuItemForEditAction,
-  setMenuItemRecommendationIdAction,
-  shouldShowMiniBagModalAction,
-} from '../../state/actions/itemDetails';
-import { loadMenuAction } from '../../state/actions/menu';
+import { useChange } from '#/common/useChange';
+import { DelayValue, RuvoAppState } from '#/foundation/constants';
+import { isDelivery } from '#/foundation/isDelivery';
+import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '#/foundation/orderItemHelpers';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
 import {
   clearCurrentOrderAction,
   clearDaypartErrorAction,
   invalidDaypartItemsInBagAction,
   loadBagDetailsAction,
-} from '../../state/actions/orderBag';
-import { loadOrderingSummaryAction } from '../../state/actions/orderingSummary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+} from '#/state/actions/bag/orderBag';
+import {
+  setMenuItemForEditAction,
+  setMenuItemRecommendationIdAction,
+  shouldShowMiniBagModalAction,
+} from '#/state/actions/items/itemDetails';
+import { loadMenuAction } from '#/state/actions/menu/menu';
+import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { hasDaypartError } from './bagState';
 import { useCartViews } from './useCartViews';
 

@@ -1,10 +1,10 @@
 import { useStore } from 'react-redux';
-import { useChange } from '../../common/useChange';
-import { trackViewCart } from '../../state/analytics/bag';
-import { getDeliveryMethod } from '../../state/analytics/customerData';
-import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppSelector } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+import { useChange } from '#/common/useChange';
+import { trackViewCart } from '#/state/analytics/bag';
+import { getDeliveryMethod } from '#/state/analytics/customerData';
+import { ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { getOffers } from './offers';
 import { packCart } from './viewCart';
 

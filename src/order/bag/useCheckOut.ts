@@ -1,39 +1,35 @@
 import { useStore } from 'react-redux';
-import { type BagIssue, findBagIssue } from '../../foundation/bagChecks';
-import {
-  DeliveryMethods,
-  MODAL_DISPLAY_MODE,
-  RECOMMENDATION_SCREEN_NAME_LAST_MINUTE,
-} from '../../foundation/constants';
-import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import { formatDisplayList } from '../../foundation/formatters';
-import { getPromoCode } from '../../foundation/orderingHelpers';
-import { navigateAction } from '../../router/actions';
-import type { Navigation } from '../../router/types';
-import { type Deed, openModalAction } from '../../state/actions/modal';
+import { type BagIssue, findBagIssue } from '#/foundation/bagChecks';
+import { DeliveryMethods, MODAL_DISPLAY_MODE, RECOMMENDATION_SCREEN_NAME_LAST_MINUTE } from '#/foundation/constants';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { formatDisplayList } from '#/foundation/formatters';
+import { getPromoCode } from '#/foundation/orderingHelpers';
+import { navigateAction } from '#/router/actions';
+import type { Navigation } from '#/router/types';
+import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import {
   loadRecommendedMenuItemsAction,
   removeMissingIngredientsAction,
   setCheckoutModeAction,
-} from '../../state/actions/orderBag';
-import { rewardInapplicableModalOpenAction } from '../../state/actions/orderDialogs';
-import type { OrderMenuItem, OrderRecord } from '../../state/actions/orderRecord';
-import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../../state/actions/orderSetup';
-import { orderStart } from '../../state/actions/ways';
-import { trackBagIssue } from '../../state/analytics/bag';
-import { trackBeginCheckout } from '../../state/analytics/checkout';
-import { createBeginCheckoutEventObject } from '../../state/analytics/checkoutEventObjects';
-import { getDeliveryMethod } from '../../state/analytics/customerData';
+} from '#/state/actions/bag/orderBag';
+import { rewardInapplicableModalOpenAction } from '#/state/actions/bag/orderDialogs';
+import type { OrderMenuItem, OrderRecord } from '#/state/actions/bag/orderRecord';
+import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
+import { orderStart } from '#/state/actions/bag/ways';
+import { trackBagIssue } from '#/state/analytics/bag';
+import { trackBeginCheckout } from '#/state/analytics/checkout';
+import { createBeginCheckoutEventObject } from '#/state/analytics/checkoutEventObjects';
+import { getDeliveryMethod } from '#/state/analytics/customerData';
 import {
   trackCancelDeliveryUnavailableNowPress,
   trackDeliveryUnavailableNowView,
   trackRestartOrderDeliveryUnavailableNow,
-} from '../../state/analytics/delivery';
-import { trackRewardInapplicable } from '../../state/analytics/rewardsInBag';
-import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
-import { useAppDispatch } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/analytics/delivery';
+import { trackRewardInapplicable } from '#/state/analytics/rewardsInBag';
+import { ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
+import { useAppDispatch } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 
 type Issue = BagIssue<OrderMenuItem>;
 

@@ -1,23 +1,23 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
-import { MODAL_DISPLAY_MODE } from '../../foundation/constants';
-import { setMenuItemForEditAction, shouldShowMiniBagModalAction } from '../../state/actions/itemDetails';
+import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
+import { openModalAction } from '#/state/actions/app/modal';
+import { adjustComboQuantityInOrderAction, adjustItemQuantityInOrderAction } from '#/state/actions/bag/orderBag';
+import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
+import { setMenuItemForEditAction, shouldShowMiniBagModalAction } from '#/state/actions/items/itemDetails';
 import {
   getProductGroupDetailsAction,
   loadComboDetailsAction,
   loadMenuItemDetailsAction,
-} from '../../state/actions/itemLoading';
-import { openModalAction } from '../../state/actions/modal';
-import { adjustComboQuantityInOrderAction, adjustItemQuantityInOrderAction } from '../../state/actions/orderBag';
-import type { OrderMenuItem } from '../../state/actions/orderRecord';
-import { trackBagEditItem, trackRemoveBagItem } from '../../state/analytics/bag';
-import { getDeliveryMethod, PRODUCT_EDIT_TAPPED, PRODUCT_REMOVED } from '../../state/analytics/customerData';
-import { segmentItemActionInBag } from '../../state/analytics/customerDataOrder';
-import { type PricedItem, trackAddToCart, trackItemQuantityChange } from '../../state/analytics/item';
-import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
-import { useAppDispatch } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/actions/items/itemLoading';
+import { trackBagEditItem, trackRemoveBagItem } from '#/state/analytics/bag';
+import { getDeliveryMethod, PRODUCT_EDIT_TAPPED, PRODUCT_REMOVED } from '#/state/analytics/customerData';
+import { segmentItemActionInBag } from '#/state/analytics/customerDataOrder';
+import { type PricedItem, trackAddToCart, trackItemQuantityChange } from '#/state/analytics/item';
+import { ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
+import { useAppDispatch } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { getStoreNumber, isOrderFull } from './bagState';
 
 const readPlace = (state: RootState) => {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { parseOrderItems } from '../../state/actions/orderRecord';
+import { parseOrderItems } from '#/state/actions/bag/orderRecord';
 import { packCart } from './viewCart';
 
 const cart = { totalPrice: 4.12, storeId: 1204, fulfillmentMethod: 'store pickup', recommendationId: 'r1' };

@@ -1,5 +1,5 @@
-import type { OrderMenuItem } from '../../state/actions/orderRecord';
-import { ORDER_BAG_SCREEN } from '../../state/analytics/vocabulary';
+import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
+import { ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
 
 /** The service cuts off longer texts. */
 const LONGEST_CHUNK = 100;

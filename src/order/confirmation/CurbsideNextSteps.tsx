@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '../../common/Icon';
-import { IconDisc } from '../../common/IconDisc';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import type { IconName } from '#/common/Icon';
+import { IconDisc } from '#/common/IconDisc';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 /** Words in a list of their own stand out. */
 type Words = string | readonly [string];

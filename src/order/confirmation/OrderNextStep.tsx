@@ -1,31 +1,31 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { IconButton } from '../../common/IconButton';
-import { Logo } from '../../common/Logo';
-import { PageFooter } from '../../common/PageFooter';
-import { colors } from '../../foundation/colors';
+import { IconButton } from '#/common/IconButton';
+import { Logo } from '#/common/Logo';
+import { PageFooter } from '#/common/PageFooter';
+import { colors } from '#/foundation/colors';
 import {
   DeliveryMethods,
   LOCATION_PERMISSION_REQUESTED,
   ORDERING_FLOW,
   type PaymentType,
-} from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { formattedName } from '../../foundation/homeOrderHelpers';
-import { flex1 } from '../../foundation/layout';
-import { cardRadius, gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { showAlert } from '../../platform/alert';
-import { openSettings } from '../../platform/openSettings';
-import { phone } from '../../platform/phone';
-import { setStatusBar } from '../../platform/statusBar';
-import type { ScreenProps } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import type { PickupSelection } from '../../state/actions/checkoutChoice';
-import { goToHomeAction } from '../../state/actions/curbsideCheckIn';
-import type { StoreTimeZone } from '../../state/actions/storeRecord';
-import { trackEnableLocationServicesTap, trackOrderConfirmationPress } from '../../state/analytics/pickup';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+} from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { formattedName } from '#/foundation/homeOrderHelpers';
+import { flex1 } from '#/foundation/layout';
+import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { showAlert } from '#/platform/alert';
+import { openSettings } from '#/platform/openSettings';
+import { phone } from '#/platform/phone';
+import { setStatusBar } from '#/platform/statusBar';
+import type { ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
+import type { StoreTimeZone } from '#/state/actions/stores/storeRecord';
+import { goToHomeAction } from '#/state/actions/tracking/curbsideCheckIn';
+import { trackEnableLocationServicesTap, trackOrderConfirmationPress } from '#/state/analytics/pickup';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { forgetPlacedOrder, useClosing } from './closing';
 import { getPickupTimeText } from './pickupTime';
 import { StepPictures } from './StepPictures';

@@ -1,21 +1,21 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useInterval } from '../../common/useInterval';
-import { useStable } from '../../common/useStable';
-import { VectorAnimation } from '../../common/VectorAnimation';
-import { DelayValue, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE, OrderStatus } from '../../foundation/constants';
-import { ErrorMapping, processOrderError } from '../../foundation/errors';
-import { notificationsReceivedEvents } from '../../foundation/pushEvents';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { backAction } from '../../router/actions';
-import type { ScreenProps } from '../../router/types';
-import { goToHomeAction } from '../../state/actions/curbsideCheckIn';
-import { loadCurrentOrderAction } from '../../state/actions/orderBag';
-import type { OrderId } from '../../state/actions/orderRecord';
-import { trackExpectedError } from '../../state/analytics/interactions';
-import { errorModalOpenAction } from '../../state/epics/failure';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useInterval } from '#/common/useInterval';
+import { useStable } from '#/common/useStable';
+import { VectorAnimation } from '#/common/VectorAnimation';
+import { DelayValue, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE, OrderStatus } from '#/foundation/constants';
+import { ErrorMapping, processOrderError } from '#/foundation/errors';
+import { notificationsReceivedEvents } from '#/foundation/pushEvents';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { backAction } from '#/router/actions';
+import type { ScreenProps } from '#/router/types';
+import { loadCurrentOrderAction } from '#/state/actions/bag/orderBag';
+import type { OrderId } from '#/state/actions/bag/orderRecord';
+import { goToHomeAction } from '#/state/actions/tracking/curbsideCheckIn';
+import { trackExpectedError } from '#/state/analytics/interactions';
+import { errorModalOpenAction } from '#/state/epics/failure';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { forgetPlacedOrder } from './closing';
 
 /** Completed, be it paid or to be paid at the register. */

@@ -1,9 +1,9 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
-import { DeliveryMethods, PaymentType } from '../../foundation/constants';
-import { getDeliveryMethodText, orderNextStepScreenStaticImage } from '../../foundation/homeOrderHelpers';
-import { getDeviceWidth } from '../../foundation/layout';
-import { sideMargin } from '../../foundation/scale';
+import { ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
+import { DeliveryMethods, PaymentType } from '#/foundation/constants';
+import { getDeliveryMethodText, orderNextStepScreenStaticImage } from '#/foundation/homeOrderHelpers';
+import { getDeviceWidth } from '#/foundation/layout';
+import { sideMargin } from '#/foundation/scale';
 
 type Props = { orderType?: DeliveryMethods; paymentType?: PaymentType };
 

@@ -1,19 +1,19 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { useScreenBack } from '../../common/useScreenBack';
-import { useStable } from '../../common/useStable';
-import { DeliveryMethods, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE } from '../../foundation/constants';
-import type { Navigation } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import type { AppAction } from '../../state/actions';
-import { loadCustomerHomeAction } from '../../state/actions/customerHome';
-import { clearCheckoutCachedDataAction } from '../../state/actions/order';
-import { clearCurrentOrderAction } from '../../state/actions/orderBag';
-import { clearOrderingSummaryAction } from '../../state/actions/orderingSummary';
+import { useScreenBack } from '#/common/useScreenBack';
+import { useStable } from '#/common/useStable';
+import { DeliveryMethods, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE } from '#/foundation/constants';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import type { AppAction } from '#/state/actions';
+import { clearCheckoutCachedDataAction } from '#/state/actions/bag/order';
+import { clearCurrentOrderAction } from '#/state/actions/bag/orderBag';
 import {
   confirmOrderSetupAction,
   OrderSetupEdit,
   setTemporaryOrderSetupConfigurationsAction,
-} from '../../state/actions/orderSetup';
+} from '#/state/actions/bag/orderSetup';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { clearOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 
 /** The placed order is Home's from now on, and the next one starts from the beginning. */
 export const forgetPlacedOrder = (): AppAction[] => [

@@ -1,7 +1,7 @@
-import { getStoreClock, withStoreZone } from '../../foundation/commonUtils';
-import { convertPickDateTime } from '../../foundation/homeOrderHelpers';
-import type { PickupSelection } from '../../state/actions/checkoutChoice';
-import type { StoreTimeZone } from '../../state/actions/storeRecord';
+import { getStoreClock, withStoreZone } from '#/foundation/commonUtils';
+import { convertPickDateTime } from '#/foundation/homeOrderHelpers';
+import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
+import type { StoreTimeZone } from '#/state/actions/stores/storeRecord';
 
 type PlacedOrder = {
   /** As it was chosen at checkout, or ready to be read. */

@@ -1,6 +1,6 @@
-import { later } from '../../foundation/later';
-import { noHeader } from '../../router/options';
-import type { AppRoutes } from '../../router/types';
+import { later } from '#/foundation/later';
+import { noHeader } from '#/router/options';
+import type { AppRoutes } from '#/router/types';
 
 const confirmationScreen = later(() => import('./screens'));
 

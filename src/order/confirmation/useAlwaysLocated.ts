@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useChange } from '../../common/useChange';
-import { useStable } from '../../common/useStable';
-import { RuvoAppState } from '../../foundation/constants';
-import { checkPermission } from '../../platform/permissions';
-import type { Navigation } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { useAppSelector } from '../../state/hooks';
+import { useChange } from '#/common/useChange';
+import { useStable } from '#/common/useStable';
+import { RuvoAppState } from '#/foundation/constants';
+import { checkPermission } from '#/platform/permissions';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { useAppSelector } from '#/state/hooks';
 
 /** Whether the phone may say where it is while the app is closed. Asked again when the customer is back from the settings. */
 export function useAlwaysLocated(navigation: Navigation) {

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { getDeliveryMethod, getPickupMethod } from '../../state/analytics/pickup';
-import { trackPurchaseDetail } from '../../state/analytics/purchase';
-import { CURRENCY } from '../../state/analytics/vocabulary';
-import { useAppSelector } from '../../state/hooks';
+import { getDeliveryMethod, getPickupMethod } from '#/state/analytics/pickup';
+import { trackPurchaseDetail } from '#/state/analytics/purchase';
+import { CURRENCY } from '#/state/analytics/vocabulary';
+import { useAppSelector } from '#/state/hooks';
 
 type Options = {
   /** Home shows the same page of an order that was counted long ago. */

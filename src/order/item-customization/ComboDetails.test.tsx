@@ -1,15 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import type { AppAction } from '../../state/actions';
-import { loadComboDetailsSuccessAction, setDefaultComboSelectionAction } from '../../state/actions/comboDetails';
-import type { ComboChoice } from '../../state/actions/comboRecord';
-import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
-import { setMenuItemForEditAction } from '../../state/actions/itemDetails';
-import { addComboToOrderAction } from '../../state/actions/orderBag';
-import { parseOrderItem } from '../../state/actions/orderLine';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
+import { addComboToOrderAction } from '#/state/actions/bag/orderBag';
+import { parseOrderItem } from '#/state/actions/bag/orderLine';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { loadComboDetailsSuccessAction, setDefaultComboSelectionAction } from '#/state/actions/items/comboDetails';
+import type { ComboChoice } from '#/state/actions/items/comboRecord';
+import { setMenuItemForEditAction } from '#/state/actions/items/itemDetails';
+import { startStore } from '#/state/store.testing';
 import { ComboDetailsScreen } from './ComboDetails';
 
 const trio = {

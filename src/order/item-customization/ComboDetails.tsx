@@ -1,22 +1,22 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PageFooter } from '../../common/PageFooter';
-import { useScreenBack } from '../../common/useScreenBack';
-import { colors } from '../../foundation/colors';
-import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '../../foundation/commonUtils';
-import { cardRadius, sideMargin } from '../../foundation/scale';
-import type { ScreenProps } from '../../router/types';
-import { setComboSelectedCategoryAction, setDefaultComboSelectionAction } from '../../state/actions/comboDetails';
-import type { ComboCategory, ComboChoice, ComboSelection, MenuCombo } from '../../state/actions/comboRecord';
-import { clearComboDetailsAction } from '../../state/actions/itemClearing';
-import type { OrderMenuItem } from '../../state/actions/orderLine';
+import { PageFooter } from '#/common/PageFooter';
+import { useScreenBack } from '#/common/useScreenBack';
+import { colors } from '#/foundation/colors';
+import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '#/foundation/commonUtils';
+import { cardRadius, sideMargin } from '#/foundation/scale';
+import type { ScreenProps } from '#/router/types';
+import { clearComboDetailsAction } from '#/state/actions/bag/itemClearing';
+import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
+import { setComboSelectedCategoryAction, setDefaultComboSelectionAction } from '#/state/actions/items/comboDetails';
+import type { ComboCategory, ComboChoice, ComboSelection, MenuCombo } from '#/state/actions/items/comboRecord';
 import {
   trackComboLandingScreenView,
   trackComboSelection,
   trackComponentViewProductDetail,
-} from '../../state/analytics/combo';
-import { COMBO_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+} from '#/state/analytics/combo';
+import { COMBO_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { IngredientNotes } from '../menu/menuDisclaimers';
 import { ComboSlot } from './ComboSlot';
 import { ItemHeaderText } from './ItemHeader';

@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FoodPicture } from '../../common/FoodPicture';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { getTestID } from '../../foundation/commonUtils';
-import { ImageSize, INVALID_CALORIES_COUNT } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, innerRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { ComboCategory, ComboChoice, PricedCondiment } from '../../state/actions/comboRecord';
+import { FoodPicture } from '#/common/FoodPicture';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { ImageSize, INVALID_CALORIES_COUNT } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, innerRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ComboCategory, ComboChoice, PricedCondiment } from '#/state/actions/items/comboRecord';
 
 type Props = {
   slot: ComboCategory;

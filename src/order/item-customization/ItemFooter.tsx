@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useLeadingEdge } from '../../common/debounce';
-import { getMaxItemsForPicker, getOrderEachItemLimit, getOrderLimitQuantity } from '../../foundation/commonUtils';
-import { DEFAULT_ORDER_MIN_QUANTITY, INVALID_CALORIES_COUNT } from '../../foundation/constants';
-import type { Navigation } from '../../router/types';
-import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useLeadingEdge } from '#/common/debounce';
+import { getMaxItemsForPicker, getOrderEachItemLimit, getOrderLimitQuantity } from '#/foundation/commonUtils';
+import { DEFAULT_ORDER_MIN_QUANTITY, INVALID_CALORIES_COUNT } from '#/foundation/constants';
+import type { Navigation } from '#/router/types';
+import { MENU_ITEM_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import {
   ContinueCustomizingMenuItemFooter,
   MenuItemAddToBagFooter,

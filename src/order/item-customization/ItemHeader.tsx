@@ -1,12 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { FoodPicture } from '../../common/FoodPicture';
-import { colors } from '../../foundation/colors';
-import { isItemSodiumValueExceedStoreSodiumThresholdValue } from '../../foundation/commonUtils';
-import { ImageSize, INVALID_CALORIES_COUNT } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { ItemDetails, ItemNutrition } from '../../state/actions/itemRecord';
+import { FoodPicture } from '#/common/FoodPicture';
+import { colors } from '#/foundation/colors';
+import { isItemSodiumValueExceedStoreSodiumThresholdValue } from '#/foundation/commonUtils';
+import { ImageSize, INVALID_CALORIES_COUNT } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ItemDetails, ItemNutrition } from '#/state/actions/items/itemRecord';
 import { SodiumMark } from './SodiumMark';
 
 /** Pictures of food are this much wider than high. */

@@ -1,12 +1,12 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { BackButton } from '../../common/BackButton';
-import { CloseButton } from '../../common/CloseButton';
-import { colors } from '../../foundation/colors';
-import { flex1, headerShadow } from '../../foundation/layout';
-import { pillRadius, touchSize } from '../../foundation/scale';
-import { hasNativeDriver } from '../../platform/animation';
+import { BackButton } from '#/common/BackButton';
+import { CloseButton } from '#/common/CloseButton';
+import { colors } from '#/foundation/colors';
+import { flex1, headerShadow } from '#/foundation/layout';
+import { pillRadius, touchSize } from '#/foundation/scale';
+import { hasNativeDriver } from '#/platform/animation';
 import { ItemHeader, PICTURE_RATIO } from './ItemHeader';
 import { PAGE_TURN_MS } from './StepPager';
 

@@ -1,5 +1,5 @@
-import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '../../foundation/commonUtils';
-import { useAppSelector } from '../../state/hooks';
+import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '#/foundation/commonUtils';
+import { useAppSelector } from '#/state/hooks';
 import { AgeRestriction } from '../menu/AgeRestriction';
 import { ItemHeaderText } from './ItemHeader';
 import type { OpenedItem } from './useOpenedItem';

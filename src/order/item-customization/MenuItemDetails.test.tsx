@@ -1,19 +1,19 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import type { AppAction } from '../../state/actions';
-import { sent } from '../../state/actions/condiment.testing';
-import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
-import { loadMenuItemDetailsSuccessAction, setMenuItemForEditAction } from '../../state/actions/itemDetails';
-import type { SentItemDetails } from '../../state/actions/itemRecord';
-import { parseOrderItem } from '../../state/actions/orderLine';
-import { type CaloriesById, getMenuItemCaloriesDetails } from '../../state/services/nutrition';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
+import { parseOrderItem } from '#/state/actions/bag/orderLine';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { sent } from '#/state/actions/items/condiment.testing';
+import { loadMenuItemDetailsSuccessAction, setMenuItemForEditAction } from '#/state/actions/items/itemDetails';
+import type { SentItemDetails } from '#/state/actions/items/itemRecord';
+import { type CaloriesById, getMenuItemCaloriesDetails } from '#/state/services/items/nutrition';
+import { startStore } from '#/state/store.testing';
 import { MenuItemDetailsScreen } from './MenuItemDetails';
 
-vi.mock('../../state/services/nutrition', () => ({ getMenuItemCaloriesDetails: vi.fn() }));
+vi.mock('#/state/services/items/nutrition', () => ({ getMenuItemCaloriesDetails: vi.fn() }));
 const askForCalories = vi.mocked(getMenuItemCaloriesDetails);
 
 const chosen = { isSelected: true };

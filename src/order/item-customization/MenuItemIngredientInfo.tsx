@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { colors } from '../../foundation/colors';
-import type { getSodiumWarningInfo } from '../../foundation/commonUtils';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import type { getSodiumWarningInfo } from '#/foundation/commonUtils';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { SodiumMark } from './SodiumMark';
 
 type Warning = ReturnType<typeof getSodiumWarningInfo>;

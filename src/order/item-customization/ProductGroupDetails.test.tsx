@@ -1,14 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import type { SentCondimentSet } from '../../state/actions/condiment';
-import { sent } from '../../state/actions/condiment.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { SentCondimentSet } from '#/state/actions/items/condiment';
+import { sent } from '#/state/actions/items/condiment.testing';
 import {
   getProductGroupDetailsSuccessAction,
   setProductGroupFinalCondimentsSelectionAction,
-} from '../../state/actions/productGroupDetails';
-import { startStore } from '../../state/store.testing';
+} from '#/state/actions/items/productGroupDetails';
+import { startStore } from '#/state/store.testing';
 import { productGroupCustomizationExit } from './groupExit';
 import { ProductGroupDetailsScreen } from './ProductGroupDetails';
 

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { IngredientNotes } from '../menu/menuDisclaimers';
 import { ItemScroll } from './ItemPage';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 /** What some cities want to stand beside a dish with more salt than one should eat in a day. */
 export const SodiumMark = () => (

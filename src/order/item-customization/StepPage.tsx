@@ -1,14 +1,14 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ItemCustomizationCell } from '../../common/ItemCustomizationCell';
-import { useStable } from '../../common/useStable';
-import { colors } from '../../foundation/colors';
-import { INVALID_CALORIES_COUNT } from '../../foundation/constants';
-import { cardRadius, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { Condiment, CondimentSet } from '../../state/actions/condiment';
-import { type ChosenByOwner, hasChoices } from '../../state/actions/condimentSelection';
-import type { CaloriesById } from '../../state/services/nutrition';
+import { ItemCustomizationCell } from '#/common/ItemCustomizationCell';
+import { useStable } from '#/common/useStable';
+import { colors } from '#/foundation/colors';
+import { INVALID_CALORIES_COUNT } from '#/foundation/constants';
+import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
+import { type ChosenByOwner, hasChoices } from '#/state/actions/items/condimentSelection';
+import type { CaloriesById } from '#/state/services/items/nutrition';
 import { IngredientNotes } from '../menu/menuDisclaimers';
 import { ItemScroll } from './ItemPage';
 

@@ -1,10 +1,10 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
 import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { CondimentSetType } from '../../foundation/constants';
-import { flex1 } from '../../foundation/layout';
-import { hasNativeDriver } from '../../platform/animation';
-import { phone } from '../../platform/phone';
-import type { CondimentSet } from '../../state/actions/condiment';
+import { CondimentSetType } from '#/foundation/constants';
+import { flex1 } from '#/foundation/layout';
+import { hasNativeDriver } from '#/platform/animation';
+import { phone } from '#/platform/phone';
+import type { CondimentSet } from '#/state/actions/items/condiment';
 
 export const PAGE_TURN_MS = 260;
 

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
-import { CondimentSetType } from '../../foundation/constants';
-import type { Condiment, CondimentSet } from '../../state/actions/condiment';
-import { createSet, sent } from '../../state/actions/condiment.testing';
+import { CondimentSetType } from '#/foundation/constants';
+import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
+import { createSet, sent } from '#/state/actions/items/condiment.testing';
 import {
   type Choices,
   chooseAmong,

@@ -1,9 +1,9 @@
 // What the customer has chosen on the way to an item, and what a tap makes of it. Of a condiment that has choices the chosen
 // ones stand in a selection, never the condiment itself.
 
-import { CondimentSetType } from '../../foundation/constants';
-import type { Condiment, CondimentChoice, CondimentSet } from '../../state/actions/condiment';
-import { type ChosenByOwner, hasChoices, removedCondimentFromArray } from '../../state/actions/condimentSelection';
+import { CondimentSetType } from '#/foundation/constants';
+import type { Condiment, CondimentChoice, CondimentSet } from '#/state/actions/items/condiment';
+import { type ChosenByOwner, hasChoices, removedCondimentFromArray } from '#/state/actions/items/condimentSelection';
 
 export type Choices = {
   /** By the id of the set. */

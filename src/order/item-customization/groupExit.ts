@@ -1,4 +1,4 @@
-import { createListeners } from '../../platform/listeners';
+import { createListeners } from '#/platform/listeners';
 
 /** The customer steps back from an item to the questions that have led to it. */
 export const productGroupCustomizationExit = createListeners();

@@ -1,10 +1,10 @@
 // A product group that leads to no item.
 
-import { captureException, OH_CRUMBS_SELECTION_NOT_FOUND } from '../../foundation/crashReport';
-import { findInMenu } from '../../state/actions/menuPaths';
-import { openModalAction } from '../../state/actions/modal';
-import { type GroupSelection, type ProductGroup, productGroupSelections } from '../../state/actions/productGroup';
-import type { RootState } from '../../state/storeRef';
+import { captureException, OH_CRUMBS_SELECTION_NOT_FOUND } from '#/foundation/crashReport';
+import { openModalAction } from '#/state/actions/app/modal';
+import { type GroupSelection, type ProductGroup, productGroupSelections } from '#/state/actions/items/productGroup';
+import { findInMenu } from '#/state/actions/menu/menuPaths';
+import type { RootState } from '#/state/storeRef';
 
 /** There is one way on from it, however the customer ends it. */
 export const ohCrumbsAction = (content: string, action: () => void) =>

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { ListPickerPanelButton } from '../../common/ListPickerPanelButton';
-import { PageFooter } from '../../common/PageFooter';
-import { colors } from '../../foundation/colors';
-import { getQuantityArrayRange } from '../../foundation/commonUtils';
-import { scaledSize } from '../../foundation/layout';
-import { textStyles } from '../../foundation/scale';
+import { ListPickerPanelButton } from '#/common/ListPickerPanelButton';
+import { PageFooter } from '#/common/PageFooter';
+import { colors } from '#/foundation/colors';
+import { getQuantityArrayRange } from '#/foundation/commonUtils';
+import { scaledSize } from '#/foundation/layout';
+import { textStyles } from '#/foundation/scale';
 
 type Gated = {
   /** What keeps the customer from going on. */

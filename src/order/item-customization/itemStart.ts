@@ -1,12 +1,12 @@
 // What is chosen of an item before the customer has said anything, and what they are asked for.
 
-import type { CondimentSet } from '../../state/actions/condiment';
+import type { CondimentSet } from '#/state/actions/items/condiment';
 import {
   getSelectedCondimentChoicesInCondiment,
   getSelectedCondimentsInSet,
   hasChoices,
-} from '../../state/actions/condimentSelection';
-import type { DetailedMenuItem } from '../../state/actions/itemRecord';
+} from '#/state/actions/items/condimentSelection';
+import type { DetailedMenuItem } from '#/state/actions/items/itemRecord';
 import { type Choices, hasEnough, isRequired, selectionOf } from './choices';
 
 type ItemSets = {

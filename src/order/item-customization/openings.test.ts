@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest';
-import { CondimentSetType, ItemCustomizationFriendlyType } from '../../foundation/constants';
-import { createSet, sent } from '../../state/actions/condiment.testing';
-import { parseMenuItemWithDetails } from '../../state/actions/itemRecord';
-import { parseOrderItem } from '../../state/actions/orderLine';
-import { parseMenuItemProductGroup } from '../../state/actions/productGroup';
+import { CondimentSetType, ItemCustomizationFriendlyType } from '#/foundation/constants';
+import { parseOrderItem } from '#/state/actions/bag/orderLine';
+import { createSet, sent } from '#/state/actions/items/condiment.testing';
+import { parseMenuItemWithDetails } from '#/state/actions/items/itemRecord';
+import { parseMenuItemProductGroup } from '#/state/actions/items/productGroup';
 import { nothingChosen } from './choices';
 import { chooseFooter, chooseOpening } from './openings';
 

@@ -1,12 +1,12 @@
 // What the screen of an item begins with, and which way on it offers.
 
-import { ItemCustomizationFriendlyType } from '../../foundation/constants';
-import type { Condiment, CondimentSet } from '../../state/actions/condiment';
-import { removedCondimentFromArray } from '../../state/actions/condimentSelection';
-import type { DetailedMenuItem } from '../../state/actions/itemRecord';
-import type { OrderMenuItem } from '../../state/actions/orderLine';
-import type { ProductGroup } from '../../state/actions/productGroup';
-import type { SelectedCondiments } from '../../state/actions/productGroupDetails';
+import { ItemCustomizationFriendlyType } from '#/foundation/constants';
+import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
+import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
+import { removedCondimentFromArray } from '#/state/actions/items/condimentSelection';
+import type { DetailedMenuItem } from '#/state/actions/items/itemRecord';
+import type { ProductGroup } from '#/state/actions/items/productGroup';
+import type { SelectedCondiments } from '#/state/actions/items/productGroupDetails';
 import { type Choices, hasEnough, isRequired, selectionOf } from './choices';
 
 const { CUSTOMIZABLE, CUSTOMIZABLE_WITH_DEFAULT_CONDIMENTS, HAS_RECIPE_CARD, NOT_CUSTOMIZABLE } =

@@ -1,9 +1,9 @@
-import { BackButton } from '../../common/BackButton';
-import { StackScreen } from '../../common/StackScreen';
-import { later } from '../../foundation/later';
-import { noHeader } from '../../router/options';
-import { stackRouter } from '../../router/stackRouter';
-import type { AppRoutes } from '../../router/types';
+import { BackButton } from '#/common/BackButton';
+import { StackScreen } from '#/common/StackScreen';
+import { later } from '#/foundation/later';
+import { noHeader } from '#/router/options';
+import { stackRouter } from '#/router/stackRouter';
+import type { AppRoutes } from '#/router/types';
 import { familyScreen } from '../menu/routes';
 
 const itemScreen = later(() => import('./screens'));

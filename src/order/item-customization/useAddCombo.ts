@@ -1,16 +1,16 @@
 import { useStore } from 'react-redux';
-import type { Navigation } from '../../router/types';
-import type { ComboSelection, MenuCombo } from '../../state/actions/comboRecord';
-import { showLoadingAction } from '../../state/actions/common';
-import { addComboToOrderAction, editComboInOrderAction } from '../../state/actions/orderBag';
-import { addToBagComboItemDetailActionSheetModalAction } from '../../state/actions/orderDialogs';
-import { getDeliveryMethod } from '../../state/analytics/customerData';
-import { trackAddToCart } from '../../state/analytics/item';
-import { COMBO_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
-import { useAppDispatch } from '../../state/hooks';
-import { isBagFull } from '../../state/reducers/menuSelectors';
-import type { RootState } from '../../state/storeRef';
+import type { Navigation } from '#/router/types';
+import { showLoadingAction } from '#/state/actions/app/common';
+import { addComboToOrderAction, editComboInOrderAction } from '#/state/actions/bag/orderBag';
+import { addToBagComboItemDetailActionSheetModalAction } from '#/state/actions/bag/orderDialogs';
+import type { ComboSelection, MenuCombo } from '#/state/actions/items/comboRecord';
+import { getDeliveryMethod } from '#/state/analytics/customerData';
+import { trackAddToCart } from '#/state/analytics/item';
+import { COMBO_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
+import { useAppDispatch } from '#/state/hooks';
+import { isBagFull } from '#/state/reducers/menu/menuSelectors';
+import type { RootState } from '#/state/storeRef';
 
 /** Puts the filled combo into the bag, or into the place of the line that is edited. */
 export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | null, comboSelection: ComboSelection) {

@@ -1,20 +1,20 @@
 import { useStore } from 'react-redux';
-import { navigateAction } from '../../router/actions';
-import type { Navigation } from '../../router/types';
-import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
-import { addItemToComboAction } from '../../state/actions/comboDetails';
-import { showLoadingAction } from '../../state/actions/common';
-import type { Condiment } from '../../state/actions/condiment';
-import { removedCondimentFromArray } from '../../state/actions/condimentSelection';
-import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
-import { addItemToOrderAction, editItemInOrderAction } from '../../state/actions/orderBag';
-import { addToBagItemDetailActionSheetModalAction } from '../../state/actions/orderDialogs';
-import { getDeliveryMethod } from '../../state/analytics/customerData';
-import { segmentViewMenuItem } from '../../state/analytics/customerDataMenu';
-import { type PricedItem, trackAddToCart } from '../../state/analytics/item';
-import { MENU_ITEM_DETAIL_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+import { navigateAction } from '#/router/actions';
+import type { Navigation } from '#/router/types';
+import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
+import { showLoadingAction } from '#/state/actions/app/common';
+import { clearItemDetailsAction, clearProductGroupDetailsAction } from '#/state/actions/bag/itemClearing';
+import { addItemToOrderAction, editItemInOrderAction } from '#/state/actions/bag/orderBag';
+import { addToBagItemDetailActionSheetModalAction } from '#/state/actions/bag/orderDialogs';
+import { addItemToComboAction } from '#/state/actions/items/comboDetails';
+import type { Condiment } from '#/state/actions/items/condiment';
+import { removedCondimentFromArray } from '#/state/actions/items/condimentSelection';
+import { getDeliveryMethod } from '#/state/analytics/customerData';
+import { segmentViewMenuItem } from '#/state/analytics/customerDataMenu';
+import { type PricedItem, trackAddToCart } from '#/state/analytics/item';
+import { MENU_ITEM_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import type { OpenedItem } from './useOpenedItem';
 
 /** As they stand on the screen. */

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import type { Subscription } from 'rxjs';
-import type { Condiment } from '../../state/actions/condiment';
-import { hasChoices } from '../../state/actions/condimentSelection';
-import { trackExpectedError } from '../../state/analytics/interactions';
-import { type CaloriesById, getMenuItemCaloriesDetails } from '../../state/services/nutrition';
+import type { Condiment } from '#/state/actions/items/condiment';
+import { hasChoices } from '#/state/actions/items/condimentSelection';
+import { trackExpectedError } from '#/state/analytics/interactions';
+import { type CaloriesById, getMenuItemCaloriesDetails } from '#/state/services/items/nutrition';
 
 type Selection = readonly Condiment[];
 

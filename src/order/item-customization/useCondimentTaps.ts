@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import type { CondimentEntry } from '../../common/ItemCustomizationCell';
-import { useStable } from '../../common/useStable';
-import { DelayValue } from '../../foundation/constants';
-import { ErrorDisplayType } from '../../foundation/errors';
-import type { Condiment, CondimentSet } from '../../state/actions/condiment';
-import { openModalAction } from '../../state/actions/modal';
-import { errorModalOpenAction } from '../../state/epics/failure';
-import { useAppDispatch } from '../../state/hooks';
-import type { CaloriesById } from '../../state/services/nutrition';
+import type { CondimentEntry } from '#/common/ItemCustomizationCell';
+import { useStable } from '#/common/useStable';
+import { DelayValue } from '#/foundation/constants';
+import { ErrorDisplayType } from '#/foundation/errors';
+import { openModalAction } from '#/state/actions/app/modal';
+import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
+import { errorModalOpenAction } from '#/state/epics/failure';
+import { useAppDispatch } from '#/state/hooks';
+import type { CaloriesById } from '#/state/services/items/nutrition';
 import { type Choices, chooseAmong, selectionOf, tapCondiment } from './choices';
 
 const TAP_WAIT_MS = DelayValue.HALF_SECOND;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { Condiment, CondimentSet } from '../../state/actions/condiment';
-import { getHiddenExtras, hasChoices } from '../../state/actions/condimentSelection';
-import type { DetailedMenuItem } from '../../state/actions/itemRecord';
+import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
+import { getHiddenExtras, hasChoices } from '#/state/actions/items/condimentSelection';
+import type { DetailedMenuItem } from '#/state/actions/items/itemRecord';
 import {
   type Choices,
   clearSet,

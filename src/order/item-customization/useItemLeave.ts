@@ -1,8 +1,8 @@
-import { ItemCustomizationFriendlyType } from '../../foundation/constants';
-import type { Navigation } from '../../router/types';
-import { setTappedMenuItemAction } from '../../state/actions/analyticsData';
-import { clearItemDetailsAction, clearProductGroupDetailsAction } from '../../state/actions/itemClearing';
-import { useAppDispatch } from '../../state/hooks';
+import { ItemCustomizationFriendlyType } from '#/foundation/constants';
+import type { Navigation } from '#/router/types';
+import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
+import { clearItemDetailsAction, clearProductGroupDetailsAction } from '#/state/actions/bag/itemClearing';
+import { useAppDispatch } from '#/state/hooks';
 import { productGroupCustomizationExit } from './groupExit';
 import type { OpenedItem } from './useOpenedItem';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
-import type { RootState } from '../../state/storeRef';
+import type { RootState } from '#/state/storeRef';
 
 const readItem = ({ item, productGroupMenuItem, comboDetails }: RootState) => ({
   ...item,

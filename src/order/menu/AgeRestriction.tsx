@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
-import { colors } from '../../foundation/colors';
-import { getAgeRestrictedWarningCategory } from '../../foundation/commonUtils';
-import { isDelivery } from '../../foundation/isDelivery';
-import { getDeviceHeight } from '../../foundation/layout';
-import { gap, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { useAppSelector } from '../../state/hooks';
+import { Icon } from '#/common/Icon';
+import { ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
+import { colors } from '#/foundation/colors';
+import { getAgeRestrictedWarningCategory } from '#/foundation/commonUtils';
+import { isDelivery } from '#/foundation/isDelivery';
+import { getDeviceHeight } from '#/foundation/layout';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { useAppSelector } from '#/state/hooks';
 
 /** Says that the customer must be of age at the door. The chain's own picture covers the app's words. */
 export const TobaccoWarningBanner = ({ imageUrl }: { imageUrl?: string | null }) => (

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { LocalImage } from '../../common/LocalImage';
-import { colors } from '../../foundation/colors';
-import { cardRadius, pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { type MenuBadge, MenuBadgeType } from '../../state/actions/menuBadge';
+import { LocalImage } from '#/common/LocalImage';
+import { colors } from '#/foundation/colors';
+import { cardRadius, pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { type MenuBadge, MenuBadgeType } from '#/state/actions/menu/menuBadge';
 
 type Props = {
   badge?: MenuBadge;

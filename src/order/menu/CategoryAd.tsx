@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { ApplicationAdView } from '../../common/ApplicationAd';
-import { PIZZA_URL, RetailMediaAdPlacementSpot } from '../../foundation/constants';
-import { isPizzaCategoryExceptPersonalPizza } from '../../foundation/menuRules';
-import { sideMargin } from '../../foundation/scale';
-import { tapMenuRetailMediaAdAction } from '../../state/actions/retailMedia';
+import { ApplicationAdView } from '#/common/ApplicationAd';
+import { PIZZA_URL, RetailMediaAdPlacementSpot } from '#/foundation/constants';
+import { isPizzaCategoryExceptPersonalPizza } from '#/foundation/menuRules';
+import { sideMargin } from '#/foundation/scale';
+import { tapMenuRetailMediaAdAction } from '#/state/actions/menu/retailMedia';
 import {
   categoryHasRetailMediaAdsConfigured,
   getDefaultRetailMediaAd,
   type RetailMediaAd,
-} from '../../state/actions/retailMediaRecord';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+} from '#/state/actions/menu/retailMediaRecord';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 const pizzaNotice = {
   ...getDefaultRetailMediaAd(PIZZA_URL),

@@ -1,8 +1,8 @@
-import { Icon } from '../../common/Icon';
-import { PageFace } from '../../common/PageFace';
-import { Text } from '../../foundation/Text';
-import type { Navigation } from '../../router/types';
-import { orderStart } from '../../state/actions/ways';
+import { Icon } from '#/common/Icon';
+import { PageFace } from '#/common/PageFace';
+import { Text } from '#/foundation/Text';
+import type { Navigation } from '#/router/types';
+import { orderStart } from '#/state/actions/bag/ways';
 
 /** Nothing ordered yet, or nothing saved of it. */
 export const EmptyMenuItemView = ({

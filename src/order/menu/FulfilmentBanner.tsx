@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import { DeliveryMethods } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { getDeliveryMethodMetaData } from '../../foundation/menuRules';
-import { gap, sideMargin, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { Navigation } from '../../router/types';
-import { orderStart } from '../../state/actions/ways';
-import { trackChangedFromCurbisdeToStore, trackChangedFromStoreToCurbisde } from '../../state/analytics/pickup';
-import { useAppSelector } from '../../state/hooks';
+import { Icon } from '#/common/Icon';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import { DeliveryMethods } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { getDeliveryMethodMetaData } from '#/foundation/menuRules';
+import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Navigation } from '#/router/types';
+import { orderStart } from '#/state/actions/bag/ways';
+import { trackChangedFromCurbisdeToStore, trackChangedFromStoreToCurbisde } from '#/state/analytics/pickup';
+import { useAppSelector } from '#/state/hooks';
 
 function DeliveryEstimate() {
   const eta = useAppSelector(state => Number.parseInt(String(state.orderingSummary.delivery?.eta ?? 0), 10));

@@ -1,6 +1,6 @@
-import { PageArea } from '../../common/PageArea';
-import { PageFace } from '../../common/PageFace';
-import type { ScreenProps } from '../../router/types';
+import { PageArea } from '#/common/PageArea';
+import { PageFace } from '#/common/PageFace';
+import type { ScreenProps } from '#/router/types';
 import { useMenuFace } from './useMenuFace';
 
 /** In place of a category that the menu no longer has, or doesn't have yet. */

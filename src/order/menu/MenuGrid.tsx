@@ -1,10 +1,10 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import type { ImageSize } from '../../foundation/constants';
-import { flex1 } from '../../foundation/layout';
-import { gap, sideMargin } from '../../foundation/scale';
-import type { MenuEntry, MenuItem } from '../../state/actions/menuRecord';
-import { useAppSelector } from '../../state/hooks';
+import type { ImageSize } from '#/foundation/constants';
+import { flex1 } from '#/foundation/layout';
+import { gap, sideMargin } from '#/foundation/scale';
+import type { MenuEntry, MenuItem } from '#/state/actions/menu/menuRecord';
+import { useAppSelector } from '#/state/hooks';
 import { getTileKey } from './entryId';
 import { MenuTile } from './MenuTile';
 import type { useMenuScroll } from './menuScroll';

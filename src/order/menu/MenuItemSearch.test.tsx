@@ -1,13 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
 import {
   parseSearchMenuItems,
   searchMenuItemsFailureAction,
   searchMenuItemsSuccessAction,
-} from '../../state/actions/menuSearch';
-import { startStore } from '../../state/store.testing';
+} from '#/state/actions/menu/menuSearch';
+import { startStore } from '#/state/store.testing';
 import { MenuItemSearchScreen } from './MenuItemSearch';
 
 it('lists whatever was found, also twice, but not below a text that couldn’t be searched for', () => {

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
-import { useStable } from '../../common/useStable';
-import type { PreferenceList } from '../../foundation/commonUtils';
-import { ImageSize } from '../../foundation/constants';
-import { gap, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { MenuCategory, MenuEntry, MenuItem } from '../../state/actions/menuRecord';
+import { useStable } from '#/common/useStable';
+import type { PreferenceList } from '#/foundation/commonUtils';
+import { ImageSize } from '#/foundation/constants';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { MenuCategory, MenuEntry, MenuItem } from '#/state/actions/menu/menuRecord';
 import { getTileKey } from './entryId';
 import { MenuTile } from './MenuTile';
 

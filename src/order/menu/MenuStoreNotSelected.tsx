@@ -1,16 +1,16 @@
 import { type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useNavigationPress } from '../../common/debounce';
-import { LocalImage } from '../../common/LocalImage';
-import { colors } from '../../foundation/colors';
-import { MenuLandingTabName } from '../../foundation/constants';
-import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { useNavigationPress } from '#/common/debounce';
+import { LocalImage } from '#/common/LocalImage';
+import { colors } from '#/foundation/colors';
+import { MenuLandingTabName } from '#/foundation/constants';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenProps } from '#/router/types';
+import { orderStart } from '#/state/actions/bag/ways';
 import bakery from '../../images/menu/bakery.png';
 import breakfast from '../../images/menu/breakfast.png';
 import drinks from '../../images/menu/drinks.png';
 import lunch from '../../images/menu/lunch.png';
-import type { ScreenProps } from '../../router/types';
-import { orderStart } from '../../state/actions/ways';
 import { MenuNotes } from './menuDisclaimers';
 import { useRememberedTab } from './useRememberedTab';
 

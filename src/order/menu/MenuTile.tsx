@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../../common/ImageWithPlaceholder';
-import { QuickAddButton } from '../../common/QuickAddButton';
-import { colors } from '../../foundation/colors';
-import type { PreferenceList } from '../../foundation/commonUtils';
-import type { ImageSize } from '../../foundation/constants';
-import { formatCurrency } from '../../foundation/formatters';
-import { appendImageSizeQuery } from '../../foundation/orderingHelpers';
-import { cardRadius, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '../../state/actions/menuBadge';
-import { isMenuCategory, type MenuEntry, type MenuItem } from '../../state/actions/menuRecord';
+import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
+import { QuickAddButton } from '#/common/QuickAddButton';
+import { colors } from '#/foundation/colors';
+import type { PreferenceList } from '#/foundation/commonUtils';
+import type { ImageSize } from '#/foundation/constants';
+import { formatCurrency } from '#/foundation/formatters';
+import { appendImageSizeQuery } from '#/foundation/orderingHelpers';
+import { cardRadius, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '#/state/actions/menu/menuBadge';
+import { isMenuCategory, type MenuEntry, type MenuItem } from '#/state/actions/menu/menuRecord';
 import { BadgeDisplay } from './BadgeDisplay';
 
 /** Food fills more of a picture that is cut a little at its sides. */

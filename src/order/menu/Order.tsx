@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
-import { FadingView } from '../../common/FadingView';
-import { BagButton } from '../../common/headers/BagButton';
-import { topTabConfig } from '../../common/navigatorConfig';
-import { PopButton } from '../../common/PopButton';
-import { colors } from '../../foundation/colors';
-import { COMMON_UPPER_HEADER_HEIGHT } from '../../foundation/constants';
-import { TabNavigator } from '../../router/TabNavigator';
-import type { NavigatorProps, ScreenOptions, ScreenProps } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { hideLoadingAction } from '../../state/actions/common';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { FadingView } from '#/common/FadingView';
+import { BagButton } from '#/common/headers/BagButton';
+import { topTabConfig } from '#/common/navigatorConfig';
+import { PopButton } from '#/common/PopButton';
+import { colors } from '#/foundation/colors';
+import { COMMON_UPPER_HEADER_HEIGHT } from '#/foundation/constants';
+import { TabNavigator } from '#/router/TabNavigator';
+import type { NavigatorProps, ScreenOptions, ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { hideLoadingAction } from '#/state/actions/app/common';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { MenuStoreNotSelectedScreen } from './MenuStoreNotSelected';
 import { OrderTitle } from './OrderTitle';
 

@@ -1,9 +1,9 @@
-import { StackScreen } from '../../common/StackScreen';
-import type { NavigatorProps } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { followMenuRequestAction } from '../../state/actions/menuOpening';
-import { setTabBarCanHideAction } from '../../state/actions/tabBar';
-import { useAppDispatch } from '../../state/hooks';
+import { StackScreen } from '#/common/StackScreen';
+import type { NavigatorProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { setTabBarCanHideAction } from '#/state/actions/app/tabBar';
+import { followMenuRequestAction } from '#/state/actions/menu/menuOpening';
+import { useAppDispatch } from '#/state/hooks';
 import { MenuScrollContext, useTabBarRoom } from './menuScroll';
 
 /** The Menu tab: its pages, and whatever was asked of the menu from elsewhere. */

@@ -1,9 +1,9 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { DeliveryMethods } from '../../foundation/constants';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { confirmOrderSetupAction, OrderSetupEdit } from '../../state/actions/orderSetup';
-import { startStore } from '../../state/store.testing';
+import { DeliveryMethods } from '#/foundation/constants';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { confirmOrderSetupAction, OrderSetupEdit } from '#/state/actions/bag/orderSetup';
+import { startStore } from '#/state/store.testing';
 import { OrderTitle } from './OrderTitle';
 
 const { CURBSIDE, IN_APP_DELIVERY, UNDEFINED } = DeliveryMethods;

@@ -1,15 +1,15 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useButtonPress } from '../../common/debounce';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { DeliveryMethods } from '../../foundation/constants';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { backAction, navigateAction } from '../../router/actions';
-import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../../state/actions/orderSetup';
-import { setFromOrderFlowAction } from '../../state/actions/stores';
-import { trackDeliveryChangesView } from '../../state/analytics/delivery';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useButtonPress } from '#/common/debounce';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { DeliveryMethods } from '#/foundation/constants';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { backAction, navigateAction } from '#/router/actions';
+import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
+import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
+import { trackDeliveryChangesView } from '#/state/analytics/delivery';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 type Props = {
   /** On the page where the place is changed, it leads back. */

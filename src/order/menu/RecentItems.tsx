@@ -1,7 +1,7 @@
-import { MenuLandingTabName } from '../../foundation/constants';
-import type { ScreenProps } from '../../router/types';
-import { RECENT_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppSelector } from '../../state/hooks';
+import { MenuLandingTabName } from '#/foundation/constants';
+import type { ScreenProps } from '#/router/types';
+import { RECENT_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppSelector } from '#/state/hooks';
 import { SavedItems } from './SavedItems';
 import { useRememberedTab } from './useRememberedTab';
 

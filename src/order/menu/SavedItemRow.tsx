@@ -1,20 +1,16 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FoodPicture } from '../../common/FoodPicture';
-import { Icon } from '../../common/Icon';
-import { SavedItemHeart } from '../../common/SavedItemHeart';
-import type { FavoriteDeeds } from '../../common/useFavoriteDeeds';
-import { WordLink } from '../../common/WordLink';
-import { colors } from '../../foundation/colors';
-import { ImageSize } from '../../foundation/constants';
-import {
-  isActionAllowed,
-  isAddToBagActionAllowed,
-  isMenuItemTextEnabled,
-} from '../../foundation/discontinuedItemRules';
-import { cardRadius, gap, innerRadius, sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+import { FoodPicture } from '#/common/FoodPicture';
+import { Icon } from '#/common/Icon';
+import { SavedItemHeart } from '#/common/SavedItemHeart';
+import type { FavoriteDeeds } from '#/common/useFavoriteDeeds';
+import { WordLink } from '#/common/WordLink';
+import { colors } from '#/foundation/colors';
+import { ImageSize } from '#/foundation/constants';
+import { isActionAllowed, isAddToBagActionAllowed, isMenuItemTextEnabled } from '#/foundation/discontinuedItemRules';
+import { cardRadius, gap, innerRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
 import { listIngredients, listWarnings } from './savedItemTexts';
 
 export type SavedItemDeeds = FavoriteDeeds & {

@@ -1,15 +1,15 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { DeliveryMethods } from '../../foundation/constants';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import { loadRecentAndFavoriteMenuItemsSuccessAction } from '../../state/actions/customerHome';
-import { parseRecentsAndFavorites, type SentSavedItem } from '../../state/actions/customerHomeItems';
-import { loadMenuSuccessAction } from '../../state/actions/menu';
-import { parseMenu } from '../../state/actions/menuRecord';
-import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
-import { createOpenInMenuEpic, createOpenMenuItemEpic } from '../../state/epics/menuOpening';
-import { startStore } from '../../state/store.testing';
+import { DeliveryMethods } from '#/foundation/constants';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { loadRecentAndFavoriteMenuItemsSuccessAction } from '#/state/actions/home/customerHome';
+import { parseRecentsAndFavorites, type SentSavedItem } from '#/state/actions/home/customerHomeItems';
+import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
+import { parseMenu } from '#/state/actions/menu/menuRecord';
+import { createOpenInMenuEpic, createOpenMenuItemEpic } from '#/state/epics/menu/menuOpening';
+import { startStore } from '#/state/store.testing';
 import { RecentItemsScreen } from './RecentItems';
 
 const menu = parseMenu({

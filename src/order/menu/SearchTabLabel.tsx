@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { topTabStyles } from '../../common/navigatorConfig';
-import { colors } from '../../foundation/colors';
-import { Text } from '../../foundation/Text';
+import { Icon } from '#/common/Icon';
+import { topTabStyles } from '#/common/navigatorConfig';
+import { colors } from '#/foundation/colors';
+import { Text } from '#/foundation/Text';
 
 /** It leads to a field rather than to a list, so that its colour stays the same. */
 export const SearchTabLabel = () => (

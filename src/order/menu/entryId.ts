@@ -1,4 +1,4 @@
-import { isMenuCategory, type MenuEntry } from '../../state/actions/menuRecord';
+import { isMenuCategory, type MenuEntry } from '#/state/actions/menu/menuRecord';
 
 /** Product groups have no id as items. */
 export const getEntryId = (entry: MenuEntry): string =>

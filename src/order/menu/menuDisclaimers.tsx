@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors } from '../../foundation/colors';
+import { colors } from '#/foundation/colors';
 import {
   getNutritionDisclaimer,
   getSodiumWarningInfo,
   isGeneralDisclaimerFeatureEnabled,
-} from '../../foundation/commonUtils';
-import { ALLERGEN_URL } from '../../foundation/config';
-import { sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { Navigation } from '../../router/types';
-import { trackAllergenLearnMoreLink } from '../../state/analytics/menu';
-import { useAppSelector } from '../../state/hooks';
+} from '#/foundation/commonUtils';
+import { ALLERGEN_URL } from '#/foundation/config';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Navigation } from '#/router/types';
+import { trackAllergenLearnMoreLink } from '#/state/analytics/menu';
+import { useAppSelector } from '#/state/hooks';
 import { MenuItemIngredientInfo } from '../item-customization/MenuItemIngredientInfo';
 
 type NoteProps<Name extends string> = { [Text in Name]: string } & { style?: StyleProp<ViewStyle> };

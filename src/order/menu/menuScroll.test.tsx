@@ -2,7 +2,7 @@ import { renderHook } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
-import { startStore } from '../../state/store.testing';
+import { startStore } from '#/state/store.testing';
 import { useTabBarRoom } from './menuScroll';
 
 const PAGE = 800;

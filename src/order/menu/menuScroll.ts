@@ -1,10 +1,10 @@
 import { createContext, use, useMemo, useRef } from 'react';
 import type { NativeScrollEvent } from 'react-native';
-import type { Navigation } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { setTabBarIsHiddenAction } from '../../state/actions/tabBar';
-import { useAppDispatch } from '../../state/hooks';
-import { getStoreState } from '../../state/storeRef';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { setTabBarIsHiddenAction } from '#/state/actions/app/tabBar';
+import { useAppDispatch } from '#/state/hooks';
+import { getStoreState } from '#/state/storeRef';
 
 type ScrollEvent = {
   readonly nativeEvent: Pick<NativeScrollEvent, 'contentOffset' | 'contentSize' | 'layoutMeasurement'>;

@@ -1,8 +1,8 @@
-import { later } from '../../foundation/later';
-import { noHeader } from '../../router/options';
-import { stackRouter } from '../../router/stackRouter';
-import { tabRouter } from '../../router/tabRouter';
-import type { AppRoutes, ScreenProps, TabOptions } from '../../router/types';
+import { later } from '#/foundation/later';
+import { noHeader } from '#/router/options';
+import { stackRouter } from '#/router/stackRouter';
+import { tabRouter } from '#/router/tabRouter';
+import type { AppRoutes, ScreenProps, TabOptions } from '#/router/types';
 import { SearchTabLabel } from './SearchTabLabel';
 
 const menuScreen = later(() => import('./screens'));

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { parseFavoriteRecentMenuItem, type SentSavedItem } from '../../state/actions/customerHomeItems';
+import { parseFavoriteRecentMenuItem, type SentSavedItem } from '#/state/actions/home/customerHomeItems';
 import { listIngredients, listWarnings } from './savedItemTexts';
 
 const ham = { displayName: 'Ham', isAvailable: true, isRequired: true };

@@ -5,14 +5,14 @@ import {
   getMissingComboItems,
   isItemDiscontinued,
   isItemUnavailable,
-} from '../../foundation/discontinuedItemRules';
+} from '#/foundation/discontinuedItemRules';
 import {
   getComboCondiments,
   getMissingIngredients,
   getOptionalDiscontinuedIngredients,
   getRequiredDiscontinuedIngredients,
-} from '../../foundation/orderItemHelpers';
-import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+} from '#/foundation/orderItemHelpers';
+import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
 
 /** Of an item one line, of a combo one for each of its components. */
 export function listIngredients({ isCombo, comboMenuItems, condiments }: FavoriteRecentMenuItem): string[] {

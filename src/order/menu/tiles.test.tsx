@@ -1,15 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { itemAddedToBag } from '../../foundation/bagEvents';
-import { DeliveryMethods } from '../../foundation/constants';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import type { AppAction } from '../../state/actions';
-import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
-import { loadMenuAction, loadMenuSuccessAction } from '../../state/actions/menu';
-import { parseMenu } from '../../state/actions/menuRecord';
-import { confirmOrderSetupAction } from '../../state/actions/orderSetup';
-import { startStore } from '../../state/store.testing';
+import { itemAddedToBag } from '#/foundation/bagEvents';
+import { DeliveryMethods } from '#/foundation/constants';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { loadMenuAction, loadMenuSuccessAction } from '#/state/actions/menu/menu';
+import { parseMenu } from '#/state/actions/menu/menuRecord';
+import { startStore } from '#/state/store.testing';
 import { MenuFamilyScreen } from './MenuFamily';
 import { MenuLandingScreen } from './MenuLanding';
 

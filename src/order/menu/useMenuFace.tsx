@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { FailedFace } from '../../common/FailedFace';
-import { PageFace } from '../../common/PageFace';
-import type { Navigation } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { loadMenuAction } from '../../state/actions/menu';
-import { orderStart } from '../../state/actions/ways';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { hasMenuOfOrderStore } from '../../state/reducers/menuSelectors';
+import { FailedFace } from '#/common/FailedFace';
+import { PageFace } from '#/common/PageFace';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { orderStart } from '#/state/actions/bag/ways';
+import { loadMenuAction } from '#/state/actions/menu/menu';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { hasMenuOfOrderStore } from '#/state/reducers/menu/menuSelectors';
 
 /** Sees to it that there is a menu of the order's store, and says what stands in its place until then. */
 export function useMenuFace(navigation: Navigation) {

@@ -1,13 +1,13 @@
 import { useStore } from 'react-redux';
-import { useStable } from '../../common/useStable';
-import type { MenuItem } from '../../state/actions/menuRecord';
-import { addItemToOrderAction } from '../../state/actions/orderBag';
-import { getDeliveryMethod } from '../../state/analytics/customerData';
-import { trackQuickAddMenuItemTap } from '../../state/analytics/item';
-import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
-import { useAppDispatch } from '../../state/hooks';
-import { isBagFull } from '../../state/reducers/menuSelectors';
-import type { RootState } from '../../state/storeRef';
+import { useStable } from '#/common/useStable';
+import { addItemToOrderAction } from '#/state/actions/bag/orderBag';
+import type { MenuItem } from '#/state/actions/menu/menuRecord';
+import { getDeliveryMethod } from '#/state/analytics/customerData';
+import { trackQuickAddMenuItemTap } from '#/state/analytics/item';
+import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
+import { useAppDispatch } from '#/state/hooks';
+import { isBagFull } from '#/state/reducers/menu/menuSelectors';
+import type { RootState } from '#/state/storeRef';
 
 /** Puts one of an item that is sold as it is into the bag. `screen` is where its tile stands. */
 export function useQuickAdd(screen: string) {

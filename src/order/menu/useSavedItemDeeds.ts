@@ -1,32 +1,32 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
-import { useFavoriteDeeds } from '../../common/useFavoriteDeeds';
-import { TITLE_INGREDIENT_NO_LONGER_AVAILABLE } from '../../foundation/constants';
-import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK, USER_ACTION_SELECTION } from '../../foundation/crashReport';
-import { getErrorMessage } from '../../foundation/errorMessages';
+import { useFavoriteDeeds } from '#/common/useFavoriteDeeds';
+import { TITLE_INGREDIENT_NO_LONGER_AVAILABLE } from '#/foundation/constants';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK, USER_ACTION_SELECTION } from '#/foundation/crashReport';
+import { getErrorMessage } from '#/foundation/errorMessages';
 import {
   getOptionalDiscontinuedIngredients,
   getRequiredUserActionMissingIngredients,
-} from '../../foundation/orderItemHelpers';
-import { showLoadingAction } from '../../state/actions/common';
-import type { FavoriteRecentMenuItem } from '../../state/actions/customerHomeItems';
+} from '#/foundation/orderItemHelpers';
+import { showLoadingAction } from '#/state/actions/app/common';
+import { openModalAction } from '#/state/actions/app/modal';
+import { addComboToOrderAction } from '#/state/actions/bag/orderBag';
+import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
+import { orderSavedCombo, orderSavedItem } from '#/state/actions/home/savedItemOrder';
 import {
   addFavoriteItemToOrderAction,
   renameFavoriteMenuItemOpenModalAction,
   requiredIngredientDiscontinuedOpenModalAction,
-} from '../../state/actions/menuFavorites';
-import { askAgeFirstAction, openMenuItemAction } from '../../state/actions/menuOpening';
-import { addRecentItemToOrderAction } from '../../state/actions/menuRecents';
-import { openModalAction } from '../../state/actions/modal';
-import { addComboToOrderAction } from '../../state/actions/orderBag';
-import { orderSavedCombo, orderSavedItem } from '../../state/actions/savedItemOrder';
-import { getDeliveryMethod } from '../../state/analytics/customerData';
-import { trackAddToCart } from '../../state/analytics/item';
-import { ORDER_FAVOURITE_SCREEN, type RECENT_SCREEN } from '../../state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '../../state/epics/bagFull';
-import { useAppDispatch } from '../../state/hooks';
-import { isBagFull } from '../../state/reducers/menuSelectors';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/actions/menu/menuFavorites';
+import { askAgeFirstAction, openMenuItemAction } from '#/state/actions/menu/menuOpening';
+import { addRecentItemToOrderAction } from '#/state/actions/menu/menuRecents';
+import { getDeliveryMethod } from '#/state/analytics/customerData';
+import { trackAddToCart } from '#/state/analytics/item';
+import { ORDER_FAVOURITE_SCREEN, type RECENT_SCREEN } from '#/state/analytics/vocabulary';
+import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
+import { useAppDispatch } from '#/state/hooks';
+import { isBagFull } from '#/state/reducers/menu/menuSelectors';
+import type { RootState } from '#/state/storeRef';
 import type { SavedItemDeeds } from './SavedItemRow';
 import { findDiscontinued } from './savedItemTexts';
 

@@ -1,7 +1,7 @@
-import type { Navigation } from '../../router/types';
-import { isMenuCategory, type MenuCategory, type MenuEntry } from '../../state/actions/menuRecord';
-import { useAppSelector } from '../../state/hooks';
-import { hasMenuOfOrderStore } from '../../state/reducers/menuSelectors';
+import type { Navigation } from '#/router/types';
+import { isMenuCategory, type MenuCategory, type MenuEntry } from '#/state/actions/menu/menuRecord';
+import { useAppSelector } from '#/state/hooks';
+import { hasMenuOfOrderStore } from '#/state/reducers/menu/menuSelectors';
 
 /** A place in a combo shows what can fill it like a category. */
 export type ShownCategory = MenuCategory & { readonly isComboSlot?: boolean };

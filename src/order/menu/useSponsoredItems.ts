@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
-import { isMenuCategory, type MenuEntry } from '../../state/actions/menuRecord';
-import { tapOnRetailMediaBannerAction, viewRetailMediaAdvertismentAction } from '../../state/actions/retailMedia';
-import { isValidRetailMediaId } from '../../state/actions/retailMediaRecord';
-import { useAppDispatch } from '../../state/hooks';
-import type { RootState } from '../../state/storeRef';
+import { isMenuCategory, type MenuEntry } from '#/state/actions/menu/menuRecord';
+import { tapOnRetailMediaBannerAction, viewRetailMediaAdvertismentAction } from '#/state/actions/menu/retailMedia';
+import { isValidRetailMediaId } from '#/state/actions/menu/retailMediaRecord';
+import { useAppDispatch } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 
 /** What the network counts a tile under, if somebody pays for it. */
 function getAdId(entry: MenuEntry) {

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { PageFace } from '../../common/PageFace';
-import { PageFooter } from '../../common/PageFooter';
-import { callRuvoSupportCenter } from '../../common/phoneCalls';
-import { getDoorDashContactNumber } from '../../foundation/commonUtils';
-import { DateFormat } from '../../foundation/constants';
-import { getDateTimeWithFormattedTimeZone } from '../../foundation/dateUtils';
-import { flex1 } from '../../foundation/layout';
-import { sideMargin } from '../../foundation/scale';
-import type { ScreenProps } from '../../router/types';
-import { useAppSelector } from '../../state/hooks';
+import { PageFace } from '#/common/PageFace';
+import { PageFooter } from '#/common/PageFooter';
+import { callRuvoSupportCenter } from '#/common/phoneCalls';
+import { getDoorDashContactNumber } from '#/foundation/commonUtils';
+import { DateFormat } from '#/foundation/constants';
+import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';
+import { flex1 } from '#/foundation/layout';
+import { sideMargin } from '#/foundation/scale';
+import type { ScreenProps } from '#/router/types';
+import { useAppSelector } from '#/state/hooks';
 import { HelpHeading, orderHelpHeader } from './HelpHeading';
 import { getHelpParams } from './helpParams';
 

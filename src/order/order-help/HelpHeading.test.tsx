@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { withPhoneClock } from '../../foundation/phoneClock.testing';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { loadCurrentOrderSuccessAction } from '../../state/actions/orderBag';
-import { startStore } from '../../state/store.testing';
+import { withPhoneClock } from '#/foundation/phoneClock.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { loadCurrentOrderSuccessAction } from '#/state/actions/bag/orderBag';
+import { startStore } from '#/state/store.testing';
 import { HelpHeading } from './HelpHeading';
 
 withPhoneClock('America/New_York', '2026-03-10T17:00:00Z');

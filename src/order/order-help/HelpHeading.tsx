@@ -1,13 +1,13 @@
 import { View } from 'react-native';
-import { BackButton } from '../../common/BackButton';
-import { ToolbarTitle } from '../../common/ToolbarTitle';
-import { getStoreClock } from '../../foundation/commonUtils';
-import type { DateInput } from '../../foundation/dates';
-import { formatPickupDate, getMonthDayFromDate } from '../../foundation/formatters';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { ScreenOptions } from '../../router/types';
-import { useAppSelector } from '../../state/hooks';
+import { BackButton } from '#/common/BackButton';
+import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { getStoreClock } from '#/foundation/commonUtils';
+import type { DateInput } from '#/foundation/dates';
+import { formatPickupDate, getMonthDayFromDate } from '#/foundation/formatters';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenOptions } from '#/router/types';
+import { useAppSelector } from '#/state/hooks';
 
 /** The header of all its steps. */
 export const orderHelpHeader = {

@@ -1,26 +1,26 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CloseButton } from '../../common/CloseButton';
-import { PageArea } from '../../common/PageArea';
-import { PageFace } from '../../common/PageFace';
-import { PageFooter } from '../../common/PageFooter';
-import { TextButton } from '../../common/TextButton';
-import { isRecord } from '../../foundation/commonUtils';
-import { MenuDefaultLink } from '../../foundation/constants';
-import { duplicateOrderHelpError, ErrorMapping } from '../../foundation/errors';
-import { flex1 } from '../../foundation/layout';
-import { sideMargin, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { Navigation, ScreenOptions, ScreenProps } from '../../router/types';
-import { showMenuPageAction } from '../../state/actions/navigation';
-import { trackButtonTap, trackComponentView } from '../../state/analytics/interactions';
+import { CloseButton } from '#/common/CloseButton';
+import { PageArea } from '#/common/PageArea';
+import { PageFace } from '#/common/PageFace';
+import { PageFooter } from '#/common/PageFooter';
+import { TextButton } from '#/common/TextButton';
+import { isRecord } from '#/foundation/commonUtils';
+import { MenuDefaultLink } from '#/foundation/constants';
+import { duplicateOrderHelpError, ErrorMapping } from '#/foundation/errors';
+import { flex1 } from '#/foundation/layout';
+import { sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
+import { showMenuPageAction } from '#/state/actions/app/navigation';
+import { trackButtonTap, trackComponentView } from '#/state/analytics/interactions';
 import {
   EventHeaderTags,
   ORDER_HELP_FORM_FAILURE,
   ORDER_HELP_FORM_SUCCESS,
   ORDER_HELP_SUCCESS_SCREEN,
-} from '../../state/analytics/vocabulary';
-import { useAppSelector } from '../../state/hooks';
+} from '#/state/analytics/vocabulary';
+import { useAppSelector } from '#/state/hooks';
 import { orderHelpHeader } from './HelpHeading';
 
 const THANKS =

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { OrderRefundStatusType } from '../../foundation/constants';
-import { cardRadius, gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { RecentOrder } from '../../state/actions/recentOrders';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { OrderRefundStatusType } from '#/foundation/constants';
+import { cardRadius, gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { RecentOrder } from '#/state/actions/support/recentOrders';
 import { DeliveryDeeds, OrderContents } from '../recent-orders/OrderContents';
 import { writeWhole } from '../recent-orders/orderRow';
 

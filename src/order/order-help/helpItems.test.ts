@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { parseOrder } from '../../state/actions/orderRecord';
+import { parseOrder } from '#/state/actions/bag/orderRecord';
 import { getFormattedMenuItemsParam } from './helpItems';
 
 it('names the items as they were ticked, each with what is in it', () => {

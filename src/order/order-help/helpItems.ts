@@ -1,4 +1,4 @@
-import type { OrderMenuItem } from '../../state/actions/orderRecord';
+import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
 
 /** What a line is made of: the parts of a combo, else what is on the item. */
 export const listContents = ({ comboMenuItems, menuItemDetails }: OrderMenuItem): string[] =>

@@ -1,6 +1,6 @@
-import type { DateInput } from '../../foundation/dates';
-import type { Navigation } from '../../router/types';
-import type { OrderHelpRequestType, OrderId, RefundReason } from '../../state/actions/orderRecord';
+import type { DateInput } from '#/foundation/dates';
+import type { Navigation } from '#/router/types';
+import type { OrderHelpRequestType, OrderId, RefundReason } from '#/state/actions/bag/orderRecord';
 
 /** What the steps of order help tell each other. */
 export type HelpParams = {

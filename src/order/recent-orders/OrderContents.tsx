@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { OutlinedButton } from '../../common/OutlinedButton';
-import { PanelButton } from '../../common/PanelButton';
-import { formatCurrency } from '../../foundation/formatters';
-import { scaledSize } from '../../foundation/layout';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { RecentOrder } from '../../state/actions/recentOrders';
+import { OutlinedButton } from '#/common/OutlinedButton';
+import { PanelButton } from '#/common/PanelButton';
+import { formatCurrency } from '#/foundation/formatters';
+import { scaledSize } from '#/foundation/layout';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { RecentOrder } from '#/state/actions/support/recentOrders';
 import { listItems } from './orderRow';
 
 /** What was ordered, and what it came to. */

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import type { DateInput } from '../../foundation/dates';
-import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { RecentOrder } from '../../state/actions/recentOrders';
-import { trackTrackMyOrderTap, trackViewOrderTap } from '../../state/analytics/pickup';
-import { MOBILE_ORDERS } from '../../state/analytics/vocabulary';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import type { DateInput } from '#/foundation/dates';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { RecentOrder } from '#/state/actions/support/recentOrders';
+import { trackTrackMyOrderTap, trackViewOrderTap } from '#/state/analytics/pickup';
+import { MOBILE_ORDERS } from '#/state/analytics/vocabulary';
 import { DeliveryDeeds, OrderContents } from './OrderContents';
 import { describeRowDate, getRowDate, getRowTitle, isFollowed } from './orderRow';
 

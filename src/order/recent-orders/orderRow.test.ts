@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { RecentOrder } from '../../state/actions/recentOrders';
+import type { RecentOrder } from '#/state/actions/support/recentOrders';
 import { describeRowDate, getRowTitle, isFollowed, writeWhole } from './orderRow';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date('2026-03-10T15:40:00-05:00') }));

@@ -4,12 +4,12 @@ import {
   OrderStatus,
   orderHelpStatus,
   PaymentType,
-} from '../../foundation/constants';
-import { type DateInput, now, readDate, readDateOnItsClock } from '../../foundation/dates';
-import { isDelivery } from '../../foundation/isDelivery';
-import { entriesOf } from '../../foundation/sent';
-import type { OrderRecord } from '../../state/actions/orderRecord';
-import type { RecentOrder } from '../../state/actions/recentOrders';
+} from '#/foundation/constants';
+import { type DateInput, now, readDate, readDateOnItsClock } from '#/foundation/dates';
+import { isDelivery } from '#/foundation/isDelivery';
+import { entriesOf } from '#/foundation/sent';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import type { RecentOrder } from '#/state/actions/support/recentOrders';
 
 /** By what the order's state contains, the first one that fits. */
 const TITLES = [

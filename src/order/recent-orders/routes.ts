@@ -1,8 +1,8 @@
-import { reviewOrderScreen } from '../../checkout/review-order/routes';
-import { StackScreen } from '../../common/StackScreen';
-import { later } from '../../foundation/later';
-import { stackRouter } from '../../router/stackRouter';
-import type { AppRoutes } from '../../router/types';
+import { reviewOrderScreen } from '#/checkout/review-order/routes';
+import { StackScreen } from '#/common/StackScreen';
+import { later } from '#/foundation/later';
+import { stackRouter } from '#/router/stackRouter';
+import type { AppRoutes } from '#/router/types';
 import { orderHelpRoutes } from '../order-help/routes';
 
 const screen = later(() => import('./screens'));

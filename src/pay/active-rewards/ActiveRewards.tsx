@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BarcodeView } from '../../common/BarcodeView';
-import { CarouselWithDots } from '../../common/CarouselWithDots';
-import { PageFace } from '../../common/PageFace';
-import { PageFooter } from '../../common/PageFooter';
-import { useInterval } from '../../common/useInterval';
-import { colors } from '../../foundation/colors';
-import { resetTabBarAndNavigateToTabScreen } from '../../foundation/commonUtils';
-import { DelayValue } from '../../foundation/constants';
-import { isExpiredDate } from '../../foundation/dateUtils';
-import { font, Weights } from '../../foundation/fonts';
-import { formatTime } from '../../foundation/formatters';
-import { flex1 } from '../../foundation/layout';
-import { cardRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { RedeemedOffer } from '../../state/actions/rewards';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { BarcodeView } from '#/common/BarcodeView';
+import { CarouselWithDots } from '#/common/CarouselWithDots';
+import { PageFace } from '#/common/PageFace';
+import { PageFooter } from '#/common/PageFooter';
+import { useInterval } from '#/common/useInterval';
+import { colors } from '#/foundation/colors';
+import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
+import { DelayValue } from '#/foundation/constants';
+import { isExpiredDate } from '#/foundation/dateUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { formatTime } from '#/foundation/formatters';
+import { flex1 } from '#/foundation/layout';
+import { cardRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 const hasRunOut = ({ isTimerExpired, redemptionExpirationTime }: RedeemedOffer) =>
   isTimerExpired === true || isExpiredDate(redemptionExpirationTime);

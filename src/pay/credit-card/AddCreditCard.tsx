@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { AnimatedTextInput } from '../../common/AnimatedTextInput';
-import { CloseButton } from '../../common/CloseButton';
-import { ToolbarTitle } from '../../common/ToolbarTitle';
+import { AnimatedTextInput } from '#/common/AnimatedTextInput';
+import { CloseButton } from '#/common/CloseButton';
+import { ToolbarTitle } from '#/common/ToolbarTitle';
 import {
   isPhoneNumberValid,
   validateCardNumber,
@@ -9,14 +9,14 @@ import {
   validateExpiryDate,
   validateMandatoryField,
   validateZip,
-} from '../../foundation/cardValidationHelpers';
-import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import { getDigits } from '../../foundation/formatters';
-import { dismissKeyboard } from '../../platform/keyboard';
-import type { ScreenOptions, ScreenProps } from '../../router/types';
-import { addCreditCardAction, addCreditCardResetAction } from '../../state/actions/creditCard';
-import { ADD_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+} from '#/foundation/cardValidationHelpers';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { getDigits } from '#/foundation/formatters';
+import { dismissKeyboard } from '#/platform/keyboard';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { addCreditCardAction, addCreditCardResetAction } from '#/state/actions/pay/creditCard';
+import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { AddressFields, type AddressFieldsHandle } from './AddressFields';
 import { Agreement } from './Agreement';
 import { CardFields, type CardFieldsHandle } from './CardFields';

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, it } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import * as card from '../../state/actions/creditCard';
-import { getAppPreferenceSuccessAction } from '../../state/actions/session';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import * as card from '#/state/actions/pay/creditCard';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
+import { startStore } from '#/state/store.testing';
 import { AddInAppCreditCardScreen } from './AddInAppCreditCard';
 
 const entries = { number: '4111111111111111', month: '7', year: '2039', cvv: '123', address_zip: '67401' };

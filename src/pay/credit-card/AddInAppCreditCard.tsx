@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
-import { CloseButton } from '../../common/CloseButton';
-import { ToolbarTitle } from '../../common/ToolbarTitle';
+import type { AnimatedTextInputHandle } from '#/common/AnimatedTextInput';
+import { CloseButton } from '#/common/CloseButton';
+import { ToolbarTitle } from '#/common/ToolbarTitle';
 import {
   findCardType,
   updateVisaCardConfiguration,
@@ -10,20 +10,20 @@ import {
   validateCVV,
   validateExpiryDate,
   validateZip,
-} from '../../foundation/cardValidationHelpers';
-import { getAllowedNumberOfCreditCards, getInAppCreditCardNoteText } from '../../foundation/commonUtils';
-import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { dismissKeyboard } from '../../platform/keyboard';
-import type { ScreenOptions, ScreenProps } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { getSupportedInAppCreditCardsAction, parseCardType } from '../../state/actions/creditCard';
-import { updateCurrentLocationAction } from '../../state/actions/stores';
-import { trackInAppAddCreditCardError, trackSaveCreditCard } from '../../state/analytics/payment';
-import { ADD_INAPP_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { findPhonePlace } from '../../state/services/location';
+} from '#/foundation/cardValidationHelpers';
+import { getAllowedNumberOfCreditCards, getInAppCreditCardNoteText } from '#/foundation/commonUtils';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { dismissKeyboard } from '#/platform/keyboard';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { getSupportedInAppCreditCardsAction, parseCardType } from '#/state/actions/pay/creditCard';
+import { updateCurrentLocationAction } from '#/state/actions/stores/stores';
+import { trackInAppAddCreditCardError, trackSaveCreditCard } from '#/state/analytics/payment';
+import { ADD_INAPP_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { findPhonePlace } from '#/state/services/app/location';
 import { Agreement } from './Agreement';
 import { CardFields } from './CardFields';
 import { CardFormPage } from './CardFormPage';

@@ -1,11 +1,11 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
-import { ListPicker } from '../../common/ListPicker';
-import { getStatesList } from '../../foundation/cardValidationHelpers';
-import { LONGEST_PHONE_NUMBER } from '../../foundation/constants';
-import { getDigits } from '../../foundation/formatters';
-import { dismissKeyboard } from '../../platform/keyboard';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/AnimatedTextInput';
+import { ListPicker } from '#/common/ListPicker';
+import { getStatesList } from '#/foundation/cardValidationHelpers';
+import { LONGEST_PHONE_NUMBER } from '#/foundation/constants';
+import { getDigits } from '#/foundation/formatters';
+import { dismissKeyboard } from '#/platform/keyboard';
 import { FieldError } from './FieldError';
 import { ZipField } from './ZipField';
 

@@ -1,14 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CheckIcon } from '../../common/CheckIcon';
-import { colors } from '../../foundation/colors';
-import { getTestID } from '../../foundation/commonUtils';
-import { ExternalLinks } from '../../foundation/constants';
-import { textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { dismissKeyboard } from '../../platform/keyboard';
-import { phone } from '../../platform/phone';
-import type { Navigation } from '../../router/types';
-import { useAppSelector } from '../../state/hooks';
+import { CheckIcon } from '#/common/CheckIcon';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { ExternalLinks } from '#/foundation/constants';
+import { textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { dismissKeyboard } from '#/platform/keyboard';
+import { phone } from '#/platform/phone';
+import type { Navigation } from '#/router/types';
+import { useAppSelector } from '#/state/hooks';
 
 const names = {
   ios: { terms: ExternalLinks.iOSTermsAndConditions, privacy: ExternalLinks.iOSPrivacyPolicy },

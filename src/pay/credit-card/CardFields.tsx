@@ -1,13 +1,13 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
-import { CardBrand } from '../../common/cards/CardBrand';
-import { HeaderControl } from '../../common/HeaderControl';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { dismissKeyboard } from '../../platform/keyboard';
-import { openCvvModalAction } from '../../state/actions/creditCard';
-import { useAppDispatch } from '../../state/hooks';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/AnimatedTextInput';
+import { CardBrand } from '#/common/cards/CardBrand';
+import { HeaderControl } from '#/common/HeaderControl';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { dismissKeyboard } from '#/platform/keyboard';
+import { openCvvModalAction } from '#/state/actions/pay/creditCard';
+import { useAppDispatch } from '#/state/hooks';
 import { ExpiryFields, numericField } from './ExpiryFields';
 import { FieldError } from './FieldError';
 

@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomKeyboardAwareScrollView } from '../../common/CustomKeyboardAwareScrollView';
-import { ErrorBanner } from '../../common/ErrorBanner';
-import { HiddenWhenKeyboardOpen } from '../../common/HiddenWhenKeyboardOpen';
-import { LoadingIndicator } from '../../common/LoadingIndicator';
-import { PageFooter } from '../../common/PageFooter';
-import { colors } from '../../foundation/colors';
-import { EXTRA_SCROLL_HEIGHT } from '../../foundation/constants';
-import { ErrorDisplayType } from '../../foundation/errors';
-import { flex1 } from '../../foundation/layout';
-import { sideMargin } from '../../foundation/scale';
+import { CustomKeyboardAwareScrollView } from '#/common/CustomKeyboardAwareScrollView';
+import { ErrorBanner } from '#/common/ErrorBanner';
+import { HiddenWhenKeyboardOpen } from '#/common/HiddenWhenKeyboardOpen';
+import { LoadingIndicator } from '#/common/LoadingIndicator';
+import { PageFooter } from '#/common/PageFooter';
+import { colors } from '#/foundation/colors';
+import { EXTRA_SCROLL_HEIGHT } from '#/foundation/constants';
+import { ErrorDisplayType } from '#/foundation/errors';
+import { flex1 } from '#/foundation/layout';
+import { sideMargin } from '#/foundation/scale';
 
 type Props = {
   /** What is wrong with the whole form, above it. */

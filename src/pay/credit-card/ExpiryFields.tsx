@@ -1,9 +1,9 @@
 import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '../../common/AnimatedTextInput';
-import { colors } from '../../foundation/colors';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/AnimatedTextInput';
+import { colors } from '#/foundation/colors';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 export const numericField = {
   keyboardType: 'numeric',

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { colors } from '../../foundation/colors';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 /** What is wrong with the field above. */
 export const FieldError = ({ isShown = false, text }: { isShown?: boolean; text: string }) =>

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import { AnimatedTextInput } from '../../common/AnimatedTextInput';
-import { getDigits } from '../../foundation/formatters';
+import { AnimatedTextInput } from '#/common/AnimatedTextInput';
+import { getDigits } from '#/foundation/formatters';
 
 type Props = Pick<ComponentProps<typeof AnimatedTextInput>, 'ref' | 'containerStyle' | 'hasError'> & {
   onEdit: (digits: string) => void;

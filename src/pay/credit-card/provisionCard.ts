@@ -1,8 +1,8 @@
-import type { ScreenName } from '../../foundation/constants';
-import { captureException } from '../../foundation/crashReport';
-import type { Position } from '../../foundation/distance';
-import { addInAppCreditCardAction, encryptInAppCreditCard } from '../../state/actions/creditCard';
-import { openModalAction } from '../../state/actions/modal';
+import type { ScreenName } from '#/foundation/constants';
+import { captureException } from '#/foundation/crashReport';
+import type { Position } from '#/foundation/distance';
+import { openModalAction } from '#/state/actions/app/modal';
+import { addInAppCreditCardAction, encryptInAppCreditCard } from '#/state/actions/pay/creditCard';
 
 /** As the customer typed it. */
 type CardForm = { cardNumber: string; expiryMonth: string; expiryYear: string; cvv: string; zip: string };

@@ -1,5 +1,5 @@
-import { ScreenName } from '../../foundation/constants';
-import type { Navigation } from '../../router/types';
+import { ScreenName } from '#/foundation/constants';
+import type { Navigation } from '#/router/types';
 
 const openers: readonly unknown[] = Object.values(ScreenName);
 const isOpener = (from: unknown): from is ScreenName => openers.includes(from);

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { findCardType } from '../../foundation/cardValidationHelpers';
-import { isEmptyFormValues } from '../../foundation/commonUtils';
-import { getDigits } from '../../foundation/formatters';
-import { dismissKeyboard } from '../../platform/keyboard';
+import { findCardType } from '#/foundation/cardValidationHelpers';
+import { isEmptyFormValues } from '#/foundation/commonUtils';
+import { getDigits } from '#/foundation/formatters';
+import { dismissKeyboard } from '#/platform/keyboard';
 import type { CardNumbers } from './CardFields';
 
 /** The brands differ in the first six digits at the latest. */

@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { expect, it } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '../../state/actions/paymentMethod';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { startStore } from '#/state/store.testing';
 import { EditDefaultPaymentScreen } from './EditDefaultPayment';
 
 const reply = readPaymentMethodReply({ paymentMethods: { giftCard: [{ giftCardID: 5, paymentMethodId: 1 }] } });

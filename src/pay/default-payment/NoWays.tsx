@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { PageFace } from '../../common/PageFace';
-import { colors } from '../../foundation/colors';
-import { Text } from '../../foundation/Text';
-import type { ScreenProps } from '../../router/types';
+import { PageFace } from '#/common/PageFace';
+import { colors } from '#/foundation/colors';
+import { Text } from '#/foundation/Text';
+import type { ScreenProps } from '#/router/types';
 
 /** Leads to where there could be one. */
 export function NoWays({ navigation }: ScreenProps) {

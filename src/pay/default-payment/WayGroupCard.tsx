@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { WayRow } from './WayRow';
 import type { WayGroup, WayToPay } from './waysToPay';
 

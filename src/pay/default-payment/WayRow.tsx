@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CheckIcon } from '../../common/CheckIcon';
-import { CardBrand } from '../../common/cards/CardBrand';
-import { GiftCardPicture } from '../../common/cards/GiftCardPicture';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { gap, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { CheckIcon } from '#/common/CheckIcon';
+import { CardBrand } from '#/common/cards/CardBrand';
+import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { gap, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import type { WayToPay } from './waysToPay';
 
 function Look({ look }: Pick<WayToPay, 'look'>) {

@@ -1,18 +1,14 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
-import { phone } from '../../platform/phone';
+import { phone } from '#/platform/phone';
 import {
   addDefaultPaymentTypeAction,
   getPaymentMethodsAction,
   resetDefaultPaymentTypeAction,
-} from '../../state/actions/paymentMethod';
-import {
-  trackEditDefaultPaymentMethod,
-  trackSaveCreditCard,
-  trackToggleListOption,
-} from '../../state/analytics/payment';
-import { EDIT_DEFAULT_PAYMENT_SCREEN } from '../../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { canMakeGooglePayments } from '../../state/services/mobilePayRequests';
+} from '#/state/actions/pay/paymentMethod';
+import { trackEditDefaultPaymentMethod, trackSaveCreditCard, trackToggleListOption } from '#/state/analytics/payment';
+import { EDIT_DEFAULT_PAYMENT_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { canMakeGooglePayments } from '#/state/services/checkout/mobilePayRequests';
 import { listWaysToPay, type WayToPay } from './waysToPay';
 
 const screen = { app_screen_view: EDIT_DEFAULT_PAYMENT_SCREEN } as const;

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest';
-import { phone } from '../../platform/phone';
-import { readPaymentMethods } from '../../state/actions/paymentMethod';
+import { phone } from '#/platform/phone';
+import { readPaymentMethods } from '#/state/actions/pay/paymentMethod';
 import { listWaysToPay } from './waysToPay';
 
 const methods = readPaymentMethods({

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CardBrand } from '../../common/cards/CardBrand';
-import { colors } from '../../foundation/colors';
-import { getTestID } from '../../foundation/commonUtils';
-import { font, Weights } from '../../foundation/fonts';
-import { textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { CardBrand } from '#/common/cards/CardBrand';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 type Props = {
   type: string;

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useRowPress } from '../../common/debounce';
-import { Icon } from '../../common/Icon';
-import { LoadingCircle } from '../../common/LoadingCircle';
-import { TextButton } from '../../common/TextButton';
-import { colors } from '../../foundation/colors';
-import { getTestID } from '../../foundation/commonUtils';
-import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, sideMargin, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { useRowPress } from '#/common/debounce';
+import { Icon } from '#/common/Icon';
+import { LoadingCircle } from '#/common/LoadingCircle';
+import { TextButton } from '#/common/TextButton';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 /** A row as wide as the list, which leads to the form for one more card. */
 function AddRow({ onPress, testID }: { onPress: () => void; testID: string }) {

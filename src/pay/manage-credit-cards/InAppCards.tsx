@@ -1,5 +1,5 @@
-import * as card from '../../state/actions/creditCard';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import * as card from '#/state/actions/pay/creditCard';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getInAppCardExpiry, getInAppCardName } from '../cardTexts';
 import { CardRow } from './CardRow';
 import { CardSection } from './CardSection';

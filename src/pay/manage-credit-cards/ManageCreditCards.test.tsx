@@ -1,11 +1,11 @@
 import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import type { AppAction } from '../../state/actions';
-import * as card from '../../state/actions/creditCard';
-import { getAppPreferenceSuccessAction } from '../../state/actions/session';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
+import * as card from '#/state/actions/pay/creditCard';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
+import { startStore } from '#/state/store.testing';
 import { ManageCreditCardsScreen } from './ManageCreditCards';
 
 const saved = {

@@ -1,7 +1,7 @@
-import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import type { Navigation } from '../../router/types';
-import * as card from '../../state/actions/creditCard';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import type { Navigation } from '#/router/types';
+import * as card from '#/state/actions/pay/creditCard';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getMaskedCardName, getSavedCardExpiry } from '../cardTexts';
 import { CardRow } from './CardRow';
 import { CardSection } from './CardSection';

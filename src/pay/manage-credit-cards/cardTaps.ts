@@ -1,6 +1,6 @@
-import { openCardForm } from '../../common/modal/firstCreditCard';
-import { trackAddCreditCard, trackLinkListOption } from '../../state/analytics/payment';
-import { EventHeaderTags, MANAGE_CREDIT_CARD_SCREEN } from '../../state/analytics/vocabulary';
+import { openCardForm } from '#/common/modal/firstCreditCard';
+import { trackAddCreditCard, trackLinkListOption } from '#/state/analytics/payment';
+import { EventHeaderTags, MANAGE_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
 
 const screen = { app_screen_view: MANAGE_CREDIT_CARD_SCREEN };
 

@@ -1,11 +1,11 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { RuvoAppState } from '../../foundation/constants';
-import { phone } from '../../platform/phone';
-import { wallets } from '../../platform/wallets';
-import { setUserInfo } from '../../state/services/credentials';
-import { createCredentials, signIn, tokenFor } from '../../state/store.testing';
+import { RuvoAppState } from '#/foundation/constants';
+import { phone } from '#/platform/phone';
+import { wallets } from '#/platform/wallets';
+import { setUserInfo } from '#/state/services/session/credentials';
+import { createCredentials, signIn, tokenFor } from '#/state/store.testing';
 import { UnconnectedAppleWalletButton } from './AppleWalletButton';
 
 const wallet = wallets.appleWallet;

@@ -1,20 +1,20 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { firstValueFrom } from 'rxjs';
-import { useLeadingEdge } from '../../common/debounce';
-import { useChange } from '../../common/useChange';
-import { colors } from '../../foundation/colors';
-import { API_HOST_MG } from '../../foundation/config';
-import { PlatFormType, RuvoAppState } from '../../foundation/constants';
-import { captureException } from '../../foundation/crashReport';
-import { textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { phone } from '../../platform/phone';
-import { wallets } from '../../platform/wallets';
-import { trackAddToAppleWalletButtonPress, trackViewInAppleWalletButtonPress } from '../../state/analytics/payment';
-import { useAppSelector } from '../../state/hooks';
-import { validateAuthorization } from '../../state/services/apiClient';
-import { findPhonePlace } from '../../state/services/location';
+import { useLeadingEdge } from '#/common/debounce';
+import { useChange } from '#/common/useChange';
+import { colors } from '#/foundation/colors';
+import { API_HOST_MG } from '#/foundation/config';
+import { PlatFormType, RuvoAppState } from '#/foundation/constants';
+import { captureException } from '#/foundation/crashReport';
+import { textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { phone } from '#/platform/phone';
+import { wallets } from '#/platform/wallets';
+import { trackAddToAppleWalletButtonPress, trackViewInAppleWalletButtonPress } from '#/state/analytics/payment';
+import { useAppSelector } from '#/state/hooks';
+import { validateAuthorization } from '#/state/services/apiClient';
+import { findPhonePlace } from '#/state/services/app/location';
 import { WalletBadge } from './WalletBadge';
 
 /** A pass takes a while, and the wallet asks for it once. */

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { CarouselWithDots } from '../../common/CarouselWithDots';
-import { getTestID } from '../../foundation/commonUtils';
-import { getDeviceWidth } from '../../foundation/layout';
-import type { GiftCardInfo } from '../../state/actions/giftCard';
+import { CarouselWithDots } from '#/common/CarouselWithDots';
+import { getTestID } from '#/foundation/commonUtils';
+import { getDeviceWidth } from '#/foundation/layout';
+import type { GiftCardInfo } from '#/state/actions/pay/giftCard';
 import { CAROUSEL_PADDING } from './CardFace';
 import { GiftCard } from './GiftCard';
 import { RewardsCard } from './RewardsCard';

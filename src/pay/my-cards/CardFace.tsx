@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getDeviceWidth } from '../../foundation/layout';
-import { cardRadius, gap } from '../../foundation/scale';
+import { getDeviceWidth } from '#/foundation/layout';
+import { cardRadius, gap } from '#/foundation/scale';
 
 type Props = { color: string; testID?: string; children: ReactNode };
 

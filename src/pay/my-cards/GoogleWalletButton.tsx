@@ -1,17 +1,14 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useNavigationPress } from '../../common/debounce';
-import { useChange } from '../../common/useChange';
-import { GOOGLE_WALLET_APP_URL } from '../../foundation/config';
-import { RuvoAppState } from '../../foundation/constants';
-import { openLink } from '../../platform/links';
-import { phone } from '../../platform/phone';
-import { wallets } from '../../platform/wallets';
-import { generateGoogleWalletPassAction, getGoogleWalletPassAction } from '../../state/actions/rewardCard';
-import {
-  trackWhenUserTapOnAddToGoogleWallet,
-  trackWhenUserTapOnViewInGoogleWallet,
-} from '../../state/analytics/payment';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { useNavigationPress } from '#/common/debounce';
+import { useChange } from '#/common/useChange';
+import { GOOGLE_WALLET_APP_URL } from '#/foundation/config';
+import { RuvoAppState } from '#/foundation/constants';
+import { openLink } from '#/platform/links';
+import { phone } from '#/platform/phone';
+import { wallets } from '#/platform/wallets';
+import { generateGoogleWalletPassAction, getGoogleWalletPassAction } from '#/state/actions/pay/rewardCard';
+import { trackWhenUserTapOnAddToGoogleWallet, trackWhenUserTapOnViewInGoogleWallet } from '#/state/analytics/payment';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { WalletBadge } from './WalletBadge';
 
 /** Puts the rewards card into the wallet of an Android phone, or shows it there. Other phones draw nothing. */

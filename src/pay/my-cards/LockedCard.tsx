@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { callRuvoSupportDeepLink } from '../../common/phoneCalls';
-import { colors } from '../../foundation/colors';
-import { DEFAULT_CALL_SUPPORT_MESSAGE, RUVO_SUPPORT_LINE } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { useAppSelector } from '../../state/hooks';
+import { callRuvoSupportDeepLink } from '#/common/phoneCalls';
+import { colors } from '#/foundation/colors';
+import { DEFAULT_CALL_SUPPORT_MESSAGE, RUVO_SUPPORT_LINE } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { useAppSelector } from '#/state/hooks';
 
 /** Stands in place of the barcode of a card that can't be used, and says who can help. */
 export function LockedCard() {

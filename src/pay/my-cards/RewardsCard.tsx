@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { BarcodeView } from '../../common/BarcodeView';
-import { Icon } from '../../common/Icon';
-import { Logo } from '../../common/Logo';
-import { colors } from '../../foundation/colors';
-import { getTestID } from '../../foundation/commonUtils';
-import { font, Weights } from '../../foundation/fonts';
-import { innerRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { BarcodeView } from '#/common/BarcodeView';
+import { Icon } from '#/common/Icon';
+import { Logo } from '#/common/Logo';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { innerRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { barcodeWidth, CardFace } from './CardFace';
 import { formatCardNumber } from './formatCardNumber';
 

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet } from 'react-native';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { getTestID } from '../../foundation/commonUtils';
-import { innerRadius, textStyles, touchSize } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { innerRadius, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 type Props = { text: string; onPress: () => void; testID?: string };
 

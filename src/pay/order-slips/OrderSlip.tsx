@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { BarcodeView } from '../../common/BarcodeView';
-import { Icon } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { PaymentType } from '../../foundation/constants';
-import { getDateTimeWithFormattedTimeZone } from '../../foundation/dateUtils';
-import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, innerRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { SlipOrder } from '../../state/actions/checkoutDetails';
+import { BarcodeView } from '#/common/BarcodeView';
+import { Icon } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { PaymentType } from '#/foundation/constants';
+import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, innerRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { SlipOrder } from '#/state/actions/pay/checkoutDetails';
 
 const PaidStamp = () => (
   <View style={styles.stamp}>

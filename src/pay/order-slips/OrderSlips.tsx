@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CarouselWithDots } from '../../common/CarouselWithDots';
-import { PageFace } from '../../common/PageFace';
-import { getTestID } from '../../foundation/commonUtils';
-import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import { sideMargin } from '../../foundation/scale';
-import type { ScreenProps } from '../../router/types';
-import type { CheckoutDetails, SlipOrder } from '../../state/actions/checkoutDetails';
+import { CarouselWithDots } from '#/common/CarouselWithDots';
+import { PageFace } from '#/common/PageFace';
+import { getTestID } from '#/foundation/commonUtils';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { sideMargin } from '#/foundation/scale';
+import type { ScreenProps } from '#/router/types';
+import type { CheckoutDetails, SlipOrder } from '#/state/actions/pay/checkoutDetails';
 import { OrderSlip } from './OrderSlip';
 
 const MOST_SLIPS = 3;

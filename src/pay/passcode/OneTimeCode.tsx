@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardBar } from '../../common/KeyboardBar';
-import { colors } from '../../foundation/colors';
-import { getDigits } from '../../foundation/formatters';
-import { innerRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import { TextInput, type TextInputHandle } from '../../foundation/TextInput';
-import { phone } from '../../platform/phone';
+import { KeyboardBar } from '#/common/KeyboardBar';
+import { colors } from '#/foundation/colors';
+import { getDigits } from '#/foundation/formatters';
+import { innerRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
+import { phone } from '#/platform/phone';
 
 type Props = {
   length: number;

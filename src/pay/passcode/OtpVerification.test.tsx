@@ -1,9 +1,9 @@
 import { act } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import { loadCustomerHomeSuccessAction } from '../../state/actions/customerHome';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { startStore } from '#/state/store.testing';
 import { OtpVerificationScreen } from './OtpVerification';
 
 afterEach(() => vi.unstubAllGlobals());

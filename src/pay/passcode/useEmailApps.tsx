@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
-import { getAvailableEmailApps, hasAvailableEmailApps, MAIL_APP_LINKS } from '../../foundation/commonUtils';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { ActionSheet, type ActionSheetHandle } from '../../platform/actionSheet';
-import { openLink } from '../../platform/links';
+import { getAvailableEmailApps, hasAvailableEmailApps, MAIL_APP_LINKS } from '#/foundation/commonUtils';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { ActionSheet, type ActionSheetHandle } from '#/platform/actionSheet';
+import { openLink } from '#/platform/links';
 
 const open = (app: keyof typeof MAIL_APP_LINKS) => () => {
   openLink(MAIL_APP_LINKS[app]).catch(() => captureSentryBreadcrumb(`${app}AppUrlError`, APPLICATION_ACTION));

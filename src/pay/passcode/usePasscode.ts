@@ -1,15 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { ConfirmationModalProps } from '../../common/modal/ConfirmationModal';
-import { useInterval } from '../../common/useInterval';
-import { useStable } from '../../common/useStable';
-import { DelayValue, MODAL_DISPLAY_MODE } from '../../foundation/constants';
-import { dismissKeyboard } from '../../platform/keyboard';
-import { hideLoadingAction, noAction, showLoadingAction } from '../../state/actions/common';
-import { openModalAction } from '../../state/actions/modal';
-import { setPaymentTokenAction } from '../../state/actions/session';
-import { useAppDispatch } from '../../state/hooks';
-import { getErrorMessage, isAccountBlockedError, isMaxOtpCodeTrailError } from '../../state/services/authErrors';
-import { OTP_INLINE_DEFAULT_ERROR_MESSAGE, requestOTP, verifyOtpCode } from '../../state/services/passcode';
+import type { ConfirmationModalProps } from '#/common/modal/ConfirmationModal';
+import { useInterval } from '#/common/useInterval';
+import { useStable } from '#/common/useStable';
+import { DelayValue, MODAL_DISPLAY_MODE } from '#/foundation/constants';
+import { dismissKeyboard } from '#/platform/keyboard';
+import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';
+import { openModalAction } from '#/state/actions/app/modal';
+import { setPaymentTokenAction } from '#/state/actions/session/session';
+import { useAppDispatch } from '#/state/hooks';
+import { OTP_INLINE_DEFAULT_ERROR_MESSAGE, requestOTP, verifyOtpCode } from '#/state/services/pay/passcode';
+import { getErrorMessage, isAccountBlockedError, isMaxOtpCodeTrailError } from '#/state/services/session/authErrors';
 
 export const OTP_MAX_LENGTH = 6;
 export const BLOCKED_ACCOUNT_ERROR =

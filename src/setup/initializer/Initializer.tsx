@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
-import { LoadingIndicator } from '../../common/LoadingIndicator';
-import { getDeviceInfoSettingsAction } from '../../state/actions/session';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { LoadingIndicator } from '#/common/LoadingIndicator';
+import { getDeviceInfoSettingsAction } from '#/state/actions/session/session';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { checkStoredCredentials } from './credentialCheck';
 
 /** The gate of the signed-in app: nothing of it is drawn before the session stands. */

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { OfflineModeTrigger } from '../../foundation/constants';
-import { setOnlineAction } from '../../state/actions/network';
-import { initializeSuccessAction } from '../../state/actions/session';
-import { createOnLogoutSuccessEpic } from '../../state/epics/logout';
-import { getCredentials, setUserInfo } from '../../state/services/credentials';
-import { createCredentials, createRefreshToken, serve, startStore, tokenFor } from '../../state/store.testing';
+import { OfflineModeTrigger } from '#/foundation/constants';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { initializeSuccessAction } from '#/state/actions/session/session';
+import { createOnLogoutSuccessEpic } from '#/state/epics/session/logout';
+import { getCredentials, setUserInfo } from '#/state/services/session/credentials';
+import { createCredentials, createRefreshToken, serve, startStore, tokenFor } from '#/state/store.testing';
 import { checkStoredCredentials } from './credentialCheck';
 
 beforeEach(() => {

@@ -1,25 +1,25 @@
 // Decides what becomes of the stored credentials when the signed-in app opens. It writes into the store by itself.
 import { firstValueFrom } from 'rxjs';
-import { goToFailSafe, routeByConnection } from '../../app-entry-point/startUp';
-import { CredentialsValidatorPeriod, RefreshTokenFlow, RuvoAppState } from '../../foundation/constants';
+import { goToFailSafe, routeByConnection } from '#/app-entry-point/startUp';
+import { CredentialsValidatorPeriod, RefreshTokenFlow, RuvoAppState } from '#/foundation/constants';
 import {
   API_CALL_CATEGORY,
   APPLICATION_ACTION,
   captureException,
   captureSentryBreadcrumb,
-} from '../../foundation/crashReport';
-import { getAppState, onAppStateChange } from '../../platform/appState';
-import { logoutSuccessAction } from '../../state/actions/logout';
-import { getRewardsAction } from '../../state/actions/rewards';
-import { getScreenMessagesAction } from '../../state/actions/screenMessages';
-import { type Credentials, initializeAction, updateCredentialsAction } from '../../state/actions/session';
-import { hideStartUpAnimationAction } from '../../state/actions/startUpAnimation';
-import { resetLocalAnalytics } from '../../state/analytics/customerData';
-import { trackAppState } from '../../state/analytics/interactions';
-import { clearUserInfo, getCredentials, isValidCredentials } from '../../state/services/credentials';
-import { readRefreshFailure } from '../../state/services/refreshFailure';
-import { updateRefreshToken } from '../../state/services/tokenRefresh';
-import { getDispatch, getStoreState } from '../../state/storeRef';
+} from '#/foundation/crashReport';
+import { getAppState, onAppStateChange } from '#/platform/appState';
+import { getScreenMessagesAction } from '#/state/actions/app/screenMessages';
+import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
+import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
+import { type Credentials, initializeAction, updateCredentialsAction } from '#/state/actions/session/session';
+import { resetLocalAnalytics } from '#/state/analytics/customerData';
+import { trackAppState } from '#/state/analytics/interactions';
+import { clearUserInfo, getCredentials, isValidCredentials } from '#/state/services/session/credentials';
+import { readRefreshFailure } from '#/state/services/session/refreshFailure';
+import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 
 /** A refresh that takes longer is reported, and still waited for. */
 const LONG_REFRESH_MS = 15_000;

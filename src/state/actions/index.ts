@@ -1,22 +1,22 @@
 // Every action of the app, as one type. Each feature lists its modules of creators in its own table.
 
 import type { ActionsOf } from './actionsOf';
-import type { AppActions } from './tables/app';
-import type { BagActions } from './tables/bag';
-import type { CheckoutActions } from './tables/checkout';
-import type { DeliveryActions } from './tables/delivery';
-import type { HomeActions } from './tables/home';
-import type { ItemsActions } from './tables/items';
-import type { MenuActions } from './tables/menu';
-import type { PayActions } from './tables/pay';
-import type { RewardsActions } from './tables/rewards';
-import type { SessionActions } from './tables/session';
-import type { StoresActions } from './tables/stores';
-import type { SupportActions } from './tables/support';
-import type { TrackingActions } from './tables/tracking';
+import type { AppActions } from './app';
+import type { BagActions } from './bag';
+import type { CheckoutActions } from './checkout';
+import type { DeliveryActions } from './delivery';
+import type { HomeActions } from './home';
+import type { ItemsActions } from './items';
+import type { MenuActions } from './menu';
+import type { PayActions } from './pay';
+import type { RewardsActions } from './rewards';
+import type { SessionActions } from './session';
+import type { StoresActions } from './stores';
+import type { SupportActions } from './support';
+import type { TrackingActions } from './tracking';
 
 export type AppAction =
-  | ActionsOf<typeof import('../../router/actions')>
+  | ActionsOf<typeof import('#/router/actions')>
   | AppActions
   | BagActions
   | CheckoutActions

@@ -1,9 +1,9 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
-import { parseCheckoutDetails } from './checkoutDetails';
-import { addCreditCardAction, parseCreditCardsResponse } from './creditCard';
-import * as fuel from './fuelHelpers';
-import * as payment from './paymentMethod';
-import { parseBonusOffers, parseRewardStoreOffers } from './rewardOffer';
+import { parseCheckoutDetails } from './pay/checkoutDetails';
+import { addCreditCardAction, parseCreditCardsResponse } from './pay/creditCard';
+import * as fuel from './pay/fuelHelpers';
+import * as payment from './pay/paymentMethod';
+import { parseBonusOffers, parseRewardStoreOffers } from './rewards/rewardOffer';
 
 afterEach(() => vi.useRealTimers());
 

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { logEvent } from '../../platform/phoneAnalytics';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { trackSocialUnlinkConfirmationChoice, trackWhenRuvoAssociatesConfirmIdentityFormError } from './account';
 import { trackAppRatingModal, trackSpotlightProcessButton } from './app';
 import { trackCloseButtonPress, trackErrorModalClose, trackNextPress } from './interactions';
 import { trackHowToPayActivity, trackSaveCreditCard } from './payment';
 
-vi.mock('../../platform/phoneAnalytics');
+vi.mock('#/platform/phoneAnalytics');
 
 beforeEach(() => vi.clearAllMocks());
 

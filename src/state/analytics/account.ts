@@ -1,5 +1,5 @@
-import type { ApiError } from '../../foundation/errors';
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import type { ApiError } from '#/foundation/errors';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { event, submit, tap, toLimit, view } from './event';
 import {
   type EDIT_COMMUNICATION_PREF_SCREEN,

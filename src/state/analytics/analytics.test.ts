@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { logEvent } from '../../platform/phoneAnalytics';
+import { logEvent } from '#/platform/phoneAnalytics';
 import * as storeRef from '../storeRef';
 import { trackEvent, trackSessionStartEvent } from './analytics';
 
-vi.mock('../../platform/phoneAnalytics');
+vi.mock('#/platform/phoneAnalytics');
 vi.mock('../storeRef', { spy: true });
 
 beforeEach(() => void vi.mocked(logEvent).mockReset());

@@ -1,7 +1,7 @@
-import { safeGet } from '../../foundation/commonUtils/values';
-import { GTM_ENV_TYPE } from '../../foundation/config';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { type AnalyticsFields, logEvent } from '../../platform/phoneAnalytics';
+import { safeGet } from '#/foundation/commonUtils/values';
+import { GTM_ENV_TYPE } from '#/foundation/config';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { type AnalyticsFields, logEvent } from '#/platform/phoneAnalytics';
 import { getStoreState } from '../storeRef';
 import { EventHeaderTags } from './vocabulary';
 

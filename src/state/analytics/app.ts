@@ -1,5 +1,5 @@
-import type { TabName } from '../../foundation/constants';
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import type { TabName } from '#/foundation/constants';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { trackEvent } from './analytics';
 import { event, tap } from './event';
 import {

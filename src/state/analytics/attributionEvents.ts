@@ -1,9 +1,9 @@
-import { cacheBuster, checkPaymentMethod, getUserIp } from '../../foundation/commonUtils';
-import { currency, RealMediaNetworkTag } from '../../foundation/constants';
-import { hashStringValue } from '../../foundation/encryption';
-import { getPromoCode } from '../../foundation/orderingHelpers';
-import { createContentItem, logAttributionEvent, PURCHASE_EVENT } from '../../platform/attribution';
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import { cacheBuster, checkPaymentMethod, getUserIp } from '#/foundation/commonUtils';
+import { currency, RealMediaNetworkTag } from '#/foundation/constants';
+import { hashStringValue } from '#/foundation/encryption';
+import { getPromoCode } from '#/foundation/orderingHelpers';
+import { createContentItem, logAttributionEvent, PURCHASE_EVENT } from '#/platform/attribution';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { getStoreState, type RootState } from '../storeRef';
 import type { Id } from './event';
 import { createOnce } from './once';

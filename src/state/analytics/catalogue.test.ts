@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { logEvent } from '../../platform/phoneAnalytics';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { trackTipOptionButtonPress } from './checkout';
 import { trackQuickAddMenuItemTap } from './item';
 import { trackCarouselTileView, trackMenuSelection } from './menu';
@@ -12,7 +12,7 @@ import { trackWhenUserTapOnRedeemNowOk } from './rewards';
 import { trackRewardInapplicable } from './rewardsInBag';
 import { trackTobaccoDetailsScreenView } from './tobacco';
 
-vi.mock('../../platform/phoneAnalytics', { spy: true });
+vi.mock('#/platform/phoneAnalytics', { spy: true });
 
 beforeEach(() => {
   vi.clearAllMocks();

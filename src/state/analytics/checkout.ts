@@ -1,4 +1,4 @@
-import { INVALID_TIP } from '../../foundation/constants';
+import { INVALID_TIP } from '#/foundation/constants';
 import { event, tap, view } from './event';
 import { ADD_PROMO_CODE, EventHeaderTags, REVIEW_ORDER, REVIEW_ORDER_SCREEN } from './vocabulary';
 

@@ -1,6 +1,6 @@
-import { isNullOrUndefinedOrZeroLength } from '../../foundation/commonUtils';
-import { MenuBadgeType } from '../actions/menuBadge';
-import type { OrderMenuItem } from '../actions/orderRecord';
+import { isNullOrUndefinedOrZeroLength } from '#/foundation/commonUtils';
+import type { OrderMenuItem } from '../actions/bag/orderRecord';
+import { MenuBadgeType } from '../actions/menu/menuBadge';
 
 type Line = Pick<OrderMenuItem, 'menuItemId' | 'displayName' | 'badgesList' | 'menuItemPrice' | 'menuItemQuantity'>;
 

@@ -1,8 +1,8 @@
 // The app's only door to the customer-data platform. Its failures reach the caller, who as a rule doesn't wait.
-import { DeliveryMethods } from '../../foundation/constants';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { customerData } from '../../platform/customerData';
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import { DeliveryMethods } from '#/foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { customerData } from '#/platform/customerData';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { getStoreState } from '../storeRef';
 import { sanitizeAnalyticsPayload } from './analytics';
 import { LOGGED_IN, NOT_LOGGED_IN } from './vocabulary';

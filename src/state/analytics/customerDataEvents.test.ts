@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, type MockInstance, vi } from 'vitest';
-import { customerData } from '../../platform/customerData';
+import { customerData } from '#/platform/customerData';
 import { segmentLogErrorViewed } from './customerDataEvents';
 import { fuelActivationStepFailed } from './customerDataFuel';
 import { parseMenuItemSegment, segmentMenuCardTap } from './customerDataMenu';

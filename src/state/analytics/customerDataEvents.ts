@@ -1,7 +1,7 @@
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import type { ApiError } from '../../foundation/errors';
-import { getCurrentRoute } from '../../foundation/routeHelpers';
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import type { ApiError } from '#/foundation/errors';
+import { getCurrentRoute } from '#/foundation/routeHelpers';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { getStoreState } from '../storeRef';
 import { createMobileCDPEventHeader, ERROR_VIEWED, segmentTrack } from './customerData';
 import { HOME_SCREEN, REWARDS, SIGN_IN_SIGN_UP } from './vocabulary';

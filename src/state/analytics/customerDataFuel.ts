@@ -1,4 +1,4 @@
-import type { ApiError } from '../../foundation/errors';
+import type { ApiError } from '#/foundation/errors';
 import { FUEL } from './customerData';
 import { filled, tell, toDetail } from './customerDataEvents';
 import type { Id } from './event';

@@ -1,5 +1,5 @@
-import { getValidNumber } from '../../foundation/commonUtils';
-import { deliveryMethodTrackingText } from '../../foundation/orderingHelpers';
+import { getValidNumber } from '#/foundation/commonUtils';
+import { deliveryMethodTrackingText } from '#/foundation/orderingHelpers';
 import {
   MENU_CARD_TAPPED,
   type MENU_LANDING_VIEWED,

@@ -1,5 +1,5 @@
-import { checkPaymentMethod } from '../../foundation/commonUtils';
-import type { ApiError } from '../../foundation/errors';
+import { checkPaymentMethod } from '#/foundation/commonUtils';
+import type { ApiError } from '#/foundation/errors';
 import {
   BAG_VIEWED,
   CURBSIDE_CHECK_IN_SPOT_NUMBER_FAILED,

@@ -3,8 +3,8 @@
 //   export const trackDetailsTap = tap(EventHeaderTags.LINK, 'details', { app_screen_view: REWARD_SCREEN });
 //   export const trackTipPress = tap('option', 'tip', (tip: string) => ({ component_value: tip }));
 //   export const trackViewCart = event('view_cart', (cart: CartFields) => cart);
-import { MAX_FIREBASE_ANALYTICS_PARAM_LIMIT } from '../../foundation/constants';
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import { MAX_FIREBASE_ANALYTICS_PARAM_LIMIT } from '#/foundation/constants';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { trackEvent } from './analytics';
 import { EventHeaderTags } from './vocabulary';
 

@@ -1,4 +1,4 @@
-import type { ApiError } from '../../foundation/errors';
+import type { ApiError } from '#/foundation/errors';
 import { event, type Id, tap, toLimit, view } from './event';
 import { type BONUS_REWARDS, type EARNED_REWARDS, EventHeaderTags, FUEL_CONFIRMATION_DETAILS } from './vocabulary';
 

@@ -1,5 +1,5 @@
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { getDeviceUniqueId, trackEvent } from './analytics';
 import { event, type Id, tap, view } from './event';
 import { APP_STATE_CHANGE, EventHeaderTags } from './vocabulary';

@@ -1,4 +1,4 @@
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { trackEvent } from './analytics';
 import { event, type Id } from './event';
 import { EventHeaderTags, MENU_ITEM_EXTRA_SCREEN } from './vocabulary';

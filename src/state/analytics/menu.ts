@@ -1,4 +1,4 @@
-import { getImageFileName } from '../../foundation/homeOrderHelpers';
+import { getImageFileName } from '#/foundation/homeOrderHelpers';
 import { trackEvent } from './analytics';
 import { type ComponentFields, event, tap } from './event';
 import { EventHeaderTags, HAMBURGER_MENU, HOME_ROOT, MENU_SUB_CATEGORY_SCREEN } from './vocabulary';

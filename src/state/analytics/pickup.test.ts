@@ -1,6 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { DeliveryMethods } from '../../foundation/constants';
-import { logEvent } from '../../platform/phoneAnalytics';
+import { DeliveryMethods } from '#/foundation/constants';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { trackDeliveryDeliveredLink, trackDeliveryLocationScreenView } from './delivery';
 import { trackPumpErrorModalView } from './fuel';
 import {
@@ -10,7 +10,7 @@ import {
   trackToggleCurbsideTripOption,
 } from './pickup';
 
-vi.mock('../../platform/phoneAnalytics');
+vi.mock('#/platform/phoneAnalytics');
 
 beforeEach(() => vi.clearAllMocks());
 

@@ -1,4 +1,4 @@
-import { DeliveryMethods } from '../../foundation/constants';
+import { DeliveryMethods } from '#/foundation/constants';
 import type { DeliverySegmentOptions, PickupMethodOptions } from './customerData';
 import { event, submit, tap, view } from './event';
 import {

@@ -1,11 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { logAttributionEvent } from '../../platform/attribution';
-import { logEvent } from '../../platform/phoneAnalytics';
+import { logAttributionEvent } from '#/platform/attribution';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { branchComponentFuelPaymentConfirmation, branchOrderStatus } from './attributionEvents';
 import { parseCartItems, parseInBagRewards, trackPurchaseDetail } from './purchase';
 
-vi.mock('../../platform/phoneAnalytics', { spy: true });
-vi.mock('../../platform/attribution', { spy: true });
+vi.mock('#/platform/phoneAnalytics', { spy: true });
+vi.mock('#/platform/attribution', { spy: true });
 
 beforeEach(() => vi.clearAllMocks());
 

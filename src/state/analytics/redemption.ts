@@ -1,10 +1,10 @@
-import { OfferMainType } from '../../foundation/constants';
-import { readDate, UTC } from '../../foundation/dates';
+import { OfferMainType } from '#/foundation/constants';
+import { readDate, UTC } from '#/foundation/dates';
 import {
   calculateRedeemedOfferExpiryTime,
   isBonusOffer,
   rewardRedeemptionTrackTime,
-} from '../services/redemptionExpiry';
+} from '../services/rewards/redemptionExpiry';
 import { event, tap } from './event';
 import { ACTIVE_REWARDS_SCAN_TAB, BONUS_OFFER_OVERLAY, EventHeaderTags } from './vocabulary';
 

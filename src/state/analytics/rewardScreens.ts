@@ -1,4 +1,4 @@
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { event, tap, view } from './event';
 import {
   ComponentTap,

@@ -1,4 +1,4 @@
-import type { AnalyticsFields } from '../../platform/phoneAnalytics';
+import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { event } from './event';
 import { EventHeaderTags, LINK_REWARDS_CARD_SCREEN } from './vocabulary';
 

@@ -1,4 +1,4 @@
-import { RewardsBagType } from '../../foundation/constants';
+import { RewardsBagType } from '#/foundation/constants';
 import { type ComponentFields, event, type Id, tap, view } from './event';
 import {
   type BONUS_REWARDS,

@@ -1,10 +1,10 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { beforeEach, expect, it, vi } from 'vitest';
-import * as platform from '../../platform/customerData';
-import * as phone from '../../platform/phoneAnalytics';
+import * as platform from '#/platform/customerData';
+import * as phone from '#/platform/phoneAnalytics';
 import { screenTrackingMiddleware } from './screenTracking';
 
-vi.mock('../../platform/phoneAnalytics');
+vi.mock('#/platform/phoneAnalytics');
 
 const heard: unknown[][] = [];
 

@@ -1,5 +1,5 @@
-import type { DiscountedLine, DiscountedOrder } from '../../foundation/orderingHelpers';
-import type { Sent } from '../../foundation/sent';
+import type { DiscountedLine, DiscountedOrder } from '#/foundation/orderingHelpers';
+import type { Sent } from '#/foundation/sent';
 import type { Id } from './event';
 
 export type Line = DiscountedLine &

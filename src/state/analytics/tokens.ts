@@ -1,4 +1,4 @@
-import { decodeRefreshToken } from '../../foundation/encryption';
+import { decodeRefreshToken } from '#/foundation/encryption';
 import { getDeviceUniqueId, trackEvent } from './analytics';
 import { REFRESH_TOKEN_EVENT } from './vocabulary';
 

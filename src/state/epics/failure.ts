@@ -1,8 +1,8 @@
 import { from, type Observable } from 'rxjs';
-import { getErrorMessage } from '../../foundation/errorMessages';
-import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '../../foundation/errors';
+import { getErrorMessage } from '#/foundation/errorMessages';
+import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '../actions';
-import { type Deed, dismissModalAction, openModalAction } from '../actions/modal';
+import { type Deed, dismissModalAction, openModalAction } from '../actions/app/modal';
 import { isConnectionLost } from '../services/api/failures';
 
 /** What follows once the dialog has closed through its button. */

@@ -1,13 +1,13 @@
+import { bagEpics } from './bag';
+import { checkoutEpics } from './checkout';
+import { deliveryEpics } from './delivery';
 import type { EpicTable } from './epicOrder';
-import { bagEpics } from './tables/bag';
-import { checkoutEpics } from './tables/checkout';
-import { deliveryEpics } from './tables/delivery';
-import { homeLaterEpics } from './tables/homeLater';
-import { itemsEpics } from './tables/items';
-import { menuEpics } from './tables/menu';
-import { payEpics } from './tables/pay';
-import { supportEpics } from './tables/support';
-import { trackingEpics } from './tables/tracking';
+import { homeLaterEpics } from './home/later';
+import { itemsEpics } from './items';
+import { menuEpics } from './menu';
+import { payEpics } from './pay';
+import { supportEpics } from './support';
+import { trackingEpics } from './tracking';
 
 /** What starts once the first screen stands. Until then it misses nothing: see the runner. */
 export const featureEpics: EpicTable = {

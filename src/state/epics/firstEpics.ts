@@ -1,9 +1,9 @@
+import { appEpics } from './app';
 import type { EpicTable } from './epicOrder';
-import { appEpics } from './tables/app';
-import { homeEpics } from './tables/home';
-import { rewardsEpics } from './tables/rewards';
-import { sessionEpics } from './tables/session';
-import { storesEpics } from './tables/stores';
+import { homeEpics } from './home';
+import { rewardsEpics } from './rewards';
+import { sessionEpics } from './session';
+import { storesEpics } from './stores';
 
 /** What the way to the first screen asks for. */
 export const firstEpics: EpicTable = {

@@ -1,13 +1,17 @@
 import { of, throwError } from 'rxjs';
 import { describe, expect, it, vi } from 'vitest';
-import { phone } from '../../platform/phone';
-import { addDefaultPaymentAction } from '../actions/defaultPayment';
-import { getBalanceDetailsSuccessAction } from '../actions/giftCard';
-import { addDefaultPaymentTypeAction, getPaymentMethodsAction, readPaymentMethodReply } from '../actions/paymentMethod';
-import * as rewardCard from '../actions/rewardCard';
+import { phone } from '#/platform/phone';
+import { addDefaultPaymentAction } from '../actions/pay/defaultPayment';
+import { getBalanceDetailsSuccessAction } from '../actions/pay/giftCard';
+import {
+  addDefaultPaymentTypeAction,
+  getPaymentMethodsAction,
+  readPaymentMethodReply,
+} from '../actions/pay/paymentMethod';
+import * as rewardCard from '../actions/pay/rewardCard';
 import { startStore } from '../store.testing';
-import * as methods from './paymentMethod';
-import * as rewards from './rewardCard';
+import * as methods from './pay/paymentMethod';
+import * as rewards from './pay/rewardCard';
 
 const ok = { httpStatus: 200 };
 const refuse = () => throwError(() => ({ error: 'PG500', description: 'Down', displayType: 'Ignore' }));

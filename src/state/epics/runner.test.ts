@@ -9,7 +9,7 @@ import {
   noAction,
   SHOW_LOADING,
   showLoadingAction,
-} from '../actions/common';
+} from '../actions/app/common';
 import type { RootState } from '../storeRef';
 import { createEpicRunner, type Epic } from './runner';
 

@@ -1,5 +1,5 @@
 import { concat, EMPTY, type Observable, of } from 'rxjs';
-import type { ApiError } from '../../foundation/errors';
+import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '../actions';
 import { wishFailureHandler } from './failure';
 

@@ -1,7 +1,7 @@
 import { delayWhen, filter, of, take } from 'rxjs';
-import { NAVIGATE } from '../../router/actions';
+import { NAVIGATE } from '#/router/actions';
 import type { AppAction } from '../actions';
-import { ENDS_LOADING } from '../reducers/loadingTypes';
+import { ENDS_LOADING } from '../reducers/app/loadingTypes';
 import type { RootState } from '../storeRef';
 import type { On } from './runner';
 

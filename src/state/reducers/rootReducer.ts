@@ -1,20 +1,20 @@
 import { combineReducers, type Reducer, type ReducersMapObject } from 'redux';
-import type { NavigationState } from '../../router/types';
+import type { NavigationState } from '#/router/types';
 import type { AppAction } from '../actions';
 import type { RootState } from '../storeRef';
-import { appSlices } from './tables/app';
-import { bagSlices } from './tables/bag';
-import { checkoutSlices } from './tables/checkout';
-import { deliverySlices } from './tables/delivery';
-import { homeSlices } from './tables/home';
-import { itemsSlices } from './tables/items';
-import { menuSlices } from './tables/menu';
-import { paySlices } from './tables/pay';
-import { rewardsSlices } from './tables/rewards';
-import { sessionSlices } from './tables/session';
-import { storesSlices } from './tables/stores';
-import { supportSlices } from './tables/support';
-import { trackingSlices } from './tables/tracking';
+import { appSlices } from './app';
+import { bagSlices } from './bag';
+import { checkoutSlices } from './checkout';
+import { deliverySlices } from './delivery';
+import { homeSlices } from './home';
+import { itemsSlices } from './items';
+import { menuSlices } from './menu';
+import { paySlices } from './pay';
+import { rewardsSlices } from './rewards';
+import { sessionSlices } from './session';
+import { storesSlices } from './stores';
+import { supportSlices } from './support';
+import { trackingSlices } from './tracking';
 
 /** The navigation's own slice joins where the routes are known. */
 export const createRootReducer = (nav: Reducer<NavigationState, AppAction>) =>

@@ -1,9 +1,9 @@
 import { firstValueFrom, lastValueFrom, NEVER, type Observable } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { getCrashReports } from '../../platform/crashReporter.web';
-import { auth0UniversalLoginSuccessAction } from '../actions/login';
-import { logoutSuccessAction } from '../actions/logout';
-import { getAnonymousUserTokenSuccessAction, updateCredentialsAction } from '../actions/session';
+import { getCrashReports } from '#/platform/crashReporter.web';
+import { auth0UniversalLoginSuccessAction } from '../actions/session/login';
+import { logoutSuccessAction } from '../actions/session/logout';
+import { getAnonymousUserTokenSuccessAction, updateCredentialsAction } from '../actions/session/session';
 import { createCredentials, serve, signIn, startStore, tokenFor } from '../store.testing';
 import {
   buildQueryString,

@@ -1,9 +1,9 @@
 // Every request of the app goes out here: under one of four identities, and with one error record for every failure.
 import { catchError, EMPTY, filter, map, mergeMap, type Observable, throwError } from 'rxjs';
-import { NETWORK_CHECK_URL } from '../../foundation/config';
-import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import { ErrorDisplayType, ErrorMapping, unknownError } from '../../foundation/errors';
-import type { Credentials } from '../actions/session';
+import { NETWORK_CHECK_URL } from '#/foundation/config';
+import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { ErrorDisplayType, ErrorMapping, unknownError } from '#/foundation/errors';
+import type { Credentials } from '../actions/session/session';
 import { type FailureMapping, mapAnonymous, mapCustomer, mapSignedUp, mapUnknown } from './api/failures';
 import { buildApiHeadersForUnauthorized, buildHeadersWithAuth } from './api/headers';
 import {
@@ -14,8 +14,8 @@ import {
 } from './api/identities';
 import { type ApiRequest, type HttpFailure, type HttpReply, type Method, send } from './api/transport';
 
-export { replaceHttpWithHttps } from '../../foundation/commonUtils/texts';
-export { ErrorDisplayType } from '../../foundation/errors';
+export { replaceHttpWithHttps } from '#/foundation/commonUtils/texts';
+export { ErrorDisplayType } from '#/foundation/errors';
 export { handle401Status, handle403Status, handle404Status, handleErrorStatus } from './api/failures';
 export {
   addFraudProtectionHeaders,

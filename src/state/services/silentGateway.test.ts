@@ -1,15 +1,15 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { DeliveryMethods } from '../../foundation/constants';
-import { OrderConfigurationFlow } from '../actions/orderSetup';
-import { STORE_FAVORITE_TYPE } from '../actions/stores';
+import { DeliveryMethods } from '#/foundation/constants';
+import { OrderConfigurationFlow } from '../actions/bag/orderSetup';
+import { STORE_FAVORITE_TYPE } from '../actions/stores/stores';
 import { signIn } from '../store.testing';
-import { deleteCustomerAccount, getCustomerAccount } from './customerAccount';
-import { getCustomerHome } from './customerHome';
-import { getNearestStore } from './delivery';
-import { addItemToOrder, adjustItemQuantity, getBagDetails } from './orderBag';
-import { setOrderConfiguration } from './orderSetup';
-import { offlineRewardsSync } from './rewards';
-import { addFavorites, getStores, removeFavorites } from './stores';
+import { deleteCustomerAccount, getCustomerAccount } from './account/customerAccount';
+import { addItemToOrder, adjustItemQuantity, getBagDetails } from './bag/orderBag';
+import { setOrderConfiguration } from './bag/orderSetup';
+import { getNearestStore } from './delivery/delivery';
+import { getCustomerHome } from './home/customerHome';
+import { offlineRewardsSync } from './rewards/rewards';
+import { addFavorites, getStores, removeFavorites } from './stores/stores';
 
 afterEach(() => {
   vi.useRealTimers();

@@ -1,7 +1,7 @@
-import { Icon } from '../../common/Icon';
-import { PageFace } from '../../common/PageFace';
-import { colors } from '../../foundation/colors';
-import { Text } from '../../foundation/Text';
+import { Icon } from '#/common/Icon';
+import { PageFace } from '#/common/PageFace';
+import { colors } from '#/foundation/colors';
+import { Text } from '#/foundation/Text';
 
 const heartHint = (
   <Text>

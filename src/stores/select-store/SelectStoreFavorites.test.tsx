@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import { addFavoritesSuccessAction, getStoresSuccessAction, parseAddedFavorite } from '../../state/actions/stores';
-import { startStore } from '../../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { addFavoritesSuccessAction, getStoresSuccessAction, parseAddedFavorite } from '#/state/actions/stores/stores';
+import { startStore } from '#/state/store.testing';
 import { gatewayStore } from '../store.testing';
 import { SelectStoreFavoritesScreen } from './SelectStoreFavorites';
 

@@ -1,9 +1,9 @@
 import { connect } from 'react-redux';
-import { PageFace } from '../../common/PageFace';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../foundation/crashReport';
-import type { ScreenProps } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import type { RootState } from '../../state/storeRef';
+import { PageFace } from '#/common/PageFace';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import type { ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import type { RootState } from '#/state/storeRef';
 import { EmptyStoresListView } from './EmptyStoresListView';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';

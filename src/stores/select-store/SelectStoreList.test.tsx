@@ -1,24 +1,24 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { PlainLocalStorage } from '../../foundation/constants';
-import { setPlainItem } from '../../foundation/localStorage';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import type { AppAction } from '../../state/actions';
+import { PlainLocalStorage } from '#/foundation/constants';
+import { setPlainItem } from '#/foundation/localStorage';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
 import {
   deviceLocationPermissionSuccessAction,
   showAndroidLocationDisclaimerAction,
-} from '../../state/actions/deviceSettings';
-import { dismissModalAction } from '../../state/actions/modal';
-import { initializeSuccessAction, isGorvaneIntroSeenAction } from '../../state/actions/session';
+} from '#/state/actions/app/deviceSettings';
+import { dismissModalAction } from '#/state/actions/app/modal';
+import { initializeSuccessAction, isGorvaneIntroSeenAction } from '#/state/actions/session/session';
 import {
   addFavoritesFailureAction,
   type GatewayStore,
   getStoresSuccessAction,
   parseStoresReply,
   setFromOrderFlowAction,
-} from '../../state/actions/stores';
-import { startStore } from '../../state/store.testing';
+} from '#/state/actions/stores/stores';
+import { startStore } from '#/state/store.testing';
 import { gatewayStore } from '../store.testing';
 import { SelectStoreListScreen } from './SelectStoreList';
 

@@ -1,25 +1,25 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { cardStyles } from '../../common/cardStyles';
-import { IconButton } from '../../common/IconButton';
-import { PageFace } from '../../common/PageFace';
-import { TextButtonWithIcon } from '../../common/TextButtonWithIcon';
-import { colors } from '../../foundation/colors';
-import { LocationGrant } from '../../foundation/constants';
-import type { Position } from '../../foundation/distance';
-import { font, Weights } from '../../foundation/fonts';
-import { pillRadius, sideMargin, textStyles } from '../../foundation/scale';
-import { Layer } from '../../router/Layer';
-import type { ScreenProps } from '../../router/types';
+import { cardStyles } from '#/common/cardStyles';
+import { IconButton } from '#/common/IconButton';
+import { PageFace } from '#/common/PageFace';
+import { TextButtonWithIcon } from '#/common/TextButtonWithIcon';
+import { colors } from '#/foundation/colors';
+import { LocationGrant } from '#/foundation/constants';
+import type { Position } from '#/foundation/distance';
+import { font, Weights } from '#/foundation/fonts';
+import { pillRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { Layer } from '#/router/Layer';
+import type { ScreenProps } from '#/router/types';
 import {
   deviceLocationPermissionAction,
   LocationPermissionActionType,
   showAndroidLocationDisclaimerAction,
-} from '../../state/actions/deviceSettings';
-import { clearSearchResultsAction } from '../../state/actions/placeSearch';
-import { getStoresAction, type Store } from '../../state/actions/stores';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/actions/app/deviceSettings';
+import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
+import { getStoresAction, type Store } from '#/state/actions/stores/stores';
+import type { RootState } from '#/state/storeRef';
 import { SearchHint } from '../store-search/SearchHint';
 import { SEARCH_BAR_HEIGHT, StoreSearch } from '../store-search/StoreSearch';
 import { Trouble, useSearchTrouble } from '../Trouble';

@@ -1,11 +1,11 @@
 import { connect } from 'react-redux';
-import { LoadingIndicator } from '../../common/LoadingIndicator';
-import { useChange } from '../../common/useChange';
-import type { ScreenProps } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { getRecentStoresAction } from '../../state/actions/stores';
-import { orderStart } from '../../state/actions/ways';
-import type { RootState } from '../../state/storeRef';
+import { LoadingIndicator } from '#/common/LoadingIndicator';
+import { useChange } from '#/common/useChange';
+import type { ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { orderStart } from '#/state/actions/bag/ways';
+import { getRecentStoresAction } from '#/state/actions/stores/stores';
+import type { RootState } from '#/state/storeRef';
 import { getStoresFailure, Trouble } from '../Trouble';
 import { EmptyStoresListView } from './EmptyStoresListView';
 import { StoresAddressList } from './StoresAddressList';

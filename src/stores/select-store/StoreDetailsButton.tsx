@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { cardStyles } from '../../common/cardStyles';
-import { Icon } from '../../common/Icon';
-import { LocalImage } from '../../common/LocalImage';
-import { ShrinkOnPressWrapper } from '../../common/shrinkOnPress';
-import { selectedStorePin } from '../../common/storePins';
-import { cityLine } from '../../foundation/cityLine';
-import { colors } from '../../foundation/colors';
-import { removeLeadingZeros } from '../../foundation/commonUtils';
-import { getMeters, isPosition, MILES_TO_METER, type Position } from '../../foundation/distance';
-import { font, Weights } from '../../foundation/fonts';
-import { cardRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { Store } from '../../state/actions/stores';
-import { useAppSelector } from '../../state/hooks';
-import { getDistanceOrigin } from '../../state/reducers/stores';
+import { cardStyles } from '#/common/cardStyles';
+import { Icon } from '#/common/Icon';
+import { LocalImage } from '#/common/LocalImage';
+import { ShrinkOnPressWrapper } from '#/common/shrinkOnPress';
+import { selectedStorePin } from '#/common/storePins';
+import { cityLine } from '#/foundation/cityLine';
+import { colors } from '#/foundation/colors';
+import { removeLeadingZeros } from '#/foundation/commonUtils';
+import { getMeters, isPosition, MILES_TO_METER, type Position } from '#/foundation/distance';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Store } from '#/state/actions/stores/stores';
+import { useAppSelector } from '#/state/hooks';
+import { getDistanceOrigin } from '#/state/reducers/stores/stores';
 import { formatMiles } from '../storeTexts';
 
 function measureMiles(from: Position | null, to: Store['coords']) {

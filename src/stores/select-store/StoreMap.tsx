@@ -1,27 +1,27 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { cardStyles } from '../../common/cardStyles';
-import { FadingView } from '../../common/FadingView';
-import { PanelButton } from '../../common/PanelButton';
-import { storeLabel } from '../../common/storeLabel';
-import { selectedStorePin, storePin } from '../../common/storePins';
-import { colors } from '../../foundation/colors';
-import { getAccessibilityProps } from '../../foundation/commonUtils';
-import { DeliveryMethods } from '../../foundation/constants';
-import { isPosition, type Position } from '../../foundation/distance';
-import { cardRadius, gap, sideMargin, textStyles } from '../../foundation/scale';
-import { type MapHandle, type MapPin, type MapRegion, MapView } from '../../platform/map';
-import type { ScreenProps } from '../../router/types';
-import { deviceLocationPermissionAction, LocationPermissionActionType } from '../../state/actions/deviceSettings';
-import { setDidChangeSearchLocationAction } from '../../state/actions/placeSearch';
+import { cardStyles } from '#/common/cardStyles';
+import { FadingView } from '#/common/FadingView';
+import { PanelButton } from '#/common/PanelButton';
+import { storeLabel } from '#/common/storeLabel';
+import { selectedStorePin, storePin } from '#/common/storePins';
+import { colors } from '#/foundation/colors';
+import { getAccessibilityProps } from '#/foundation/commonUtils';
+import { DeliveryMethods } from '#/foundation/constants';
+import { isPosition, type Position } from '#/foundation/distance';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { type MapHandle, type MapPin, type MapRegion, MapView } from '#/platform/map';
+import type { ScreenProps } from '#/router/types';
+import { deviceLocationPermissionAction, LocationPermissionActionType } from '#/state/actions/app/deviceSettings';
+import { setDidChangeSearchLocationAction } from '#/state/actions/stores/placeSearch';
 import {
   getStoresAction,
   type Store,
   updateCurrentLocationAction,
   updateSelectedStoreAction,
-} from '../../state/actions/stores';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/actions/stores/stores';
+import type { RootState } from '#/state/storeRef';
 import { SearchHint } from '../store-search/SearchHint';
 import { SEARCH_BAR_HEIGHT, StoreSearch } from '../store-search/StoreSearch';
 import { Trouble, useSearchTrouble } from '../Trouble';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { DelayValue } from '../../foundation/constants';
-import { Layer } from '../../router/Layer';
-import { innerStateOf } from '../../router/options';
-import { SwitchNavigator } from '../../router/SwitchNavigator';
-import type { NavigatorProps } from '../../router/types';
+import { DelayValue } from '#/foundation/constants';
+import { Layer } from '#/router/Layer';
+import { innerStateOf } from '#/router/options';
+import { SwitchNavigator } from '#/router/SwitchNavigator';
+import type { NavigatorProps } from '#/router/types';
 
 /** The second tap of a double tap isn't meant for what the first one has brought. */
 function useIsSettled(shown: number) {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { isDriveThruStore } from '../../foundation/commonUtils';
-import { DeliveryMethods, FuelType } from '../../foundation/constants';
-import { font, Styles, Weights } from '../../foundation/fonts';
-import { checkFuelTypeAvailability, checkStoreDeliveryAvailability } from '../../foundation/orderingHelpers';
-import { pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { Store } from '../../state/actions/stores';
+import { Icon, type IconName } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { isDriveThruStore } from '#/foundation/commonUtils';
+import { DeliveryMethods, FuelType } from '#/foundation/constants';
+import { font, Styles, Weights } from '#/foundation/fonts';
+import { checkFuelTypeAvailability, checkStoreDeliveryAvailability } from '#/foundation/orderingHelpers';
+import { pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Store } from '#/state/actions/stores/stores';
 
 type TagProps = { label: string; icon?: IconName; isBrand?: boolean };
 

@@ -1,13 +1,18 @@
 import { type ReactElement, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { getAccessibilityProps } from '../../foundation/commonUtils';
-import { getDistanceBetweenCoordinates, type Position } from '../../foundation/distance';
-import { flex1 } from '../../foundation/layout';
-import { gap } from '../../foundation/scale';
-import { addFavoritesAction, removeFavoritesAction, STORE_FAVORITE_TYPE, type Store } from '../../state/actions/stores';
-import { findFavorite } from '../../state/reducers/stores';
-import type { RootState } from '../../state/storeRef';
+import { getAccessibilityProps } from '#/foundation/commonUtils';
+import { getDistanceBetweenCoordinates, type Position } from '#/foundation/distance';
+import { flex1 } from '#/foundation/layout';
+import { gap } from '#/foundation/scale';
+import {
+  addFavoritesAction,
+  removeFavoritesAction,
+  STORE_FAVORITE_TYPE,
+  type Store,
+} from '#/state/actions/stores/stores';
+import { findFavorite } from '#/state/reducers/stores/stores';
+import type { RootState } from '#/state/storeRef';
 import { useDirections } from '../useDirections';
 import { StoresAddressListItem } from './StoresAddressListItem';
 

@@ -1,5 +1,5 @@
-import { PlainLocalStorage } from '../../foundation/constants';
-import { getPlainItem, setPlainItem } from '../../foundation/localStorage';
+import { PlainLocalStorage } from '#/foundation/constants';
+import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
 
 /** How often one phone is told what the drive-through lane is. */
 const GORVANE_MAX_LIFETIME_VIEWS = 3;

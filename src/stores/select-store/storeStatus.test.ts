@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { type GatewayStore, parseStores } from '../../state/actions/stores';
+import { type GatewayStore, parseStores } from '#/state/actions/stores/stores';
 import { gatewayStore } from '../store.testing';
 import { getStoreStatus } from './storeStatus';
 

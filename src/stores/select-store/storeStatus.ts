@@ -1,4 +1,4 @@
-import type { Store } from '../../state/actions/stores';
+import type { Store } from '#/state/actions/stores/stores';
 
 type Listing = {
   store: Store;

@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { useChange } from '../../common/useChange';
-import { LOCATION_PERMISSION_DISCLOSURE, PlainLocalStorage, RuvoAppState } from '../../foundation/constants';
-import { setPlainItem } from '../../foundation/localStorage';
-import { showAlert } from '../../platform/alert';
-import { openSettings } from '../../platform/openSettings';
-import { phone } from '../../platform/phone';
-import type { Navigation } from '../../router/types';
+import { useChange } from '#/common/useChange';
+import { LOCATION_PERMISSION_DISCLOSURE, PlainLocalStorage, RuvoAppState } from '#/foundation/constants';
+import { setPlainItem } from '#/foundation/localStorage';
+import { showAlert } from '#/platform/alert';
+import { openSettings } from '#/platform/openSettings';
+import { phone } from '#/platform/phone';
+import type { Navigation } from '#/router/types';
 
 export type LocationSettings = {
   ruvoAppState: RuvoAppState | null;

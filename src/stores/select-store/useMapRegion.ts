@@ -1,9 +1,9 @@
 import { type RefObject, useState } from 'react';
-import { useChange } from '../../common/useChange';
-import type { Position } from '../../foundation/distance';
-import { getCenteredRegionContainingPoints } from '../../foundation/mapRegion';
-import type { MapHandle, MapRegion } from '../../platform/map';
-import type { Store } from '../../state/actions/stores';
+import { useChange } from '#/common/useChange';
+import type { Position } from '#/foundation/distance';
+import { getCenteredRegionContainingPoints } from '#/foundation/mapRegion';
+import type { MapHandle, MapRegion } from '#/platform/map';
+import type { Store } from '#/state/actions/stores/stores';
 
 /** A phone's map comes to rest some metres from where it was sent. What nobody can see is no movement. */
 const LEAST_PART_OF_MAP = 0.01;

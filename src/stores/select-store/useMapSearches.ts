@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useChange } from '../../common/useChange';
-import type { Position } from '../../foundation/distance';
-import type { Navigation } from '../../router/types';
-import { STORE_SEARCH_MAP_SCREEN } from '../../state/analytics/vocabulary';
+import { useChange } from '#/common/useChange';
+import type { Position } from '#/foundation/distance';
+import type { Navigation } from '#/router/types';
+import { STORE_SEARCH_MAP_SCREEN } from '#/state/analytics/vocabulary';
 import { usePlaceLookup } from '../usePlaceLookup';
 import { type PhoneSettings, usePhonePosition } from './usePhonePosition';
 

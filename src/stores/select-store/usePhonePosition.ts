@@ -1,12 +1,12 @@
 import { useEffect, useRef } from 'react';
 import { defer, Subscription, switchMap } from 'rxjs';
-import { useChange } from '../../common/useChange';
-import { RuvoAppState } from '../../foundation/constants';
-import type { Position } from '../../foundation/distance';
-import { showAlert } from '../../platform/alert';
-import { openLocationSettings } from '../../platform/openSettings';
-import { checkPermission, requestPermission } from '../../platform/permissions';
-import { getCurrentPosition, handleLocationError } from '../../state/services/location';
+import { useChange } from '#/common/useChange';
+import { RuvoAppState } from '#/foundation/constants';
+import type { Position } from '#/foundation/distance';
+import { showAlert } from '#/platform/alert';
+import { openLocationSettings } from '#/platform/openSettings';
+import { checkPermission, requestPermission } from '#/platform/permissions';
+import { getCurrentPosition, handleLocationError } from '#/state/services/app/location';
 
 const REMINDER = {
   title: 'Location Access',

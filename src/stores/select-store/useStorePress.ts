@@ -1,8 +1,8 @@
-import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import type { Navigation } from '../../router/types';
-import { openModalAction } from '../../state/actions/modal';
-import type { Store } from '../../state/actions/stores';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import type { Navigation } from '#/router/types';
+import { openModalAction } from '#/state/actions/app/modal';
+import type { Store } from '#/state/actions/stores/stores';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 export const openStoreDetail = ({ navigate }: Navigation, store: Store) =>
   navigate({ routeName: 'StoreDetail', key: 'StoreDetail', params: { store, slideUp: true } });

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
-import { useChange } from '../../common/useChange';
-import type { Position } from '../../foundation/distance';
-import type { Navigation } from '../../router/types';
-import { useNavigationEvent } from '../../router/useNavigationEvent';
-import { STORE_SEARCH_LIST_SCREEN } from '../../state/analytics/vocabulary';
+import { useChange } from '#/common/useChange';
+import type { Position } from '#/foundation/distance';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { STORE_SEARCH_LIST_SCREEN } from '#/state/analytics/vocabulary';
 import { usePlaceLookup } from '../usePlaceLookup';
 import { countGorvaneIntro, isGorvaneIntroLeft } from './introViews';
 import { type LocationSettings, useLocationRequest } from './useLocationRequest';

@@ -1,13 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../common/Icon';
-import { storeLabel } from '../../common/storeLabel';
-import { cityLine } from '../../foundation/cityLine';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { pillRadius, sideMargin, textStyles } from '../../foundation/scale';
-import { getStoreHours } from '../../foundation/storeHours';
-import { Text } from '../../foundation/Text';
-import type { StoreAddress } from '../../state/actions/stores';
+import { Icon, type IconName } from '#/common/Icon';
+import { storeLabel } from '#/common/storeLabel';
+import { cityLine } from '#/foundation/cityLine';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { pillRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { getStoreHours } from '#/foundation/storeHours';
+import { Text } from '#/foundation/Text';
+import type { StoreAddress } from '#/state/actions/stores/stores';
 import { formatMiles, headline } from '../storeTexts';
 
 type Props = {

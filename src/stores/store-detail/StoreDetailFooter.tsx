@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigationPress } from '../../common/debounce';
-import { PageFooter } from '../../common/PageFooter';
-import { colors } from '../../foundation/colors';
-import { Auth0Prompt } from '../../foundation/constants';
-import { font, Weights } from '../../foundation/fonts';
-import { pillRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { useNavigationPress } from '#/common/debounce';
+import { PageFooter } from '#/common/PageFooter';
+import { colors } from '#/foundation/colors';
+import { Auth0Prompt } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 import { NO_ORDERS_NOW } from '../storeTexts';
 
 type OrderProps = { canOrder: boolean; onStartOrder: () => void };

@@ -1,16 +1,16 @@
 import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import type { ApiError } from '../../foundation/errors';
-import { drawScreen } from '../../navigation/drawScreen.testing';
-import { createTestNavigation } from '../../router/screen.testing';
-import { initializeSuccessAction } from '../../state/actions/session';
+import type { ApiError } from '#/foundation/errors';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { initializeSuccessAction } from '#/state/actions/session/session';
 import {
   getStoreDetailFailureAction,
   getStoreDetailSuccessAction,
   parseStoreDetail,
-} from '../../state/actions/storeDetails';
-import { type GatewayStore, parseStore } from '../../state/actions/stores';
-import { startStore } from '../../state/store.testing';
+} from '#/state/actions/stores/storeDetails';
+import { type GatewayStore, parseStore } from '#/state/actions/stores/stores';
+import { startStore } from '#/state/store.testing';
 import { gatewayStore } from '../store.testing';
 import { StoreDetailScreen } from './StoreDetails';
 

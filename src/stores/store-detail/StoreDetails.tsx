@@ -2,27 +2,27 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
-import { BackButton } from '../../common/BackButton';
-import { FadingView } from '../../common/FadingView';
-import { isOffline } from '../../common/FailedFace';
-import { LoadingIndicator } from '../../common/LoadingIndicator';
-import { useChange } from '../../common/useChange';
-import { colors } from '../../foundation/colors';
-import { removeLeadingZeros } from '../../foundation/commonUtils';
-import { DeliveryMethods, RuvoAppState } from '../../foundation/constants';
-import { flex1 } from '../../foundation/layout';
-import { pillRadius, sideMargin } from '../../foundation/scale';
-import type { ScreenProps } from '../../router/types';
-import { auth0UniversalLoginAction } from '../../state/actions/login';
+import { BackButton } from '#/common/BackButton';
+import { FadingView } from '#/common/FadingView';
+import { isOffline } from '#/common/FailedFace';
+import { LoadingIndicator } from '#/common/LoadingIndicator';
+import { useChange } from '#/common/useChange';
+import { colors } from '#/foundation/colors';
+import { removeLeadingZeros } from '#/foundation/commonUtils';
+import { DeliveryMethods, RuvoAppState } from '#/foundation/constants';
+import { flex1 } from '#/foundation/layout';
+import { pillRadius, sideMargin } from '#/foundation/scale';
+import type { ScreenProps } from '#/router/types';
 import {
   OrderConfigurationFlow,
   setOrderConfigurationAction,
   setTemporaryOrderDeliveryMethodAction,
   setTemporaryOrderStoreAction,
-} from '../../state/actions/orderSetup';
-import { getStoreDetailAction } from '../../state/actions/storeDetails';
-import { parseStore, type Store } from '../../state/actions/stores';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/actions/bag/orderSetup';
+import { auth0UniversalLoginAction } from '#/state/actions/session/login';
+import { getStoreDetailAction } from '#/state/actions/stores/storeDetails';
+import { parseStore, type Store } from '#/state/actions/stores/stores';
+import type { RootState } from '#/state/storeRef';
 import { Trouble } from '../Trouble';
 import { StoreDetailContent } from './StoreDetailContent';
 import { OrderFooter, SignInFooter } from './StoreDetailFooter';

@@ -1,5 +1,5 @@
-import { EV_AMENITIES } from '../../foundation/constants';
-import type { StoreAmenities } from '../../state/actions/stores';
+import { EV_AMENITIES } from '#/foundation/constants';
+import type { StoreAmenities } from '#/state/actions/stores/stores';
 import { Tile, TileRow } from './Tile';
 
 export function StoreEvChargesTileView({ storeAmenities }: { storeAmenities?: StoreAmenities | null }) {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { font, Weights } from '../../foundation/fonts';
-import { innerRadius, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { FuelPrice } from '../../state/actions/storeDetails';
+import { font, Weights } from '#/foundation/fonts';
+import { innerRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { FuelPrice } from '#/state/actions/stores/storeDetails';
 import { getFuelLook, sortFuels, splitPrice } from './fuelPrices';
 import { Tile, TileRow } from './Tile';
 

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { hasCurbsideAvailable } from '../../common/curbside';
-import type { IconName } from '../../common/Icon';
-import type { PreferenceList } from '../../foundation/commonUtils';
-import { DeliveryMethods } from '../../foundation/constants';
-import { checkStoreDeliveryAvailability } from '../../foundation/orderingHelpers';
-import { textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
-import type { StoreAmenities, StoreDeliveryOption } from '../../state/actions/stores';
+import { hasCurbsideAvailable } from '#/common/curbside';
+import type { IconName } from '#/common/Icon';
+import type { PreferenceList } from '#/foundation/commonUtils';
+import { DeliveryMethods } from '#/foundation/constants';
+import { checkStoreDeliveryAvailability } from '#/foundation/orderingHelpers';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { StoreAmenities, StoreDeliveryOption } from '#/state/actions/stores/stores';
 import { Tile, TileRow } from './Tile';
 
 type Props = {

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import { font, Weights } from '../../foundation/fonts';
-import { sideMargin, textStyles } from '../../foundation/scale';
-import { Text } from '../../foundation/Text';
+import { Icon, type IconName } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import { font, Weights } from '#/foundation/fonts';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 type TileProps = { title: string; isLast?: boolean; children: ReactNode };
 

@@ -1,6 +1,6 @@
-import type { IconName } from '../../common/Icon';
-import { colors } from '../../foundation/colors';
-import type { FuelPrice } from '../../state/actions/storeDetails';
+import type { IconName } from '#/common/Icon';
+import { colors } from '#/foundation/colors';
+import type { FuelPrice } from '#/state/actions/stores/storeDetails';
 
 type Chip = { upper: string; lower: string; text: string };
 

@@ -1,8 +1,8 @@
-import { withStoreZone } from '../../foundation/commonUtils';
-import { getFormattedTimeCurbsideInUppercase } from '../../foundation/formatters';
-import { getStoreHours } from '../../foundation/storeHours';
-import type { StoreDetailRecord } from '../../state/actions/storeDetails';
-import type { Store, StoreTimeZone } from '../../state/actions/stores';
+import { withStoreZone } from '#/foundation/commonUtils';
+import { getFormattedTimeCurbsideInUppercase } from '#/foundation/formatters';
+import { getStoreHours } from '#/foundation/storeHours';
+import type { StoreDetailRecord } from '#/state/actions/stores/storeDetails';
+import type { Store, StoreTimeZone } from '#/state/actions/stores/stores';
 
 const ALL_DAY = 'Open 24/7';
 

@@ -1,6 +1,6 @@
 import { render, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { parseStore } from '../../state/actions/stores';
+import { parseStore } from '#/state/actions/stores/stores';
 import { gatewayStore } from '../store.testing';
 import { splitPrice } from './fuelPrices';
 import { getCurbsideHours, getPickupHours } from './pickupHours';

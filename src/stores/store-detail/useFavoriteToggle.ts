@@ -1,8 +1,8 @@
-import { useAtOnce } from '../../common/useAtOnce';
-import { loadingModalOpenAction } from '../../state/actions/storeDetails';
-import { addFavoritesAction, removeFavoritesAction, STORE_FAVORITE_TYPE } from '../../state/actions/stores';
-import { useAppDispatch, useAppSelector } from '../../state/hooks';
-import { findFavorite } from '../../state/reducers/stores';
+import { useAtOnce } from '#/common/useAtOnce';
+import { loadingModalOpenAction } from '#/state/actions/stores/storeDetails';
+import { addFavoritesAction, removeFavoritesAction, STORE_FAVORITE_TYPE } from '#/state/actions/stores/stores';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { findFavorite } from '#/state/reducers/stores/stores';
 
 /** With one more the customer has as many favourites as there can be, and is told so. */
 const LAST_BUT_ONE = 9;

@@ -1,11 +1,11 @@
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { BusinessAddressListItem, ResidentialAddressListItem } from '../../common/AddressListItem';
-import { PageFace } from '../../common/PageFace';
-import { ESTABLISHMENT_ADDRESS_TYPE, STORE_SEARCH_VARIANT } from '../../foundation/constants';
-import { gap } from '../../foundation/scale';
-import { keepsFocus } from '../../platform/keepsFocus';
-import type { PlacePrediction } from '../../state/actions/placeSearch';
-import type { RootState } from '../../state/storeRef';
+import { BusinessAddressListItem, ResidentialAddressListItem } from '#/common/AddressListItem';
+import { PageFace } from '#/common/PageFace';
+import { ESTABLISHMENT_ADDRESS_TYPE, STORE_SEARCH_VARIANT } from '#/foundation/constants';
+import { gap } from '#/foundation/scale';
+import { keepsFocus } from '#/platform/keepsFocus';
+import type { PlacePrediction } from '#/state/actions/stores/placeSearch';
+import type { RootState } from '#/state/storeRef';
 
 type Props = {
   search: RootState['search'];

@@ -1,8 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { getSuggestionsSuccessAction, type PlacePrediction } from '../../state/actions/placeSearch';
-import { startStore } from '../../state/store.testing';
+import { getSuggestionsSuccessAction, type PlacePrediction } from '#/state/actions/stores/placeSearch';
+import { startStore } from '#/state/store.testing';
 import { StoreSearch } from './StoreSearch';
 
 const place = (description: string, types: string[] = []): PlacePrediction => ({

@@ -1,19 +1,19 @@
 import { useRef, useState } from 'react';
-import { useChange } from '../../common/useChange';
-import { GOOGLE_SEARCH_INPUT_MIN_CHARACTERS } from '../../foundation/constants';
-import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '../../foundation/crashReport';
-import type { TextInputHandle } from '../../foundation/TextInput';
+import { useChange } from '#/common/useChange';
+import { GOOGLE_SEARCH_INPUT_MIN_CHARACTERS } from '#/foundation/constants';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import type { TextInputHandle } from '#/foundation/TextInput';
 import {
   clearSearchResultsAction,
   getSuggestionsAction,
   type PlacePrediction,
   setDidChangeSearchLocationAction,
   setSearchLocationInputValueAction,
-} from '../../state/actions/placeSearch';
-import { recenterMapAction } from '../../state/actions/stores';
-import { trackInputQuery } from '../../state/analytics/app';
-import { STORE_SEARCH_LIST_SCREEN, STORE_SEARCH_MAP_SCREEN } from '../../state/analytics/vocabulary';
-import type { RootState } from '../../state/storeRef';
+} from '#/state/actions/stores/placeSearch';
+import { recenterMapAction } from '#/state/actions/stores/stores';
+import { trackInputQuery } from '#/state/analytics/app';
+import { STORE_SEARCH_LIST_SCREEN, STORE_SEARCH_MAP_SCREEN } from '#/state/analytics/vocabulary';
+import type { RootState } from '#/state/storeRef';
 
 export const mapState = ({ search }: Pick<RootState, 'search'>) => ({ search });
 

@@ -1,33 +1,33 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomKeyboardAwareScrollView } from '../../../common/CustomKeyboardAwareScrollView';
-import { DoneBar, KeyboardBar } from '../../../common/KeyboardBar';
-import { parkingSpotReminderModal } from '../../../common/modal/sharedConfirmationModals';
-import { PanelButton } from '../../../common/PanelButton';
-import { useChange } from '../../../common/useChange';
-import { useInterval } from '../../../common/useInterval';
-import { colors } from '../../../foundation/colors';
-import { numbersAndTextOnly } from '../../../foundation/commonUtils';
-import { MAX_TIME_TO_WAIT_FOR_SPOT_SUBMIT } from '../../../foundation/constants';
-import { flex1 } from '../../../foundation/layout';
-import { cardRadius, sideMargin, textStyles } from '../../../foundation/scale';
-import { Text } from '../../../foundation/Text';
-import type { TextInputHandle } from '../../../foundation/TextInput';
-import { dismissKeyboard } from '../../../platform/keyboard';
-import { phone } from '../../../platform/phone';
-import { navigateAction } from '../../../router/actions';
-import type { ScreenProps } from '../../../router/types';
-import { useNavigationEvent } from '../../../router/useNavigationEvent';
-import { setPickupDetailsAction } from '../../../state/actions/curbsideCheckIn';
-import { loadCustomerHomeAction } from '../../../state/actions/customerHome';
-import { segmentChekinScreenViewed } from '../../../state/analytics/customerDataOrder';
+import { CustomKeyboardAwareScrollView } from '#/common/CustomKeyboardAwareScrollView';
+import { DoneBar, KeyboardBar } from '#/common/KeyboardBar';
+import { parkingSpotReminderModal } from '#/common/modal/sharedConfirmationModals';
+import { PanelButton } from '#/common/PanelButton';
+import { useChange } from '#/common/useChange';
+import { useInterval } from '#/common/useInterval';
+import { colors } from '#/foundation/colors';
+import { numbersAndTextOnly } from '#/foundation/commonUtils';
+import { MAX_TIME_TO_WAIT_FOR_SPOT_SUBMIT } from '#/foundation/constants';
+import { flex1 } from '#/foundation/layout';
+import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { TextInputHandle } from '#/foundation/TextInput';
+import { dismissKeyboard } from '#/platform/keyboard';
+import { phone } from '#/platform/phone';
+import { navigateAction } from '#/router/actions';
+import type { ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { setPickupDetailsAction } from '#/state/actions/tracking/curbsideCheckIn';
+import { segmentChekinScreenViewed } from '#/state/analytics/customerDataOrder';
 import {
   trackCurbsideCallTheStorePress,
   trackCurbsideSendParkingSpot,
   trackCurbsideTapSpotNumber,
-} from '../../../state/analytics/pickup';
-import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN, CURBSIDE_CHECK_IN_ORDER_SCREEN } from '../../../state/analytics/vocabulary';
-import { useAppDispatch } from '../../../state/hooks';
+} from '#/state/analytics/pickup';
+import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN, CURBSIDE_CHECK_IN_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch } from '#/state/hooks';
 import { CallStoreButton } from '../CallStoreButton';
 import { useCheckIn } from '../useCheckIn';
 import { SpotNumberCheckin } from './common/CheckInSign';

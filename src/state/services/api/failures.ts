@@ -1,10 +1,10 @@
 import { type Observable, throwError } from 'rxjs';
-import { isRecord } from '../../../foundation/commonUtils';
-import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../../../foundation/crashReport';
-import { type ApiError, ErrorDisplayType, ErrorMapping, unknownResourceError } from '../../../foundation/errors';
-import { logoutAction } from '../../actions/logout';
-import { setRewardsCircuitBreakerAction } from '../../actions/session';
-import { getDispatch } from '../../storeRef';
+import { isRecord } from '#/foundation/commonUtils';
+import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { type ApiError, ErrorDisplayType, ErrorMapping, unknownResourceError } from '#/foundation/errors';
+import { logoutAction } from '#/state/actions/session/logout';
+import { setRewardsCircuitBreakerAction } from '#/state/actions/session/session';
+import { getDispatch } from '#/state/storeRef';
 import type { HttpFailure } from './transport';
 
 type Failed = Observable<never>;

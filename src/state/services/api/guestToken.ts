@@ -4,10 +4,10 @@ import {
   AUTH_ZERO_ANONYMOUS_CLIENT_SECRET,
   AUTH_ZERO_AUDIENCE,
   AUTH0_HOST,
-} from '../../../foundation/config';
-import { CONTENT_TYPE } from '../../../foundation/constants';
-import { type AnonymousUserToken, getAnonymousUserTokenSuccessAction } from '../../actions/session';
-import { getDispatch } from '../../storeRef';
+} from '#/foundation/config';
+import { CONTENT_TYPE } from '#/foundation/constants';
+import { type AnonymousUserToken, getAnonymousUserTokenSuccessAction } from '#/state/actions/session/session';
+import { getDispatch } from '#/state/storeRef';
 import { type ApiRequest, send } from './transport';
 
 export const guestTokenRequest: ApiRequest = {

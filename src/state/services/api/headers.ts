@@ -1,9 +1,9 @@
-import { APP_VERSION } from '../../../foundation/config';
-import { DefaultHttpHeader, PlatFormType } from '../../../foundation/constants';
-import { captureException, HTTP_HEADERS } from '../../../foundation/crashReport';
-import { phone } from '../../../platform/phone';
-import type { Credentials } from '../../actions/session';
-import { getStoreState } from '../../storeRef';
+import { APP_VERSION } from '#/foundation/config';
+import { DefaultHttpHeader, PlatFormType } from '#/foundation/constants';
+import { captureException, HTTP_HEADERS } from '#/foundation/crashReport';
+import { phone } from '#/platform/phone';
+import type { Credentials } from '#/state/actions/session/session';
+import { getStoreState } from '#/state/storeRef';
 import type { ApiHeaders } from './transport';
 
 export type Identity = { tokenType?: string; accessToken?: string };

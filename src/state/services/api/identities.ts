@@ -1,10 +1,10 @@
 import { defer, map, type Observable } from 'rxjs';
-import { SecureLocalStorage } from '../../../foundation/constants';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '../../../foundation/crashReport';
-import { getSensitiveItems } from '../../../foundation/localStorage';
-import type { Credentials } from '../../actions/session';
-import { getStoreState } from '../../storeRef';
-import { getExpiry, isValidCredentials } from '../tokens';
+import { SecureLocalStorage } from '#/foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { getSensitiveItems } from '#/foundation/localStorage';
+import type { Credentials } from '#/state/actions/session/session';
+import { getStoreState } from '#/state/storeRef';
+import { getExpiry, isValidCredentials } from '../session/tokens';
 import { renewGuestToken } from './guestToken';
 import type { Identity } from './headers';
 

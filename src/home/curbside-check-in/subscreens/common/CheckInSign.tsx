@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors } from '../../../../foundation/colors';
-import { getTestID } from '../../../../foundation/commonUtils';
-import { scaledSize } from '../../../../foundation/layout';
-import { innerRadius, textStyles } from '../../../../foundation/scale';
-import { TextInput, type TextInputHandle, type TextInputProps } from '../../../../foundation/TextInput';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { scaledSize } from '#/foundation/layout';
+import { innerRadius, textStyles } from '#/foundation/scale';
+import { TextInput, type TextInputHandle, type TextInputProps } from '#/foundation/TextInput';
 
 const WIDTH = scaledSize(102);
 const HEIGHT = scaledSize(118);

@@ -1,0 +1,7 @@
+import type { ActionsOf } from '../actionsOf';
+
+export type BagActions =
+  | ActionsOf<typeof import('./itemClearing')>
+  | ActionsOf<typeof import('./order')>
+  | ActionsOf<typeof import('./orderBag')>
+  | ActionsOf<typeof import('./orderSetup')>;

@@ -1,0 +1,48 @@
+import type { DeliveryMethods, PaymentType } from '#/foundation/constants';
+import type { SubmitOrderPayload } from '../bag/order';
+import type { StoreTimeZone } from '../stores/storeRecord';
+import type { PickupSelection, ReviewOrderConfig } from './checkoutChoice';
+
+export const CHECKOUT_PAY_NOW = 'CHECKOUT_PAY_NOW';
+export const REVIEW_ORDER = 'REVIEW_ORDER';
+export const CHECK_SUBMISSION = 'CHECK_SUBMISSION';
+
+export type PayNowConfig = {
+  deliveryMethod?: DeliveryMethods | null;
+  isPayNow?: boolean;
+  /** A card that was added on an earlier visit is no longer new. */
+  resetInAppCard?: boolean;
+};
+
+/** On the way to pay in the app. */
+export const checkoutPayNowAction = (config: PayNowConfig) => ({ type: CHECKOUT_PAY_NOW, config }) as const;
+export const reviewOrderAction = (config: ReviewOrderConfig) => ({ type: REVIEW_ORDER, config }) as const;
+
+/** Asks what became of an order whose answer was lost. What paid for it goes no further. */
+export const checkSubmissionAction = ({ paymentData, transactionIdentifier, ...order }: SubmitOrderPayload) =>
+  ({ type: CHECK_SUBMISSION, order }) as const;
+
+/** What the screens that follow a placed order are opened with. */
+export type NextStepParams = {
+  OrderNextStep: {
+    from: string;
+    orderId?: string | number | null;
+    orderData: {
+      orderPickupTime?: PickupSelection | null;
+      transactionIdToDisplay?: string | null;
+      orderType: DeliveryMethods;
+      timeZone?: StoreTimeZone | null;
+      paymentType?: PaymentType;
+    };
+  };
+  HomeProcessOrder: { orderId?: string | number | null; storeNumber?: string | null };
+  OrderSuccessfulSubmission: {
+    paymentType: PaymentType;
+    pickupDateTime?: string | null;
+    isASAPOrder?: boolean;
+    promoCode: string;
+    isPayingAtStore: boolean;
+    discount: number;
+    feeTotal: number;
+  };
+};

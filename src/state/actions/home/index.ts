@@ -1,0 +1,3 @@
+import type { ActionsOf } from '../actionsOf';
+
+export type HomeActions = ActionsOf<typeof import('./customerHome')>;

@@ -1,0 +1,7 @@
+import type { ActionsOf } from '../actionsOf';
+
+export type ItemsActions =
+  | ActionsOf<typeof import('./comboDetails')>
+  | ActionsOf<typeof import('./itemDetails')>
+  | ActionsOf<typeof import('./itemLoading')>
+  | ActionsOf<typeof import('./productGroupDetails')>;

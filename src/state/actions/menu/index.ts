@@ -1,0 +1,9 @@
+import type { ActionsOf } from '../actionsOf';
+
+export type MenuActions =
+  | ActionsOf<typeof import('./menu')>
+  | ActionsOf<typeof import('./menuFavorites')>
+  | ActionsOf<typeof import('./menuOpening')>
+  | ActionsOf<typeof import('./menuRecents')>
+  | ActionsOf<typeof import('./menuSearch')>
+  | ActionsOf<typeof import('./retailMedia')>;

@@ -1,0 +1,53 @@
+// Everything of the menu opens on these roads, be it tapped on a tile, found, advertised or linked: they know what a full
+// bag means, and what is for adults.
+
+import type { NavigationAction } from '#/router/actions';
+import type { setTappedMenuItemAction } from '../app/analyticsData';
+import type { showLoadingAction } from '../app/common';
+import type { addComboToOrderAction, addItemToOrderAction } from '../bag/orderBag';
+import type { Orderable, openItemAction } from '../items/itemLoading';
+import { goToFamilyAction, goToSubcategoryAction } from './menu';
+import type { addFavoriteItemToOrderAction } from './menuFavorites';
+import { findInMenu, type ItemIds, namesOf } from './menuPaths';
+import type { addRecentItemToOrderAction } from './menuRecents';
+import type { MenuCategory } from './menuRecord';
+
+export const OPEN_IN_MENU = 'OPEN_IN_MENU';
+export const OPEN_MENU_ITEM = 'OPEN_MENU_ITEM';
+export const FOLLOW_MENU_REQUEST = 'FOLLOW_MENU_REQUEST';
+
+type AddStep = ReturnType<
+  | typeof showLoadingAction
+  | typeof addComboToOrderAction
+  | typeof addFavoriteItemToOrderAction
+  | typeof addItemToOrderAction
+  | typeof addRecentItemToOrderAction
+>;
+type MenuStep = NavigationAction | ReturnType<typeof openItemAction | typeof setTappedMenuItemAction> | AddStep;
+
+/** Takes the steps to a place under the named categories, after a proof of age where it needs one. */
+export const openInMenuAction = (categoryNames: readonly string[], ...steps: readonly MenuStep[]) =>
+  ({ type: OPEN_IN_MENU, categoryNames, steps }) as const;
+
+/** What is saved or recommended needs no way through the menu, but the same proof of age as there. */
+export const askAgeFirstAction = (
+  item: ItemIds,
+  categories: readonly MenuCategory[] | null,
+  ...steps: readonly MenuStep[]
+) => openInMenuAction(namesOf(findInMenu(item, categories)?.path), ...steps);
+
+export function openCategoryAction(category: MenuCategory) {
+  if (category.subcategories.length > 0) {
+    return openInMenuAction([category.displayName], goToSubcategoryAction(category));
+  }
+  return category.menuItems.length > 0
+    ? openInMenuAction([category.displayName], goToFamilyAction(category))
+    : openInMenuAction([category.displayName]);
+}
+
+/** Opens what can be chosen about the item, as long as the bag has room. `screen` is where it was tapped. */
+export const openMenuItemAction = (item: Orderable & { readonly categoryName?: string }, screen: string) =>
+  ({ type: OPEN_MENU_ITEM, item, screen }) as const;
+
+/** The Menu tab comes into view: it opens what was asked for elsewhere, by an ad, a link, a saved or a recommended item. */
+export const followMenuRequestAction = () => ({ type: FOLLOW_MENU_REQUEST }) as const;

@@ -1,0 +1,35 @@
+import type { AddPhysicalGiftCardFlow } from '#/foundation/constants';
+import type { ApiError } from '#/foundation/errors';
+import type { Sent } from '#/foundation/sent';
+import type { SentGiftCard } from './giftCard';
+
+// A physical gift card is first added by its number and PIN, then linked to the account. Two names differ from what travels.
+
+export const ADD_GIFT_CARD = 'ADD_CARD';
+export const ADD_GIFT_CARD_SUCCESS = 'ADD_GIFT_CARD_SUCCESS';
+export const ADD_GIFT_CARD_FAIL = 'ADD_GIFT_CARD_FAIL';
+export const LINK_GIFT_CARD = 'LINK_CARD';
+export const LINK_GIFT_CARD_SUCCESS = 'LINK_GIFT_CARD_SUCCESS';
+export const LINK_GIFT_CARD_FAIL = 'LINK_GIFT_CARD_FAIL';
+export const RESET_GIFT_CARD = 'RESET_GIFT_CARD';
+export const NAVIGATE_ON_LINK_GIFT_CARD_SUCCESS = 'NAVIGATE_ON_LINK_GIFT_CARD_SUCCESS';
+export const ADD_GIFT_CARD_FROM = 'ADD_GIFT_CARD_FROM';
+
+type Flow = AddPhysicalGiftCardFlow;
+
+export const addGiftCardAction = (fields: { giftCardNumber: string; pin: string }) =>
+  ({ ...fields, type: ADD_GIFT_CARD }) as const;
+export const addGiftCardSuccessAction = (addGiftCard: SentGiftCard) =>
+  ({ type: ADD_GIFT_CARD_SUCCESS, addGiftCard }) as const;
+export const addGiftCardFailAction = (error: ApiError) => ({ type: ADD_GIFT_CARD_FAIL, error }) as const;
+export const linkGiftCardAction = (fields: { giftCardID: number; alias: string; sortOrder: number }) =>
+  ({ ...fields, type: LINK_GIFT_CARD }) as const;
+export const linkGiftCardSuccessAction = (reply: Sent<{ status: string }>) =>
+  ({ ...reply, type: LINK_GIFT_CARD_SUCCESS }) as const;
+export const linkGiftCardFailAction = (error: ApiError) => ({ type: LINK_GIFT_CARD_FAIL, error }) as const;
+export const resetGiftStateAction = () => ({ type: RESET_GIFT_CARD }) as const;
+export const navigateOnLinkGiftCardSuccessAction = (screenName?: Flow) =>
+  ({ type: NAVIGATE_ON_LINK_GIFT_CARD_SUCCESS, screenName }) as const;
+/** Where the customer set out to add a card, and returns to. */
+export const addGiftCardFromAction = (giftCardAddedFrom: Flow) =>
+  ({ type: ADD_GIFT_CARD_FROM, giftCardAddedFrom }) as const;

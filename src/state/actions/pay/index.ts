@@ -1,0 +1,12 @@
+import type { ActionsOf } from '../actionsOf';
+
+export type PayActions =
+  | ActionsOf<typeof import('./addGiftCard')>
+  | ActionsOf<typeof import('./checkoutDetails')>
+  | ActionsOf<typeof import('./creditCard')>
+  | ActionsOf<typeof import('./defaultPayment')>
+  | ActionsOf<typeof import('./fuelPayment')>
+  | ActionsOf<typeof import('./giftCard')>
+  | ActionsOf<typeof import('./paymentMethod')>
+  | ActionsOf<typeof import('./rewardCard')>
+  | ActionsOf<typeof import('./virtualGiftCard')>;

@@ -1,0 +1,32 @@
+import type { ApiError } from '#/foundation/errors';
+import { openModalAction } from '../app/modal';
+import type { SentGiftCard } from './giftCard';
+
+export const POST_VIRTUAL_GIFT_CARD = 'POST_VIRTUAL_GIFT_CARD';
+export const POST_VIRTUAL_GIFT_CARD_SUCCESS = 'POST_VIRTUAL_GIFT_CARD_SUCCESS';
+export const POST_VIRTUAL_GIFT_CARD_FAILURE = 'POST_VIRTUAL_GIFT_CARD_FAILURE';
+export const POST_VIRTUAL_GIFT_CARD_RESET = 'POST_VIRTUAL_GIFT_CARD_RESET';
+
+type Purchase = {
+  autoReload: boolean;
+  /** The saved card that pays. */
+  creditCardId: number;
+  reloadAmount: string;
+  reloadThreshold: number;
+};
+
+/** `from` says where the customer goes on afterwards. */
+export const virtualGiftCardAction = (purchase: Purchase, from = 'AddGiftCard') => {
+  const { autoReload, creditCardId, reloadAmount, reloadThreshold } = purchase;
+  return { type: POST_VIRTUAL_GIFT_CARD, autoReload, creditCardId, reloadAmount, reloadThreshold, from } as const;
+};
+export const virtualGiftCardSuccessAction = (virtualCard: SentGiftCard) =>
+  ({ type: POST_VIRTUAL_GIFT_CARD_SUCCESS, virtualCard }) as const;
+export const virtualGiftCardFailureAction = (error: ApiError) =>
+  ({ type: POST_VIRTUAL_GIFT_CARD_FAILURE, error }) as const;
+export const virtualGiftCardResetAction = () => ({ type: POST_VIRTUAL_GIFT_CARD_RESET }) as const;
+
+export const loadingModalOpenAction = (disableAndroidHardwarePress?: boolean) =>
+  openModalAction('LOADING_MODAL', { disableAndroidHardwarePress });
+export const successModalOpenAction = () =>
+  openModalAction('SUCCESS_MODAL', { content: 'Your funds have been added to your card.', isAddGiftCard: true });

@@ -1,7 +1,0 @@
-import type { ActionsOf } from '../actionsOf';
-
-export type BagActions =
-  | ActionsOf<typeof import('../itemClearing')>
-  | ActionsOf<typeof import('../order')>
-  | ActionsOf<typeof import('../orderBag')>
-  | ActionsOf<typeof import('../orderSetup')>;

@@ -1,4 +1,0 @@
-import type { ActionsOf } from '../actionsOf';
-
-export type CheckoutActions =
-  ActionsOf<typeof import('../checkoutFlow')> | ActionsOf<typeof import('../pickupSchedule')>;

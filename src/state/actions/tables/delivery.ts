@@ -1,3 +1,0 @@
-import type { ActionsOf } from '../actionsOf';
-
-export type DeliveryActions = ActionsOf<typeof import('../deliveryAddress')>;

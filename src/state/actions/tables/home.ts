@@ -1,3 +1,0 @@
-import type { ActionsOf } from '../actionsOf';
-
-export type HomeActions = ActionsOf<typeof import('../customerHome')>;

@@ -1,9 +1,0 @@
-import type { ActionsOf } from '../actionsOf';
-
-export type MenuActions =
-  | ActionsOf<typeof import('../menu')>
-  | ActionsOf<typeof import('../menuFavorites')>
-  | ActionsOf<typeof import('../menuOpening')>
-  | ActionsOf<typeof import('../menuRecents')>
-  | ActionsOf<typeof import('../menuSearch')>
-  | ActionsOf<typeof import('../retailMedia')>;

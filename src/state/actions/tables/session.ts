@@ -1,9 +1,0 @@
-import type { ActionsOf } from '../actionsOf';
-
-export type SessionActions =
-  | ActionsOf<typeof import('../authStatus')>
-  | ActionsOf<typeof import('../customerAccount')>
-  | ActionsOf<typeof import('../login')>
-  | ActionsOf<typeof import('../logout')>
-  | ActionsOf<typeof import('../registration')>
-  | ActionsOf<typeof import('../session')>;

@@ -1,6 +1,0 @@
-import type { ActionsOf } from '../actionsOf';
-
-export type StoresActions =
-  | ActionsOf<typeof import('../placeSearch')>
-  | ActionsOf<typeof import('../storeDetails')>
-  | ActionsOf<typeof import('../stores')>;

@@ -1,0 +1,100 @@
+import { catchError, concat, mergeMap, type Observable, of } from 'rxjs';
+import { itemAddedToBag } from '#/foundation/bagEvents';
+import { DeliveryMethods } from '#/foundation/constants';
+import { validateErrorWrapper } from '#/foundation/errors';
+import type { AppAction } from '#/state/actions';
+import { hideLoadingAction, noAction } from '#/state/actions/app/common';
+import * as bag from '#/state/actions/bag/orderBag';
+import { getAddedToBagModal } from '#/state/actions/bag/orderDialogs';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import type { SavedItemOrder } from '#/state/actions/home/savedItemOrder';
+import { trackReviewOrderIssue } from '#/state/analytics/checkout';
+import { segmentProductAdded } from '#/state/analytics/customerDataMenu';
+import { HOME_SCREEN, LAST_MINUTE_SUGGESTIONS_SCREEN, ORDER_BAG_SCREEN } from '#/state/analytics/screenNames';
+import type { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
+import type { RootState } from '#/state/storeRef';
+import { reportFailure } from '../report';
+import type { Epic } from '../runner';
+import { failAdd, oneAtATime } from './bagChange';
+
+type Added = Omit<SavedItemOrder, 'menuItemId' | 'productGroupId' | 'selectedCondiments'>;
+
+export const recordAdded = (added: Added, productId: string | number | null | undefined) =>
+  segmentProductAdded({
+    fulfillmentMethod: added.orderFulfillmentMethod,
+    screen: added.screenName ?? '',
+    storeNumber: added.storeNumber ?? undefined,
+    productId: productId ?? '',
+    name: added.displayName,
+    quantity: added.quantity,
+    price: added.price,
+    parentCategory: added.parentSelectedCategoryName,
+    immediateCategory: added.immediateCategory,
+  });
+
+function reportFailedAdd(error: unknown) {
+  reportFailure(error, 'createAddItemToOrderEpic');
+  const { displayType, messageDescription } = validateErrorWrapper(error);
+  trackReviewOrderIssue({
+    app_screen_view: ORDER_BAG_SCREEN,
+    review_issue: displayType || 'Custom Dialog',
+    review_issue_type: messageDescription || 'Unknown error',
+  });
+}
+
+export const createAddItemToOrderEpic =
+  (addItem: typeof addItemToOrder): Epic =>
+  on =>
+    oneAtATime(on, bag.ADD_ITEM_TO_ORDER, ({ type, reloadOnSuccess, ...item }) =>
+      addItem(item).pipe(
+        mergeMap((reply): AppAction[] => {
+          const { menuItemId, productGroupId, menuItemRecommendationId } = item;
+          const { screenName, shouldRequestRecommendations } = item;
+          recordAdded(item, menuItemId);
+          if (!shouldRequestRecommendations) itemAddedToBag.call({ menuItemId, productGroupId });
+          const shouldResetOrder = screenName !== LAST_MINUTE_SUGGESTIONS_SCREEN;
+          return [
+            loadCustomerHomeAction(),
+            bag.addItemToOrderSuccessAction({ ...reply, shouldRequestRecommendations, shouldResetOrder }),
+            ...(reloadOnSuccess ? [bag.loadBagDetailsAction(!menuItemRecommendationId)] : []),
+          ];
+        }),
+        catchError((error): Observable<AppAction> => {
+          reportFailedAdd(error);
+          const failed = failAdd(error, bag.addItemToOrderFailureAction);
+          return reloadOnSuccess ? concat(failed, of(bag.loadBagDetailsAction(true))) : failed;
+        }),
+      ),
+    );
+
+/** The first thing in the bag, put there from Home: the customer has not said yet where it is to come from. */
+export const isFirstInBag = ({ home, orderSetup }: RootState) =>
+  !home.itemsInCart && Boolean(orderSetup.orderSelectedStore?.storeNumber);
+
+/** Home has no menu behind it: the first item of a bag is followed by the question for the store. */
+export const asksForStore = (
+  state: RootState,
+  { screenName, deliveryMethod }: Pick<Added, 'screenName' | 'deliveryMethod'>,
+) => isFirstInBag(state) && screenName === HOME_SCREEN && deliveryMethod !== DeliveryMethods.IN_APP_DELIVERY;
+
+export const createAddComboToOrderEpic =
+  (addCombo: typeof addComboToOrder): Epic =>
+  (on, getState) =>
+    oneAtATime(on, bag.ADD_COMBO_TO_ORDER, ({ type, ...combo }) => {
+      const isStoreAsked = asksForStore(getState(), combo);
+      return addCombo(combo).pipe(
+        mergeMap((reply): AppAction[] => {
+          const { comboMenuItem, savedId, shouldRequestRecommendations } = combo;
+          recordAdded(combo, comboMenuItem.comboId);
+          const added = { menuItemId: String(comboMenuItem.comboId), savedId };
+          if (!shouldRequestRecommendations) itemAddedToBag.call(added);
+          return [
+            loadCustomerHomeAction(),
+            bag.addComboToOrderSuccessAction({ ...reply, shouldRequestRecommendations }),
+            hideLoadingAction(),
+            isStoreAsked ? getAddedToBagModal() : noAction(),
+          ];
+        }),
+        catchError(error => failAdd(error, bag.addComboToOrderFailureAction)),
+      );
+    });

@@ -1,0 +1,258 @@
+import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
+import { expect, it, vi } from 'vitest';
+import { itemAddedToBag } from '#/foundation/bagEvents';
+import { backAction } from '#/router/actions';
+import type { ActionType } from '#/state/actions';
+import * as bag from '#/state/actions/bag/orderBag';
+import { type OrderReply, parseOrder } from '#/state/actions/bag/orderRecord';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
+import type { Reply } from '#/state/services/apiClient';
+import { startStore } from '#/state/store.testing';
+import * as adding from './bagAdding';
+import * as editing from './bagEditing';
+import * as epics from './orderBag';
+
+vi.mock('#/state/analytics/customerDataMenu');
+vi.mock('#/state/analytics/customerDataOrder');
+vi.mock('#/platform/crashReporter');
+
+const reply = (order: OrderReply = {}): Reply<OrderReply> => ({ httpStatus: 200, ...order });
+const bagWith = (...names: string[]) =>
+  reply({ orderId: 7, storeNumber: '1', menuItems: names.map(displayName => ({ displayName, menuItemQuantity: 1 })) });
+
+const dropped = { error: 'Error-0', description: 'Gone', displayType: 'Ignore' };
+const refused = { error: 'OE1', description: 'No', displayType: 'Custom Dialog' };
+const fail = (failure: object) => throwError(() => failure);
+
+type Answer = Observable<Reply<OrderReply>>;
+
+/** `bagAnswers` are what the gateway says to one bag load after another. */
+function start(answers: Partial<Record<'add' | 'change' | 'order', () => Answer>>, ...bagAnswers: Answer[]) {
+  const { add = () => of(reply()), change = () => of(reply()), order = () => NEVER } = answers;
+  const store = startStore(
+    adding.createAddItemToOrderEpic(add),
+    adding.createAddComboToOrderEpic(add),
+    editing.createAdjustItemQuantityInOrderEpic(change),
+    editing.createEditItemInOrderEpic(change),
+    editing.createRemoveMissingIngredientsEpic(change),
+    epics.createLoadCurrentOrderEpic(order),
+    epics.createBagDetailsEpic(() => bagAnswers.shift() ?? NEVER),
+  );
+  const take = (type: ActionType) => store.dispatched.filter(action => action.type === type);
+  const names = () => store.getState().currentOrder.currentOrder.menuItems.map(({ displayName }) => displayName);
+  return { ...store, take, names, slice: () => store.getState().currentOrder };
+}
+
+const bagel = { menuItemId: 'm1', storeNumber: '1' };
+
+it('sends one add for two taps, and ends the wait of both', () => {
+  const answer = new Subject<Reply<OrderReply>>();
+  const add = vi.fn(() => answer);
+  const { dispatch, slice } = start({ add });
+  dispatch(bag.addItemToOrderAction(bagel));
+  dispatch(bag.addItemToOrderAction(bagel));
+  expect(slice().isAddingItemToOrder).toBe(true);
+  answer.next(reply());
+  answer.complete();
+  expect(add).toHaveBeenCalledOnce();
+  expect(slice()).toMatchObject({ isAddingItemToOrder: false, isLoading: false });
+  dispatch(bag.addItemToOrderAction(bagel));
+  expect(add).toHaveBeenCalledTimes(2);
+});
+
+it('doesn’t let the next customer wait for an add of the last one', () => {
+  const add = vi.fn((): Answer => NEVER);
+  const { dispatch, slice } = start({ add });
+  dispatch(bag.addItemToOrderAction(bagel));
+  dispatch(logoutSuccessAction());
+  expect(slice().isAddingItemToOrder).toBe(false);
+  dispatch(bag.addItemToOrderAction(bagel));
+  expect(add).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['broke off', dropped, { title: 'Is It in Your Bag?' }],
+  ['was refused', refused, { title: 'Something Went Wrong', errorCode: 'OE1' }],
+])('tells of an add that %s, and counts the bag anew', (_, failure, modalProps) => {
+  const { dispatch, take, slice } = start({ add: () => fail(failure) });
+  dispatch(bag.addItemToOrderAction(bagel));
+  dispatch(bag.addComboToOrderAction({ comboMenuItem: {}, comboSelection: new Map() }));
+  expect(take('OPEN_MODAL')).toMatchObject([{ modalProps }, { modalProps }]);
+  expect(take('LOAD_CUSTOMER_HOME')).toHaveLength(2);
+  expect(slice()).toMatchObject({ isAddingItemToOrder: false, isLoading: false });
+});
+
+it('doesn’t take an add for failed because nobody can read what goes with it', () => {
+  const odd = JSON.parse('{"httpStatus":200,"recommendations":[{"menuItemUUID":5,"displayName":{}}]}');
+  const { dispatch, take } = start({ add: () => of(odd) });
+  dispatch(bag.addItemToOrderAction({ ...bagel, shouldRequestRecommendations: true }));
+  expect(take('ADD_ITEM_TO_ORDER_SUCCESS')).toHaveLength(1);
+  expect(take('OPEN_MODAL')).toHaveLength(0);
+});
+
+it('announces a quick add before the store knows of it', () => {
+  const { dispatch, take } = start({});
+  const heard = vi.fn(() => take('ADD_ITEM_TO_ORDER_SUCCESS').length);
+  const listener = itemAddedToBag.add(heard);
+  dispatch(bag.addItemToOrderAction(bagel));
+  dispatch(bag.addItemToOrderAction({ ...bagel, shouldRequestRecommendations: true }));
+  listener.remove();
+  expect(heard).toHaveReturnedWith(0);
+  expect(heard).toHaveBeenCalledExactlyOnceWith({ menuItemId: 'm1' });
+});
+
+it.each([
+  ['succeeds', of(reply()), of(bagWith('Bagel')), ['Bagel']],
+  ['breaks off after it arrived', fail(dropped), of(bagWith('Bagel')), ['Bagel']],
+  ['breaks off, and so does the reload', fail(dropped), fail(dropped), ['Bagel', 'Soda']],
+])('shows what the bag holds when a removal %s', (_, change, reload, left) => {
+  const { dispatch, names, slice } = start({ change: () => change }, of(bagWith('Bagel', 'Soda')), reload);
+  dispatch(bag.loadBagDetailsAction(true));
+  dispatch(bag.adjustItemQuantityInOrderAction({ orderMenuItemId: 2, quantity: 0 }));
+  expect(names()).toEqual(left);
+  expect(slice().isLoading).toBe(false);
+});
+
+it.each([
+  ['at once what the change has left', bagWith('Bagel'), ['Bagel']],
+  ['that it loads when the reply tells nothing', reply(), []],
+])('shows %s', (_, changed, shown) => {
+  const { dispatch, names, slice } = start({ change: () => of(changed) }, of(bagWith('Bagel', 'Soda')));
+  dispatch(bag.loadBagDetailsAction(true));
+  dispatch(bag.adjustItemQuantityInOrderAction({ orderMenuItemId: 2, quantity: 0 }));
+  expect(names()).toEqual(shown);
+  expect(slice().isLoading).toBe(true);
+});
+
+it.each([
+  ['nothing at all', reply()],
+  ['a bag without its lines', reply({ orderId: 7 })],
+])('takes %s for a failure, not for an empty bag', (_, odd) => {
+  const { dispatch, names, slice } = start({}, of(bagWith('Bagel')), of(odd));
+  dispatch(bag.loadBagDetailsAction(true));
+  dispatch(bag.loadBagDetailsAction(true));
+  expect(names()).toEqual(['Bagel']);
+  expect(slice().error).toMatchObject({ description: 'Unreadable reply' });
+});
+
+it.each([
+  ['an empty reply', { httpStatus: 204 }],
+  ['an order without an id', reply({ menuItems: [] })],
+])('empties the bag after %s', (_, empty) => {
+  const { dispatch, names, slice } = start({}, of(bagWith('Bagel')), of(empty));
+  dispatch(bag.loadBagDetailsAction(true));
+  dispatch(bag.loadBagDetailsAction(true));
+  expect(names()).toEqual([]);
+  expect(slice().error).toBeNull();
+});
+
+it('doesn’t show an order that comes late in place of the bag', () => {
+  const late = new Subject<Reply<OrderReply>>();
+  const { dispatch, names } = start({ order: () => late }, of(bagWith('Bagel')));
+  dispatch(bag.loadCurrentOrderAction({ orderId: 1 }));
+  dispatch(bag.loadBagDetailsAction(true));
+  late.next(bagWith('Last week’s soup'));
+  expect(names()).toEqual(['Bagel']);
+});
+
+it('says nothing of an order that fails once its page was left', () => {
+  const late = new Subject<never>();
+  const { dispatch, getState } = start({ order: () => late });
+  dispatch(bag.loadCurrentOrderAction({ orderId: 1 }));
+  dispatch(bag.clearCurrentOrderAction());
+  late.error(refused);
+  expect(getState().modal.modalName).toBeFalsy();
+});
+
+it.each([
+  ['opens an order', bag.loadCurrentOrderAction({ orderId: 1 }), ['Last week’s soup']],
+  ['steps back', backAction(), []],
+])('keeps nobody waiting for the bag who %s', (_, left, shown) => {
+  const late = new Subject<Reply<OrderReply>>();
+  const { dispatch, names, getState } = start({ order: () => of(bagWith('Last week’s soup')) }, late);
+  dispatch(bag.loadBagDetailsAction(true));
+  dispatch(left);
+  late.next(bagWith('Bagel'));
+  expect(names()).toEqual(shown);
+  expect(getState().loading.isActive).toBe(false);
+});
+
+it.each([
+  ['bag', bag.loadBagDetailsAction(true)],
+  ['order', bag.loadCurrentOrderAction({ orderId: 7 })],
+])('doesn’t show the next customer the %s of the last one', (_, load) => {
+  const late = new Subject<Reply<OrderReply>>();
+  const { dispatch, names, getState } = start({ order: () => late }, late);
+  dispatch(load);
+  dispatch(logoutSuccessAction());
+  late.next(bagWith('Bagel'));
+  expect(names()).toEqual([]);
+  expect(getState().loading.isActive).toBe(false);
+});
+
+it.each([
+  ['signed out', logoutSuccessAction()],
+  ['stepped back', backAction()],
+])('leads nobody to checkout who has %s', (_, left) => {
+  const late = new Subject<Reply<OrderReply>>();
+  const { dispatch, dispatched, getState } = startStore(epics.createLoadRecommendedMenuItemsEpic(() => late));
+  dispatch(bag.loadRecommendedMenuItemsAction({ storeId: '1', screenName: 'lastminute', deliveryMethod: 0 }));
+  dispatch(left);
+  late.next(reply());
+  expect(JSON.stringify(dispatched)).not.toContain('OrderStorePickupCheckout');
+  expect(getState().loading.isActive).toBe(false);
+});
+
+it('goes on with what the bag holds once missing ingredients are out', () => {
+  const onRemoved = vi.fn();
+  const { dispatch } = start({}, of(bagWith('Bagel')));
+  dispatch(bag.removeMissingIngredientsAction(parseOrder({}), onRemoved));
+  expect(onRemoved).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ orderId: 7 }));
+});
+
+it('stays in the bag when nobody knows what it holds', () => {
+  const onRemoved = vi.fn();
+  const { dispatch } = start({}, fail(refused), of(bagWith('Bagel')));
+  dispatch(bag.removeMissingIngredientsAction(parseOrder({}), onRemoved));
+  dispatch(bag.loadBagDetailsAction(true));
+  expect(onRemoved).not.toHaveBeenCalled();
+});
+
+const store = { coords: null, storeNumber: '1', address: null };
+
+it.each([
+  ['the first combo from Home', 'HomeScreen', 0, 0, 1],
+  ['the second', 'HomeScreen', 1, 0, 0],
+  ['one from the menu', 'ComboDetailScreen', 0, 0, 0],
+  ['one to be delivered', 'HomeScreen', 0, 2, 0],
+] as const)('asks for the store after %s, where nobody has chosen it', (_, screenName, itemsInCart, method, asked) => {
+  const { dispatch, take } = start({});
+  dispatch(confirmOrderSetupAction(method, store));
+  dispatch(loadCustomerHomeSuccessAction({ itemsInCart }));
+  const combo = { comboMenuItem: {}, comboSelection: new Map() };
+  dispatch(bag.addComboToOrderAction({ ...combo, screenName, deliveryMethod: method }));
+  expect(take('OPEN_MODAL')).toHaveLength(asked);
+});
+
+const suggestion = { menuItemUUID: 'm1', isPackagedItem: true };
+
+it.each([
+  ['suggestions', 0, of({ httpStatus: 200, recommendations: [suggestion] }), 'LastMinuteSuggestionsScreen'],
+  [
+    'none that can be added at once',
+    0,
+    of({ httpStatus: 200, recommendations: [{ menuItemUUID: 'm1' }] }),
+    'OrderStorePickupCheckout',
+  ],
+  ['a failure', 1, fail(refused), 'OrderStorePickupCheckout'],
+  ['an empty reply', 2, of({ httpStatus: 204 }), 'LOAD_ORDERING_SUMMARY_AND_NAVIGATE_TO_CHECKOUT'],
+] as const)('leads on to checkout after %s', (_, deliveryMethod, answer, next) => {
+  const { dispatch, dispatched, getState } = startStore(epics.createLoadRecommendedMenuItemsEpic(() => answer));
+  dispatch(bag.loadRecommendedMenuItemsAction({ storeId: '1', screenName: 'lastminute', deliveryMethod }));
+  expect(JSON.stringify(dispatched.at(-1))).toContain(next);
+  // A delivery asks for the summary next, and the customer waits on.
+  expect(getState().loading.isActive).toBe(next.startsWith('LOAD_'));
+  expect(getState().recommendedMenuItems.isLoading).toBe(false);
+});

@@ -1,0 +1,113 @@
+import { catchError, map, merge, mergeMap, type Observable, of, raceWith, switchMap, take, takeUntil } from 'rxjs';
+import { DeliveryMethods } from '#/foundation/constants';
+import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { entriesOf } from '#/foundation/sent';
+import { BACK, backAction, navigateAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
+import { hideLoadingAction } from '#/state/actions/app/common';
+import * as bag from '#/state/actions/bag/orderBag';
+import type { OrderReply } from '#/state/actions/bag/orderRecord';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
+import { segmentBagScreenViewed } from '#/state/analytics/customerDataOrder';
+import type { Reply } from '#/state/services/apiClient';
+import type * as services from '#/state/services/bag/orderBag';
+import { checkIsTold } from '#/state/services/bag/orderBag';
+import { epicFailureActionErrorHandler } from '../failure';
+import type { Epic } from '../runner';
+
+/** An order without a list of lines is half a reply: it would pass for an empty one. */
+function checkIsOrder({ menuItems }: OrderReply) {
+  if (!Array.isArray(menuItems)) throw unreadableReply;
+}
+
+/** That there is no bag is told by an empty reply's status, or by an order without an id. */
+function checkIsBag(reply: Reply<OrderReply>) {
+  checkIsTold(reply);
+  if (reply.orderId) checkIsOrder(reply);
+}
+
+/** Whoever goes elsewhere before the answer comes neither waits for it nor is led on by it. */
+const giveUp = (leave: Observable<AppAction>) => leave.pipe(take(1), map(hideLoadingAction));
+
+const recordBagViewed = ({ orderDiscounts, ...order }: OrderReply) =>
+  segmentBagScreenViewed({
+    ...order,
+    orderCharge: entriesOf(order.orderCharge),
+    menuItems: entriesOf(order.menuItems).map(({ menuItemDiscounts, comboMenuItems, ...line }) => line),
+  });
+
+export const createLoadCurrentOrderEpic =
+  (getOrder: typeof services.getOrderDetails): Epic =>
+  on =>
+    on(bag.LOAD_CURRENT_ORDER).pipe(
+      switchMap(({ isBag, isRepeated, ...order }) =>
+        getOrder(order).pipe(
+          map(reply => {
+            checkIsOrder(reply);
+            const loaded = bag.loadCurrentOrderSuccessAction({ orderData: reply });
+            if (isBag) recordBagViewed(reply);
+            return loaded;
+          }),
+          catchError(error =>
+            isRepeated
+              ? of(bag.loadCurrentOrderFailureAction(validateErrorWrapper(error)))
+              : epicFailureActionErrorHandler(error, bag.loadCurrentOrderFailureAction, 'OK', backAction()),
+          ),
+          // Both are shown from one place: an order that comes late must not pass for the bag. Whoever has left its page
+          // isn't called back by its failure.
+          takeUntil(merge(on(bag.LOAD_BAG_DETAILS), on(bag.CLEAR_CURRENT_ORDER), on(LOGOUT_SUCCESS))),
+        ),
+      ),
+    );
+
+export const createBagDetailsEpic =
+  (getBag: typeof services.getBagDetails): Epic =>
+  on =>
+    on(bag.LOAD_BAG_DETAILS).pipe(
+      switchMap(({ includeRecommendations }) =>
+        getBag({ includeRecommendations }).pipe(
+          mergeMap(reply => {
+            checkIsBag(reply);
+            const loaded = bag.loadBagDetailsSuccessAction({ orderData: reply, includeRecommendations });
+            recordBagViewed(reply);
+            return reply.orderId ? [loaded] : [bag.clearCurrentOrderAction(), loaded];
+          }),
+          catchError(error => epicFailureActionErrorHandler(error, bag.loadBagDetailsFailureAction)),
+          // Nor must a late bag pass for the order.
+          raceWith(giveUp(merge(on(BACK), on(bag.LOAD_CURRENT_ORDER)))),
+          // The next customer must not see what the last one had in the bag.
+          takeUntil(on(LOGOUT_SUCCESS)),
+        ),
+      ),
+    );
+
+// On the way to checkout
+
+const goToCheckout = (deliveryMethod: DeliveryMethods | undefined) =>
+  deliveryMethod === DeliveryMethods.IN_APP_DELIVERY
+    ? loadOrderingSummaryAndNavigateToCheckoutAction(deliveryMethod)
+    : navigateAction({ routeName: 'OrderStorePickupCheckout', key: 'OrderStorePickupCheckout' });
+
+const showSuggestions = () =>
+  navigateAction({ routeName: 'LastMinuteSuggestionsScreen', key: 'LastMinuteSuggestionsScreen' });
+
+/** Suggestions never stand in the way: without any, and when they fail, the customer goes on. */
+export const createLoadRecommendedMenuItemsEpic =
+  (getRecommended: typeof services.getRecommendedMenuItems): Epic =>
+  on =>
+    on(bag.LOAD_RECOMMENDED_MENU_ITEMS).pipe(
+      switchMap(({ storeId, screenName, deliveryMethod }) =>
+        getRecommended({ storeId, screenName }).pipe(
+          map(bag.loadRecommendedMenuItemsSuccessAction),
+          catchError(() => of(bag.loadRecommendedMenuItemsSuccessAction({}))),
+          mergeMap(loaded => [
+            hideLoadingAction(),
+            loaded,
+            loaded.menuItems.length > 0 ? showSuggestions() : goToCheckout(deliveryMethod),
+          ]),
+          raceWith(giveUp(on(BACK))),
+          takeUntil(on(LOGOUT_SUCCESS)),
+        ),
+      ),
+    );

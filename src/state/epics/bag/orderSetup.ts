@@ -1,0 +1,55 @@
+import { catchError, concat, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
+import type { DeliveryMethods } from '#/foundation/constants';
+import { hideLoadingAction } from '#/state/actions/app/common';
+import { clearCheckoutCachedDataAction } from '#/state/actions/bag/order';
+import {
+  confirmOrderSetupAction,
+  OrderConfigurationFlow,
+  SET_ORDER_CONFIGURATION,
+  setOrderConfigurationFailureAction,
+  setOrderConfigurationSuccessAction,
+} from '#/state/actions/bag/orderSetup';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { loadMenuAction } from '#/state/actions/menu/menu';
+import {
+  loadOrderingSummaryAction,
+  loadOrderingSummaryAndNavigateToCheckoutAction,
+} from '#/state/actions/tracking/orderingSummary';
+import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '#/state/services/bag/orderSetup';
+import { watchLeaving } from '../checkout/checkoutSteps';
+import { dialogFailureHandler } from '../failure';
+import type { Epic } from '../runner';
+
+/** Another store has another menu, whose load then leads on. What was chosen for checkout may not be had there. */
+const goOn = (flow: OrderConfigurationFlow, deliveryMethod: DeliveryMethods) =>
+  flow === OrderConfigurationFlow.SETUP
+    ? [loadOrderingSummaryAction(), loadMenuAction(false), clearCheckoutCachedDataAction()]
+    : [loadOrderingSummaryAndNavigateToCheckoutAction(deliveryMethod)];
+
+export const createSetOrderConfigurationEpic =
+  (setConfiguration: typeof setOrderConfiguration): Epic =>
+  (on, getState) =>
+    on(SET_ORDER_CONFIGURATION).pipe(
+      switchMap(({ flow }) => {
+        const { temporaryDeliveryMethod: deliveryMethod, temporaryOrderStore: store } = getState().orderSetup;
+        const configuration = { deliveryMethod, store, flow };
+        return setConfiguration(configuration).pipe(
+          withLatestFrom(watchLeaving(on)),
+          mergeMap(([, hasLeft]) => [
+            setOrderConfigurationSuccessAction(),
+            confirmOrderSetupAction(resolveSetupDeliveryMethod(configuration), store),
+            loadCustomerHomeAction(),
+            ...(hasLeft && flow === OrderConfigurationFlow.CHECKOUT
+              ? [hideLoadingAction()]
+              : goOn(flow, deliveryMethod)),
+          ]),
+          catchError(error =>
+            concat(
+              dialogFailureHandler(error, setOrderConfigurationFailureAction),
+              // Only the gateway knows where the order stands now, and what it costs there.
+              of(loadCustomerHomeAction(), loadOrderingSummaryAction()),
+            ),
+          ),
+        );
+      }),
+    );

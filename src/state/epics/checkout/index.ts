@@ -1,0 +1,35 @@
+import { wallets } from '#/platform/wallets';
+import { getOrderDetails } from '#/state/services/bag/orderBag';
+import { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
+import { getBalanceDetails } from '#/state/services/checkout/giftCardBalance';
+import * as order from '#/state/services/checkout/order';
+import { getPickupSchedule } from '#/state/services/checkout/pickupSchedule';
+import { getPaymentMethod } from '#/state/services/pay/paymentMethod';
+import { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
+import type { EpicTable } from '../epicOrder';
+import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from './checkoutRouting';
+import { createGetBalanceDetailsEpic } from './giftCardBalance';
+import {
+  createDeleteOrderEpic,
+  createOrderHelpRequestEpic,
+  createSetOrderDeliveryMethodEpic,
+  createSwitchOrderInCartEpic,
+} from './orderChange';
+import { createPickupScheduleEpic } from './pickupSchedule';
+import { createReviewOrderDetailEpic, createReviewOrderEpic } from './reviewOrder';
+import { createSubmitOrderEpic } from './submitOrder';
+
+export const checkoutEpics = {
+  createReviewOrderDetailEpic: createReviewOrderDetailEpic(order.getReviewOrderDetails),
+  createSetOrderDeliveryMethodEpic: createSetOrderDeliveryMethodEpic(setOrderDeliverMethod),
+  createLoadOrderingSummaryAndNavigateToCheckoutEpic:
+    createLoadOrderingSummaryAndNavigateToCheckoutEpic(getOrderingSummary),
+  createSubmitOrderEpic: createSubmitOrderEpic(order.submitOrder, getOrderDetails, wallets.applePay),
+  createDeleteOrderEpic: createDeleteOrderEpic(order.deleteOrder),
+  createSwitchOrderInCartEpic: createSwitchOrderInCartEpic(order.switchOrderInCart),
+  createOrderHelpRequestEpic: createOrderHelpRequestEpic(order.orderHelpRequest),
+  createCheckoutPayNowEpic: createCheckoutPayNowEpic(getPaymentMethod, wallets.applePay),
+  createReviewOrderEpic: createReviewOrderEpic(),
+  createGetBalanceDetailsEpic: createGetBalanceDetailsEpic(getBalanceDetails),
+  createPickupScheduleEpic: createPickupScheduleEpic(getPickupSchedule),
+} satisfies EpicTable;

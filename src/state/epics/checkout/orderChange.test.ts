@@ -1,0 +1,79 @@
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import { expect, it } from 'vitest';
+import { navigateAction, popToTopAction } from '#/router/actions';
+import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '#/state/actions/bag/order';
+import { startStore, startStoreAt } from '#/state/store.testing';
+import { createDeleteOrderEpic, createOrderHelpRequestEpic, createSwitchOrderInCartEpic } from './orderChange';
+
+const done = of({ status: 'done', httpStatus: 200 });
+const refusal = { error: 'VE400', description: 'Too late', displayType: 'Custom Dialog' };
+const refused = throwError(() => refusal);
+const lost = throwError(() => ({ error: 'Error-0', description: 'Gone', displayType: 'Ignore' }));
+const order = { orderId: 7, storeNumber: '1', callback: () => popToTopAction('RecentOrders') };
+
+it('shows the recent orders after one was cancelled', () => {
+  const { dispatch, dispatched } = startStore(createDeleteOrderEpic(() => done));
+  dispatch(deleteOrderAction(order));
+  const stack = dispatched.find(({ type }) => type === 'RESET');
+  expect(stack).toMatchObject({ index: 2, actions: [{}, {}, { routeName: 'RecentOrders' }] });
+});
+
+it('lets nobody edit an order that is being cancelled', () => {
+  const { dispatch, getState } = startStore(createDeleteOrderEpic(() => NEVER));
+  dispatch(deleteOrderAction(order));
+  expect(getState().loading.isActive).toBe(true);
+});
+
+it('makes a placed order the bag again, as it was set up', () => {
+  const { dispatch, dispatched, getState } = startStore(createSwitchOrderInCartEpic(() => done));
+  dispatch(switchOrderInCartAction(order));
+  expect(dispatched).toContainEqual(expect.objectContaining({ routeName: 'OrderBag', params: { instant: true } }));
+  expect(getState().orderSetup.deliveryMethod).toBe(-1);
+});
+
+it('sends a customer to the bag when nobody knows whether the order is back in it', () => {
+  const { dispatch, getState } = startStore(createSwitchOrderInCartEpic(() => lost));
+  dispatch(switchOrderInCartAction(order));
+  expect(getState().modal.modalProps).toMatchObject({ title: 'Is Your Order in Your Bag?' });
+});
+
+it.each([
+  ['the store refuses', refused],
+  ['the answer is lost', lost],
+])('leads back to the orders, and asks how they stand, when %s', (_, answer) => {
+  const { dispatch, dispatched, getState } = startStore(createDeleteOrderEpic(() => answer));
+  dispatch(deleteOrderAction(order));
+  expect(getState().loading.isActive).toBe(false);
+  expect(getState().modal.modalProps).toMatchObject({ confirmAction: order.callback() });
+  expect(dispatched.slice(-2)).toMatchObject([{ type: 'LOAD_RECENT_ORDERS' }, { type: 'LOAD_CUSTOMER_HOME' }]);
+  expect(getState().actionedOrder.isLoading).toBe(false);
+});
+
+it.each([
+  ['arrives', done, true],
+  ['is refused', refused, false],
+])('tells on a page of its own that a call for help %s', (_, answer, success) => {
+  const { dispatch, dispatched, getState } = startStore(createOrderHelpRequestEpic(() => answer));
+  dispatch(orderHelpRequestAction({ orderId: 7, requestCategory: 3 }));
+  const params = { requestCategory: 3, success };
+  expect(dispatched.at(-1)).toMatchObject({ routeName: 'OrderHelpConfirmation', params });
+  expect(getState().modal.modalName).toBeFalsy();
+});
+
+it('keeps what follows an answer until the customer is back from the offline pages', () => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const place = { index: 0, routes: [{ routeName: 'Offline', key: 'Offline' }] };
+  const { dispatch, dispatched, getState } = startStoreAt(
+    place,
+    createSwitchOrderInCartEpic(() => answer),
+  );
+  dispatch(switchOrderInCartAction(order));
+  answer.next({ httpStatus: 200 });
+  answer.complete();
+  // The sign of it would cover "Try Again".
+  expect(getState().loading.isActive).toBe(false);
+  expect(dispatched.slice(1)).toMatchObject([{ type: 'ACTIONED_ORDER_SUCCESS' }]);
+
+  dispatch(navigateAction({ routeName: 'App' }));
+  expect(dispatched).toContainEqual(expect.objectContaining({ routeName: 'OrderBag' }));
+});

@@ -1,0 +1,130 @@
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { DeliveryMethods } from '#/foundation/constants';
+import { validateErrorWrapper } from '#/foundation/errors';
+import { navigateAction, popAction } from '#/router/actions';
+import type { ActionOf, AppAction } from '#/state/actions';
+import { dismissModalAction } from '#/state/actions/app/modal';
+import { showMenuPageAction } from '#/state/actions/app/navigation';
+import * as order from '#/state/actions/bag/order';
+import { clearCurrentOrderAction } from '#/state/actions/bag/orderBag';
+import {
+  confirmOrderSetupAction,
+  OrderSetupEdit,
+  SET_ORDER_DELIVERY_METHOD,
+  setOrderDeliveryMethodFailureAction,
+  setOrderDeliveryMethodSuccessAction,
+  setTemporaryOrderSetupConfigurationsAction,
+} from '#/state/actions/bag/orderSetup';
+import { backToBag } from '#/state/actions/bag/ways';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { loadRecentOrdersAction } from '#/state/actions/support/recentOrders';
+import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
+import { trackOrderHelpSubmit } from '#/state/analytics/pickup';
+import { isConnectionLost } from '#/state/services/api/failures';
+import type { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
+import type * as services from '#/state/services/checkout/order';
+import { oneAtATime } from '../bag/bagChange';
+import { wishFailureHandler } from '../failure';
+import type { Epic } from '../runner';
+import { followWhenBack } from '../whileAway';
+
+const { UNDEFINED } = DeliveryMethods;
+
+type Wish = typeof order.DELETE_ORDER | typeof order.SWITCH_ORDER_IN_CART | typeof order.ORDER_HELP_REQUEST;
+
+/** The answer may come when the network has gone again. */
+const createWishEpic =
+  <Type extends Wish>(type: Type, run: (wish: ActionOf<Type>) => Observable<AppAction>): Epic =>
+  (on, getState) =>
+    oneAtATime(on, type, wish => run(wish).pipe(followWhenBack(on, getState)));
+
+/** Whether the store heard of it or not, Home and the list of orders show how the order stands. */
+const failChange = (failure: unknown, { callback }: order.PlacedOrderRequest) =>
+  concat(
+    wishFailureHandler(failure, order.actionedOrderFailureAction, callback?.(validateErrorWrapper(failure))),
+    of(loadRecentOrdersAction(), loadCustomerHomeAction()),
+  );
+
+export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder) =>
+  createWishEpic(order.DELETE_ORDER, placed =>
+    deleteOrder(placed).pipe(
+      mergeMap(reply => [
+        order.actionedOrderSuccessAction(reply),
+        loadRecentOrdersAction(),
+        showMenuPageAction('RecentOrders'),
+        dismissModalAction(),
+        loadCustomerHomeAction(),
+        getRewardsAction(false, false, false),
+      ]),
+      catchError(failure => failChange(failure, placed)),
+    ),
+  );
+
+const uncertainEdit = {
+  title: 'Is Your Order in Your Bag?',
+  messageDescription:
+    'The connection broke off before the store answered. If your order is in your bag, nobody makes it until you place it again.',
+};
+
+/** No list shows an order that is in the bag: its customer would come for food that nobody makes. */
+function explainEditFailure(failure: unknown) {
+  const record = validateErrorWrapper(failure);
+  return isConnectionLost(record) ? { ...record, ...uncertainEdit } : record;
+}
+
+/** The order comes back as the bag, with the store and the method that it was placed with. */
+export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.switchOrderInCart) =>
+  createWishEpic(order.SWITCH_ORDER_IN_CART, placed =>
+    switchOrderInCart(placed).pipe(
+      mergeMap(reply => [
+        setTemporaryOrderSetupConfigurationsAction(UNDEFINED, undefined, OrderSetupEdit.RESET_NAVIGATE),
+        confirmOrderSetupAction(UNDEFINED),
+        popAction(),
+        clearCurrentOrderAction(),
+        loadOrderingSummaryAction(),
+        order.actionedOrderSuccessAction(reply),
+        loadRecentOrdersAction(),
+        loadCustomerHomeAction(),
+        backToBag,
+        dismissModalAction(),
+        getRewardsAction(false, false, false),
+      ]),
+      catchError(failure => failChange(explainEditFailure(failure), placed)),
+    ),
+  );
+
+const showHelpOutcome = (params: { requestCategory?: unknown; success: boolean; error?: unknown }) =>
+  navigateAction({ routeName: 'OrderHelpConfirmation', key: 'OrderHelpConfirmation', params });
+
+/** The page that follows tells the customer how it went, without a dialog. */
+export const createOrderHelpRequestEpic = (sendRequest: typeof services.orderHelpRequest) =>
+  createWishEpic(order.ORDER_HELP_REQUEST, ({ type, ...wish }) => {
+    const { requestCategory, requestTypeTitle } = wish;
+    return sendRequest(wish).pipe(
+      mergeMap(() => {
+        trackOrderHelpSubmit('success', requestTypeTitle);
+        return [order.orderHelpRequestSuccessAction(), showHelpOutcome({ requestCategory, success: true })];
+      }),
+      catchError(failure => {
+        const error = validateErrorWrapper(failure);
+        trackOrderHelpSubmit('failure', requestTypeTitle);
+        return [
+          order.orderHelpRequestFailureAction(error),
+          showHelpOutcome({ error, requestCategory, success: false }),
+        ];
+      }),
+    );
+  });
+
+export const createSetOrderDeliveryMethodEpic =
+  (setDeliveryMethod: typeof setOrderDeliverMethod): Epic =>
+  on =>
+    on(SET_ORDER_DELIVERY_METHOD).pipe(
+      switchMap(({ deliveryMethod, storeNumber }) =>
+        setDeliveryMethod(deliveryMethod, storeNumber).pipe(
+          map(() => setOrderDeliveryMethodSuccessAction()),
+          catchError(failure => wishFailureHandler(failure, setOrderDeliveryMethodFailureAction)),
+        ),
+      ),
+    );

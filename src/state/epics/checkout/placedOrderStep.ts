@@ -1,0 +1,51 @@
+import { DeliveryMethods, ORDERING_FLOW, PaymentType } from '#/foundation/constants';
+import { calculateTotalTax } from '#/foundation/orderItemHelpers';
+import { getPromoCode } from '#/foundation/orderingHelpers';
+import { navigateAction, resetAction } from '#/router/actions';
+import type { SubmitOrderPayload } from '#/state/actions/bag/order';
+import type { NextStepParams } from '#/state/actions/checkout/checkoutFlow';
+import type { RootState } from '#/state/storeRef';
+
+const { IN_STORE_PICKUP, CURBSIDE, IN_APP_DELIVERY, GORVANE, WALK_UP_WINDOW } = DeliveryMethods;
+
+const goTo = <Name extends keyof NextStepParams>(routeName: Name, params: NextStepParams[Name]) =>
+  navigateAction({ routeName, key: routeName, params });
+
+/** "Back" then leads home, and not into the checkout of an order that stands. */
+const waitForDelivery = ({ orderId, store }: SubmitOrderPayload) =>
+  resetAction(1, [
+    navigateAction({ routeName: 'Tabs', key: 'Tabs', action: navigateAction({ routeName: 'Home', key: 'Home' }) }),
+    goTo('HomeProcessOrder', { orderId, storeNumber: store?.storeNumber }),
+  ]);
+
+/** The way the customer fetches the order. A curbside order says so by its options. */
+function getPickupType({ deliveryMethod, curbsideOptions }: SubmitOrderPayload) {
+  if (([IN_STORE_PICKUP, WALK_UP_WINDOW, GORVANE] as readonly number[]).includes(deliveryMethod)) return deliveryMethod;
+  return curbsideOptions?.deliveryMethod === CURBSIDE ? CURBSIDE : undefined;
+}
+
+/** Leads from a placed order to what the customer does next. */
+export function goToNextStep(submission: SubmitOrderPayload, { currentOrder, orderingSummary }: RootState) {
+  const { orderId, store, paymentType, pickupDateTime, isASAPOrder, orderPickupTime } = submission;
+  if (submission.deliveryOptions?.deliveryMethod === IN_APP_DELIVERY) return waitForDelivery(submission);
+
+  const order = currentOrder.currentOrder;
+  const orderType = getPickupType(submission);
+  if (orderType !== undefined) {
+    const { transactionIdToDisplay } = order;
+    const timeZone = orderingSummary.selectedStore?.timeZone;
+    const payment = orderType === IN_STORE_PICKUP && { paymentType };
+    const orderData = { orderPickupTime, transactionIdToDisplay, orderType, timeZone, ...payment };
+    return goTo('OrderNextStep', { from: ORDERING_FLOW, orderId, orderData });
+  }
+  const canPayAtStore = store?.isInStorePaymentAvailable === true && store.isInStoreTimeOfDayOrderingAvailable === true;
+  return goTo('OrderSuccessfulSubmission', {
+    paymentType,
+    pickupDateTime,
+    isASAPOrder,
+    promoCode: getPromoCode(order),
+    isPayingAtStore: canPayAtStore && paymentType === PaymentType.IN_STORE,
+    discount: order.totalDiscount ?? 0,
+    feeTotal: calculateTotalTax(order),
+  });
+}

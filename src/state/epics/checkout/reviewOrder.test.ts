@@ -1,0 +1,90 @@
+import { of, throwError } from 'rxjs';
+import { expect, it } from 'vitest';
+import { loadReviewOrderAction } from '#/state/actions/bag/order';
+import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
+import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import type { getReviewOrderDetails } from '#/state/services/checkout/order';
+import { startStore } from '#/state/store.testing';
+import { createReviewOrderDetailEpic, createReviewOrderEpic } from './reviewOrder';
+
+const config: ReviewOrderConfig = {
+  paymentType: 4,
+  userPaymentSourceId: 9,
+  giftCardID: -1,
+  pickup: { date: 'Today', time: 'ASAP' },
+};
+const whole = {
+  orderId: 7,
+  storeNumber: '1',
+  store: { storeNumber: '1' },
+  menuItems: [],
+  totalPrice: 9,
+  httpStatus: 200,
+};
+const priced = of(whole);
+
+const card = (userPaymentSourceId: number, defaultFlag: boolean) => ({
+  userPaymentSourceId,
+  paymentMethodId: 4,
+  defaultFlag,
+});
+
+function review(
+  answer: ReturnType<typeof getReviewOrderDetails>,
+  { shouldShowDefaultPayment = false, defaultCard = 9, chosen = config } = {},
+) {
+  const store = startStore(
+    createReviewOrderDetailEpic(() => answer),
+    createReviewOrderEpic(),
+  );
+  const creditCards = [card(9, defaultCard === 9), card(10, defaultCard === 10)];
+  const methods = readPaymentMethodReply({ paymentMethods: { creditCards } });
+  store.dispatch(getPaymentMethodSuccessAction(methods, false));
+  const order = { orderId: 7, storeNumber: '1', paymentType: chosen.paymentType };
+  store.dispatch(loadReviewOrderAction({ ...order, shouldShowDefaultPayment, config: chosen }));
+  return { ...store.getState(), types: store.dispatched.map(({ type }) => type), last: store.dispatched.at(-1) };
+}
+
+it('keeps what was chosen, and opens the review with it', () => {
+  const { orderCheckoutStorage, currentOrder, last } = review(priced);
+  expect(currentOrder.currentOrder).toMatchObject({ orderId: 7, isReviewedOrder: true });
+  expect(orderCheckoutStorage.orderCheckoutUserSelection).toEqual({
+    reviewOrderConfig: config,
+    paymentType: 4,
+    paymentCardId: 9,
+    pickup: config.pickup,
+  });
+  expect(last).toMatchObject({ routeName: 'ReviewOrder', params: { orderId: 7, userPaymentSourceId: 9 } });
+});
+
+it('opens no second review when the order is priced anew on it', () =>
+  expect(review(priced, { shouldShowDefaultPayment: true }).types).not.toContain('NAVIGATE'));
+
+it.each([
+  ['another card than usual', { defaultCard: 10 }, true],
+  ['the usual card', { defaultCard: 9 }, false],
+  ['a wallet', { chosen: { ...config, paymentType: 3 as const, userPaymentSourceId: -1 } }, true],
+  ['nothing yet: it is paid in the store', { chosen: { ...config, paymentType: 0 as const } }, false],
+])('offers to keep the payment after %s: %s', (_, given, isOffered) =>
+  expect(review(priced, given).modal.modalName === 'DEFAULT_PAYMENT_MODAL').toBe(isOffered),
+);
+
+it.each([
+  ['a promo code', { error: 'DIS5001', description: 'Expired', displayType: 'Custom Dialog' }, false],
+  ['the price', { error: 'VE409', description: 'No bag', displayType: 'Custom Dialog' }, true],
+  ['the connection', { error: 'Error-0', description: 'Gone', displayType: 'Ignore' }, true],
+])('opens a dialog about %s only where no field says it', (_, failure, hasDialog) => {
+  const { currentOrder, modal, orderCheckoutStorage } = review(throwError(() => failure));
+  expect(currentOrder.error).toMatchObject({ error: failure.error });
+  expect(modal.modalName === 'ERROR_MODAL').toBe(hasDialog);
+  expect(orderCheckoutStorage.orderCheckoutUserSelection).toEqual({});
+});
+
+it.each(['orderId', 'store', 'menuItems', 'totalPrice'])(
+  'opens no review of half an order: without its %s',
+  missing => {
+    const { types, modal, currentOrder } = review(of({ ...whole, [missing]: undefined }));
+    expect(types).not.toContain('NAVIGATE');
+    expect([modal.modalName, currentOrder.isLoading]).toEqual(['ERROR_MODAL', false]);
+  },
+);

@@ -1,0 +1,109 @@
+import { catchError, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
+import { getPaymentMethodText, getStoreClock } from '#/foundation/commonUtils';
+import { ASAP, PaymentType } from '#/foundation/constants';
+import { validateErrorWrapper } from '#/foundation/errors';
+import { calculateTotalTax } from '#/foundation/orderItemHelpers';
+import { getPickupDateTime } from '#/foundation/orderingHelpers';
+import {
+  LOAD_REVIEW_ORDER,
+  loadReviewOrderFailureAction,
+  loadReviewOrderSuccessAction,
+  setOrderCheckoutUserSelectionAction,
+} from '#/state/actions/bag/order';
+import { isPromoCodeError } from '#/state/actions/bag/orderDialogs';
+import type { OrderRecord, OrderReply } from '#/state/actions/bag/orderRecord';
+import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
+import { REVIEW_ORDER, reviewOrderAction } from '#/state/actions/checkout/checkoutFlow';
+import { getDeliveryMethod } from '#/state/analytics/customerData';
+import { getPickupMethod } from '#/state/analytics/pickup';
+import { trackUserDiscountView } from '#/state/analytics/rewardsInBag';
+import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import type { getReviewOrderDetails } from '#/state/services/checkout/order';
+import { dialogFailureHandler } from '../failure';
+import { getDefaultPaymentActions } from '../pay/defaultPaymentOffer';
+import type { Epic } from '../runner';
+import { emptyReply } from './checkoutRouting';
+import { navigateToReviewOrderScreen, watchLeaving } from './checkoutSteps';
+
+function recordDiscount(order: OrderRecord, { pickup, paymentType }: ReviewOrderConfig) {
+  if (!((order.totalDiscount ?? 0) > 0)) return;
+  const { timeZone, storeId } = order.store ?? {};
+  const { isASAPOrder, pickupDateTime } = getPickupDateTime(pickup, getStoreClock(timeZone));
+  trackUserDiscountView({
+    ...(storeId && { store_id: storeId }),
+    payment_location: paymentType === PaymentType.IN_STORE ? 'in store' : 'in app',
+    payment_method: getPaymentMethodText(paymentType),
+    time_of_day_selection: isASAPOrder ? ASAP : pickupDateTime,
+    app_screen_view: REVIEW_ORDER_SCREEN,
+    fulfillment_method: getDeliveryMethod(order.deliveryMethod),
+    pickup_method: getPickupMethod(order.deliveryMethod),
+    discount_total: order.totalDiscount ?? 0,
+    fee_total: calculateTotalTax(order),
+  });
+}
+
+/** A wallet has no id: it is kept by its kind. */
+function getCardId(config?: ReviewOrderConfig) {
+  switch (config?.paymentType) {
+    case PaymentType.GIFT_CARD:
+      return config.giftCardID ?? -1;
+    case PaymentType.INAPP_CREDIT_CARD:
+      return config.userPaymentSourceId ?? -1;
+    case PaymentType.APPLE_PAY:
+    case PaymentType.GOOGLE_PAY:
+      return config.paymentType;
+    default:
+      return -1;
+  }
+}
+
+/** What is wrong with a promo code stands beside its field. */
+function fail(failure: unknown) {
+  const record = validateErrorWrapper(failure);
+  return isPromoCodeError(record)
+    ? of(loadReviewOrderFailureAction(record))
+    : dialogFailureHandler(record, loadReviewOrderFailureAction);
+}
+
+/** Without its lines an order would pass for an empty one, and without its sum for a free one. */
+const isWhole = ({ orderId, menuItems, totalPrice, store }: OrderReply) =>
+  Boolean(orderId && store) && Array.isArray(menuItems) && typeof totalPrice === 'number';
+
+export const createReviewOrderDetailEpic =
+  (getReview: typeof getReviewOrderDetails): Epic =>
+  on =>
+    on(LOAD_REVIEW_ORDER).pipe(
+      switchMap(({ config, paymentType, shouldShowDefaultPayment = false, ...order }) =>
+        getReview({ ...order, paymentType }).pipe(
+          withLatestFrom(watchLeaving(on)),
+          mergeMap(([reply, hasLeft]) => {
+            if (!isWhole(reply)) throw emptyReply;
+            const loaded = loadReviewOrderSuccessAction(reply, true);
+            if (config) recordDiscount(loaded.order, config);
+            return [
+              setOrderCheckoutUserSelectionAction({
+                reviewOrderConfig: config,
+                paymentType,
+                pickup: config?.pickup,
+                paymentCardId: getCardId(config),
+              }),
+              loaded,
+              ...(config && !shouldShowDefaultPayment && !hasLeft ? [reviewOrderAction(config)] : []),
+            ];
+          }),
+          catchError(fail),
+        ),
+      ),
+    );
+
+export const createReviewOrderEpic = (): Epic => (on, getState) =>
+  on(REVIEW_ORDER).pipe(
+    mergeMap(({ config }) => {
+      const state = getState();
+      const isPaidLater = config.paymentType === PaymentType.IN_STORE;
+      return [
+        navigateToReviewOrderScreen(state.currentOrder.currentOrder, config),
+        ...(isPaidLater ? [] : getDefaultPaymentActions(state, config)),
+      ];
+    }),
+  );

@@ -1,0 +1,125 @@
+// What became of an order that was sent. Its answer can come late, or be lost on the way back, while the store prepares the
+// food: then the gateway is asked, and nothing is sent a second time.
+
+import {
+  catchError,
+  concatMap,
+  EMPTY,
+  exhaustMap,
+  filter,
+  last,
+  map,
+  merge,
+  type Observable,
+  of,
+  take,
+  takeWhile,
+  throwError,
+  timeout,
+  timer,
+} from 'rxjs';
+import { ApiTimeout, OrderStatus } from '#/foundation/constants';
+import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
+import type { getOrderDetails } from '#/state/services/bag/orderBag';
+import { isSessionOver, type submitOrder } from '#/state/services/checkout/order';
+
+type Submitted = Pick<SubmitOrderPayload, 'orderId' | 'store'>;
+type GetOrder = typeof getOrderDetails;
+type State = 'placed' | 'open' | 'unknown';
+
+export const orderFailedError: ApiError = {
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+  title: 'Unsuccessful Order',
+  description: 'The store could not take the order.',
+};
+export const orderNotPlacedError: ApiError = {
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+  error: 'ORDER_NOT_PLACED',
+  title: 'Your Order Wasn’t Placed',
+  messageDescription: 'It didn’t reach the store. Nothing was charged, and everything is still in your bag.',
+};
+export const orderUncertainError: ApiError = {
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+  error: 'ORDER_UNCERTAIN',
+  title: 'Did Your Order Go Through?',
+  messageDescription: 'The connection broke off before the store answered. Check again before you order anew.',
+};
+
+const placed: ActionedOrderReply = { status: 'submitted' };
+
+const OPEN_STATES: readonly unknown[] = [
+  OrderStatus.INCART,
+  OrderStatus.FAILED,
+  OrderStatus.CANCELLED,
+  OrderStatus.ARCHIVED,
+];
+
+const askState = (getOrder: GetOrder, { orderId, store }: Submitted): Observable<State> =>
+  getOrder({ orderId: orderId ?? 0, storeNumber: store?.storeNumber, orderHelpDetails: false }).pipe(
+    timeout(ApiTimeout.FIVE_SECONDS),
+    map(({ orderStatus }) => {
+      if (!orderStatus) return 'unknown';
+      return OPEN_STATES.includes(orderStatus) ? 'open' : 'placed';
+    }),
+    catchError(() => of<State>('unknown')),
+  );
+
+const PAUSE = 2000;
+
+/** More than once: what was sent may still be on its way through the gateway. */
+export const findOut = (getOrder: GetOrder, order: Submitted, tries = 3): Observable<ActionedOrderReply> =>
+  timer(0, PAUSE).pipe(
+    take(tries),
+    concatMap(() => askState(getOrder, order)),
+    takeWhile(state => state !== 'placed', true),
+    last(null, 'unknown'),
+    map(state => {
+      if (state === 'placed') return placed;
+      throw state === 'open' ? orderNotPlacedError : orderUncertainError;
+    }),
+  );
+
+/** Codes of the app's own, for an answer that never came or said nothing. */
+const isUnanswered = ({ error }: ApiError) => /^(Error-|ME000)/.test(error ?? '');
+
+/** A refusal is shown as it came, unless the order stands in spite of it. */
+const explain = (getOrder: GetOrder, order: Submitted) => (failure: unknown) => {
+  const record = validateErrorWrapper(failure);
+  if (isUnanswered(record)) return findOut(getOrder, order);
+  const reason = isSessionOver(record) ? orderNotPlacedError : record;
+  return findOut(getOrder, order, 1).pipe(catchError(() => throwError(() => reason)));
+};
+
+/** When a silent gateway is asked for the first time, and how often from then on. */
+const SILENCE = 15_000;
+const watchOrder = (getOrder: GetOrder, order: Submitted) =>
+  timer(SILENCE, ApiTimeout.FIVE_SECONDS).pipe(
+    take(8),
+    exhaustMap(() => askState(getOrder, order)),
+    filter(state => state === 'placed'),
+    map(() => placed),
+    catchError(() => EMPTY),
+  );
+
+/** Sends the order, once. Answers when it stands, and fails with what the customer is to know when it doesn't. */
+export const place = (
+  submit: typeof submitOrder,
+  getOrder: GetOrder,
+  order: SubmitOrderPayload,
+): Observable<ActionedOrderReply> => {
+  const answer = submit(order).pipe(
+    map(reply => {
+      if (!reply.status) throw unreadableReply;
+      return reply;
+    }),
+    catchError(explain(getOrder, order)),
+  );
+  return merge(answer, watchOrder(getOrder, order)).pipe(
+    take(1),
+    map(reply => {
+      if (reply.status === 'failed') throw orderFailedError;
+      return reply;
+    }),
+  );
+};

@@ -1,0 +1,133 @@
+import { NEVER, type Observable, of, switchMap, throwError, timer } from 'rxjs';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { ApiError } from '#/foundation/errors';
+import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
+import { submitOrderAction } from '#/state/actions/bag/order';
+import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
+import { loadRecentAndFavoriteMenuItemsSuccessAction } from '#/state/actions/home/customerHome';
+import { parseRecentsAndFavorites, type SentSavedItem } from '#/state/actions/home/customerHomeItems';
+import { addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
+import { segmentOrderStatus } from '#/state/analytics/customerDataOrder';
+import type { Reply } from '#/state/services/apiClient';
+import { startStore } from '#/state/store.testing';
+import { createSubmitOrderEpic } from './submitOrder';
+
+vi.mock('#/state/analytics/customerDataOrder');
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+
+const order: SubmitOrderPayload = {
+  orderId: 7,
+  store: null,
+  deliveryMethod: 0,
+  paymentType: 1,
+  paymentMethodId: 1,
+  markAsDefaultPaymentMethod: false,
+  paymentData: 'a secret of the wallet',
+};
+const submitted = of({ status: 'submitted', httpStatus: 200 });
+const lost = throwError((): ApiError => ({ error: 'Error-0', displayType: 'Ignore', description: 'Gone' }));
+const refusal: ApiError = {
+  error: 'OE021',
+  title: 'Store Closed',
+  description: 'Closed',
+  displayType: 'Custom Dialog',
+};
+const refused = throwError(() => refusal);
+const turnedAway = throwError((): ApiError => ({ ...refusal, error: 'SE401' }));
+const gatewaySays = (orderStatus: string) => of({ orderId: 7, orderStatus, httpStatus: 200 });
+
+type Answer = Observable<Reply<ActionedOrderReply>>;
+type State = Observable<Reply<{ orderStatus?: string }>>;
+
+/** Places the order, and lets a minute pass. */
+async function place(
+  answer: Answer,
+  state: State,
+  payload: Partial<SubmitOrderPayload> = {},
+  favoriteMenuItems: SentSavedItem[] = [],
+) {
+  const submit = vi.fn(() => timer(100).pipe(switchMap(() => answer)));
+  const setPaymentStatus = vi.fn();
+  const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus };
+  const store = startStore(createSubmitOrderEpic(submit, () => state, applePay));
+  store.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites({ favoriteMenuItems })));
+  const orderData = { orderId: 7, menuItems: [{ menuItemUUID: 'club', orderMenuItemId: 70 }] };
+  store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
+  store.dispatch(submitOrderAction({ ...order, ...payload }));
+  store.dispatch(submitOrderAction({ ...order, ...payload }));
+  await vi.advanceTimersByTimeAsync(60_000);
+  const { actionedOrder, modal } = store.getState();
+  const shown = JSON.stringify(store.dispatched.at(-1));
+  const types = store.dispatched.map(({ type }) => type);
+  return { ...store, submit, setPaymentStatus, actionedOrder, modal, shown, types };
+}
+
+it.each<[string, Answer, State, string]>([
+  ['is taken', submitted, NEVER, 'OrderNextStep'],
+  ['is refused', refused, gatewaySays('INCART'), 'Store Closed'],
+  ['is taken, and the answer lost', lost, gatewaySays('SUBMITTED'), 'OrderNextStep'],
+  ['is taken, and the answer empty', of({ httpStatus: 200 }), gatewaySays('SUBMITTED'), 'OrderNextStep'],
+  ['is taken, and nobody ever answers', NEVER, gatewaySays('SUBMITTED'), 'OrderNextStep'],
+  ['is refused, though it stands', refused, gatewaySays('PROCESSED'), 'OrderNextStep'],
+  ['never arrives', lost, gatewaySays('INCART'), 'Your Order Wasn’t Placed'],
+  ['is turned away with a session that is over', turnedAway, turnedAway, 'Your Order Wasn’t Placed'],
+  ['is lost with the connection', lost, lost, 'Did Your Order Go Through?'],
+  ['fails in the store', of({ status: 'failed', httpStatus: 200 }), NEVER, 'Payment Error'],
+])('tells the truth of an order that %s, and sends it once', async (_, answer, state, truth) => {
+  const { submit, shown, actionedOrder } = await place(answer, state);
+  expect(shown).toContain(truth);
+  expect(shown).not.toContain('a secret');
+  expect(actionedOrder.isLoading).toBe(false);
+  expect(submit).toHaveBeenCalledOnce();
+});
+
+it('keeps the bag of an order that failed, and the curbside options with it', async () => {
+  vi.mocked(segmentOrderStatus).mockClear();
+  const { types, getState } = await place(of({ status: 'failed', httpStatus: 200 }), NEVER);
+  expect(segmentOrderStatus).toHaveBeenCalledExactlyOnceWith({ status: 'failed' }, expect.anything());
+  expect(types).not.toContain('SET_CURBSIDE');
+  expect(getState().currentOrder.currentOrder.orderId).toBe(7);
+});
+
+it.each([
+  ['success', submitted, 0],
+  ['a failure', refused, 1],
+])('tells Apple Pay’s sheet of %s once it is known', async (_, answer, status) => {
+  const { setPaymentStatus } = await place(answer, gatewaySays('INCART'), { paymentType: 2 });
+  expect(setPaymentStatus).toHaveBeenCalledExactlyOnceWith(status);
+});
+
+const delivery = { isContactlessDelivery: false, tip: 2, deliveryInstructions: '', deliveryMethod: 2 } as const;
+const curbside = { deliveryMethod: 1, tripOptions: [], phoneNumber: null } as const;
+
+it.each<[string, Partial<SubmitOrderPayload>, string]>([
+  ['a delivery, whatever else it says', { deliveryOptions: delivery }, 'HomeProcessOrder'],
+  ['the lane', { deliveryMethod: 3 }, 'OrderNextStep'],
+  ['curbside', { deliveryMethod: 1, curbsideOptions: curbside }, 'OrderNextStep'],
+  ['curbside without options', { deliveryMethod: 1 }, 'OrderSuccessfulSubmission'],
+])('leads from %s to its next step', async (_, payload, routeName) =>
+  expect((await place(submitted, NEVER, payload)).shown).toContain(`"routeName":"${routeName}"`),
+);
+
+it('keeps a favourite as it was chosen anew for this order', async () => {
+  const favorite = { favoriteId: 3, menuItemUUID: 'club', displayName: 'The usual', isReadyForBag: false };
+  const { dispatched } = await place(submitted, NEVER, {}, [favorite]);
+  const renewed = { type: 'FAVORITE_MENU_ITEM', orderMenuItemId: 70, replacedFavoriteId: 3, alias: 'The usual' };
+  expect(dispatched).toContainEqual(expect.objectContaining(renewed));
+});
+
+it('opens the next checkout with the customer’s default again after a card was added for this one', () => {
+  const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
+  const { dispatch, getState } = startStore(
+    createSubmitOrderEpic(
+      () => submitted,
+      () => NEVER,
+      applePay,
+    ),
+  );
+  dispatch(addInAppCreditCardSuccessAction({ userPaymentSourceId: 5 }));
+  dispatch(submitOrderAction(order));
+  expect(getState().inAppCreditCard.newUserPaymentSourceId).toBeNull();
+});

@@ -1,0 +1,161 @@
+import { catchError, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { DeliveryMethods } from '#/foundation/constants';
+import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import { BACK, navigateAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
+import {
+  OrderConfigurationFlow,
+  setOrderConfigurationAction,
+  setTemporaryOrderDeliveryMethodAction,
+  setTemporaryOrderStoreAction,
+} from '#/state/actions/bag/orderSetup';
+import {
+  CLEAR_ADDRESS_SEARCH_RESULTS,
+  CONFIRM_DELIVERY_LOCATION,
+  confirmDeliveryLocationFailureAction,
+  confirmDeliveryLocationSuccessAction,
+  GET_ADDRESS_SUGGESTIONS,
+  GET_DELIVERY_STORES_NEAR_CURRENT_LOCATION,
+  GET_NEAREST_STORE,
+  GET_RECENT_ADDRESS,
+  getDeliveryLocationsFailureAction,
+  getDeliveryLocationsSuccessAction,
+  getNearestStoreFailureAction,
+  getNearestStoreSuccessAction,
+  getRecentAddressFailureAction,
+  getRecentAddressSuccessAction,
+  getSelectedAddress,
+  type NearestStoreReply,
+  type PlaceDetails,
+  parseNearestStore,
+  parseRecentAddresses,
+} from '#/state/actions/delivery/deliveryAddress';
+import { clearMenuAction } from '#/state/actions/menu/menu';
+import { parsePredictions } from '#/state/actions/stores/placeSearch';
+import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
+import type { confirmDeliveryLocation, getNearestStore, getRecentAddresses } from '#/state/services/delivery/delivery';
+import type { getDeliveryLocations } from '#/state/services/stores/places';
+import { emptyReply } from '../checkout/checkoutRouting';
+import { epicFailureActionErrorHandler, wishFailureHandler } from '../failure';
+import type { Epic } from '../runner';
+import { lookAfterFailure } from '../unanswered';
+
+/** Each further letter, or an emptied field, calls off what an earlier text has asked for. */
+export const createGetDeliveryLocationsEpic =
+  (suggest: typeof getDeliveryLocations): Epic =>
+  on =>
+    on(GET_ADDRESS_SUGGESTIONS).pipe(
+      switchMap(({ searchString }) =>
+        suggest(searchString).pipe(
+          takeUntil(on(CLEAR_ADDRESS_SEARCH_RESULTS)),
+          map(reply => getDeliveryLocationsSuccessAction({ predictions: parsePredictions(reply) })),
+          catchError(error => epicFailureActionErrorHandler(error, getDeliveryLocationsFailureAction)),
+        ),
+      ),
+    );
+
+export const createGetRecentAddressEpic =
+  (load: typeof getRecentAddresses): Epic =>
+  on =>
+    on(GET_RECENT_ADDRESS).pipe(
+      switchMap(() =>
+        load().pipe(
+          map(reply => getRecentAddressSuccessAction(parseRecentAddresses(reply))),
+          catchError(error => epicFailureActionErrorHandler(error, getRecentAddressFailureAction)),
+        ),
+      ),
+    );
+
+/** They explain themselves on a page of their own. */
+const REFUSALS = {
+  [ErrorMapping.ADDRESS_NOT_IN_RANGE]: 'AddressNotInRange',
+  [ErrorMapping.DELIVERY_UNAVAILABLE]: 'DeliveryUnavailable',
+} as const;
+
+const isRefusal = (code?: string): code is keyof typeof REFUSALS => code !== undefined && code in REFUSALS;
+
+function refuse(failure: unknown): Observable<AppAction> {
+  const error = validateErrorWrapper(failure);
+  if (!isRefusal(error.error)) return wishFailureHandler(error, getNearestStoreFailureAction);
+  const routeName = REFUSALS[error.error];
+  return of(getNearestStoreFailureAction(error), navigateAction({ routeName, key: routeName }));
+}
+
+const goOn = (reply: Observable<NearestStoreReply>, address: string, location: PlaceDetails['location']) =>
+  reply.pipe(
+    map(sent => {
+      if (!sent.locations) throw emptyReply;
+      return parseNearestStore(sent);
+    }),
+    mergeMap((nearestStore): AppAction[] => [
+      navigateAction({
+        routeName: 'DeliveryAdditionalInformation',
+        key: 'DeliveryAdditionalInformation',
+        params: { location },
+      }),
+      getNearestStoreSuccessAction(nearestStore, address),
+    ]),
+    catchError(refuse),
+  );
+
+// Whoever goes back while the gateway looks isn't led on by a late answer.
+
+export const createGetNearestStoreEpic =
+  (findStore: typeof getNearestStore): Epic =>
+  on =>
+    on(GET_NEAREST_STORE).pipe(
+      switchMap(({ address, additionalInformation }) =>
+        goOn(
+          findStore(address.placeId, address.addressId).pipe(takeUntil(on(BACK))),
+          getSelectedAddress(address, additionalInformation),
+          additionalInformation.location,
+        ),
+      ),
+    );
+
+export const createGetNearestCurrentStoreEpic =
+  (findStore: typeof getNearestStore): Epic =>
+  on =>
+    on(GET_DELIVERY_STORES_NEAR_CURRENT_LOCATION).pipe(
+      switchMap(({ placeId, formattedAddress, location }) =>
+        goOn(findStore(placeId).pipe(takeUntil(on(BACK))), formattedAddress, location),
+      ),
+    );
+
+const nobodyDelivers: ApiError = {
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+  error: ErrorMapping.DELIVERY_UNAVAILABLE,
+  title: 'Delivery Unavailable Now',
+  messageDescription: 'No store delivers to this address right now. Please try another address, or order for pickup.',
+  description: 'No delivering store',
+};
+
+/** The order is set up anew only once the gateway knows where it goes. */
+export const createConfirmDeliveryAddressEpic =
+  (confirm: typeof confirmDeliveryLocation): Epic =>
+  (on, getState) =>
+    on(CONFIRM_DELIVERY_LOCATION).pipe(
+      switchMap(({ deliveryLocation }) => {
+        const { locations, eta } = getState().addressSearch.nearestStore;
+        const [store] = locations;
+        if (!store) return wishFailureHandler(nobodyDelivers, confirmDeliveryLocationFailureAction);
+        return confirm(deliveryLocation).pipe(
+          mergeMap((): AppAction[] => [
+            clearMenuAction(),
+            confirmDeliveryLocationSuccessAction({
+              eta,
+              deliveryAddress: deliveryLocation.address,
+              unit: deliveryLocation.secondaryAddress,
+              deliveryPhoneNumber: deliveryLocation.mobilePhoneNumber,
+            }),
+            // Whoever went back and forth before may have given up the choice of a delivery on the way.
+            setTemporaryOrderDeliveryMethodAction(DeliveryMethods.IN_APP_DELIVERY),
+            setTemporaryOrderStoreAction(store),
+            setOrderConfigurationAction(OrderConfigurationFlow.SETUP),
+          ]),
+          catchError(error =>
+            lookAfterFailure(error, confirmDeliveryLocationFailureAction, loadOrderingSummaryAction()),
+          ),
+        );
+      }),
+    );

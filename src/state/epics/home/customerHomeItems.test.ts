@@ -1,0 +1,80 @@
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { showLoadingAction } from '#/state/actions/app/common';
+import {
+  loadRecentAndFavoriteMenuItemsAction,
+  verifyOrderStoreLocationAction,
+} from '#/state/actions/home/customerHome';
+import type { getCurrentPosition } from '#/state/services/app/location';
+import type { getRecentAndFavoriteMenuItems, getVerifyOrderStoreLocation } from '#/state/services/home/customerHome';
+import { startStore } from '#/state/store.testing';
+import { createGetRecentAndFavoriteItemsEpic } from './customerHomeItems';
+import { createVerifyOrderStoreLocationEpic } from './customerHomeStoreCheck';
+
+const answer = (displayName: string) => ({ httpStatus: 200, favoriteMenuItems: [{ displayName }] });
+
+const getItems = vi.fn<typeof getRecentAndFavoriteMenuItems>();
+beforeEach(() => {
+  getItems.mockReset().mockReturnValue(of(answer('Latte')));
+});
+
+function start() {
+  const started = startStore(createGetRecentAndFavoriteItemsEpic(getItems));
+  const load = () => {
+    started.dispatch(showLoadingAction());
+    started.dispatch(loadRecentAndFavoriteMenuItemsAction());
+  };
+  const names = () => started.getState().home.favoriteMenuItems?.map(({ displayName }) => displayName);
+  return { ...started, load, names };
+}
+
+it('shows the saved items and ends the wait', () => {
+  const { load, names, getState } = start();
+  expect(names()).toBeUndefined();
+  load();
+  expect([names(), getState().home.recentMenuItems, getState().loading.isActive]).toEqual([['Latte'], [], false]);
+});
+
+it.each([
+  ['a refusal', throwError(() => ({ error: 'SE500' }))],
+  ['an answer without a word of them', of({ httpStatus: 200 })],
+])('keeps them after %s, and ends the wait', (_, failure) => {
+  const { load, names, getState } = start();
+  load();
+  getItems.mockReturnValue(failure);
+  load();
+  expect([names(), getState().loading.isActive]).toEqual([['Latte'], false]);
+});
+
+it('takes the newest answer', () => {
+  const late = new Subject<ReturnType<typeof answer>>();
+  getItems.mockReturnValueOnce(late);
+  const { load, names } = start();
+  load();
+  load();
+  late.next(answer('Bagel'));
+  expect(names()).toEqual(['Latte']);
+});
+
+const store = { storeNumber: '00571' };
+const far = { httpStatus: 200, distance: 2.1, time: 6, store };
+
+it.each([
+  ['is told so, once home had its time', of(far), { distance: 2.1, time: 6, orderStore: store }],
+  ['sees nothing when the store is right', of({ httpStatus: 204 }), undefined],
+  ['sees nothing when nobody can tell', throwError(() => ({ error: 'SE500' })), undefined],
+  ['sees nothing while nobody answers', NEVER, undefined],
+])('who has gone to another store than the order’s %s', (_, reply, modalProps) => {
+  vi.useFakeTimers();
+  const getPosition = vi.fn<typeof getCurrentPosition>(() => of(undefined));
+  const verify = vi.fn<typeof getVerifyOrderStoreLocation>(() => reply);
+  const { dispatch, dispatched } = startStore(createVerifyOrderStoreLocationEpic(getPosition, verify));
+  dispatch(verifyOrderStoreLocationAction('00571'));
+  vi.advanceTimersByTime(3999);
+  expect(verify).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  vi.useRealTimers();
+  expect(dispatched.find(({ type }) => type === 'OPEN_MODAL')).toEqual(
+    modalProps && expect.objectContaining({ modalName: 'VERIFY_ORDER_STORE_LOCATION_MODAL', modalProps }),
+  );
+});

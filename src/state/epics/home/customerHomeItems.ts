@@ -1,0 +1,32 @@
+import { catchError, mergeMap, of, switchMap } from 'rxjs';
+import { PlainLocalStorage } from '#/foundation/constants';
+import { validateErrorWrapper } from '#/foundation/errors';
+import { setDataLocallyEncrypted } from '#/foundation/localStorage';
+import { hideLoadingAction } from '#/state/actions/app/common';
+import {
+  LOAD_RECENT_AND_FAVORITE_MENU_ITEMS,
+  loadRecentAndFavoriteMenuItemsFailureAction,
+  loadRecentAndFavoriteMenuItemsSuccessAction,
+} from '#/state/actions/home/customerHome';
+import { parseRecentsAndFavorites } from '#/state/actions/home/customerHomeItems';
+import type { getRecentAndFavoriteMenuItems } from '#/state/services/home/customerHome';
+import type { Epic } from '../runner';
+
+/** Also ends the wait for a changed favourite, whose overlay stays up until the lists are new. */
+export const createGetRecentAndFavoriteItemsEpic =
+  (getItems: typeof getRecentAndFavoriteMenuItems): Epic =>
+  on =>
+    on(LOAD_RECENT_AND_FAVORITE_MENU_ITEMS).pipe(
+      switchMap(() =>
+        getItems().pipe(
+          mergeMap(reply => {
+            const items = parseRecentsAndFavorites(reply);
+            setDataLocallyEncrypted(PlainLocalStorage.LOCAL_SAVED_ITEMS, JSON.stringify(reply));
+            return [hideLoadingAction(), loadRecentAndFavoriteMenuItemsSuccessAction(items)];
+          }),
+          catchError(error =>
+            of(hideLoadingAction(), loadRecentAndFavoriteMenuItemsFailureAction(validateErrorWrapper(error))),
+          ),
+        ),
+      ),
+    );

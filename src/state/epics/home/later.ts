@@ -1,0 +1,19 @@
+import { registerForPushNotifications, trackPushOpen } from '#/state/services/app/notifications';
+import { showSurvey, trackSurveyViewed } from '#/state/services/app/survey';
+import {
+  createBroadcastNotificationEpic,
+  createRegisterForPushNotificationEpic,
+  createTrackPushOpenEpic,
+} from '../app/notifications';
+import type { EpicTable } from '../epicOrder';
+import { keepHomeEpic } from './keptHome';
+import { createTrackSurveyEpic } from './survey';
+
+/** What Home needs once it stands. */
+export const homeLaterEpics = {
+  createRegisterForPushNotificationEpic: createRegisterForPushNotificationEpic(registerForPushNotifications),
+  createBroadcastNotificationEpic: createBroadcastNotificationEpic(),
+  createTrackPushOpenEpic: createTrackPushOpenEpic(trackPushOpen),
+  keepHomeEpic,
+  createTrackSurveyEpic: createTrackSurveyEpic(trackSurveyViewed, showSurvey),
+} satisfies EpicTable;

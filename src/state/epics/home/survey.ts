@@ -1,0 +1,24 @@
+import { catchError, mergeMap, of, switchMap } from 'rxjs';
+import { loadCustomerHomeAction, TRACK_SURVEY, trackSurveySuccessAction } from '#/state/actions/home/customerHome';
+import type { showSurvey, trackSurveyViewed } from '#/state/services/app/survey';
+import { reportFailure } from '../report';
+import type { Epic } from '../runner';
+
+/** The server hears first that the customer sees the form: else it would ask for the same one again. */
+export const createTrackSurveyEpic =
+  (trackViewed: typeof trackSurveyViewed, show: typeof showSurvey): Epic =>
+  on =>
+    on(TRACK_SURVEY).pipe(
+      switchMap(({ surveyFormId, altCustomerId }) =>
+        trackViewed(surveyFormId).pipe(
+          mergeMap(() => {
+            show(surveyFormId, altCustomerId).catch(error => reportFailure(error, 'showSurvey()'));
+            return [trackSurveySuccessAction(), loadCustomerHomeAction()];
+          }),
+          catchError(error => {
+            reportFailure(error, 'createTrackSurveyEpic()');
+            return of(loadCustomerHomeAction());
+          }),
+        ),
+      ),
+    );

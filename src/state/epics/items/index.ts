@@ -1,0 +1,13 @@
+import { getComboDetails, getMenuItemDetails, getProductGroupDetails } from '#/state/services/items/itemDetails';
+import type { EpicTable } from '../epicOrder';
+import {
+  createGetProductGroupDetailsEpic,
+  createLoadComboDetailsEpic,
+  createLoadMenuItemDetailsEpic,
+} from './itemDetails';
+
+export const itemsEpics = {
+  createLoadMenuItemDetailsEpic: createLoadMenuItemDetailsEpic(getMenuItemDetails),
+  createGetProductGroupDetailsEpic: createGetProductGroupDetailsEpic(getProductGroupDetails),
+  createLoadComboDetailsEpic: createLoadComboDetailsEpic(getComboDetails),
+} satisfies EpicTable;

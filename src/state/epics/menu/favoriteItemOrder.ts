@@ -1,0 +1,56 @@
+import { catchError, mergeMap } from 'rxjs';
+import { itemAddedToBag } from '#/foundation/bagEvents';
+import type { AppAction } from '#/state/actions';
+import { noAction } from '#/state/actions/app/common';
+import { clearComboDetailsAction, clearItemDetailsAction } from '#/state/actions/bag/itemClearing';
+import {
+  addComboToOrderFailureAction,
+  addComboToOrderSuccessAction,
+  addItemToOrderFailureAction,
+  addItemToOrderSuccessAction,
+} from '#/state/actions/bag/orderBag';
+import { getAddedToBagModal } from '#/state/actions/bag/orderDialogs';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { ADD_FAVORITE_COMBO_TO_ORDER, ADD_FAVORITE_ITEM_TO_ORDER } from '#/state/actions/menu/menuFavorites';
+import { ORDER_FAVOURITE_SCREEN } from '#/state/analytics/screenNames';
+import type { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
+import { asksForStore, recordAdded } from '../bag/bagAdding';
+import { oneAtATime } from '../bag/bagChange';
+import { failSaved } from '../bag/recentItemOrder';
+import type { Epic } from '../runner';
+
+export const createAddFavoriteItemToOrderEpic =
+  (addItem: typeof addItemToOrder): Epic =>
+  (on, getState) =>
+    oneAtATime(on, ADD_FAVORITE_ITEM_TO_ORDER, ({ type, ...item }) => {
+      const state = getState();
+      const storeNumber = item.storeNumber || state.orderSetup.orderSelectedStore?.storeNumber;
+      return addItem({ ...item, storeNumber }).pipe(
+        mergeMap((reply): AppAction[] => {
+          recordAdded(item, item.menuItemId);
+          itemAddedToBag.call(item);
+          return [
+            loadCustomerHomeAction(),
+            clearItemDetailsAction(),
+            addItemToOrderSuccessAction(reply),
+            asksForStore(state, item) ? getAddedToBagModal() : noAction(),
+          ];
+        }),
+        catchError(error => failSaved(error, addItemToOrderFailureAction, ORDER_FAVOURITE_SCREEN)),
+      );
+    });
+
+export const createAddFavoriteComboToOrderEpic =
+  (addCombo: typeof addComboToOrder): Epic =>
+  on =>
+    oneAtATime(on, ADD_FAVORITE_COMBO_TO_ORDER, ({ type, ...combo }) =>
+      addCombo(combo).pipe(
+        mergeMap(reply => [
+          loadCustomerHomeAction(),
+          clearItemDetailsAction(),
+          clearComboDetailsAction(),
+          addComboToOrderSuccessAction(reply),
+        ]),
+        catchError(error => failSaved(error, addComboToOrderFailureAction, ORDER_FAVOURITE_SCREEN)),
+      ),
+    );

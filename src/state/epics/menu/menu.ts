@@ -1,0 +1,107 @@
+import { catchError, concat, map, merge, mergeMap, type Observable, of, switchMap, takeUntil, throwError } from 'rxjs';
+import { isRecord, resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
+import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { ErrorMapping, ServerApiErrorStatusCode, storeMenuError } from '#/foundation/errors';
+import { isDelivery } from '#/foundation/isDelivery';
+import { backAction, navigateAction, resetAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
+import { hideLoadingAction } from '#/state/actions/app/common';
+import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
+import { loadRecentAndFavoriteMenuItemsAction } from '#/state/actions/home/customerHome';
+import { CLEAR_MENU, LOAD_MENU, loadMenuFailureAction, loadMenuSuccessAction } from '#/state/actions/menu/menu';
+import { type Menu, parseMenu } from '#/state/actions/menu/menuRecord';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
+import { clearStoresAction, setFromRecentFavoritesAction } from '#/state/actions/stores/stores';
+import { getWithheldCategories } from '#/state/reducers/menu/menuSelectors';
+import type { getMenu } from '#/state/services/menu/menu';
+import type { RootState } from '#/state/storeRef';
+import { epicFailureActionErrorHandler } from '../failure';
+import type { Epic } from '../runner';
+
+const showBag = () =>
+  resetAction(1, [
+    navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
+    navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }),
+  ]);
+
+/** Back to where the customer changed the store, or on to the menu. */
+function showOrder({ orderSetup, home, stores }: RootState): AppAction {
+  const isFirstSavedItem = stores.fromRecentFavoriteFlow && (home.itemsInCart ?? 0) <= 1;
+  if (orderSetup.orderSetupEditType === OrderSetupEdit.SELECTED_STORE_ONLY) return backAction();
+  if (orderSetup.orderSetupEditType === OrderSetupEdit.RESET_ONLY || isFirstSavedItem) return showBag();
+  return resetTabBarAndNavigateToTabScreen('OrderRoot');
+}
+
+const codeOf = (error: unknown) => (isRecord(error) && typeof error.error === 'string' ? error.error : undefined);
+
+function reportMenuFailure(error: unknown, flow: 'bag' | 'Select-Store') {
+  captureException(new Error('menu-error'), {
+    extra: {
+      errorCode: codeOf(error) ?? 'not available',
+      flow,
+      caughtIn: 'createLoadMenuEpic()',
+      stackTrace: (error instanceof Error && error.stack) || 'not available',
+    },
+  });
+}
+
+/** The choice goes back to where it can be made again. */
+function chooseAgain(error: unknown, { orderSetup }: RootState): Observable<AppAction> {
+  const { deliveryMethod, orderSelectedStore, orderSetupEditType } = orderSetup;
+  return concat(
+    of(
+      setTemporaryOrderSetupConfigurationsAction(deliveryMethod, orderSelectedStore, orderSetupEditType),
+      hideLoadingAction(),
+    ),
+    epicFailureActionErrorHandler(storeMenuError(codeOf(error)), loadMenuFailureAction, 'Select a Store'),
+  );
+}
+
+function checkIsMenu({ httpStatus }: { httpStatus: number }) {
+  if (httpStatus !== ServerApiErrorStatusCode.API_204_Code) return;
+  captureSentryBreadcrumb('GET menu/storeId returned 204', API_CALL_CATEGORY);
+  throw { error: ErrorMapping.STORE_MENU_204 };
+}
+
+function requestMenu(loadMenu: typeof getMenu, state: RootState): Observable<Menu> {
+  const { deliveryMethod, orderSelectedStore } = state.orderSetup;
+  if (!orderSelectedStore?.storeNumber) return throwError(() => new Error('No store is chosen'));
+  const { storeNumber } = orderSelectedStore;
+  return loadMenu({ storeNumber, deliveryMethod, digitalCustomerId: state.home.digitalCustomerId }).pipe(
+    map(reply => {
+      checkIsMenu(reply);
+      const menu = parseMenu(reply, getWithheldCategories(state));
+      return { ...menu, storeNumber: menu.storeNumber ?? storeNumber };
+    }),
+  );
+}
+
+export const createLoadMenuEpic =
+  (loadMenu: typeof getMenu): Epic =>
+  (on, getState) =>
+    on(LOAD_MENU).pipe(
+      switchMap(({ reloadMenuOnly }) => {
+        const state = getState();
+        return requestMenu(loadMenu, state).pipe(
+          mergeMap((menu): AppAction[] => [
+            loadMenuSuccessAction(menu, isDelivery(state.orderSetup), state.orderSetup.orderSelectedStore?.storeNumber),
+            clearStoresAction(),
+            clearSearchResultsAction(),
+            hideLoadingAction(),
+            setFromRecentFavoritesAction(false),
+            ...(reloadMenuOnly ? [] : [showOrder(state)]),
+            // What the customer had before may not be had at this store.
+            loadRecentAndFavoriteMenuItemsAction(),
+          ]),
+          catchError((error): Observable<AppAction> => {
+            reportMenuFailure(error, reloadMenuOnly ? 'bag' : 'Select-Store');
+            return reloadMenuOnly
+              ? of(loadMenuFailureAction(storeMenuError(codeOf(error))), hideLoadingAction())
+              : chooseAgain(error, state);
+          }),
+          // A menu that nobody waits for any longer must not lead anywhere.
+          takeUntil(merge(on(CLEAR_MENU), on(LOGOUT_SUCCESS))),
+        );
+      }),
+    );

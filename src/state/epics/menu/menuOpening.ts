@@ -1,0 +1,148 @@
+import { concat, filter, from, map, merge, mergeMap, type Observable, of, switchMap, take, takeUntil } from 'rxjs';
+import { InternalRetailMediaAdType, RetailMediaAdType } from '#/foundation/constants';
+import { openOutsideLink } from '#/platform/outsideLinks';
+import { navigateAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
+import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
+import { LOAD_CUSTOMER_HOME_SUCCESS } from '#/state/actions/home/customerHome';
+import { type Orderable, openItemAction } from '#/state/actions/items/itemLoading';
+import { CLEAR_MENU, LOAD_MENU, setPartiallyMappedMenuItemForAddAction } from '#/state/actions/menu/menu';
+import {
+  FOLLOW_MENU_REQUEST,
+  OPEN_IN_MENU,
+  OPEN_MENU_ITEM,
+  openInMenuAction,
+  openMenuItemAction,
+} from '#/state/actions/menu/menuOpening';
+import {
+  findInMenu,
+  findItemByName,
+  getMenuDisplayPath,
+  getPathAction,
+  type MenuPath,
+  namesOf,
+} from '#/state/actions/menu/menuPaths';
+import type { MenuCategory, MenuItem } from '#/state/actions/menu/menuRecord';
+import { clearSelectedRetailMediaAdAction, TAP_MENU_RETAIL_MEDIA_AD } from '#/state/actions/menu/retailMedia';
+import type { RetailMediaAd } from '#/state/actions/menu/retailMediaRecord';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import {
+  clearComplexRecommendedItemAction,
+  clearSelectedDeepLinkMenuCampaignAction,
+} from '#/state/actions/session/session';
+import { ORDER_MENU_SCREEN } from '#/state/analytics/screenNames';
+import { canOpenCategories, isBagFull } from '#/state/reducers/menu/menuSelectors';
+import type { RootState } from '#/state/storeRef';
+import { showTooManyItemsConfirmationAction } from '../bag/bagFull';
+import type { Epic } from '../runner';
+
+const { CATEGORY, MENU_ITEM, EXTERNAL_LINK } = RetailMediaAdType;
+
+type Categories = readonly MenuCategory[] | null;
+type Found = { path: MenuPath; item: MenuItem };
+
+const openCategoryByName = (name: string | undefined, categories: Categories): AppAction => {
+  const path = getMenuDisplayPath(name, categories, CATEGORY);
+  return openInMenuAction(namesOf(path), getPathAction(path));
+};
+
+function findByName(name: string | undefined, categories: Categories): Found | undefined {
+  const path = getMenuDisplayPath(name, categories, MENU_ITEM);
+  const item = name ? findItemByName(path, name) : undefined;
+  return path && item ? { path, item } : undefined;
+}
+
+type Opened = Orderable & { readonly categoryName?: string };
+
+/** Where the menu has the item, its place there says what it is. */
+const open = ({ orderSetup, menu }: RootState, item: Opened, found?: Found): AppAction =>
+  openInMenuAction(
+    [...namesOf(found?.path), item.categoryName ?? ''],
+    setTappedMenuItemAction(found?.item),
+    openItemAction(item, {
+      storeNumber: menu.storeNumber ?? orderSetup.orderSelectedStore?.storeNumber,
+      deliveryMethod: orderSetup.deliveryMethod,
+    }),
+  );
+
+/** Places for adults wait until the customer has proved an age, and then open by themselves. */
+export const createOpenInMenuEpic = (): Epic => (on, getState) =>
+  on(OPEN_IN_MENU).pipe(
+    switchMap(({ categoryNames, steps }): Observable<AppAction> => {
+      const isOpen = () => canOpenCategories(getState(), categoryNames);
+      if (isOpen()) return from(steps);
+      const routeName = 'AuthorizedAgeVerificationScreen';
+      return concat(
+        of(navigateAction({ routeName, key: routeName, params: { slideUp: true } })),
+        // The proof comes with the customer's home.
+        on(LOAD_CUSTOMER_HOME_SUCCESS).pipe(
+          filter(isOpen),
+          take(1),
+          mergeMap(() => steps),
+          takeUntil(merge(on(LOAD_MENU), on(CLEAR_MENU), on(LOGOUT_SUCCESS))),
+        ),
+      );
+    }),
+  );
+
+const openWithRoom = (state: RootState, screen: string, item: Opened, found?: Found): AppAction =>
+  isBagFull(state) ? showTooManyItemsConfirmationAction(screen) : open(state, item, found);
+
+export const createOpenMenuItemEpic = (): Epic => (on, getState) =>
+  on(OPEN_MENU_ITEM).pipe(
+    map(({ item, screen }) => {
+      const state = getState();
+      return openWithRoom(state, screen, item, findInMenu(item, state.menu.categories));
+    }),
+  );
+
+/** The chain's ads name an item, those of the network have its id. */
+function followAd(ad: RetailMediaAd, state: RootState): AppAction[] {
+  const { retailMediaAdType, internalRetailMediaAdType, actionDestination } = ad;
+  const { categories } = state.menu;
+  if (retailMediaAdType === CATEGORY) return [openCategoryByName(actionDestination, categories)];
+  if (retailMediaAdType !== MENU_ITEM) return [];
+  const menuItemId = internalRetailMediaAdType === InternalRetailMediaAdType.CITRUS_AD ? actionDestination : undefined;
+  const found = findByName(actionDestination, categories) ?? findInMenu({ menuItemId }, categories);
+  return found ? [open(state, found.item, found)] : [];
+}
+
+export const createTapMenuRetailMediaAdEpic = (): Epic => (on, getState) =>
+  on(TAP_MENU_RETAIL_MEDIA_AD).pipe(
+    mergeMap(({ retailMediaAd }) => {
+      if (retailMediaAd.retailMediaAdType !== EXTERNAL_LINK) return followAd(retailMediaAd, getState());
+      // An address that the phone can't open leads nowhere.
+      openOutsideLink(retailMediaAd.actionDestination).catch(() => {});
+      return [];
+    }),
+  );
+
+type Campaign = NonNullable<RootState['session']['selectedDeepLinkMenuCampaign']>;
+
+function followCampaign({ campaignType, campaignName }: Campaign, state: RootState): AppAction[] {
+  const { categories } = state.menu;
+  if (campaignType === CATEGORY) return [openCategoryByName(campaignName, categories)];
+  const found = campaignType === MENU_ITEM ? findByName(campaignName, categories) : undefined;
+  return found ? [openWithRoom(state, ORDER_MENU_SCREEN, found.item, found)] : [];
+}
+
+/** One request at a time; the next waits until the menu comes into view again. */
+function followFirst(state: RootState): AppAction[] {
+  const { retailMediaAds, session, menu } = state;
+  const ad = retailMediaAds.selectedRetailMediaAdData?.selectedRetailMediaAd;
+  if (ad) return [clearSelectedRetailMediaAdAction(), ...followAd(ad, state)];
+
+  const { selectedDeepLinkMenuCampaign: campaign, menuItemToAddToBag: recommended } = session;
+  if (campaign) return [clearSelectedDeepLinkMenuCampaignAction(), ...followCampaign(campaign, state)];
+
+  const saved = menu.partiallyMappedMenuItemForAdd;
+  if (saved) {
+    const found = findInMenu(saved, menu.categories);
+    const opened = found ? [openWithRoom(state, ORDER_MENU_SCREEN, found.item, found)] : [];
+    return [setPartiallyMappedMenuItemForAddAction(), ...opened];
+  }
+  return recommended ? [clearComplexRecommendedItemAction(), openMenuItemAction(recommended, ORDER_MENU_SCREEN)] : [];
+}
+
+export const createFollowMenuRequestEpic = (): Epic => (on, getState) =>
+  on(FOLLOW_MENU_REQUEST).pipe(mergeMap(() => followFirst(getState())));

@@ -1,0 +1,37 @@
+import { catchError, map, mergeMap, switchMap } from 'rxjs';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import * as checkout from '#/state/actions/pay/checkoutDetails';
+import type * as services from '#/state/services/pay/checkoutDetails';
+import { epicFailureActionErrorHandler } from '../failure';
+import type { Epic } from '../runner';
+import { lookAfterFailure } from '../unanswered';
+
+export const createGetCheckoutDetailsEpic =
+  (getCheckoutDetails: typeof services.getCheckoutDetails): Epic =>
+  on =>
+    on(checkout.GET_CHECKOUT_DETAILS).pipe(
+      switchMap(() =>
+        getCheckoutDetails().pipe(
+          map(checkout.getCheckoutDetailsSuccessAction),
+          catchError(error => epicFailureActionErrorHandler(error, checkout.getCheckoutDetailsFailureAction)),
+        ),
+      ),
+    );
+
+export const createPinnedCardToFrontEpic =
+  (setPinCardToFront: typeof services.setPinCardToFront): Epic =>
+  on =>
+    on(checkout.PIN_CARD_TO_FRONT).pipe(
+      switchMap(({ giftCardID, shouldPinToFront }) =>
+        setPinCardToFront(giftCardID, shouldPinToFront).pipe(
+          mergeMap(status => [
+            checkout.pinCardToFrontSuccessAction(status),
+            checkout.getCheckoutDetailsAction(),
+            loadCustomerHomeAction(false),
+          ]),
+          catchError(error =>
+            lookAfterFailure(error, checkout.pinCardToFrontFailureAction, checkout.getCheckoutDetailsAction()),
+          ),
+        ),
+      ),
+    );

@@ -1,0 +1,178 @@
+import { catchError, defaultIfEmpty, map, mergeMap, of, switchMap } from 'rxjs';
+import { ScreenName } from '#/foundation/constants';
+import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import { backAction } from '#/router/actions';
+import { readCardId } from '#/state/actions/pay/cardId';
+import * as card from '#/state/actions/pay/creditCard';
+import { getFuelPaymentMethodsAction } from '#/state/actions/pay/fuelPayment';
+import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
+import { reAuthorizeAction } from '#/state/actions/session/session';
+import { trackError } from '#/state/analytics/interactions';
+import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
+import type * as services from '#/state/services/pay/creditCard';
+import type { RootState } from '#/state/storeRef';
+import { epicFailureActionErrorHandler, wishFailureHandler } from '../failure';
+import type { Epic } from '../runner';
+import { lookAfterFailure } from '../unanswered';
+import { confirmed, unconfirmedError, withoutCardData } from './cardAnswer';
+
+const inDialog = (error: unknown): ApiError => ({
+  ...validateErrorWrapper(error),
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+});
+
+const fuelStoreId = ({ fuel }: RootState) => fuel.currentFuelOrder?.selectedFuelStore?.storeId;
+
+// Saved cards
+
+export const createAddCreditCardEpic =
+  (addCreditCard: typeof services.addCreditCard): Epic =>
+  on =>
+    on(card.ADD_CREDIT_CARD).pipe(
+      mergeMap(({ addCreditCardFields: fields }) =>
+        addCreditCard(fields).pipe(
+          confirmed('creditCards'),
+          mergeMap(reply => [card.addCreditCardSuccessAction(reply), reAuthorizeAction('AddCreditCard')]),
+          catchError(error => {
+            trackError('pay_add_credit_card', { error: 'invalid_entry', app_screen_view: ADD_CREDIT_CARD_SCREEN });
+            const told = withoutCardData(error, [fields.cardNumber, fields.cvv]);
+            return wishFailureHandler(told, card.addCreditCardFailureAction);
+          }),
+        ),
+      ),
+    );
+
+export const createGetCreditCardsEpic =
+  (getCreditCards: typeof services.getCreditCards): Epic =>
+  on =>
+    on(card.GET_CREDIT_CARDS).pipe(
+      switchMap(() =>
+        getCreditCards().pipe(
+          map(card.getCreditCardsSuccessAction),
+          defaultIfEmpty(card.clearCreditCardsAction()),
+          catchError(error => epicFailureActionErrorHandler(error, card.getCreditCardsFailureAction)),
+        ),
+      ),
+    );
+
+export const createEditCreditCardEpic =
+  (editCreditCard: typeof services.editCreditCard): Epic =>
+  on =>
+    on(card.EDIT_CREDIT_CARD).pipe(
+      mergeMap(({ editCreditCardFields }) =>
+        editCreditCard(editCreditCardFields).pipe(
+          // Only the form closes: the customer may be elsewhere by now.
+          mergeMap(reply => [card.editCreditCardSuccessAction(reply), backAction('EditCreditCard')]),
+          catchError(error => wishFailureHandler(error, card.editCreditCardFailureAction)),
+        ),
+      ),
+    );
+
+export const createRemoveCreditCardByIdEpic =
+  (removeCreditCard: typeof services.removeCreditCardById): Epic =>
+  on =>
+    on(card.REMOVE_CREDIT_CARD).pipe(
+      switchMap(removal =>
+        removeCreditCard(removal).pipe(
+          mergeMap(status => [card.removeCreditCardSuccessAction(status), card.getCreditCardsAction()]),
+          catchError(error => lookAfterFailure(error, card.removeCreditCardFailureAction, card.getCreditCardsAction())),
+        ),
+      ),
+    );
+
+// In-app cards
+
+/** Without the key no card can be encrypted: the customer hears of it and leaves the form. */
+export const createGetSupportedInAppCreditCardsEpic =
+  (getSupportedCards: typeof services.getSupportedInAppCreditCards): Epic =>
+  on =>
+    on(card.GET_SUPPORTED_INAPP_CREDIT_CARDS).pipe(
+      switchMap(() =>
+        getSupportedCards().pipe(
+          map(card.getSupportedInAppCreditCardsSuccessAction),
+          catchError(error =>
+            epicFailureActionErrorHandler(
+              inDialog(error),
+              card.getSupportedInAppCreditCardsFailureAction,
+              'OK',
+              backAction('AddInAppCreditCard'),
+            ),
+          ),
+        ),
+      ),
+    );
+
+export const createAddInAppCreditCardEpic =
+  (addInAppCreditCard: typeof services.addInAppCreditCard): Epic =>
+  (on, getState) =>
+    on(card.ADD_INAPP_CREDIT_CARD).pipe(
+      mergeMap(({ addInAppCreditCardFields: fields, from }) => {
+        const storeId = fuelStoreId(getState());
+        const reload = (added?: number) =>
+          from === ScreenName.FUEL ? getFuelPaymentMethodsAction(storeId, added) : getPaymentMethodsAction();
+        return addInAppCreditCard(fields).pipe(
+          confirmed('userPaymentSourceId'),
+          mergeMap(reply => [
+            card.addInAppCreditCardSuccessAction(reply),
+            reload(readCardId(reply.userPaymentSourceId)),
+            reAuthorizeAction('AddInAppCreditCard'),
+          ]),
+          catchError(error => {
+            const told = inDialog(withoutCardData(error, [fields.cvv, fields.ecd]));
+            // The customer is told to look, and must find the card if it was saved.
+            const look = error === unconfirmedError ? reload() : undefined;
+            return epicFailureActionErrorHandler(told, card.addInAppCreditCardFailureAction, 'OK', look);
+          }),
+        );
+      }),
+    );
+
+export const createGetInAppCreditCardsEpic =
+  (getInAppCreditCards: typeof services.getInAppCreditCards): Epic =>
+  on =>
+    on(card.GET_INAPP_CREDIT_CARD).pipe(
+      switchMap(({ isManageCreditCard }) =>
+        getInAppCreditCards().pipe(
+          map(card.getInAppCreditCardSuccessAction),
+          catchError(error => {
+            const isUnavailable = error?.error === ErrorMapping.INAPP_CREDIT_CARD_NOT_AVAILABLE;
+            return isManageCreditCard && isUnavailable
+              ? of(card.getInAppCreditCardsFailureAction(validateErrorWrapper(error), true))
+              : epicFailureActionErrorHandler(error, card.getInAppCreditCardsFailureAction);
+          }),
+        ),
+      ),
+    );
+
+type Remove = typeof services.removeInAppCreditCardById;
+
+export const createRemoveInAppCreditCardByIdEpic =
+  (removeCard: Remove): Epic =>
+  on =>
+    on(card.REMOVE_IN_APP_CREDIT_CARD).pipe(
+      switchMap(removal =>
+        removeCard(removal).pipe(
+          mergeMap(status => [
+            card.removeInAppCreditCardSuccessAction(status),
+            getPaymentMethodsAction(),
+            card.getInAppCreditCardsAction(),
+          ]),
+          catchError(error =>
+            lookAfterFailure(error, card.removeInAppCreditCardFailureAction, card.getInAppCreditCardsAction()),
+          ),
+        ),
+      ),
+    );
+
+export const createRemoveFuelInAppCreditCardByIdEpic =
+  (removeCard: Remove): Epic =>
+  (on, getState) =>
+    on(card.REMOVE_FUEL_IN_APP_CREDIT_CARD).pipe(
+      mergeMap(removal => {
+        const storeId = fuelStoreId(getState());
+        return removeCard(removal).pipe(
+          mergeMap(status => [card.removeInAppCreditCardSuccessAction(status), getFuelPaymentMethodsAction(storeId)]),
+          catchError(error => wishFailureHandler(error, card.removeInAppCreditCardFailureAction)),
+        );
+      }),
+    );

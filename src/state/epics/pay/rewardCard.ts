@@ -1,0 +1,76 @@
+import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { MODAL_DISPLAY_MODE, PlatFormType } from '#/foundation/constants';
+import { validateErrorWrapper } from '#/foundation/errors';
+import { phone } from '#/platform/phone';
+import type { Wallets } from '#/platform/wallets';
+import { backAction } from '#/router/actions';
+import { noAction } from '#/state/actions/app/common';
+import { openModalAction } from '#/state/actions/app/modal';
+import * as card from '#/state/actions/pay/rewardCard';
+import { linkRegisterRewardCard } from '#/state/analytics/rewardsCard';
+import type * as services from '#/state/services/pay/rewardCard';
+import { wishFailureHandler } from '../failure';
+import type { Epic } from '../runner';
+
+/** On Android the gateway may have a word to say. */
+const confirmLink = (message?: string | null) =>
+  message && phone.os === PlatFormType.ANDROID
+    ? openModalAction(
+        'CONFIRMATION_MODAL',
+        {
+          title: 'Rewards Card Updated',
+          content: message,
+          action: noAction(),
+          closeText: 'OK',
+          showImage: null,
+          displayRedButton: true,
+          isConfirmationModal: false,
+          displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
+        },
+        {},
+      )
+    : card.successModalOpenAction();
+
+export const createLinkedRewardsCardEpic =
+  (linkRewardCard: typeof services.linkRewardCard): Epic =>
+  on =>
+    on(card.LINK_REWARD_CARD).pipe(
+      switchMap(({ linkRewardCardRequest }) =>
+        linkRewardCard(linkRewardCardRequest.rewardCardNumber).pipe(
+          mergeMap(({ message }) => {
+            linkRegisterRewardCard({ action: 'complete' });
+            return [card.linkRewardCardSuccessAction(), confirmLink(message), backAction('LinkRewardsCard')];
+          }),
+          catchError(error => wishFailureHandler(error, card.linkRewardCardFailAction)),
+        ),
+      ),
+    );
+
+export const createGenerateGoogleWalletPassEpic =
+  (
+    generatePass: typeof services.generateGoogleWalletPass,
+    addToWallet: Wallets['googleWallet']['addWalletPassJWT'],
+  ): Epic =>
+  on =>
+    on(card.GENERATE_GOOGLE_WALLET_PASS).pipe(
+      switchMap(() =>
+        generatePass().pipe(
+          switchMap(async ({ jwt }) => jwt && addToWallet(jwt)),
+          mergeMap(() => [card.generateGoogleWalletPassSuccessAction(), card.getGoogleWalletPassAction()]),
+          catchError(error => wishFailureHandler(error, card.generateGoogleWalletPassFailAction)),
+        ),
+      ),
+    );
+
+/** Only tells which button the card shows, so that a failure troubles nobody. */
+export const createGetGoogleWalletPassEpic =
+  (getPass: typeof services.getGoogleWalletPass): Epic =>
+  on =>
+    on(card.GET_GOOGLE_WALLET_PASS).pipe(
+      switchMap(() =>
+        getPass().pipe(
+          map(card.getGoogleWalletPassSuccessAction),
+          catchError(error => of(card.getGoogleWalletPassFailureAction(validateErrorWrapper(error)))),
+        ),
+      ),
+    );

@@ -1,0 +1,36 @@
+import { of, throwError } from 'rxjs';
+import { expect, it } from 'vitest';
+import { getAnonymousUserTokenAction } from '#/state/actions/session/session';
+import { startStoreAt, tokenFor } from '#/state/store.testing';
+import { createGetAnonymousUserTokenEpic } from './anonymousUser';
+
+const at = (flow: string, screen: string) => ({
+  index: 0,
+  routes: [{ key: flow, routeName: flow, index: 0, routes: [{ key: screen, routeName: screen }] }],
+});
+
+it.each([
+  ['waits for the token', 'UnauthorizedFlow', 'UnauthorizedFlowLanding', ['Tabs'], ['HomeScreen']],
+  ['went without one', 'UnauthorizedFlow', 'HomeScreen', ['Tabs'], ['HomeScreen']],
+  ['looks for a store by now', 'UnauthorizedFlow', 'SelectStoreLoggedOut', [], []],
+  ['has signed in meanwhile', 'App', 'Tabs', [], []],
+])('leads on a guest alone who still waits: one who %s', (_, flow, screen, afterToken, afterFailure) => {
+  const shownAfter = (answer: Parameters<typeof createGetAnonymousUserTokenEpic>[0]) => {
+    const { dispatch, dispatched } = startStoreAt(at(flow, screen), createGetAnonymousUserTokenEpic(answer));
+    dispatch(getAnonymousUserTokenAction());
+    return dispatched.flatMap(action => (action.type === 'RESET' ? action.actions : [])).map(Object);
+  };
+  const named = (names: string[]) => names.map(routeName => expect.objectContaining({ routeName }));
+  expect(shownAfter(() => of({ access_token: tokenFor(60), token_type: 'Bearer' }))).toEqual(named(afterToken));
+  expect(shownAfter(() => throwError(() => ({ error: 'Error-500' })))).toEqual(named(afterFailure));
+});
+
+it.each([
+  ['a guest', 'UnauthorizedFlow', 1],
+  ['nobody who has signed in meanwhile: theirs would be lost', 'App', 0],
+])('brings the preferences of guests to %s', (_, flow, times) => {
+  const answer = () => of({ access_token: tokenFor(60), token_type: 'Bearer' });
+  const { dispatch, dispatched } = startStoreAt(at(flow, 'Tabs'), createGetAnonymousUserTokenEpic(answer));
+  dispatch(getAnonymousUserTokenAction());
+  expect(dispatched.filter(({ type }) => type === 'GET_APP_PREFERENCE')).toHaveLength(times);
+});

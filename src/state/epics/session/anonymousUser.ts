@@ -1,0 +1,69 @@
+import { catchError, from, mergeMap, type Observable, switchMap } from 'rxjs';
+import { captureException } from '#/foundation/crashReport';
+import { navigateAction, resetAction } from '#/router/actions';
+import type { RouteName } from '#/router/routeNames';
+import {
+  type AnonymousUserToken,
+  GET_ANONYMOUS_USER_TOKEN,
+  getAnonymousUserTokenFailureAction,
+  getAnonymousUserTokenSuccessAction,
+  getAppPreferenceAction,
+} from '#/state/actions/session/session';
+import { trackEvent } from '#/state/analytics/analytics';
+import { ANONYMOUS_TOKEN } from '#/state/analytics/vocabulary';
+import { decodeClaims } from '#/state/services/session/tokens';
+import type { RootState } from '#/state/storeRef';
+import type { Epic } from '../runner';
+
+const WAITING_SCREENS = ['UnauthorizedFlowLanding', 'HomeScreen'];
+
+type Place = Pick<RootState, 'nav'>;
+
+/** Somebody may have signed in while the token was on its way. */
+const isSignedOutFlow = ({ nav }: Place) => nav.routes[nav.index]?.routeName === 'UnauthorizedFlow';
+
+/** Leaves one route on the stack of a guest who waits for the token, or sees what there is without one. */
+function leadOn(routeName: RouteName, state: Place) {
+  const flow = state.nav.routes[state.nav.index];
+  const shown = flow?.routes?.[flow.index ?? 0]?.routeName ?? '';
+  const isWaiting = isSignedOutFlow(state) && WAITING_SCREENS.includes(shown);
+  return isWaiting ? [resetAction(0, [navigateAction({ routeName, key: routeName })])] : [];
+}
+
+function findProblem({ access_token }: AnonymousUserToken) {
+  if (!access_token) return 'nullToken';
+  return decodeClaims(access_token) ? undefined : 'nullDecodedToken';
+}
+
+type Refusal = { error?: string; error_description?: string } | null | undefined;
+
+export const createGetAnonymousUserTokenEpic =
+  (getAnonymousUserToken: () => Observable<AnonymousUserToken>): Epic =>
+  (on, getState) =>
+    on(GET_ANONYMOUS_USER_TOKEN).pipe(
+      switchMap(() => {
+        const noteProblem = (error_location: string) =>
+          trackEvent(ANONYMOUS_TOKEN, { error_location, sentry_user_id: getState().deviceSettings.deviceUniqueId });
+
+        return getAnonymousUserToken().pipe(
+          mergeMap(response => {
+            const problem = findProblem(response);
+            if (problem) noteProblem(problem);
+            const received = getAnonymousUserTokenSuccessAction(response);
+            if (!isSignedOutFlow(getState())) return [received];
+            return [received, getAppPreferenceAction(false), ...leadOn('Tabs', getState())];
+          }),
+          catchError((error: Refusal) => {
+            captureException(new Error('anonymous-token-error'), {
+              extra: {
+                caughtIn: 'getAnonymousUserToken',
+                errorTitle: error?.error ?? 'noTitle',
+                errorDescription: error?.error_description ?? 'noErrorDescription',
+              },
+            });
+            noteProblem('apiError');
+            return from([getAnonymousUserTokenFailureAction(error), ...leadOn('HomeScreen', getState())]);
+          }),
+        );
+      }),
+    );

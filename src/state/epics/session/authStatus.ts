@@ -1,0 +1,17 @@
+import { catchError, map, of, switchMap } from 'rxjs';
+import { AuthStatusCode, CHECK_AUTH_STATUS, checkAuthStatusCompleteAction } from '#/state/actions/session/authStatus';
+import type { checkAuthStatus } from '#/state/services/session/authStatus';
+import type { Epic } from '../runner';
+
+/** A question that fails says nothing of the session, so it never signs anybody out. */
+export const createCheckAuthStatusEpic =
+  (check: typeof checkAuthStatus): Epic =>
+  on =>
+    on(CHECK_AUTH_STATUS).pipe(
+      switchMap(() =>
+        check().pipe(
+          map(checkAuthStatusCompleteAction),
+          catchError(() => of(checkAuthStatusCompleteAction({ authStatus: AuthStatusCode.LOGGED_IN }))),
+        ),
+      ),
+    );

@@ -1,0 +1,100 @@
+import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { AppFlow, OfflineModeTrigger, PlatFormType } from '#/foundation/constants';
+import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { auth0LoginError, ErrorMapping } from '#/foundation/errors';
+import { phone } from '#/platform/phone';
+import type { ActionOf } from '#/state/actions';
+import { noAction } from '#/state/actions/app/common';
+import { resetNavigationRouteAction } from '#/state/actions/app/navigation';
+import { setOnlineAction } from '#/state/actions/app/network';
+import {
+  LINK_SOCIAL,
+  LOGIN,
+  type LoginResponse,
+  linkSocialSuccessAction,
+  loginFailureAction,
+  loginSuccessAction,
+  unauthenticatedStateResetAction,
+} from '#/state/actions/session/login';
+import { trackEvent } from '#/state/analytics/analytics';
+import { trackRefreshTokenUpdate } from '#/state/analytics/tokens';
+import { ANDROID_LOGIN } from '#/state/analytics/vocabulary';
+import { summarizeDistilToken } from '#/state/services/apiClient';
+import { setUserInfo } from '#/state/services/session/credentials';
+import type * as services from '#/state/services/session/login';
+import type { RootState } from '#/state/storeRef';
+import { wishFailureHandler } from '../failure';
+import { reportFailure } from '../report';
+import type { Epic } from '../runner';
+
+/** The signed-in flow reads the credentials from the phone, so it is shown once they are there. */
+async function saveCredentials(
+  { accessToken, refreshToken, tokenType }: ActionOf<typeof LOGIN>,
+  { customerId, deviceId }: LoginResponse,
+) {
+  // Nobody could be served without it, and the app would look signed in all the same.
+  if (!customerId) throw auth0LoginError;
+  captureSentryBreadcrumb('first-login', API_CALL_CATEGORY);
+  trackRefreshTokenUpdate(refreshToken, 'firstLogin', true);
+  await setUserInfo({ customerId, deviceId, accessToken, refreshToken, tokenType });
+}
+
+type LoginError = { error?: string; message?: string; messageDescription?: string } | null | undefined;
+
+function reportLogin(error: LoginError, { session, deviceSettings }: Pick<RootState, 'session' | 'deviceSettings'>) {
+  const code = error?.error || 'no-code';
+  const message = error?.message || error?.messageDescription || 'no-message';
+  const caughtIn = 'createLoginEpic';
+  if (code === ErrorMapping.STATUS_CODE_SE403) {
+    captureException(new Error('LOGIN_SE403'), { extra: { errorCode: code, caughtIn } });
+  } else {
+    captureException(new Error('LOGIN_ERROR'), {
+      extra: { errorCode: code, message, error: JSON.stringify(error), caughtIn },
+    });
+  }
+  if (phone.os !== PlatFormType.ANDROID) return;
+  trackEvent(ANDROID_LOGIN, {
+    distilTokenState: summarizeDistilToken(session.distilApiToken).state,
+    loginErrorCode: code,
+    loginErrorCodeMessage: message,
+    sentry_user_id: deviceSettings.deviceUniqueId,
+  });
+}
+
+export const createLoginEpic =
+  (login: typeof services.login): Epic =>
+  (on, getState) =>
+    on(LOGIN).pipe(
+      switchMap(action =>
+        login(action.tokenType, action.accessToken, action.deviceUniqueId).pipe(
+          switchMap(response => saveCredentials(action, response).then(() => response)),
+          mergeMap(response => [
+            // The gateway has answered, so the network is there whatever the last check of it said.
+            setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE),
+            resetNavigationRouteAction(AppFlow.LOGGED_IN),
+            loginSuccessAction(response),
+            unauthenticatedStateResetAction(),
+          ]),
+          catchError(error => {
+            reportLogin(error, getState());
+            return wishFailureHandler(error, loginFailureAction);
+          }),
+        ),
+      ),
+    );
+
+/** After a failure the session keeps the token, and Home tries again when it shows next. */
+export const createLinkSocialEpic =
+  (linkSocial: typeof services.linkSocial): Epic =>
+  on =>
+    on(LINK_SOCIAL).pipe(
+      switchMap(({ socialToken }) =>
+        linkSocial(socialToken).pipe(
+          map(linkSocialSuccessAction),
+          catchError(error => {
+            reportFailure(error, 'linkSocialError()');
+            return of(noAction());
+          }),
+        ),
+      ),
+    );

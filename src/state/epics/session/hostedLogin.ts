@@ -1,0 +1,172 @@
+import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { Auth0ConnectionType, Auth0Prompt, PlatFormType } from '#/foundation/constants';
+import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { phone } from '#/platform/phone';
+import { navigateAction } from '#/router/actions';
+import type { RouteName } from '#/router/routeNames';
+import type { AppAction } from '#/state/actions';
+import { type Auth0UserDetails, loadAuth0UserDetailsAction } from '#/state/actions/account/registration';
+import { hideLoadingAction, noAction } from '#/state/actions/app/common';
+import {
+  AUTH0_UNIVERSAL_LOGIN,
+  auth0UniversalLoginSuccessAction,
+  type IdTokenClaims,
+  loginAction,
+  REGISTER_SOCIAL_LOGIN,
+  setShouldLinkSocialAccountAction,
+  UPDATE_UNAUTHENTICATED_USER_TOKENS,
+  VERIFY_AUTH0_USER_ACCOUNT,
+} from '#/state/actions/session/login';
+import { getAppPreferenceAction } from '#/state/actions/session/session';
+import { trackEvent } from '#/state/analytics/analytics';
+import { segmentSignInCompleted } from '#/state/analytics/customerDataEvents';
+import { ANDROID_AUTH0LOGIN, SIGN_IN_SIGN_UP_SCREEN } from '#/state/analytics/vocabulary';
+import { getAuthorizationToken } from '#/state/services/apiClient';
+import type * as services from '#/state/services/session/login';
+import {
+  AUTH0_APP_METADATA_ATTR,
+  getAuth0ErrorInfo,
+  isUserCancelled,
+  isValidSocialAccount,
+} from '#/state/services/session/login';
+import type { Epic } from '../runner';
+import { processAuth0Errors } from './signInFailure';
+
+const { USERNAME_PASSWORD_AUTHENTICATION, DEFAULT_AUTHENTICATION } = Auth0ConnectionType;
+
+const open = (routeName: RouteName) => navigateAction({ routeName, key: routeName });
+
+const register = (routeName: RouteName, details: Auth0UserDetails): AppAction[] => [
+  loadAuth0UserDetailsAction(details),
+  open(routeName),
+  hideLoadingAction(),
+];
+
+function getCustomerId(claims: IdTokenClaims): string | undefined {
+  const metadata = claims[AUTH0_APP_METADATA_ATTR];
+  if (typeof metadata !== 'object' || metadata === null) throw new Error('The id token has no app metadata');
+  return 'customerId' in metadata && metadata.customerId ? String(metadata.customerId) : undefined;
+}
+
+/** Where somebody goes whom the gateway doesn't know yet; nothing for a customer who may go in. */
+function finishRegistration(claims: IdTokenClaims): AppAction[] | undefined {
+  const { email } = claims;
+  const customerId = getCustomerId(claims);
+  if (!customerId) return register('RegistrationStep1', { email });
+  return claims.email_verified === true ? undefined : register('RegistrationStep3', { customerId, email });
+}
+
+function registerSocially({ name, email }: IdTokenClaims) {
+  if (name === undefined) throw new Error('The id token has no name');
+  const lastBlank = name.lastIndexOf(' ');
+  const details = { firstName: name.slice(0, Math.max(0, lastBlank)), lastName: name.slice(lastBlank + 1), email };
+  return register('RegistrationSocialEmail', details);
+}
+
+export const createAuth0UniversalLoginEpic =
+  (auth0Login: typeof services.auth0Login): Epic =>
+  (on, getState) => {
+    const enter = (signedIn: services.SignedIn, deviceUniqueId: string) => {
+      const { tokenType, accessToken, refreshToken, decodedIdToken } = signedIn;
+      segmentSignInCompleted(true, SIGN_IN_SIGN_UP_SCREEN);
+      return [loginAction(tokenType, accessToken, refreshToken, deviceUniqueId, decodedIdToken.email ?? '')];
+    };
+
+    const noteOnAndroid = (error: unknown, deviceUniqueId: string) => {
+      if (phone.os !== PlatFormType.ANDROID) return;
+      const { code = 'nocode', message = 'noMessage' } = getAuth0ErrorInfo(error);
+      trackEvent(ANDROID_AUTH0LOGIN, {
+        android_login_error_code: code,
+        android_login_error_msg: message,
+        sentry_user_id: deviceUniqueId,
+      });
+    };
+
+    return on(AUTH0_UNIVERSAL_LOGIN).pipe(
+      switchMap(({ deviceUniqueId, prompt }) =>
+        auth0Login(DEFAULT_AUTHENTICATION, prompt).pipe(
+          mergeMap(signedIn => {
+            const claims = signedIn.decodedIdToken;
+            captureSentryBreadcrumb('register-user-login', APPLICATION_ACTION);
+            return [
+              auth0UniversalLoginSuccessAction(signedIn),
+              getAppPreferenceAction(false),
+              ...(isValidSocialAccount(claims.sub)
+                ? registerSocially(claims)
+                : (finishRegistration(claims) ?? enter(signedIn, deviceUniqueId))),
+            ];
+          }),
+          catchError(error => {
+            if (isUserCancelled(error)) return of(hideLoadingAction());
+            const knownId = getState().deviceSettings.deviceUniqueId;
+            noteOnAndroid(error, knownId);
+            return processAuth0Errors(error, knownId, false);
+          }),
+        ),
+      ),
+    );
+  };
+
+/** A social sign-in whose e-mail address has an account: its owner signs in with the password, and Home links the two. */
+export const createRegisterSocialLoginEpic =
+  (auth0Login: typeof services.auth0Login): Epic =>
+  (on, getState) =>
+    on(REGISTER_SOCIAL_LOGIN).pipe(
+      switchMap(() => {
+        const { unauthenticatedUser: social, deviceSettings } = getState();
+        const { deviceUniqueId } = deviceSettings;
+        const socialToken =
+          social.tokenType && social.accessToken
+            ? getAuthorizationToken(social.tokenType, social.accessToken)
+            : undefined;
+
+        return auth0Login(USERNAME_PASSWORD_AUTHENTICATION, Auth0Prompt.LOGIN).pipe(
+          mergeMap(signedIn => {
+            const { tokenType, accessToken, refreshToken, decodedIdToken } = signedIn;
+            captureSentryBreadcrumb('register-social-login', APPLICATION_ACTION);
+            return [
+              auth0UniversalLoginSuccessAction(signedIn),
+              getAppPreferenceAction(false),
+              ...(finishRegistration(decodedIdToken) ?? [
+                setShouldLinkSocialAccountAction(socialToken),
+                loginAction(tokenType, accessToken, refreshToken, deviceUniqueId, ''),
+              ]),
+            ];
+          }),
+          catchError(error =>
+            isUserCancelled(error) ? of(hideLoadingAction()) : processAuth0Errors(error, deviceUniqueId, true),
+          ),
+        );
+      }),
+    );
+
+export const createUpdateUnauthenticatedUserTokensEpic =
+  (updateUnauthenticatedUserTokens: typeof services.updateUnauthenticatedUserTokens): Epic =>
+  (on, getState) =>
+    on(UPDATE_UNAUTHENTICATED_USER_TOKENS).pipe(
+      switchMap(() =>
+        updateUnauthenticatedUserTokens(getState().unauthenticatedUser.refreshToken ?? '').pipe(
+          map(auth0UniversalLoginSuccessAction),
+          catchError(error => {
+            const stackTrace = error instanceof Error ? error.stack : 'not available';
+            captureException(new Error('update-anonymous-token'), {
+              extra: { caughtIn: 'anonymous-token', stackTrace },
+            });
+            return of(noAction());
+          }),
+        ),
+      ),
+    );
+
+/** Social accounts are unlinked only by somebody who knows the password. */
+export const verifyAuth0UserAccountEpic =
+  (auth0Login: typeof services.auth0Login): Epic =>
+  on =>
+    on(VERIFY_AUTH0_USER_ACCOUNT).pipe(
+      switchMap(() =>
+        auth0Login(USERNAME_PASSWORD_AUTHENTICATION, Auth0Prompt.LOGIN).pipe(
+          mergeMap(() => [open('UnlinkSocialAccounts'), hideLoadingAction()]),
+          catchError(() => of(hideLoadingAction())),
+        ),
+      ),
+    );

@@ -1,0 +1,73 @@
+import { NEVER, of, Subject, throwError } from 'rxjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { logoutAction, logoutSuccessAction } from '#/state/actions/session/logout';
+import { updateCredentialsAction } from '#/state/actions/session/session';
+import { getCredentials, setUserInfo } from '#/state/services/session/credentials';
+import { logout } from '#/state/services/session/logout';
+import { createCredentials, signIn } from '#/state/store.testing';
+import { createLogoutEpic, createOnLogoutSuccessEpic } from './logout';
+
+beforeEach(() => {
+  localStorage.clear();
+  sessionStorage.clear();
+  vi.stubGlobal('fetch', async () => new Response());
+});
+
+const otherDevice = { authStatus: 'LoginAnotherDevice', msgDescription: 'You signed in elsewhere.' };
+const dialog = expect.objectContaining({
+  modalProps: expect.objectContaining({ content: otherDevice.msgDescription }),
+});
+
+it.each([
+  ['the gateway agrees', of({}), undefined, 1, []],
+  ['the gateway fails', throwError(() => ({ error: 'Error-500' })), otherDevice, 0, []],
+  ['another phone took over', of({}), otherDevice, 1, [dialog]],
+])('signs out when %s', async (_, answer, status, clearedGeofences, dialogs) => {
+  const clearGeofences = vi.fn(async () => {});
+  const epics = [createLogoutEpic(() => answer, clearGeofences), createOnLogoutSuccessEpic()];
+  const { dispatch, dispatched } = signIn({}, ...epics);
+  await setUserInfo(createCredentials());
+  dispatch(logoutAction(status));
+  expect(dispatched.slice(2)).toEqual([
+    { type: 'LOGOUT_SUCCESS' },
+    ...dialogs,
+    expect.objectContaining({ type: 'RESET', actions: [expect.objectContaining({ routeName: 'Tabs' })] }),
+    { type: 'RESET_NAVIGATION_ROUTE', flow: 2 },
+  ]);
+  expect(clearGeofences).toHaveBeenCalledTimes(clearedGeofences);
+  await vi.waitFor(async () => expect(await getCredentials()).toBeUndefined());
+});
+
+it('signs out when the gateway keeps silent', async () => {
+  vi.useFakeTimers();
+  const { dispatch, dispatched } = signIn({}, createLogoutEpic(logout));
+  vi.stubGlobal('fetch', () => new Promise(() => {}));
+  dispatch(logoutAction());
+  await vi.advanceTimersByTimeAsync(15_000);
+  vi.useRealTimers();
+  expect(dispatched.at(-1)).toEqual({ type: 'LOGOUT_SUCCESS' });
+});
+
+it('signs nobody out who came in after a sign-out by another way', () => {
+  const answer = new Subject<object>();
+  const { dispatch, dispatched } = signIn(
+    {},
+    createLogoutEpic(() => answer),
+  );
+  dispatch(logoutAction());
+  dispatch(logoutSuccessAction());
+  dispatch(updateCredentialsAction(createCredentials()));
+  answer.next({});
+  expect(dispatched.at(-1)).toMatchObject({ type: 'UPDATE_CREDENTIALS' });
+});
+
+it('signs out once when asked twice', () => {
+  const answers = [NEVER, of({})];
+  const { dispatch, dispatched } = signIn(
+    {},
+    createLogoutEpic(() => answers.shift() ?? NEVER),
+  );
+  dispatch(logoutAction());
+  dispatch(logoutAction());
+  expect(dispatched.filter(({ type }) => type === 'LOGOUT_SUCCESS')).toHaveLength(1);
+});

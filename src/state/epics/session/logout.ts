@@ -1,0 +1,70 @@
+import { catchError, from, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { AppFlow, MODAL_DISPLAY_MODE, PlatFormType } from '#/foundation/constants';
+import { phone } from '#/platform/phone';
+import { navigateAction, resetAction } from '#/router/actions';
+import { noAction } from '#/state/actions/app/common';
+import { openModalAction } from '#/state/actions/app/modal';
+import { resetNavigationRouteAction } from '#/state/actions/app/navigation';
+import { AuthStatusCode, type AuthStatusResponse } from '#/state/actions/session/authStatus';
+import { LOGOUT, LOGOUT_SUCCESS, logoutSuccessAction } from '#/state/actions/session/logout';
+import { resetLocalAnalytics } from '#/state/analytics/customerData';
+import { clearUserInfo } from '#/state/services/session/credentials';
+import { auth0 } from '#/state/services/session/login';
+import type { Epic } from '../runner';
+
+type CleanUp = () => Promise<unknown>;
+
+/** Nobody waits for these: whatever fails of them, the customer is out. */
+const start = (...cleanUps: CleanUp[]) => {
+  for (const cleanUp of cleanUps) cleanUp().catch(() => {});
+};
+
+const loggedOutDialog = ({ msgDescription }: AuthStatusResponse) =>
+  openModalAction(
+    'CONFIRMATION_MODAL',
+    {
+      title: 'You’ve Been Logged Out',
+      content: msgDescription,
+      action: noAction(),
+      closeText: 'OK',
+      showImage: null,
+      displayRedButton: true,
+      isConfirmationModal: false,
+      displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
+    },
+    {},
+  );
+
+/** `clearGeofences` removes those of the drive-through lane. */
+export const createLogoutEpic =
+  (logout: () => Observable<unknown>, clearGeofences: CleanUp = async () => {}): Epic =>
+  on =>
+    on(LOGOUT).pipe(
+      switchMap(({ authStatusResponse }) =>
+        logout().pipe(
+          // Who is out by another way meanwhile may be somebody else when the gateway answers.
+          takeUntil(on(LOGOUT_SUCCESS)),
+          mergeMap(() => {
+            start(resetLocalAnalytics, clearUserInfo, clearGeofences);
+            if (phone.os === PlatFormType.ANDROID) start(auth0.clearSession);
+            return authStatusResponse?.authStatus === AuthStatusCode.LOGIN_ANOTHER_DEVICE
+              ? [logoutSuccessAction(), loggedOutDialog(authStatusResponse)]
+              : [logoutSuccessAction()];
+          }),
+          catchError(() => {
+            start(resetLocalAnalytics, clearUserInfo);
+            return of(logoutSuccessAction());
+          }),
+        ),
+      ),
+    );
+
+export const createOnLogoutSuccessEpic = (): Epic => on =>
+  on(LOGOUT_SUCCESS).pipe(
+    mergeMap(() =>
+      from([
+        resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]),
+        resetNavigationRouteAction(AppFlow.UNAUTHORIZED),
+      ]),
+    ),
+  );

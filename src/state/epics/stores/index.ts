@@ -1,0 +1,29 @@
+import { getCurrentPosition } from '#/state/services/app/location';
+import { getSuggestions } from '#/state/services/stores/places';
+import { getStoreDeliveryDetails, getStoreDetail } from '#/state/services/stores/storeDetails';
+import {
+  addFavorites,
+  getRecentStores,
+  getStores,
+  getStoresForUnauthenticatedCustomer,
+  removeFavorites,
+} from '#/state/services/stores/stores';
+import type { EpicTable } from '../epicOrder';
+import { createGetSuggestionsEpic } from './placeSearch';
+import { createGetStoreDeliveryDetailsEpic, createGetStoreDetailEpic } from './storeDetails';
+import {
+  createAddFavoritesEpic,
+  createGetRecentStoresEpic,
+  createGetStoresEpic,
+  createRemoveFavoritesEpic,
+} from './stores';
+
+export const storesEpics = {
+  createGetSuggestionsEpic: createGetSuggestionsEpic(getSuggestions),
+  createGetStoresEpic: createGetStoresEpic(getCurrentPosition, getStores, getStoresForUnauthenticatedCustomer),
+  createAddFavoritesEpic: createAddFavoritesEpic(addFavorites),
+  createRemoveFavoritesEpic: createRemoveFavoritesEpic(removeFavorites),
+  createGetRecentStoresEpic: createGetRecentStoresEpic(getRecentStores),
+  createGetStoreDetailEpic: createGetStoreDetailEpic(getStoreDetail),
+  createGetStoreDeliveryDetailsEpic: createGetStoreDeliveryDetailsEpic(getStoreDeliveryDetails),
+} satisfies EpicTable;

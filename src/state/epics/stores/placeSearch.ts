@@ -1,0 +1,25 @@
+import { catchError, map, switchMap, timer } from 'rxjs';
+import { DelayValue } from '#/foundation/constants';
+import {
+  GET_SUGGESTIONS,
+  getSuggestionsFailureAction,
+  getSuggestionsSuccessAction,
+  parsePredictions,
+} from '#/state/actions/stores/placeSearch';
+import type { getSuggestions } from '#/state/services/stores/places';
+import { epicFailureActionErrorHandler } from '../failure';
+import type { Epic } from '../runner';
+
+/** Asks once the customer has stopped typing. Each further letter calls off what an earlier text has asked for. */
+export const createGetSuggestionsEpic =
+  (suggest: typeof getSuggestions): Epic =>
+  on =>
+    on(GET_SUGGESTIONS).pipe(
+      switchMap(({ searchString }) =>
+        timer(DelayValue.ONE_SECOND).pipe(
+          switchMap(() => suggest(searchString)),
+          map(reply => getSuggestionsSuccessAction({ predictions: parsePredictions(reply) })),
+          catchError(error => epicFailureActionErrorHandler(error, getSuggestionsFailureAction)),
+        ),
+      ),
+    );

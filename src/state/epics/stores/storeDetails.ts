@@ -1,0 +1,42 @@
+import { catchError, map, switchMap } from 'rxjs';
+import { entriesOf } from '#/foundation/sent';
+import { backAction } from '#/router/actions';
+import {
+  GET_STORE_DELIVERY_DETAILS,
+  GET_STORE_DETAIL,
+  getStoreDeliveryDetailsFailureAction,
+  getStoreDeliveryDetailsSuccessAction,
+  getStoreDetailFailureAction,
+  getStoreDetailSuccessAction,
+  parseStoreDetail,
+} from '#/state/actions/stores/storeDetails';
+import type { getStoreDeliveryDetails, getStoreDetail } from '#/state/services/stores/storeDetails';
+import { epicFailureActionErrorHandler } from '../failure';
+import type { Epic } from '../runner';
+
+/** Without its store the details screen has nothing to show, so the dialog leads back. */
+export const createGetStoreDetailEpic =
+  (getDetail: typeof getStoreDetail): Epic =>
+  on =>
+    on(GET_STORE_DETAIL).pipe(
+      switchMap(({ storeNumber, isLoggedIn }) =>
+        getDetail(storeNumber, isLoggedIn).pipe(
+          map(sent => getStoreDetailSuccessAction(parseStoreDetail(sent))),
+          catchError(error => epicFailureActionErrorHandler(error, getStoreDetailFailureAction, 'OK', backAction())),
+        ),
+      ),
+    );
+
+export const createGetStoreDeliveryDetailsEpic =
+  (getDeliveryDetails: typeof getStoreDeliveryDetails): Epic =>
+  on =>
+    on(GET_STORE_DELIVERY_DETAILS).pipe(
+      switchMap(({ storeNumber }) =>
+        getDeliveryDetails(storeNumber).pipe(
+          map(({ deliveryOptions }) =>
+            getStoreDeliveryDetailsSuccessAction({ deliveryOptions: deliveryOptions && entriesOf(deliveryOptions) }),
+          ),
+          catchError(error => epicFailureActionErrorHandler(error, getStoreDeliveryDetailsFailureAction)),
+        ),
+      ),
+    );

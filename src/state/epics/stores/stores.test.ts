@@ -1,0 +1,179 @@
+import { of, throwError } from 'rxjs';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { deviceLocationPermissionSuccessAction, initializeSuccessAction } from '#/state/actions/session/session';
+import * as stores from '#/state/actions/stores/stores';
+import type { getCurrentPosition } from '#/state/services/app/location';
+import type * as services from '#/state/services/stores/stores';
+import { startStore } from '#/state/store.testing';
+import {
+  createAddFavoritesEpic,
+  createGetRecentStoresEpic,
+  createGetStoresEpic,
+  createRemoveFavoritesEpic,
+} from './stores';
+
+const phone = { latitude: 38.84, longitude: -97.61 };
+const town = { latitude: 38.76, longitude: -97.45 };
+const measured = { accuracy: 9, altitude: 0, heading: 0, speed: 0, altitudeAccuracy: 0 };
+
+const refusal = { error: 'SE500', description: 'Down', messageDescription: 'Come back', displayType: 'Custom Dialog' };
+const refuse = () => throwError(() => refusal);
+
+const getPosition = vi.fn<typeof getCurrentPosition>();
+const getStores = vi.fn<typeof services.getStores>();
+const getStoresForGuest = vi.fn<typeof services.getStoresForUnauthenticatedCustomer>();
+const removeFavorites = vi.fn(() => of({ httpStatus: 200 }));
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  getStores.mockReturnValue(of({ httpStatus: 200, nearestStores: [] }));
+  getStoresForGuest.mockReturnValue(of({ httpStatus: 200, locations: [] }));
+  getPosition.mockImplementation(isSkipped =>
+    of(isSkipped ? undefined : { coords: { ...phone, ...measured }, timestamp: 0 }),
+  );
+});
+
+function start({ isCustomer = true, isLocationOn = true } = {}) {
+  const store = startStore(
+    createGetStoresEpic(getPosition, getStores, getStoresForGuest),
+    createRemoveFavoritesEpic(removeFavorites),
+  );
+  if (isCustomer) store.dispatch(initializeSuccessAction({ authorized: true }));
+  store.dispatch(deviceLocationPermissionSuccessAction(true, isLocationOn, 'granted'));
+
+  /** What the epics answer the action with. */
+  const ask = (action: Parameters<typeof store.dispatch>[0]) => {
+    const before = store.dispatched.length;
+    store.dispatch(action);
+    return store.dispatched.slice(before + 1);
+  };
+  return { ...store, ask };
+}
+
+describe('a search', () => {
+  const aroundPhone = stores.getStoresAction(false, undefined, false, true, true, 'Here');
+  const aroundTown = stores.getStoresAction(true, town);
+  const failure = [{ type: 'GET_STORES_FAILURE' }, { type: 'OPEN_MODAL' }];
+
+  it.each([
+    [
+      'around the phone',
+      {},
+      aroundPhone,
+      [{ type: 'GET_STORES_SUCCESS', newCenter: { coords: phone, name: 'Here' } }],
+      [phone],
+    ],
+    [
+      'around a place, though the phone may not be located',
+      { isLocationOn: false },
+      aroundTown,
+      [{ type: 'GET_STORES_SUCCESS', searchedLocation: town, newCenter: null }],
+      [town],
+    ],
+    ['around nothing', { isLocationOn: false }, aroundPhone, failure, undefined],
+    ['by a guest around nothing', { isCustomer: false, isLocationOn: false }, aroundPhone, failure, undefined],
+  ])('%s ends with its outcome and without the loading overlay', (_, setting, search, outcome, asked) => {
+    const { ask, getState } = start(setting);
+    expect(ask(search)).toMatchObject(outcome);
+    expect(getStores.mock.lastCall).toEqual(asked);
+    expect(getState()).toMatchObject({ loading: { isActive: false }, stores: { isLoading: false } });
+  });
+
+  it.each<[string, object]>([
+    ['can’t be read', {}],
+    ['has no list', { nearestStores: {}, locations: {}, recentStores: 'none' }],
+  ])('fails with a reply that %s, and doesn’t load for ever', (_, odd) => {
+    const reply = of({ httpStatus: 200, ...odd });
+    const error = { description: 'Unreadable reply' };
+    getStores.mockReturnValue(reply);
+    getStoresForGuest.mockReturnValue(reply);
+    for (const isCustomer of [true, false]) {
+      const { ask, getState } = start({ isCustomer });
+      ask(aroundTown);
+      expect(getState()).toMatchObject({ loading: { isActive: false }, stores: { isLoading: false, error } });
+    }
+    const { dispatch, getState } = startStore(createGetRecentStoresEpic(() => reply));
+    dispatch(stores.getRecentStoresAction());
+    expect(getState().stores).toMatchObject({ isLoading: false, recentStoresError: error });
+  });
+
+  it('has found nothing when no store can be used', () => {
+    getStores.mockReturnValue(of({ httpStatus: 200, nearestStores: [null, {}, { storeName: 'No number' }] }));
+    const { ask, getState } = start();
+    ask(aroundTown);
+    expect(getState().stores).toMatchObject({ storeMarkers: [], foundNoStores: true });
+  });
+
+  it('doesn’t locate the phone when it has a place', () => {
+    start().ask(aroundTown);
+    expect(getPosition).not.toHaveBeenCalled();
+  });
+
+  it('of a guest lowers the overlay itself, be it answered or not', () => {
+    const { ask, getState } = start({ isCustomer: false });
+    expect(ask(aroundPhone)).toMatchObject([{ type: 'GET_STORES_UNAUTH_SUCCESS' }, { type: 'FINISH_LOADING_STORES' }]);
+    getStoresForGuest.mockImplementationOnce(refuse);
+    expect(ask(aroundPhone)).toMatchObject([
+      { type: 'FINISH_LOADING_STORES' },
+      { type: 'GET_STORES_UNAUTH_FAILURE', error: refusal },
+      { type: 'OPEN_MODAL' },
+    ]);
+    expect(getState()).toMatchObject({ loading: { isActive: false }, stores: { error: refusal } });
+  });
+
+  it('offers another way when the phone can’t be located', () => {
+    getPosition.mockImplementation(() => throwError(() => new Error('Location request timed out')));
+    const [failed, dialog] = start().ask(aroundPhone);
+    expect(failed).toMatchObject({ type: 'GET_STORES_FAILURE', error: { error: 'ME0000' } });
+    expect(dialog).toMatchObject({ modalProps: { description: expect.stringContaining('ZIP code') } });
+  });
+});
+
+describe('a removed favourite', () => {
+  const remove = stores.removeFavoritesAction({ favoriteID: '7', shouldReloadStores: true });
+  const removed = [{ type: 'REMOVE_FAVORITES_SUCCESS', favoriteID: '7' }, { type: 'LOAD_ORDERING_SUMMARY' }];
+
+  it('repeats the search that is shown', () => {
+    const { ask } = start({ isLocationOn: false });
+    ask(stores.getStoresAction(true, town, false, true, true));
+    expect(ask(remove)).toMatchObject([
+      ...removed,
+      { type: 'GET_STORES', skipLocationDetails: true, coords: town },
+      { type: 'GET_STORES_SUCCESS' },
+    ]);
+  });
+
+  it.each([
+    ['looks around the phone when nothing was searched', true, ['GET_STORES', 'GET_STORES_SUCCESS']],
+    ['searches nothing when the phone may not be located either', false, []],
+  ])('%s', (_, isLocationOn, searched) =>
+    expect(start({ isLocationOn }).ask(remove)).toMatchObject([...removed, ...searched.map(type => ({ type }))]),
+  );
+});
+
+describe('a new favourite', () => {
+  const add = stores.addFavoritesAction({ favoriteType: 'STORE', locationID: '00571', showMaxModal: true });
+
+  it('tells that it was the last one to fit, once it is added', () => {
+    const { dispatch, dispatched } = startStore(
+      createAddFavoritesEpic(() =>
+        of({ httpStatus: 200, customerFavoriteID: '7', location: { storeNumber: '00571' } }),
+      ),
+    );
+    dispatch(add);
+    expect(dispatched.slice(1)).toMatchObject([
+      { type: 'ADD_FAVORITES_SUCCESS' },
+      { type: 'OPEN_MODAL', modalProps: { title: 'Maximum Reached' } },
+      { type: 'LOAD_ORDERING_SUMMARY' },
+    ]);
+  });
+
+  it.each([
+    ['the gateway refuses', refuse],
+    ['its reply can’t be read', () => of({ httpStatus: 200 })],
+  ])('is none when %s, which is told', (_, answer) => {
+    const { dispatch, dispatched } = startStore(createAddFavoritesEpic(answer));
+    dispatch(add);
+    expect(dispatched.slice(1)).toMatchObject([{ type: 'ADD_FAVORITES_FAILURE' }, { type: 'OPEN_MODAL' }]);
+  });
+});

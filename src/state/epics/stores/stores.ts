@@ -1,0 +1,147 @@
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import type { Position } from '#/foundation/distance';
+import { type ApiError, unknownError } from '#/foundation/errors';
+import { requireEntries } from '#/foundation/sent';
+import type { ActionOf, AppAction } from '#/state/actions';
+import {
+  ADD_FAVORITES,
+  addFavoritesFailureAction,
+  addFavoritesSuccessAction,
+  finishLoadingStoresAction,
+  GET_RECENT_STORES,
+  GET_STORES,
+  getRecentStoresFailureAction,
+  getRecentStoresSuccessAction,
+  getStoresAction,
+  getStoresFailureAction,
+  getStoresSuccessAction,
+  getStoresUnauthFailureAction,
+  getStoresUnauthSuccessAction,
+  parseAddedFavorite,
+  parseLocationsReply,
+  parseRecentStores,
+  parseStoresReply,
+  REMOVE_FAVORITES,
+  removeFavoritesFailureAction,
+  removeFavoritesSuccessAction,
+  storesFavoriteMaxLimitReachedOpenModalAction,
+} from '#/state/actions/stores/stores';
+import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
+import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
+import type * as services from '#/state/services/stores/stores';
+import type { RootState } from '#/state/storeRef';
+import { epicFailureActionErrorHandler, wishFailureHandler } from '../failure';
+import type { Epic } from '../runner';
+
+type Search = ActionOf<typeof GET_STORES>;
+
+const unknownPlace: ApiError = {
+  ...unknownError,
+  title: 'Location Unavailable',
+  messageDescription: 'We can’t find your location right now. Search for an address, a town or a ZIP code instead.',
+};
+
+const centerOf = ({ shouldUpdateCenter, centerName }: Search, coords: Position) =>
+  shouldUpdateCenter ? { coords, name: centerName } : null;
+
+/** Searches around the given place, or around the phone. */
+export const createGetStoresEpic =
+  (
+    getPosition: typeof getCurrentPosition,
+    getStores: typeof services.getStores,
+    getStoresForGuest: typeof services.getStoresForUnauthenticatedCustomer,
+  ): Epic =>
+  (on, getState) => {
+    const locatePhone = () =>
+      getPosition(!getState().deviceSettings.isLocationServicesEnabled).pipe(
+        map(position => position?.coords),
+        catchError(error => {
+          handleLocationError(error, 'createGetStoresEpic');
+          return of(undefined);
+        }),
+      );
+
+    const searchForCustomer = (search: Search, place: Position): Observable<AppAction> =>
+      getStores(place).pipe(
+        map(reply =>
+          getStoresSuccessAction(parseStoresReply(reply), place, centerOf(search, place), search.shouldEvaluateGorvane),
+        ),
+        catchError(error => epicFailureActionErrorHandler(error, getStoresFailureAction)),
+      );
+
+    // The loading overlay doesn't know the outcomes of a guest's search, so that it is lowered by hand.
+    const searchForGuest = (search: Search, place: Position): Observable<AppAction> =>
+      getStoresForGuest(place).pipe(
+        mergeMap(reply => [
+          getStoresUnauthSuccessAction(parseLocationsReply(reply), place, centerOf(search, place)),
+          finishLoadingStoresAction(),
+        ]),
+        catchError(error =>
+          concat(of(finishLoadingStoresAction()), epicFailureActionErrorHandler(error, getStoresUnauthFailureAction)),
+        ),
+      );
+
+    return on(GET_STORES).pipe(
+      switchMap(search => {
+        const searchAround = getState().session.authorized ? searchForCustomer : searchForGuest;
+        return (search.skipLocationDetails ? of(search.coords) : locatePhone()).pipe(
+          switchMap(place =>
+            place
+              ? searchAround(search, { latitude: place.latitude, longitude: place.longitude })
+              : epicFailureActionErrorHandler(unknownPlace, getStoresFailureAction),
+          ),
+        );
+      }),
+    );
+  };
+
+export const createAddFavoritesEpic =
+  (addFavorites: typeof services.addFavorites): Epic =>
+  on =>
+    on(ADD_FAVORITES).pipe(
+      switchMap(({ favoriteType, locationID, showMaxModal }) =>
+        addFavorites({ favoriteType, locationID }).pipe(
+          mergeMap(reply => [
+            addFavoritesSuccessAction(reply, parseAddedFavorite(reply)),
+            ...(showMaxModal ? [storesFavoriteMaxLimitReachedOpenModalAction()] : []),
+            loadOrderingSummaryAction(),
+          ]),
+          catchError(error => wishFailureHandler(error, addFavoritesFailureAction)),
+        ),
+      ),
+    );
+
+/** The same search once more; without one there is only the phone to search around, if it may be located. */
+function repeatSearch({ stores, deviceSettings }: Pick<RootState, 'stores' | 'deviceSettings'>) {
+  if (stores.center) return [getStoresAction(true, stores.center.coords)];
+  return deviceSettings.isLocationServicesEnabled ? [getStoresAction(false)] : [];
+}
+
+export const createRemoveFavoritesEpic =
+  (removeFavorites: typeof services.removeFavorites): Epic =>
+  (on, getState) =>
+    on(REMOVE_FAVORITES).pipe(
+      switchMap(({ favoriteID, shouldReloadStores }) =>
+        removeFavorites({ favoriteID }).pipe(
+          mergeMap(reply => [
+            removeFavoritesSuccessAction(reply, favoriteID),
+            loadOrderingSummaryAction(),
+            ...(shouldReloadStores ? repeatSearch(getState()) : []),
+          ]),
+          catchError(error => wishFailureHandler(error, removeFavoritesFailureAction)),
+        ),
+      ),
+    );
+
+export const createGetRecentStoresEpic =
+  (getRecentStores: typeof services.getRecentStores): Epic =>
+  (on, getState) =>
+    on(GET_RECENT_STORES).pipe(
+      switchMap(() =>
+        getRecentStores().pipe(
+          map(({ recentStores }) => parseRecentStores(requireEntries(recentStores), getState().stores.favoriteStores)),
+          map(getRecentStoresSuccessAction),
+          catchError(error => epicFailureActionErrorHandler(error, getRecentStoresFailureAction)),
+        ),
+      ),
+    );

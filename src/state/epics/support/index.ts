@@ -1,0 +1,11 @@
+import { orderAgain } from '#/state/services/support/orderAgain';
+import { getOrderSupportList, getRecentOrders } from '#/state/services/support/recentOrders';
+import type { EpicTable } from '../epicOrder';
+import { createOrderAgainEpic } from './orderAgain';
+import { CreateLoadRecentOrdersEpic, createLoadOrderSupportEpic } from './recentOrders';
+
+export const supportEpics = {
+  CreateLoadRecentOrdersEpic: CreateLoadRecentOrdersEpic(getRecentOrders),
+  createLoadOrderSupportEpic: createLoadOrderSupportEpic(getOrderSupportList),
+  createOrderAgainEpic: createOrderAgainEpic(orderAgain),
+} satisfies EpicTable;

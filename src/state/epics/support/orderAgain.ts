@@ -1,0 +1,47 @@
+import { catchError, mergeMap } from 'rxjs';
+import { DeliveryMethods } from '#/foundation/constants';
+import { popAction } from '#/router/actions';
+import { addItemToOrderFailureAction, addItemToOrderSuccessAction } from '#/state/actions/bag/orderBag';
+import {
+  confirmOrderSetupAction,
+  OrderSetupEdit,
+  setTemporaryOrderSetupConfigurationsAction,
+} from '#/state/actions/bag/orderSetup';
+import { backToBag } from '#/state/actions/bag/ways';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { ORDER_AGAIN, type PastOrder } from '#/state/actions/support/orderAgain';
+import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
+import type { orderAgain } from '#/state/services/support/orderAgain';
+import type { RootState } from '#/state/storeRef';
+import { failAdd, oneAtATime } from '../bag/bagChange';
+import type { Epic } from '../runner';
+
+/** What is in the bag already stays where it is to be made. */
+const placeOf = ({ home, orderSetup }: RootState, order: PastOrder) =>
+  home.itemsInCart
+    ? { storeNumber: orderSetup.orderSelectedStore?.storeNumber, deliveryMethod: orderSetup.deliveryMethod }
+    : order;
+
+export const createOrderAgainEpic =
+  (addAgain: typeof orderAgain): Epic =>
+  (on, getState) =>
+    oneAtATime(on, ORDER_AGAIN, ({ order }) => {
+      const { storeNumber, deliveryMethod } = placeOf(getState(), order);
+      return addAgain({ storeNumber, deliveryMethod, menuItems: order.menuItems }).pipe(
+        mergeMap(reply => [
+          // Home's answer brings store and method of the bag.
+          setTemporaryOrderSetupConfigurationsAction(
+            DeliveryMethods.UNDEFINED,
+            undefined,
+            OrderSetupEdit.RESET_NAVIGATE,
+          ),
+          confirmOrderSetupAction(DeliveryMethods.UNDEFINED),
+          popAction(),
+          addItemToOrderSuccessAction({ ...reply, shouldResetOrder: true }),
+          loadOrderingSummaryAction(),
+          loadCustomerHomeAction(),
+          backToBag,
+        ]),
+        catchError(error => failAdd(error, addItemToOrderFailureAction)),
+      );
+    });

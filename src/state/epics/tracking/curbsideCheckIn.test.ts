@@ -1,0 +1,115 @@
+import { NEVER, of, throwError } from 'rxjs';
+import { expect, it } from 'vitest';
+import { navigateAction } from '#/router/actions';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import {
+  getOrdersAndCheckInAction,
+  getPickupDetailsAction,
+  type ProcessOrderResult,
+  processOrderAction,
+  setPickupDetailsAction,
+} from '#/state/actions/tracking/curbsideCheckIn';
+import { startStore } from '#/state/store.testing';
+import {
+  createGetPickupDetailsEpic,
+  createProcessOrderEpic,
+  createSetPickupDetailsEpic,
+  getOrdersAndCheckInEpic,
+} from './curbsideCheckIn';
+
+const order = { orderId: 7, storeNumber: '01204' };
+const lost = throwError(() => ({ error: 'Error-0', description: 'Gone', displayType: 'Ignore' }));
+const details = { errorTitle: 'Busy', errorBody: 'Please call.', storePhoneNumber: '555' };
+
+const knowOrder = createGetPickupDetailsEpic(() => of({ orderId: 7, httpStatus: 200 }));
+
+function arrive(answer: ReturnType<Parameters<typeof createProcessOrderEpic>[0]>) {
+  const store = startStore(
+    knowOrder,
+    createProcessOrderEpic(() => answer),
+  );
+  store.dispatch(getPickupDetailsAction(7, '01204'));
+  store.dispatch(processOrderAction(order));
+  return store;
+}
+
+it.each<[ProcessOrderResult['status'], object]>([
+  ['processed', { type: 'NAVIGATE', routeName: 'HomeProcessOrder', params: order }],
+  ['success', { routeName: 'CurbsideCheckIn', params: order, action: { routeName: 'CurbsideCheckInArrive' } }],
+  ['timeout', { modalProps: { title: 'Busy', content: 'Please call.', closeText: 'Call Store' } }],
+  ['failure', { modalProps: { title: 'Busy', closeText: 'Call Store', dismissAction: { type: 'RESET' } } }],
+  ['unavailable', { modalProps: { closeText: 'Edit Order', action: { routeName: 'HomeReviewOrder' } } }],
+  // An answer that nobody can read isn't passed over in silence.
+  [undefined, { modalName: 'ERROR_MODAL' }],
+])('takes its own road when the store answers %s', (status, step) => {
+  const { dispatched, getState } = arrive(of({ status, details, httpStatus: 200 }));
+  expect(dispatched.find(({ type }) => type === 'NAVIGATE' || type === 'OPEN_MODAL')).toMatchObject(step);
+  expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
+  expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
+});
+
+it.each(['failure', 'unavailable'] as const)(
+  'never shows an empty dialog when the store gives no reason (%s)',
+  status => {
+    const { getState } = arrive(of({ status, details: { errorTitle: '' }, httpStatus: 200 }));
+    expect(getState().modal.modalProps).toMatchObject({
+      title: expect.stringMatching(/./),
+      content: expect.stringMatching(/./),
+    });
+  },
+);
+
+it.each(['Ignore', 'Banner'])(
+  'says that the store hasn’t answered (%s), and asks how the order stands',
+  displayType => {
+    const { dispatched, getState } = arrive(throwError(() => ({ error: 'Error-0', description: 'Gone', displayType })));
+    expect(getState().modal.modalName).toBe('ERROR_MODAL');
+    expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
+    expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
+  },
+);
+
+it('waits for the latest order alone', () => {
+  const { dispatch, getState } = arrive(NEVER);
+  expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(true);
+  dispatch(processOrderAction({ ...order, orderId: 8 }));
+  expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
+});
+
+it.each([
+  ['goes on with the spot as it was typed', of({ httpStatus: 200 }), '5', ['SET_PICKUP_DETAILS_SUCCESS', 'NAVIGATE']],
+  ['stays where it was, says so, and asks what the store knows', lost, undefined, ['OPEN_MODAL', 'LOAD_CUSTOMER_HOME']],
+])('%s', (_, answer, spot, last) => {
+  const { dispatch, dispatched, getState } = startStore(
+    knowOrder,
+    createSetPickupDetailsEpic(() => answer),
+  );
+  dispatch(getPickupDetailsAction(7, '01204'));
+  dispatch(setPickupDetailsAction({ ...order, parkedLocation: '5' }, [navigateAction({ routeName: 'Tabs' })]));
+  expect(getState().curbsideCheckIn[7]).toMatchObject({ isSettingDetails: false });
+  expect(getState().curbsideCheckIn[7]?.parkedLocation).toBe(spot);
+  expect(dispatched.slice(-2).map(({ type }) => type)).toEqual(last);
+});
+
+it.each([
+  ['leads to the order that waits at the curb', undefined, { routeName: 'CurbsideCheckIn', params: { orderId: 9 } }],
+  ['leaves one alone that is on its way to the car', '12', { type: 'NO_ACTION' }],
+])('%s', (_, parkedLocation, step) => {
+  const { dispatch, dispatched } = startStore(getOrdersAndCheckInEpic);
+  dispatch(getOrdersAndCheckInAction());
+  const waiting = {
+    orderId: 9,
+    orderStatus: 'COMPLETED_AND_PAID',
+    deliveryMethod: 1,
+    store: { storeNumber: '1' },
+  } as const;
+  dispatch(
+    loadCustomerHomeSuccessAction({
+      orders: [
+        { ...waiting, deliveryMethod: 0 },
+        { ...waiting, parkedLocation },
+      ],
+    }),
+  );
+  expect(dispatched.at(-1)).toMatchObject(step);
+});

@@ -1,0 +1,188 @@
+import { catchError, concat, map, merge, mergeMap, of, switchMap, take, takeUntil } from 'rxjs';
+import { CurbsideOrderStatus, DeliveryMethods, MODAL_DISPLAY_MODE, ReviewType } from '#/foundation/constants';
+import { captureException } from '#/foundation/crashReport';
+import { getErrorMessage } from '#/foundation/errorMessages';
+import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { backAction, navigateAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
+import { noAction } from '#/state/actions/app/common';
+import { dismissModalAction, openModalAction } from '#/state/actions/app/modal';
+import {
+  LOAD_CUSTOMER_HOME_FAILURE,
+  LOAD_CUSTOMER_HOME_SUCCESS,
+  loadCustomerHomeAction,
+  parseCompletedOrders,
+} from '#/state/actions/home/customerHome';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import * as checkIn from '#/state/actions/tracking/curbsideCheckIn';
+import {
+  segmentSendSpotNumberClickedFailure,
+  segmentSendSpotNumberClickedSuccess,
+} from '#/state/analytics/customerDataOrder';
+import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN } from '#/state/analytics/vocabulary';
+import type * as services from '#/state/services/tracking/curbsideCheckIn';
+import { getDispatch } from '#/state/storeRef';
+import { dialogFailureHandler, epicFailureActionErrorHandler } from '../failure';
+import type { Epic } from '../runner';
+
+/**
+ * Always in a dialog, since no screen on this way has a place for a banner. The store may have heard the customer all the
+ * same: Home shows how the order stands.
+ */
+function tellFailure(failure: unknown, failureAction: (record: ApiError) => AppAction, confirmAction?: AppAction) {
+  return concat(dialogFailureHandler(failure, failureAction, confirmAction), of(loadCustomerHomeAction()));
+}
+
+export const createSetPickupDetailsEpic =
+  (setPickupDetails: typeof services.setPickupDetails): Epic =>
+  on =>
+    on(checkIn.SET_PICKUP_DETAILS).pipe(
+      switchMap(({ type, nextActions, ...request }) =>
+        setPickupDetails(request).pipe(
+          mergeMap(() => {
+            segmentSendSpotNumberClickedSuccess(CURBSIDE_CHECK_IN_ARRIVE_SCREEN, request);
+            return [checkIn.setPickupDetailsSuccessAction(request), ...nextActions];
+          }),
+          catchError(failure => {
+            const error = validateErrorWrapper(failure);
+            captureException(new Error('PICK_UP_API_ERROR'), { extra: { caughtIn: 'curbside-check-in/epic' } });
+            segmentSendSpotNumberClickedFailure(CURBSIDE_CHECK_IN_ARRIVE_SCREEN, request, error);
+            return tellFailure(error, record =>
+              checkIn.setPickupDetailsFailureAction({ ...record, orderId: request.orderId }),
+            );
+          }),
+          takeUntil(on(LOGOUT_SUCCESS)),
+        ),
+      ),
+    );
+
+export const createGetPickupDetailsEpic =
+  (getPickupDetails: typeof services.getPickupDetails): Epic =>
+  on =>
+    on(checkIn.GET_PICKUP_DETAILS).pipe(
+      switchMap(({ orderId, storeNumber }) =>
+        getPickupDetails(orderId, storeNumber).pipe(
+          map(reply => {
+            if (!reply.orderId) throw unreadableReply;
+            return checkIn.getPickupDetailsSuccessAction(orderId, reply);
+          }),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, record => checkIn.getPickupDetailsFailureAction(orderId, record)),
+          ),
+          takeUntil(on(LOGOUT_SUCCESS)),
+        ),
+      ),
+    );
+
+/** Leads a customer who comes back to the app to the order that waits at the curb. */
+export const getOrdersAndCheckInEpic: Epic = on =>
+  on(checkIn.GET_ORDERS_AND_CHECK_IN).pipe(
+    switchMap(() =>
+      merge(
+        of(loadCustomerHomeAction(), checkIn.goToHomeAction()),
+        on(LOAD_CUSTOMER_HOME_SUCCESS).pipe(
+          take(1),
+          takeUntil(on(LOAD_CUSTOMER_HOME_FAILURE)),
+          map(({ response }) => {
+            const order = parseCompletedOrders(response?.orders)?.find(
+              ({ deliveryMethod, parkedLocation }) => deliveryMethod === DeliveryMethods.CURBSIDE && !parkedLocation,
+            );
+            return order?.orderId && order.storeNumber
+              ? checkIn.goToCheckInAction(order.orderId, order.storeNumber)
+              : noAction();
+          }),
+        ),
+      ),
+    ),
+  );
+
+// "I'm Here"
+
+type Arrival = Parameters<typeof checkIn.processOrderSuccessAction>[0];
+
+const waitForStore = (params: Arrival) =>
+  navigateAction({ routeName: 'HomeProcessOrder', key: 'HomeProcessOrder', params });
+
+const editOrder = ({ orderId, storeNumber }: Arrival) =>
+  navigateAction({
+    routeName: 'HomeReviewOrder',
+    key: 'HomeReviewOrder',
+    params: { orderId, storeNumber, reviewType: ReviewType.RECENT },
+  });
+
+const textsOf = ({ details }: checkIn.ProcessOrderResult) => ({
+  title: details?.errorTitle || 'Something Went Wrong',
+  content: details?.errorBody || getErrorMessage('generic'),
+  dismissText: 'OK',
+});
+
+const offerCall = (reply: checkIn.ProcessOrderResult) =>
+  openModalAction(
+    'CONFIRMATION_MODAL',
+    {
+      ...textsOf(reply),
+      closeText: 'Call Store',
+      action: () => {
+        checkIn.openCallStoreModalAction(reply.details?.storePhoneNumber);
+        getDispatch()(checkIn.goToHomeAction());
+      },
+      dismissAction: checkIn.goToHomeAction(),
+    },
+    { hasBlurredBackground: true },
+  );
+
+const offerEditing = (reply: checkIn.ProcessOrderResult, order: Arrival) =>
+  openModalAction('CONFIRMATION_MODAL', {
+    ...textsOf(reply),
+    closeText: 'Edit Order',
+    showImage: null,
+    displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
+    action: editOrder(order),
+    dismissAction: dismissModalAction(),
+  });
+
+/** Each answer of the store takes its own road. */
+function answerArrival(reply: checkIn.ProcessOrderResult, order: Arrival): AppAction {
+  switch (reply.status) {
+    case CurbsideOrderStatus.PROCESSED:
+      return waitForStore(order);
+    case CurbsideOrderStatus.SUCCESS:
+      return checkIn.goToCheckInAction(order.orderId, order.storeNumber);
+    case CurbsideOrderStatus.TIMEOUT:
+    case CurbsideOrderStatus.FAILURE:
+      return offerCall(reply);
+    case CurbsideOrderStatus.UNAVAILABLE:
+      return offerEditing(reply, order);
+    default:
+      throw { ...unreadableReply, displayType: ErrorDisplayType.CUSTOM_DIALOG };
+  }
+}
+
+export const createProcessOrderEpic =
+  (processOrder: typeof services.processOrder): Epic =>
+  on =>
+    on(checkIn.PROCESS_ORDER).pipe(
+      switchMap(({ type, nextActions, ...order }) =>
+        processOrder(order).pipe(
+          mergeMap(reply => {
+            const answer = answerArrival(reply, order);
+            const isProcessed = reply.status === CurbsideOrderStatus.PROCESSED;
+            return [
+              checkIn.processOrderSuccessAction(order, reply),
+              ...(isProcessed ? nextActions : []),
+              answer,
+              // The store may have begun: Home shows how the order stands.
+              loadCustomerHomeAction(),
+            ];
+          }),
+          catchError(error =>
+            tellFailure(
+              error,
+              record => checkIn.processOrderFailureAction({ ...record, orderId: order.orderId }),
+              backAction(),
+            ),
+          ),
+          takeUntil(on(LOGOUT_SUCCESS)),
+        ),
+      ),
+    );

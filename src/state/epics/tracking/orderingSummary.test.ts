@@ -1,0 +1,42 @@
+import { of, throwError } from 'rxjs';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { nudge } from '#/platform/haptics';
+import { loadOrderingSummaryAction, type OrderingSummaryReply } from '#/state/actions/tracking/orderingSummary';
+import { startStore } from '#/state/store.testing';
+import { createLoadOrderingSummaryEpic } from './orderingSummary';
+
+vi.mock('#/platform/haptics');
+beforeEach(() => void vi.clearAllMocks());
+
+function load(...replies: (OrderingSummaryReply | null)[]) {
+  const failure = { error: 'OE1', description: 'No', displayType: 'Ignore' };
+  const next = () => {
+    const reply = replies.shift();
+    return reply ? of({ httpStatus: 200, ...reply }) : throwError(() => failure);
+  };
+  const { dispatch, getState } = startStore(createLoadOrderingSummaryEpic(next));
+  for (let left = replies.length; left > 0; left -= 1) dispatch(loadOrderingSummaryAction());
+  return getState().orderingSummary;
+}
+
+it.each([
+  ['grows', [2, 3], 1],
+  ['shrinks', [3, 2], 0],
+  ['is emptied', [3, 0], 0],
+  ['is seen for the first time', [3], 0],
+])('is felt when the bag %s', (_, counts, times) => {
+  load(...counts.map(itemsInCart => ({ cartOrderId: 7, itemsInCart })));
+  expect(nudge).toHaveBeenCalledTimes(times);
+});
+
+it('keeps what was known when the next summary fails', () => {
+  const selectedStore = { storeNumber: '1', inAppPaymentByGooglePayAvailable: true };
+  const summary = load({ cartOrderId: 7, itemsInCart: 2, selectedStore, allowedToPayInAppByGooglePay: true }, null);
+  expect(summary).toMatchObject({
+    isLoading: false,
+    error: { error: 'OE1' },
+    itemsInCart: 2,
+    hasSelectedStore: true,
+    isMobilePayEnabled: true,
+  });
+});

@@ -1,0 +1,35 @@
+import { catchError, map, switchMap, takeUntil } from 'rxjs';
+import { nudge } from '#/platform/haptics';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import {
+  LOAD_ORDERING_SUMMARY,
+  loadOrderingSummaryFailureAction,
+  loadOrderingSummarySuccessAction,
+  type OrderingSummaryReply,
+} from '#/state/actions/tracking/orderingSummary';
+import type { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
+import type { RootState } from '#/state/storeRef';
+import { epicFailureActionErrorHandler } from '../failure';
+import type { Epic } from '../runner';
+
+/** Before the first summary nobody knows whether the bag has grown. */
+const hasGrown = ({ cartOrderId, itemsInCart }: RootState['orderingSummary'], reply: OrderingSummaryReply) =>
+  cartOrderId !== 0 && itemsInCart < (reply.itemsInCart ?? 0);
+
+export const createLoadOrderingSummaryEpic =
+  (getSummary: typeof getOrderingSummary): Epic =>
+  (on, getState) =>
+    on(LOAD_ORDERING_SUMMARY).pipe(
+      switchMap(() => {
+        const before = getState().orderingSummary;
+        return getSummary().pipe(
+          map(reply => {
+            const loaded = loadOrderingSummarySuccessAction({ orderingSummaryData: reply });
+            if (hasGrown(before, reply)) nudge();
+            return loaded;
+          }),
+          catchError(error => epicFailureActionErrorHandler(error, loadOrderingSummaryFailureAction)),
+          takeUntil(on(LOGOUT_SUCCESS)),
+        );
+      }),
+    );

@@ -1,0 +1,15 @@
+import type { AppAction } from '#/state/actions';
+import { HIDE_START_UP_ANIMATION, SHOW_START_UP_ANIMATION } from '#/state/actions/app/startUpAnimation';
+
+const initialState = { isLoading: false };
+
+export function startUpAnimationReducer(state = initialState, action: AppAction) {
+  switch (action.type) {
+    case SHOW_START_UP_ANIMATION:
+      return { isLoading: true };
+    case HIDE_START_UP_ANIMATION:
+      return { isLoading: false };
+    default:
+      return state;
+  }
+}

@@ -1,8 +1,0 @@
-import type { AppAction } from '../actions';
-import { SET_FINGERPRINT_CANCELED } from '../actions/modal';
-
-const initialState: { userCanceled?: boolean } = {};
-
-export function fingerPrintCanceledReducer(state = initialState, action: AppAction): typeof initialState {
-  return action.type === SET_FINGERPRINT_CANCELED ? { userCanceled: action.userCanceled } : state;
-}

@@ -1,0 +1,139 @@
+import { DeliveryMethods } from '#/foundation/constants';
+import type { AppAction } from '#/state/actions';
+import type { NormalizedNotification } from '#/state/actions/app/notificationRecord';
+import { ARCHIVE_NOTIFICATION, SET_NOTIFICATIONS_DETAILS } from '#/state/actions/app/notifications';
+import { ACTIONED_ORDER_SUCCESS } from '#/state/actions/bag/order';
+import {
+  CLEAR_CUSTOMER_HOME,
+  CLEAR_SURVEY_FORM_ID,
+  type CustomerHome,
+  type CustomerHomeReply,
+  LOAD_CUSTOMER_HOME,
+  LOAD_CUSTOMER_HOME_FAILURE,
+  LOAD_CUSTOMER_HOME_SUCCESS,
+  LOAD_RECENT_AND_FAVORITE_MENU_ITEMS,
+  LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_FAILURE,
+  LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS,
+  parseResponse,
+  TRACK_SURVEY_SUCCESS,
+} from '#/state/actions/home/customerHome';
+import type { FavoriteRecentMenuItem, RecentsAndFavorites } from '#/state/actions/home/customerHomeItems';
+import {
+  FAVORITE_MENU_ITEM_SUCCESS,
+  RENAME_FAVORITE_MENU_ITEM_SUCCESS,
+  UNFAVORITE_MENU_ITEM_SUCCESS,
+} from '#/state/actions/menu/menuFavorites';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+
+type Unloaded = 'giftCards' | 'adImageUrl';
+
+type HomeState = Omit<Partial<CustomerHome>, Unloaded> & { [Name in Unloaded]: CustomerHome[Name] | null } & {
+  /** Null until they have come. */
+  [Name in keyof RecentsAndFavorites]: RecentsAndFavorites[Name] | null;
+} & {
+  isLoading: boolean;
+  hasError: boolean;
+  /** The last load of the favourite and recent items failed. */
+  hasItemsError: boolean;
+  /** The push message that opened the app, until Home has dealt with it. */
+  notificationDetails?: NormalizedNotification;
+  /** Ids of the push messages that were dealt with. */
+  archivedNotifications: readonly string[];
+};
+
+const initialState: HomeState = {
+  isLoading: false,
+  hasError: false,
+  hasItemsError: false,
+  altCustomerId: null,
+  firstName: null,
+  lastName: null,
+  emailAddress: null,
+  adImageUrl: null,
+  rewardsCardNumber: null,
+  rewardCardImageUrl: null,
+  customerRewardCardId: null,
+  completedOrders: null,
+  pendingOrders: null,
+  giftCards: null,
+  favoriteMenuItems: null,
+  recentMenuItems: null,
+  hasDeliveryAddress: false,
+  itemsInCart: 0,
+  showStoreNumberPreference: true,
+  deliveryMethod: DeliveryMethods.IN_STORE_PICKUP,
+  ageVerificationDetails: {},
+  shouldShowDonationPrompt: false,
+  viewHomeScreenSurveyFormId: null,
+  archivedNotifications: [],
+};
+
+const takeReply = (state: HomeState, reply: CustomerHomeReply): HomeState => ({
+  ...state,
+  ...parseResponse(reply),
+  // A survey waits until it was shown, whatever comes after it.
+  viewHomeScreenSurveyFormId: state.viewHomeScreenSurveyFormId || reply.viewHomeScreenSurveyFormId,
+});
+
+/** The lists are loaded anew after each change; this holds should that fail. */
+const changeItems = (
+  items: HomeState['recentMenuItems'],
+  idName: 'favoriteId' | 'orderMenuItemId',
+  id: FavoriteRecentMenuItem['favoriteId'],
+  fields: Partial<FavoriteRecentMenuItem>,
+) => items?.map(item => (id && item[idName] === id ? { ...item, ...fields } : item)) ?? null;
+
+export function homeReducer(state = initialState, action: AppAction): HomeState {
+  switch (action.type) {
+    case LOAD_CUSTOMER_HOME:
+      return { ...state, isLoading: true };
+    case LOAD_CUSTOMER_HOME_SUCCESS:
+      return { ...(action.response ? takeReply(state, action.response) : state), isLoading: false, hasError: false };
+    case LOAD_CUSTOMER_HOME_FAILURE:
+      return { ...state, isLoading: false, hasError: true };
+    case LOAD_RECENT_AND_FAVORITE_MENU_ITEMS:
+      return { ...state, hasItemsError: false };
+    case LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_FAILURE:
+      return { ...state, hasItemsError: true };
+    case LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS:
+      return { ...state, ...action.items };
+    case FAVORITE_MENU_ITEM_SUCCESS:
+      return {
+        ...state,
+        recentMenuItems: changeItems(state.recentMenuItems, 'orderMenuItemId', action.orderMenuItemId, {
+          isFavorite: true,
+        }),
+      };
+    case UNFAVORITE_MENU_ITEM_SUCCESS:
+      return {
+        ...state,
+        favoriteMenuItems: state.favoriteMenuItems?.filter(item => item.favoriteId !== action.favoriteId) ?? null,
+        recentMenuItems: changeItems(state.recentMenuItems, 'favoriteId', action.favoriteId, {
+          isFavorite: false,
+          favoriteId: null,
+        }),
+      };
+    case RENAME_FAVORITE_MENU_ITEM_SUCCESS:
+      return {
+        ...state,
+        favoriteMenuItems: changeItems(state.favoriteMenuItems, 'favoriteId', action.favoriteId, {
+          alias: action.alias,
+        }),
+        recentMenuItems: changeItems(state.recentMenuItems, 'favoriteId', action.favoriteId, { alias: action.alias }),
+      };
+    case ACTIONED_ORDER_SUCCESS:
+      return { ...state, viewHomeScreenSurveyFormId: action.response.surveyFormId };
+    case CLEAR_SURVEY_FORM_ID:
+    case TRACK_SURVEY_SUCCESS:
+      return { ...state, viewHomeScreenSurveyFormId: undefined };
+    case SET_NOTIFICATIONS_DETAILS:
+      return { ...state, notificationDetails: action.notificationDetails };
+    case ARCHIVE_NOTIFICATION:
+      return { ...state, archivedNotifications: [...state.archivedNotifications, action.notificationIdentifier] };
+    case CLEAR_CUSTOMER_HOME:
+    case LOGOUT_SUCCESS:
+      return initialState;
+    default:
+      return state;
+  }
+}

@@ -1,6 +1,0 @@
-import type { ModalConfig } from '../actions/modal';
-
-const defaults = { hasBlurredBackground: true, hasDismissButton: false, closeWithBackButton: true };
-
-/** How a dialog or sheet is shown: what its opener asks for, over what is usual. */
-export const withDefaults = (config?: ModalConfig): ModalConfig => ({ ...defaults, ...config });

@@ -1,0 +1,68 @@
+import { firstValueFrom } from 'rxjs';
+import { afterEach, expect, it, vi } from 'vitest';
+import type { SubmitOrderPayload } from '#/state/actions/bag/order';
+import { parseStore } from '#/state/actions/bag/orderRecord';
+import { serve, signIn, tokenFor } from '#/state/store.testing';
+import { getReviewOrderDetails, submitOrder, switchOrderInCart } from './order';
+
+afterEach(() => void vi.unstubAllGlobals());
+
+const order: SubmitOrderPayload = {
+  orderId: '7/8',
+  store: parseStore({ storeNumber: '00&1' }) ?? null,
+  deliveryMethod: 0,
+  paymentType: 1,
+  paymentMethodId: 1,
+  markAsDefaultPaymentMethod: false,
+};
+
+async function sendOff(payload: Partial<SubmitOrderPayload>) {
+  signIn();
+  const sent = serve(() => ({ body: { status: 'submitted' } }));
+  await firstValueFrom(submitOrder({ ...order, ...payload }));
+  return sent[0];
+}
+
+const deliveryOptions = {
+  isContactlessDelivery: true,
+  tip: 3,
+  deliveryInstructions: 'Ring',
+  deliveryMethod: 2,
+} as const;
+
+it.each<[string, Partial<SubmitOrderPayload>, object, string[]]>([
+  ['where nobody knows the phone’s place', {}, { lat: null, lng: null }, ['tip', 'tripOptions', 'roundUpAccepted']],
+  ['for a delivery', { deliveryOptions }, { deliveryMethod: 2, tip: 3, isContactless: true }, ['deliveryOptions']],
+  ['without the donation that was offered', { roundUpAccepted: false }, { roundUpAccepted: false }, []],
+  ['paid by a wallet', { transactionIdentifier: null }, { transactionIdentifier: null }, []],
+  ['without a card', { userPaymentSourceId: 0 }, {}, ['userPaymentSourceId']],
+])('sends an order %s', async (_, payload, body, left) => {
+  const sent = await sendOff(payload);
+  expect(sent?.url).toMatch(/\/orders\/7%2F8\/submit\?storeNumber=00%261$/);
+  expect(sent?.body).toMatchObject(body);
+  for (const name of left) expect(sent?.body).not.toHaveProperty(name);
+});
+
+it('names the phone’s place to the fraud protection, where it is known', async () => {
+  expect((await sendOff({ lat: 38.8, lng: -97.6 }))?.headers.get('VRK-latitude')).toBe('38.8');
+  expect((await sendOff({}))?.headers.has('VRK-latitude')).toBe(false);
+});
+
+it('asks for the price without a promo code, and encodes every id', async () => {
+  signIn();
+  const sent = serve(() => ({ body: {} }));
+  await firstValueFrom(getReviewOrderDetails({ orderId: 7, storeNumber: '1', paymentType: 0 }));
+  await firstValueFrom(switchOrderInCart({ orderId: '7/8', storeNumber: '0 1' }));
+  expect(sent[0]?.body).toEqual({ orderId: 7, paymentType: 0, promoCodes: [] });
+  expect(sent[1]?.url).toMatch(/\/orders\/7%2F8\/switchtoincart\?storeNumber=0%201$/);
+});
+
+it('renews a session that ran out while the customer paid, and sends the order then', async () => {
+  signIn();
+  const sent = serve(({ url }) => {
+    if (url.endsWith('/oauth/token')) return { body: { access_token: tokenFor(60), token_type: 'Bearer' } };
+    return sent.length > 1 ? { body: { status: 'submitted' } } : { status: 401, body: { error: 'SE401' } };
+  });
+  expect(await firstValueFrom(submitOrder(order))).toMatchObject({ status: 'submitted' });
+  expect(sent.map(({ url }) => new URL(url).pathname.split('/').at(-1))).toEqual(['submit', 'token', 'submit']);
+});

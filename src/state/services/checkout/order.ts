@@ -1,0 +1,140 @@
+import { catchError, switchMap, throwError } from 'rxjs';
+import { API_HOST_MG, API_HOST_PG } from '#/foundation/config';
+import { ApiTimeout, CONTENT_TYPE, RefreshTokenFlow } from '#/foundation/constants';
+import { type ApiError, ErrorMapping } from '#/foundation/errors';
+import type {
+  ActionedOrderReply,
+  OrderHelpWish,
+  PlacedOrderRequest,
+  ReviewOrderRequest,
+  SubmitOrderPayload,
+} from '#/state/actions/bag/order';
+import type { OrderReply } from '#/state/actions/bag/orderRecord';
+import {
+  addFraudProtectionHeaders,
+  buildQueryString,
+  deleteWithAuthorization,
+  postWithAuthorization,
+  putWithAuthorization,
+} from '../apiClient';
+import { withStoredCredentials } from '../session/storedCredentials';
+import { updateRefreshToken } from '../session/tokenRefresh';
+
+/** The customer waits behind an overlay. */
+const timeout = ApiTimeout.THIRTY_SECONDS;
+/** Placing an order takes a store and a bank. Whoever gives up early asks the customer to pay for it twice. */
+const SUBMIT_TIMEOUT = 60_000;
+
+/** What the API client calls tokens that are about to run out. */
+const INVALID_CREDENTIALS = 'Error';
+
+const urlOf = (orderId: unknown) => `/orders/${encodeURIComponent(String(orderId))}`;
+
+/** Says of the delivery only what was asked for. */
+const toDelivery = ({ deliveryOptions: chosen }: SubmitOrderPayload) =>
+  chosen && {
+    tip: chosen.tip,
+    deliveryInstructions: chosen.deliveryInstructions,
+    deliveryMethod: chosen.deliveryMethod,
+    isContactless: chosen.isContactlessDelivery,
+  };
+
+const toSubmitBody = (order: SubmitOrderPayload, deviceId?: string) => ({
+  giftCardId: order.giftCardId,
+  paymentMethodId: order.paymentType,
+  markAsDefaultPaymentMethod: order.markAsDefaultPaymentMethod,
+  transactionIdentifier: order.transactionIdentifier,
+  paymentData: order.paymentData,
+  pickupDateTime: order.pickupDateTime,
+  isASAPOrder: order.isASAPOrder,
+  storeNumber: order.store?.storeNumber,
+  lat: order.lat ?? null,
+  lng: order.lng ?? null,
+  walletBillingZipcode: order.walletBillingZipcode,
+  deliveryMethod: order.deliveryMethod,
+  deviceId,
+  userPaymentSourceId: order.userPaymentSourceId || undefined,
+  roundUpAccepted: order.roundUpAccepted ?? undefined,
+  ...toDelivery(order),
+  ...(order.curbsideOptions && { tripOptions: order.curbsideOptions.tripOptions }),
+});
+
+const send = (order: SubmitOrderPayload) =>
+  withStoredCredentials(({ deviceId }) => {
+    const storeNumber = order.store?.storeNumber ?? undefined;
+    const headers = { 'Content-Type': CONTENT_TYPE, 'VRK-storeNumber': storeNumber };
+    return postWithAuthorization<ActionedOrderReply>({
+      url: `${API_HOST_PG}${urlOf(order.orderId)}/submit${buildQueryString([['storeNumber', storeNumber]])}`,
+      headers: addFraudProtectionHeaders(headers, order.lat, order.lng),
+      body: toSubmitBody(order, deviceId),
+      timeout: SUBMIT_TIMEOUT,
+    });
+  });
+
+const SESSION_OVER: readonly unknown[] = [ErrorMapping.STATUS_CODE_401, ErrorMapping.UNAUTHORIZED, INVALID_CREDENTIALS];
+/** The session had run out: the order was turned down at the door, or never left. */
+export const isSessionOver = ({ error }: ApiError) => SESSION_OVER.includes(error);
+
+const renewSession = () => withStoredCredentials(credentials => updateRefreshToken(credentials, RefreshTokenFlow.API));
+
+/** Nobody chooses and pays anew because of a session that ran out on the way. */
+export const submitOrder = (order: SubmitOrderPayload) =>
+  send(order).pipe(
+    catchError((failure: ApiError) => {
+      const refuse = () => throwError(() => failure);
+      if (!isSessionOver(failure)) return refuse();
+      return renewSession().pipe(
+        catchError(refuse),
+        switchMap(() => send(order)),
+      );
+    }),
+  );
+
+export const deleteOrder = ({ orderId, lat, lng }: PlacedOrderRequest) =>
+  deleteWithAuthorization<ActionedOrderReply>({
+    url: `${API_HOST_MG}${urlOf(orderId)}`,
+    headers: addFraudProtectionHeaders({}, lat, lng),
+    timeout,
+  });
+
+export const switchOrderInCart = ({ orderId, storeNumber, lat, lng }: PlacedOrderRequest) =>
+  putWithAuthorization<ActionedOrderReply>({
+    url: `${API_HOST_MG}${urlOf(orderId)}/switchtoincart${buildQueryString([['storeNumber', storeNumber]])}`,
+    headers: addFraudProtectionHeaders(
+      { 'Content-Type': CONTENT_TYPE, 'VRK-storeNumber': storeNumber ?? undefined },
+      lat,
+      lng,
+    ),
+    timeout,
+  });
+
+export const orderHelpRequest = (wish: OrderHelpWish) =>
+  postWithAuthorization({
+    url: `${API_HOST_MG}/help/order/request`,
+    headers: { 'Content-Type': CONTENT_TYPE },
+    body: {
+      orderId: wish.orderId,
+      requestTypeId: wish.requestCategory,
+      requestDescription: wish.requestDescription,
+      requestCategory: wish.requestCategory,
+      refundRequestedMenuItem: wish.refundRequestedMenuItem,
+    },
+    timeout,
+  });
+
+type Review = Pick<ReviewOrderRequest, 'orderId' | 'storeNumber' | 'paymentType' | 'promoCode'>;
+
+/** Prices the bag for the way it is to be paid. */
+export const getReviewOrderDetails = ({ orderId, storeNumber, paymentType, promoCode = [] }: Review) =>
+  withStoredCredentials(({ deviceId }) =>
+    postWithAuthorization<OrderReply>({
+      url: `${API_HOST_MG}/orders/review`,
+      headers: {
+        'Content-Type': CONTENT_TYPE,
+        'VRK-storeNumber': storeNumber ?? undefined,
+        'VRK-deviceID': deviceId,
+      },
+      body: { orderId, paymentType, promoCodes: promoCode },
+      timeout,
+    }),
+  );

@@ -1,0 +1,29 @@
+import { API_HOST_MG } from '#/foundation/config';
+import { ApiTimeout } from '#/foundation/constants';
+import type { Position } from '#/foundation/distance';
+import type { RecentsAndFavoritesReply } from '#/state/actions/home/customerHomeItems';
+import type { CustomerHomeReply, OrderStoreCheck } from '#/state/actions/home/customerHomeRecord';
+import { buildQueryString, getWithAuthorization } from '../apiClient';
+import { withStoredCredentials } from '../session/storedCredentials';
+
+/** Nobody waits for ever: a loading overlay may come down with the answer, and Home asks again after a failure. */
+const timeout = ApiTimeout.THIRTY_SECONDS;
+
+const getForDevice = <Reply>(path: string) =>
+  withStoredCredentials(({ deviceId = '' }) =>
+    getWithAuthorization<Reply>({ url: `${API_HOST_MG}${path}`, headers: { 'VRK-deviceID': deviceId }, timeout }),
+  );
+
+export const getCustomerHome = () => getForDevice<CustomerHomeReply>('/application/customer/home');
+
+export const getRecentAndFavoriteMenuItems = () =>
+  getForDevice<RecentsAndFavoritesReply>('/application/customer/recentsAndFavorites');
+
+/** Answered with nothing where the customer is at the store. */
+export const getVerifyOrderStoreLocation = (storeNumber: string, place?: Position) =>
+  getForDevice<OrderStoreCheck>(
+    `/location/verify/${encodeURIComponent(storeNumber)}${buildQueryString([
+      ['lat', place?.latitude],
+      ['lng', place?.longitude],
+    ])}`,
+  );

@@ -1,0 +1,45 @@
+import { isNullOrUndefinedOrZeroLength } from '#/foundation/commonUtils';
+import { API_HOST_MG } from '#/foundation/config';
+import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import type { FavoriteRequest, RenamedFavorite } from '#/state/actions/menu/menuFavorites';
+import { deleteWithAuthorization, postWithAuthorization, putWithAuthorization } from '../apiClient';
+import { withStoredCredentials } from '../session/storedCredentials';
+
+const url = `${API_HOST_MG}/favorites/menu`;
+const headers = { 'Content-Type': CONTENT_TYPE };
+/** The customer waits behind the loading overlay. */
+const timeout = ApiTimeout.THIRTY_SECONDS;
+
+const ifFilled = <Value>(value: Value) => (isNullOrUndefinedOrZeroLength(value) ? undefined : value);
+
+export const addFavoriteMenuItem = (favorite: FavoriteRequest) =>
+  withStoredCredentials(({ customerId }) =>
+    postWithAuthorization({
+      url,
+      headers,
+      body: {
+        menuItemUUID: favorite.menuItemId,
+        orderMenuItemId: favorite.orderMenuItemId,
+        alias: favorite.alias,
+        isCombo: favorite.isCombo,
+        // The gateway spells it so.
+        productGroupUUId: favorite.productGroupId,
+        customerId,
+        comboId: ifFilled(favorite.comboId),
+        replacedFavoriteId: ifFilled(favorite.replacedFavoriteId),
+      },
+      timeout,
+    }),
+  );
+
+export const removeFavoriteMenuItem = (favoriteId: string | number, isCombo: boolean) =>
+  deleteWithAuthorization({
+    url: `${API_HOST_MG}/favorites/${encodeURIComponent(favoriteId)}/menu`,
+    headers: { ...headers, 'VRK-isCombo': isCombo ? '1' : '0' },
+    timeout,
+  });
+
+export const renameFavoriteMenuItem = (favorite: RenamedFavorite) =>
+  withStoredCredentials(({ customerId }) =>
+    putWithAuthorization({ url, headers, body: { ...favorite, customerId }, timeout }),
+  );

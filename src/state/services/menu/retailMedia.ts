@@ -1,0 +1,81 @@
+import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
+import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import type { Position } from '#/foundation/distance';
+import type { AdBlockReply, AdSearchReply, HomeAdsReply } from '#/state/actions/menu/retailMediaRecord';
+import { OS_NAME } from '../api/headers';
+import { buildQueryString, getWithAuthorization, postWithAuthorization } from '../apiClient';
+import { withStoredCredentials } from '../session/storedCredentials';
+
+type Place = Position | undefined;
+type CustomerId = string | null | undefined;
+
+/** Banners stay hidden until their search has ended. */
+const timeout = ApiTimeout.THIRTY_SECONDS;
+
+const describePlace = (place: Place) =>
+  buildQueryString([
+    ['lat', place?.latitude],
+    ['lng', place?.longitude],
+  ]);
+
+/** Phones that don't know where they are say 0, 0. */
+const isKnown = (place: Place) => Boolean(place?.latitude && place.longitude);
+
+export const getHomeRetailMediaAds = (place: Place, digitalCustomerId: CustomerId) =>
+  withStoredCredentials(({ deviceId = '' }) =>
+    getWithAuthorization<HomeAdsReply>({
+      url: `${API_HOST_MG}/application/customer/home/campaign${describePlace(isKnown(place) ? place : undefined)}`,
+      headers: {
+        'VRK-deviceID': deviceId,
+        'VRK-os': OS_NAME,
+        'VRK-digitalCustomerId': digitalCustomerId || undefined,
+      },
+      timeout,
+    }),
+  );
+
+const describeReporter = (storeNumber?: string | null) => ({
+  'Content-Type': CONTENT_TYPE,
+  'VRK-ruvoAppVersion': APP_VERSION,
+  'VRK-os': OS_NAME,
+  'VRK-storeNumber': storeNumber || undefined,
+});
+
+type AdSearch = {
+  placement: string;
+  category?: string;
+  storeNumber?: string | null;
+  digitalCustomerId?: CustomerId;
+  place?: Position;
+};
+
+export const searchForRetailMediaAds = ({ placement, category, storeNumber, digitalCustomerId, place }: AdSearch) =>
+  postWithAuthorization<AdSearchReply>({
+    url: `${API_HOST_MG}/rmn/ads/search${describePlace(place)}`,
+    headers: { ...describeReporter(storeNumber), 'VRK-digitalCustomerId': digitalCustomerId || undefined },
+    body: { placement, category, sessionId: digitalCustomerId ?? undefined },
+    timeout,
+  });
+
+export const getRetailMediaAdsBlock = (key: string) =>
+  withStoredCredentials(({ deviceId = '' }) =>
+    getWithAuthorization<AdBlockReply>({
+      url: `${API_HOST_MG}/application/appDefaults/type/adBlock${buildQueryString([['key', key]])}`,
+      headers: { 'VRK-deviceID': deviceId, 'VRK-os': OS_NAME },
+      timeout,
+    }),
+  );
+
+type AdReport = { adId: string; storeID?: string | null };
+
+export const tapOnRetailMediaBanner = ({ adId, storeID }: AdReport) =>
+  getWithAuthorization({
+    url: `${API_HOST_MG}/rmn/ads/report/click/${encodeURIComponent(adId)}`,
+    headers: describeReporter(storeID),
+  });
+
+export const viewRetailMediaAdvertisment = ({ adId, storeID }: AdReport, digitalCustomerId: CustomerId) =>
+  postWithAuthorization({
+    url: `${API_HOST_MG}/rmn/ads/report/impression/${encodeURIComponent(adId)}`,
+    headers: { ...describeReporter(storeID), 'VRK-digitalCustomerId': digitalCustomerId || undefined },
+  });

@@ -1,0 +1,15 @@
+import { firstValueFrom } from 'rxjs';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { serve, signIn } from '#/state/store.testing';
+import { setUserInfo } from '../session/credentials';
+import { getCheckoutDetails } from './checkoutDetails';
+
+beforeEach(async () => setUserInfo(signIn().credentials));
+afterEach(() => vi.unstubAllGlobals());
+
+it('takes an answer for the customer’s cards only when it has any', async () => {
+  const answers = [{}, { giftCards: [] }];
+  serve(() => ({ body: answers.shift() }));
+  await expect(firstValueFrom(getCheckoutDetails())).rejects.toMatchObject({ description: 'Unreadable reply' });
+  await expect(firstValueFrom(getCheckoutDetails())).resolves.toMatchObject({ giftCards: [], orders: [] });
+});

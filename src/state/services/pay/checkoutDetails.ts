@@ -1,0 +1,25 @@
+import { map } from 'rxjs';
+import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
+import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { unreadableReply } from '#/foundation/errors';
+import { type CheckoutDetailsReply, parseCheckoutDetails } from '#/state/actions/pay/checkoutDetails';
+import { getWithAuthorization, putWithAuthorization } from '../apiClient';
+
+const timeout = ApiTimeout.THIRTY_SECONDS;
+
+export const getCheckoutDetails = () =>
+  getWithAuthorization<CheckoutDetailsReply>({ url: `${API_HOST_MG}/application/checkout/home`, timeout }).pipe(
+    map(reply => {
+      // Nobody holds nothing at all: the card that the customer shows to the register must not go for that.
+      if (!reply.rewardsCardNumber && !reply.giftCards && !reply.orders) throw unreadableReply;
+      return parseCheckoutDetails(reply);
+    }),
+  );
+
+export const setPinCardToFront = (giftCardID: number, isPinnedToFront: boolean) =>
+  putWithAuthorization({
+    url: `${API_HOST_MG}/customer/giftcard/${giftCardID}/pinnedToFront`,
+    headers: { 'VRK-ruvoAppVersion': APP_VERSION, 'Content-Type': CONTENT_TYPE },
+    body: { isPinnedToFront },
+    timeout,
+  });

@@ -1,0 +1,86 @@
+import {
+  AUTH_ZERO_OTP_AUDIENCE,
+  AUTH_ZERO_OTP_CLIENT_ID,
+  AUTH_ZERO_OTP_REDIRECT_URI,
+  AUTH0_HOST,
+} from '#/foundation/config';
+import { CONTENT_TYPE } from '#/foundation/constants';
+
+/** What the passcode screens say when there is nothing better to say. */
+export const OTP_INLINE_DEFAULT_ERROR_MESSAGE = 'Something went wrong. Please try again soon.';
+
+const PASSCODE_TIMEOUT = 10_000;
+const PASSCODE_GRANT = 'http://auth0.com/oauth/grant-type/passwordless/otp';
+
+type PasscodeToken = { access_token?: string; token_type?: string; expires_in?: number };
+type Refusal = { error?: string; error_description?: string };
+
+function parse<Value>(text: string): Value | null {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+/** Asks the identity provider. After the time is up it fails with the given words; without any, with the others. */
+async function ask(path: string, body: object, timeoutMs: number, whenLate: string, otherwise: string) {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), timeoutMs);
+  try {
+    const answer = await fetch(`${AUTH0_HOST}${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': CONTENT_TYPE },
+      body: JSON.stringify(body),
+      signal: controller.signal,
+    });
+    return { isOk: answer.ok, status: answer.status, text: await answer.text() };
+  } catch {
+    throw new Error(controller.signal.aborted ? whenLate : otherwise);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** Sends the customer a passcode by e-mail. */
+export async function requestOTP(email: string, timeoutMs = PASSCODE_TIMEOUT): Promise<unknown> {
+  const { isOk, status, text } = await ask(
+    '/passwordless/start',
+    {
+      email,
+      client_id: AUTH_ZERO_OTP_CLIENT_ID,
+      connection: 'email',
+      send: 'code',
+      authParams: { scope: 'payments', state: 'default_state', audience: AUTH_ZERO_OTP_AUDIENCE },
+    },
+    timeoutMs,
+    'Request timed out. Please try again.',
+    'Auth0 error',
+  );
+  if (!isOk) throw new Error(`Auth0 error (${status}): ${text}`);
+  return parse(text);
+}
+
+/** Gives the token that authorises a payment method. A refusal comes in the provider's own words. */
+export async function verifyOtpCode({ email, otp }: { email: string; otp: string }, timeoutMs = PASSCODE_TIMEOUT) {
+  const { isOk, text } = await ask(
+    '/oauth/token',
+    {
+      otp,
+      audience: AUTH_ZERO_OTP_AUDIENCE,
+      client_id: AUTH_ZERO_OTP_CLIENT_ID,
+      scope: 'payments',
+      redirect_uri: AUTH_ZERO_OTP_REDIRECT_URI,
+      grant_type: PASSCODE_GRANT,
+      realm: 'email',
+      username: email,
+    },
+    timeoutMs,
+    OTP_INLINE_DEFAULT_ERROR_MESSAGE,
+    OTP_INLINE_DEFAULT_ERROR_MESSAGE,
+  );
+  const answer = parse<PasscodeToken & Refusal>(text);
+  if (!isOk) throw new Error(answer?.error_description || answer?.error || OTP_INLINE_DEFAULT_ERROR_MESSAGE);
+  if (!answer) throw new Error(OTP_INLINE_DEFAULT_ERROR_MESSAGE);
+  return answer;
+}

@@ -1,0 +1,45 @@
+import { map } from 'rxjs';
+import { API_HOST_MG } from '#/foundation/config';
+import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { unreadableReply } from '#/foundation/errors';
+import { type PaymentMethodReply, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { getWithAuthorization, postWithAuthorization } from '../apiClient';
+import { withStoredCredentials } from '../session/storedCredentials';
+
+const timeout = ApiTimeout.THIRTY_SECONDS;
+
+/** What the customer can pay with, at a certain store or anywhere. */
+export const getPaymentMethod = (storeNumber?: string | null) =>
+  withStoredCredentials(({ deviceId }) =>
+    getWithAuthorization<PaymentMethodReply>({
+      url: `${API_HOST_MG}/application/customer/paymentMethod`,
+      headers: {
+        'Content-Type': CONTENT_TYPE,
+        'cache-control': 'no-cache',
+        'vrk-deviceID': deviceId,
+        'VRK-storeNumber': storeNumber || undefined,
+      },
+      timeout,
+    }),
+  ).pipe(
+    map(reply => {
+      // Whoever has nothing to pay with is told so by empty lists.
+      if (!reply.paymentMethods) throw { ...unreadableReply, displayType: undefined };
+      return readPaymentMethodReply(reply);
+    }),
+  );
+
+/** An id that isn't given is left out, and null is sent. Without any the customer has no default. */
+export const addDefaultPayment = (
+  paymentMethodId?: number,
+  giftCardId?: number | null,
+  userPaymentSourceId?: number | null,
+) =>
+  withStoredCredentials(({ customerId, deviceId }) =>
+    postWithAuthorization({
+      url: `${API_HOST_MG}/application/customer/defaultPayment`,
+      headers: { 'Content-Type': CONTENT_TYPE },
+      body: { userPaymentSourceId, paymentMethodId, giftCardId, customerId, deviceId },
+      timeout,
+    }),
+  );

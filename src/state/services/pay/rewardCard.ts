@@ -1,0 +1,27 @@
+import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
+import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import type { Sent } from '#/foundation/sent';
+import type { GoogleWalletPassReply } from '#/state/actions/pay/rewardCard';
+import { getWithAuthorization, postWithAuthorization } from '../apiClient';
+import { withStoredCredentials } from '../session/storedCredentials';
+
+const timeout = ApiTimeout.THIRTY_SECONDS;
+const headers = { 'Content-Type': CONTENT_TYPE, 'VRK-ruvoAppVersion': APP_VERSION };
+const GOOGLE_PASS = `${API_HOST_MG}/wallet/pass/google/rewardscard`;
+
+export const linkRewardCard = (rewardCardId: string) =>
+  withStoredCredentials(({ customerId }) =>
+    postWithAuthorization<Sent<{ message: string }>>({
+      url: `${API_HOST_MG}/customer/rewardscard`,
+      headers,
+      body: { customerId, rewardCardId },
+      timeout,
+    }),
+  );
+
+/** A signed pass for the phone's wallet. */
+export const generateGoogleWalletPass = () =>
+  postWithAuthorization<Sent<{ jwt: string }>>({ url: GOOGLE_PASS, headers, timeout });
+
+export const getGoogleWalletPass = () =>
+  getWithAuthorization<GoogleWalletPassReply>({ url: GOOGLE_PASS, headers, timeout });

@@ -1,0 +1,20 @@
+import { API_HOST_MG } from '#/foundation/config';
+import { CONTENT_TYPE } from '#/foundation/constants';
+import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
+import { postWithAuthorization } from '../apiClient';
+import { withStoredCredentials } from '../session/storedCredentials';
+
+export const removeSelectedReward = ({ offerId, rootOfferId, userOfferId, isBonusOffer, isFuelOffer }: InBagOffer) =>
+  withStoredCredentials(({ customerId, deviceId = '' }) =>
+    postWithAuthorization({
+      url: `${API_HOST_MG}/customerAccount/loyalty/offer/deselect`,
+      headers: { 'VRK-deviceID': deviceId, 'Content-Type': CONTENT_TYPE },
+      body: {
+        customerId,
+        offerId,
+        rootOfferId,
+        ...(isBonusOffer && { userOfferId }),
+        ...(isFuelOffer && { offerProductCategory: 'fuel' }),
+      },
+    }),
+  );

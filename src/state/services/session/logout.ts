@@ -1,0 +1,17 @@
+import { API_HOST_MG } from '#/foundation/config';
+import { CONTENT_TYPE } from '#/foundation/constants';
+import { postWithAuthorization } from '../apiClient';
+import { withStoredCredentials } from './storedCredentials';
+
+const LOGOUT_TIMEOUT = 10_000;
+
+/** Ends the gateway's session. One that keeps silent must not hold the customer back. */
+export const logout = () =>
+  withStoredCredentials(({ deviceId }) =>
+    postWithAuthorization({
+      url: `${API_HOST_MG}/logout`,
+      headers: { 'Content-Type': CONTENT_TYPE },
+      body: { deviceId },
+      timeout: LOGOUT_TIMEOUT,
+    }),
+  );

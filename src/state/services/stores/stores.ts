@@ -1,0 +1,60 @@
+import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
+import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import type { Position } from '#/foundation/distance';
+import type {
+  AddFavoriteRequest,
+  SentFavorite,
+  SentLocations,
+  SentRecentStores,
+  SentStores,
+} from '#/state/actions/stores/stores';
+import {
+  buildQueryString,
+  deleteWithAuthorization,
+  getWithAuthentication,
+  getWithAuthorization,
+  postWithAuthorization,
+} from '../apiClient';
+import { withStoredCredentials } from '../session/storedCredentials';
+
+const GUESTS_LIMIT = 10;
+/** The customer waits behind the loading overlay. */
+const timeout = ApiTimeout.THIRTY_SECONDS;
+const headers = { 'Content-Type': CONTENT_TYPE };
+
+export const getStores = ({ latitude, longitude }: Position) =>
+  getWithAuthorization<SentStores>({
+    url: `${API_HOST_MG}/application/store/home?lat=${latitude}&lng=${longitude}`,
+    timeout,
+  });
+
+export const getStoresForUnauthenticatedCustomer = ({ latitude, longitude }: Position) =>
+  getWithAuthentication<SentLocations>({
+    url: `${API_HOST_MG}/location?limit=${GUESTS_LIMIT}&lat=${latitude}&lon=${longitude}`,
+    headers: { 'VRK-ruvoAppVersion': APP_VERSION },
+    timeout,
+  });
+
+export const addFavorites = ({ favoriteType, locationID }: Omit<AddFavoriteRequest, 'showMaxModal'>) =>
+  withStoredCredentials(({ customerId: customerID }) =>
+    postWithAuthorization<SentFavorite>({
+      url: `${API_HOST_MG}/customer/favorite/location`,
+      headers,
+      body: { favoriteType, locationID, customerID },
+      timeout,
+    }),
+  );
+
+export const removeFavorites = ({ favoriteID }: { favoriteID: string }) =>
+  withStoredCredentials(({ customerId }) =>
+    deleteWithAuthorization({
+      url: `${API_HOST_MG}/customer/favorite/location${buildQueryString([
+        ['customerID', customerId],
+        ['favoriteID', favoriteID],
+      ])}`,
+      timeout,
+    }),
+  );
+
+export const getRecentStores = () =>
+  getWithAuthorization<SentRecentStores>({ url: `${API_HOST_MG}/location/recents`, headers, timeout });

@@ -1,0 +1,52 @@
+import { API_HOST_MG } from '#/foundation/config';
+import { ApiTimeout, CONTENT_TYPE, DeliveryMethods } from '#/foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import type { PickupDetailsReply } from '#/foundation/curbsideHoursHelpers';
+import type { OrderId } from '#/state/actions/bag/orderRecord';
+import type { ProcessOrderResult } from '#/state/actions/tracking/curbsideCheckIn';
+import { getWithAuthorization, postWithAuthorization, putWithAuthorization } from '../apiClient';
+import { withStoredCredentials } from '../session/storedCredentials';
+
+type PlacedOrder = { orderId: OrderId; storeNumber: string };
+
+const timeout = ApiTimeout.THIRTY_SECONDS;
+const pickupUrl = (orderId: OrderId) => `${API_HOST_MG}/orders/${encodeURIComponent(String(orderId))}/pickup`;
+const headersFor = (storeNumber: string) => ({ 'Content-Type': CONTENT_TYPE, 'VRK-storeNumber': storeNumber });
+
+export const getPickupDetails = (orderId: OrderId, storeNumber: string) =>
+  getWithAuthorization<PickupDetailsReply>({
+    url: pickupUrl(orderId),
+    headers: headersFor(storeNumber),
+    timeout: ApiTimeout.FIVE_SECONDS,
+  });
+
+/** Stores know their spots by two characters; a single 0 is nobody's. */
+const toSpot = (spot?: string) => (spot ? `0${spot}`.slice(-2) : '0');
+
+export const setPickupDetails = ({
+  orderId,
+  storeNumber,
+  parkedLocation: spot,
+}: PlacedOrder & { parkedLocation?: string }) =>
+  withStoredCredentials(({ deviceId }) => {
+    const parkedLocation = toSpot(spot);
+    captureSentryBreadcrumb(`parkedLocation : ${parkedLocation}`, APPLICATION_ACTION);
+    if (!deviceId) captureSentryBreadcrumb('deviceIdIsValid : null', APPLICATION_ACTION);
+    return postWithAuthorization({
+      url: pickupUrl(orderId),
+      headers: headersFor(storeNumber),
+      body: { deviceId, deliveryMethod: DeliveryMethods.CURBSIDE, parkedLocation },
+      timeout,
+    });
+  });
+
+/** Asks the store to make an order now whose time has yet to come. */
+export const processOrder = ({ orderId, storeNumber }: PlacedOrder) =>
+  withStoredCredentials(({ customerId }) =>
+    putWithAuthorization<ProcessOrderResult>({
+      url: `${API_HOST_MG}/orders/submit/asap`,
+      headers: headersFor(storeNumber),
+      body: { orderId, storeNumber, customerId },
+      timeout,
+    }),
+  );
