@@ -4,8 +4,8 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { AppEntryPointScreen } from './app-entry-point/AppEntryPointScreen';
 import { configureStore } from './appStore';
-import { BottomSheetProvider } from './common/BottomSheetProvider';
-import { SafeScreenWrapper } from './common/SafeScreenWrapper';
+import { BottomSheetProvider } from './common/actionSheet/BottomSheetProvider';
+import { SafeScreenWrapper } from './common/faces/SafeScreenWrapper';
 import { colors } from './foundation/colors';
 import { DelayValue } from './foundation/constants';
 import { wantsGallery } from './platform/galleryWish';

@@ -1,9 +1,9 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import * as appState from '../platform/appState';
-import { startStore } from '../state/store.testing';
+import * as appState from '#/platform/appState';
+import { startStore } from '#/state/store.testing';
 import { createAppStateCheck } from './appStateCheck';
 
-vi.mock('../platform/appState', { spy: true });
+vi.mock('#/platform/appState', { spy: true });
 
 beforeEach(() => {
   vi.useFakeTimers();

@@ -1,10 +1,10 @@
 // Android may load the app's script before it lets the app do anything, so the app asks until it is let.
-import { DelayValue, RuvoAppState } from '../foundation/constants';
-import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '../foundation/crashReport';
-import { getAppState } from '../platform/appState';
-import { appStateUpdateAction } from '../state/actions/session/session';
-import { trackAppState, trackExpectedError } from '../state/analytics/interactions';
-import { getDispatch } from '../state/storeRef';
+import { DelayValue, RuvoAppState } from '#/foundation/constants';
+import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { getAppState } from '#/platform/appState';
+import { appStateUpdateAction } from '#/state/actions/session/session';
+import { trackAppState, trackExpectedError } from '#/state/analytics/interactions';
+import { getDispatch } from '#/state/storeRef';
 
 const RETRIES = 2;
 

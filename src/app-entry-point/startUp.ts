@@ -1,31 +1,31 @@
 // The steps of a start, from a phone that lets the app run to the flow that the customer sees.
 
-import { loadDeviceDefautBrightness } from '../foundation/brightnessUtils';
-import { DelayValue, PlainLocalStorage, RuvoAppState } from '../foundation/constants';
+import { loadDeviceDefautBrightness } from '#/foundation/brightnessUtils';
+import { DelayValue, PlainLocalStorage, RuvoAppState } from '#/foundation/constants';
 import {
   API_CALL_CATEGORY,
   APPLICATION_ACTION,
   captureException,
   captureSentryBreadcrumb,
-} from '../foundation/crashReport';
-import { getPlainItem } from '../foundation/localStorage';
-import { fetchSignedInHome } from '../home/HomeScreen';
-import { phone } from '../platform/phone';
-import { navigateAction } from '../router/actions';
-import { updateDistilApiTokenAction } from '../state/actions/app/botDefence';
+} from '#/foundation/crashReport';
+import { getPlainItem } from '#/foundation/localStorage';
+import { fetchSignedInHome } from '#/home/HomeScreen';
+import { phone } from '#/platform/phone';
+import { navigateAction } from '#/router/actions';
+import { updateDistilApiTokenAction } from '#/state/actions/app/botDefence';
 import {
   deviceLocationPermissionAction,
   getDevicePaymentSettingsAction,
   LocationPermissionActionType,
   updateDeviceUniqueIdAction,
-} from '../state/actions/app/deviceSettings';
-import type { NormalizedNotification } from '../state/actions/app/notificationRecord';
-import { archiveNotificationAction, setNotificationsDetailsAction } from '../state/actions/app/notifications';
-import { hideStartUpAnimationAction } from '../state/actions/app/startUpAnimation';
-import { appStateUpdateAction, loadLocallyStoredDataAction } from '../state/actions/session/session';
-import { getInitialNotification } from '../state/services/app/pushNotifications';
-import { clearUserInfo } from '../state/services/session/credentials';
-import { getDispatch, getStoreState } from '../state/storeRef';
+} from '#/state/actions/app/deviceSettings';
+import type { NormalizedNotification } from '#/state/actions/app/notificationRecord';
+import { archiveNotificationAction, setNotificationsDetailsAction } from '#/state/actions/app/notifications';
+import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
+import { appStateUpdateAction, loadLocallyStoredDataAction } from '#/state/actions/session/session';
+import { getInitialNotification } from '#/state/services/app/pushNotifications';
+import { clearUserInfo } from '#/state/services/session/credentials';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, APPLICATION_ACTION);
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { onHardwareBack } from '../platform/hardwareBack';
-import { backAction } from '../router/actions';
-import { dismissModalAction } from '../state/actions/app/modal';
-import { getDispatch, getStoreState } from '../state/storeRef';
+import { onHardwareBack } from '#/platform/hardwareBack';
+import { backAction } from '#/router/actions';
+import { dismissModalAction } from '#/state/actions/app/modal';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 
 /** Answers whether the press was of use; if not, the phone leaves the app. */
 function onBackPress() {

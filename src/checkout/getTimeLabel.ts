@@ -1,6 +1,6 @@
-import { ASAP } from '../foundation/constants';
-import { readStrictly } from '../foundation/dates';
-import type { ReviewOrderConfig } from '../state/actions/checkout/checkoutChoice';
+import { ASAP } from '#/foundation/constants';
+import { readStrictly } from '#/foundation/dates';
+import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
 
 /** The order in which checkout hands a pickup time on: the day before the month. */
 export const DELIVERY_TIME = 'YYYY-DD-MM h:mm a';

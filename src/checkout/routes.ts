@@ -1,5 +1,5 @@
-import { later } from '../foundation/later';
-import type { AppRoutes } from '../router/types';
+import { later } from '#/foundation/later';
+import type { AppRoutes } from '#/router/types';
 
 const checkoutScreen = later(() => import('./screens'));
 

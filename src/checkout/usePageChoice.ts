@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Navigation } from '../router/types';
+import type { Navigation } from '#/router/types';
 
 /** Lasts as long as its page is open, also while the app shows others because the network is gone for a moment. */
 export function usePageChoice<Choice>(navigation: Navigation, name: string) {

@@ -1,18 +1,18 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { BulletPointList } from '../common/BulletPointList';
-import { PageFooter } from '../common/PageFooter';
-import { useBlockedBack } from '../common/useBlockedBack';
-import { colors } from '../foundation/colors';
-import { openRuvoAppStorePage, safelyRenderCSV } from '../foundation/forcedUpgradeHelpers';
-import { sideMargin, textStyles } from '../foundation/scale';
-import { Text } from '../foundation/Text';
+import { BulletPointList } from '#/common/cells/BulletPointList';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { useBlockedBack } from '#/common/hooks/useBlockedBack';
+import { colors } from '#/foundation/colors';
+import { openRuvoAppStorePage, safelyRenderCSV } from '#/foundation/forcedUpgradeHelpers';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { setStatusBar } from '#/platform/statusBar';
+import type { ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { openModalAction } from '#/state/actions/app/modal';
+import type { AppSupport } from '#/state/actions/session/session';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import forcedUpgrade from '../images/forcedUpgrade.png';
-import { setStatusBar } from '../platform/statusBar';
-import type { ScreenProps } from '../router/types';
-import { useNavigationEvent } from '../router/useNavigationEvent';
-import { openModalAction } from '../state/actions/app/modal';
-import type { AppSupport } from '../state/actions/session/session';
-import { useAppDispatch, useAppSelector } from '../state/hooks';
 
 type Props = ScreenProps & { appSupport?: AppSupport; openWhatsNewModal: () => void };
 

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { parseOrder, type SentOrderItem } from '../state/actions/bag/orderRecord';
+import { parseOrder, type SentOrderItem } from '#/state/actions/bag/orderRecord';
 import { findBagIssue } from './bagChecks';
 import { DeliveryMethods } from './constants';
 

@@ -1,4 +1,4 @@
-import { createListeners } from '../platform/listeners';
+import { createListeners } from '#/platform/listeners';
 
 /** Product groups have no id as items. One item can be saved in several ways. */
 export type AddedItem = {

@@ -1,4 +1,4 @@
-import { addBreadcrumb } from '../platform/crashReporter';
+import { addBreadcrumb } from '#/platform/crashReporter';
 
 // Categories of breadcrumbs.
 export const API_CALL_CATEGORY = 'backend_api_call';

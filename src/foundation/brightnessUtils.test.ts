@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
-import { getBrightness, setBrightness } from '../platform/brightness';
+import { getBrightness, setBrightness } from '#/platform/brightness';
 import { loadDeviceDefautBrightness, restoreDeviceBrightness, setMaxDeviceBrightness } from './brightnessUtils';
 
-vi.mock('../platform/brightness', () => ({ getBrightness: vi.fn(), setBrightness: vi.fn(async () => {}) }));
+vi.mock('#/platform/brightness', () => ({ getBrightness: vi.fn(), setBrightness: vi.fn(async () => {}) }));
 
 const restored = () => {
   setMaxDeviceBrightness();

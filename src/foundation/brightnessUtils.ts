@@ -1,4 +1,4 @@
-import { getBrightness, setBrightness } from '../platform/brightness';
+import { getBrightness, setBrightness } from '#/platform/brightness';
 import { DEVICE_MODEL } from './config';
 import { DeviceBrightness } from './constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from './crashReport';

@@ -1,7 +1,7 @@
 // What the card and address forms check before they send anything. Functions named "validate…" answer whether the input is
 // at fault: their answer is the error flag of the field.
 
-import { type BrandKey, isCardExpiryValid, readCardNumber, setCardLengths } from '../platform/cardValidator';
+import { type BrandKey, isCardExpiryValid, readCardNumber, setCardLengths } from '#/platform/cardValidator';
 import { REWARD_CARD_LENGTH } from './constants';
 import { type ApiError, ErrorDisplayType } from './errors';
 import { getDigits } from './formatters';

@@ -1,6 +1,6 @@
-import { buildSettings as build } from '../platform/buildSettings';
-import { phone } from '../platform/phone';
-import { setStatusBar } from '../platform/statusBar';
+import { buildSettings as build } from '#/platform/buildSettings';
+import { phone } from '#/platform/phone';
+import { setStatusBar } from '#/platform/statusBar';
 import { colors } from './colors';
 
 /** What the build supplies wins, be it "false"; an empty text counts as nothing supplied. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { getCrashReports } from '../platform/crashReporter.web';
+import { getCrashReports } from '#/platform/crashReporter.web';
 import { captureException } from './crashReport';
 
 const phone = vi.hoisted(() => ({ environment: 'development', state: {} as object }));
@@ -10,7 +10,7 @@ vi.mock('./config', async importOriginal => ({
     return phone.environment;
   },
 }));
-vi.mock('../state/storeRef', () => ({ getStoreState: () => phone.state }));
+vi.mock('#/state/storeRef', () => ({ getStoreState: () => phone.state }));
 
 beforeEach(() => {
   phone.environment = 'development';

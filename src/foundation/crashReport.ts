@@ -1,5 +1,5 @@
-import { type CrashFacts, reportCrash, setCrashContext, setCrashTags } from '../platform/crashReporter';
-import { getStoreState } from '../state/storeRef';
+import { type CrashFacts, reportCrash, setCrashContext, setCrashTags } from '#/platform/crashReporter';
+import { getStoreState } from '#/state/storeRef';
 import { isProduction } from './commonUtils/environment';
 import { safeGet } from './commonUtils/values';
 import { SENTRY_ENV } from './config';

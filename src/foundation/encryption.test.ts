@@ -1,12 +1,12 @@
 import { createCipheriv, pbkdf2Sync } from 'node:crypto';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { getCrashReports } from '../platform/crashReporter.web';
+import { getCrashReports } from '#/platform/crashReporter.web';
 import { ENCRYPTION_SALT } from './config';
 import { decodeRefreshToken, decryptValue, encryptValue, getSecretKey, hashStringValue } from './encryption';
 
 const store = vi.hoisted(() => ({ deviceUniqueId: '' }));
 
-vi.mock('../state/storeRef', () => ({ getStoreState: () => ({ deviceSettings: store }) }));
+vi.mock('#/state/storeRef', () => ({ getStoreState: () => ({ deviceSettings: store }) }));
 
 beforeEach(() => {
   store.deviceUniqueId = '0123456789abcdef-and-more-of-the-id';
@@ -45,7 +45,7 @@ it('does not give the text back with other rounds, nor from half a value', () =>
 it('never keeps a key that was made without the id of the phone', async () => {
   vi.resetModules();
   const early = await import('./encryption');
-  const { getCrashReports: getEarlyReports } = await import('../platform/crashReporter.web');
+  const { getCrashReports: getEarlyReports } = await import('#/platform/crashReporter.web');
   const id = store.deviceUniqueId;
   store.deviceUniqueId = '';
   early.encryptValue(json, 1500);

@@ -3,10 +3,10 @@ import { bytesToHex, bytesToUtf8, hexToBytes, utf8ToBytes } from '@noble/ciphers
 import { sha1 } from '@noble/hashes/legacy.js';
 import { pbkdf2 } from '@noble/hashes/pbkdf2.js';
 import { sha512 } from '@noble/hashes/sha2.js';
-import { fromBase64Url, toBase64Url } from '../platform/base64Url';
-import { phone } from '../platform/phone';
-import { randomBytes } from '../platform/secureRandom';
-import { getStoreState } from '../state/storeRef';
+import { fromBase64Url, toBase64Url } from '#/platform/base64Url';
+import { phone } from '#/platform/phone';
+import { randomBytes } from '#/platform/secureRandom';
+import { getStoreState } from '#/state/storeRef';
 import { safeGet } from './commonUtils/values';
 import { ENCRYPTION_KEY_FILLER, ENCRYPTION_SALT } from './config';
 import type { CryptoIteration } from './constants';

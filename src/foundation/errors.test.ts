@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { getCrashReports } from '../platform/crashReporter.web';
+import { getCrashReports } from '#/platform/crashReporter.web';
 import { captureException } from './crashReport';
 import {
   auth0LoginError,

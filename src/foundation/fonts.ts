@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { phone } from '../platform/phone';
+import { phone } from '#/platform/phone';
 import { PlatFormType } from './constants';
 
 export const Weights = { Regular: '400', Medium: '500', SemiBold: '600', Bold: '700' } as const;

@@ -1,5 +1,5 @@
-import { navigateToTheAppStorePage } from '../platform/forceUpgrade';
-import { UserMobileVersionUpgrade } from '../state/actions/session/appStart';
+import { navigateToTheAppStorePage } from '#/platform/forceUpgrade';
+import { UserMobileVersionUpgrade } from '#/state/actions/session/appStart';
 import { getPreference, type PreferenceList } from './commonUtils';
 import { remembered } from './commonUtils/remembered';
 

@@ -1,7 +1,7 @@
 import { use } from 'react';
-import { createListeners } from '../platform/listeners';
-import { quietMoment } from '../platform/quietMoment';
-import { arriveInParts } from '../platform/scripts';
+import { createListeners } from '#/platform/listeners';
+import { quietMoment } from '#/platform/quietMoment';
+import { arriveInParts } from '#/platform/scripts';
 import { DelayValue } from './constants';
 
 const parts: (() => Promise<unknown>)[] = [];

@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 async function startPhone(os: 'android' | 'ios', width: number) {
   const phoneWindow = { width, height: 800 };
   vi.resetModules();
-  vi.doMock('../platform/phone', () => ({ phone: { os } }));
+  vi.doMock('#/platform/phone', () => ({ phone: { os } }));
   vi.doMock('react-native', () => ({ Dimensions: { get: () => phoneWindow }, StyleSheet: { hairlineWidth: 1 } }));
   return { phoneWindow, ...(await import('./layout')), ...(await import('./fonts')) };
 }

@@ -1,5 +1,5 @@
 import { Dimensions, StyleSheet } from 'react-native';
-import { phone } from '../platform/phone';
+import { phone } from '#/platform/phone';
 import { colors } from './colors';
 import { DefaultDeviceDimensions, PlatFormType } from './constants';
 

@@ -6,7 +6,7 @@ const store = vi.hoisted(() => ({
   dispatched: [] as { type: string }[],
 }));
 
-vi.mock('../state/storeRef', () => ({
+vi.mock('#/state/storeRef', () => ({
   getStoreState: () => store.state,
   getDispatch: () => (action: { type: string }) => store.dispatched.push(action),
 }));
@@ -15,8 +15,8 @@ vi.mock('../state/storeRef', () => ({
 async function startApp(os = 'android') {
   vi.resetModules();
   window.history.replaceState(null, '', `?os=${os}`);
-  const { getCrashReports } = await import('../platform/crashReporter.web');
-  const { phone } = await import('../platform/phone');
+  const { getCrashReports } = await import('#/platform/crashReporter.web');
+  const { phone } = await import('#/platform/phone');
   return { ...(await import('./localStorage')), getCrashReports, phone };
 }
 
@@ -140,7 +140,7 @@ describe('unreadable credentials', () => {
     ['of this installation', true, false, 0],
   ])('on an iPhone %s', async (_, isForeground, isLeftover, signOuts) => {
     const app = await startApp('ios');
-    const { secureStorage } = await import('../platform/secureStorage');
+    const { secureStorage } = await import('#/platform/secureStorage');
     vi.spyOn(secureStorage, 'isLeftover').mockResolvedValue(isLeftover);
     sessionStorage.setItem('credentials', 's3cret');
     app.changeAppState(isForeground);

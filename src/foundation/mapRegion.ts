@@ -1,4 +1,4 @@
-import type { MapRegion } from '../platform/map';
+import type { MapRegion } from '#/platform/map';
 import { isPosition, type LoosePosition, type Position } from './distance';
 import { getAspectRatio } from './layout';
 

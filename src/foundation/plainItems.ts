@@ -1,4 +1,4 @@
-import { plainStorage } from '../platform/plainStorage';
+import { plainStorage } from '#/platform/plainStorage';
 import { CryptoIteration, NotificationPermission, PlainLocalStorage } from './constants';
 import { captureException } from './crashReport';
 import { decryptValue, deviceIdKnown, encryptValue } from './encryption';

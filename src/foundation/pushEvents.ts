@@ -1,4 +1,4 @@
-import { createListeners } from '../platform/listeners';
+import { createListeners } from '#/platform/listeners';
 import type { NotificationPermission, NotificationsType } from './constants';
 
 type PushRegistration = {

@@ -12,8 +12,8 @@ vi.mock('./config', async importActual => ({
     return build.environment;
   },
 }));
-vi.mock('../platform/phone', () => ({ phone }));
-vi.mock('../platform/navigationBar', () => ({ getNavigationMode: readMode }));
+vi.mock('#/platform/phone', () => ({ phone }));
+vi.mock('#/platform/navigationBar', () => ({ getNavigationMode: readMode }));
 
 const leaf = { routeName: 'HomeRoot', key: 'HomeRoot' };
 

@@ -1,6 +1,6 @@
-import { getNavigationMode as readNavigationMode } from '../platform/navigationBar';
-import { phone } from '../platform/phone';
-import type { Route } from '../router/types';
+import { getNavigationMode as readNavigationMode } from '#/platform/navigationBar';
+import { phone } from '#/platform/phone';
+import type { Route } from '#/router/types';
 import { APP_VERSION, BUILD_NUMBER, GTM_ENV_TYPE } from './config';
 import { AppEnvType, PlatFormType } from './constants';
 

@@ -1,8 +1,8 @@
-import { phone } from '../platform/phone';
-import { secureStorage } from '../platform/secureStorage';
-import { logoutAction } from '../state/actions/session/logout';
-import type { Credentials } from '../state/actions/session/session';
-import { getDispatch, getStoreState } from '../state/storeRef';
+import { phone } from '#/platform/phone';
+import { secureStorage } from '#/platform/secureStorage';
+import { logoutAction } from '#/state/actions/session/logout';
+import type { Credentials } from '#/state/actions/session/session';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 import { safeGet } from './commonUtils/values';
 import { CryptoIteration, PlatFormType, SecureLocalStorage, SensitiveStorageLocations } from './constants';
 import {

@@ -1,10 +1,10 @@
-import { DeliveryMethods, MODAL_DISPLAY_MODE, OfferSubType, PaymentType } from '../foundation/constants';
-import type { AppAction } from '../state/actions';
-import { noAction } from '../state/actions/app/common';
-import { OpenActionSheetModalAction, type OpenModalAction, openModalAction } from '../state/actions/app/modal';
-import { confirmOrderSetupAction } from '../state/actions/bag/orderSetup';
-import { getAppPreferenceSuccessAction } from '../state/actions/session/appStart';
-import type { Store } from '../state/actions/stores/stores';
+import { DeliveryMethods, MODAL_DISPLAY_MODE, OfferSubType, PaymentType } from '#/foundation/constants';
+import type { AppAction } from '#/state/actions';
+import { noAction } from '#/state/actions/app/common';
+import { OpenActionSheetModalAction, type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
+import type { Store } from '#/state/actions/stores/stores';
 
 /** What has to be in the store first comes first. */
 type OpenSample = { name: string; open: readonly AppAction[] };

@@ -1,13 +1,13 @@
 import { act, screen } from '@testing-library/react';
 import { beforeAll, expect, it } from 'vitest';
-import { ModalDisplay } from '../common/modal/ModalDisplay';
-import { fetchTheRest } from '../foundation/later';
-import { drawScreen } from '../navigation/drawScreen.testing';
-import { MODAL_INDEX } from '../navigation/modalIndex';
-import type { AppAction } from '../state/actions';
-import { openModalAction } from '../state/actions/app/modal';
-import { confirmOrderSetupAction } from '../state/actions/bag/orderSetup';
-import { startStore } from '../state/store.testing';
+import { ModalDisplay } from '#/common/modal/ModalDisplay';
+import { fetchTheRest } from '#/foundation/later';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { MODAL_INDEX } from '#/navigation/modalIndex';
+import type { AppAction } from '#/state/actions';
+import { openModalAction } from '#/state/actions/app/modal';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { startStore } from '#/state/store.testing';
 import { dialogSamples } from './dialogSamples';
 
 beforeAll(fetchTheRest);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { AnimatedPasswordInput } from '../common/AnimatedPasswordInput';
-import { AnimatedTextInput } from '../common/AnimatedTextInput';
+import { AnimatedPasswordInput } from '#/common/fields/AnimatedPasswordInput';
+import { AnimatedTextInput } from '#/common/fields/AnimatedTextInput';
 import type { SampleGroup } from './samples';
 
 function PasswordSample() {

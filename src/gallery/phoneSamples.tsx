@@ -1,17 +1,17 @@
 import { useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { DatePicker } from '../common/DatePicker';
-import { ListPicker } from '../common/ListPicker';
-import { ListPickerPanelButton } from '../common/ListPickerPanelButton';
-import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../common/MapGetDirectionsActionSheet';
-import { MapTileView } from '../common/MapTileView';
-import { PanelButton } from '../common/PanelButton';
-import { selectedStorePin, storePin } from '../common/storePins';
-import { DEFAULT_WEBVIEW_URL } from '../foundation/config';
+import { ListPickerPanelButton } from '#/common/buttons/ListPickerPanelButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { DatePicker } from '#/common/fields/DatePicker';
+import { ListPicker } from '#/common/fields/ListPicker';
+import { type DirectionsHandle, MapGetDirectionsActionSheet } from '#/common/stores/MapGetDirectionsActionSheet';
+import { MapTileView } from '#/common/stores/MapTileView';
+import { selectedStorePin, storePin } from '#/common/stores/storePins';
+import { DEFAULT_WEBVIEW_URL } from '#/foundation/config';
+import { Blur } from '#/platform/blur';
+import { MapView } from '#/platform/map';
+import { WebView } from '#/platform/webView';
 import order from '../images/onboarding/order.png';
-import { Blur } from '../platform/blur';
-import { MapView } from '../platform/map';
-import { WebView } from '../platform/webView';
 import type { SampleGroup } from './samples';
 
 const genders = ['Female', 'Male', 'Non-binary', 'Prefer not to say'].map(label => ({ label, value: label }));

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { getGreetingMessage } from '../foundation/commonUtils';
-import { font, Weights } from '../foundation/fonts';
-import { sideMargin, textStyles } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import { useAppSelector } from '../state/hooks';
+import { getGreetingMessage } from '#/foundation/commonUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { useAppSelector } from '#/state/hooks';
 
 /** Greets by the time of day, anew whenever the customer comes back to the app. */
 export function CustomerGreetingTile() {

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { TextButton } from '../common/TextButton';
-import { LandingScreenLinks } from '../foundation/constants';
-import { textStyles } from '../foundation/scale';
-import type { Navigation } from '../router/types';
-import { setFromOrderFlowAction } from '../state/actions/stores/stores';
-import { trackFindAStoreLinkTap } from '../state/analytics/stores';
-import { useAppDispatch } from '../state/hooks';
+import { TextButton } from '#/common/buttons/TextButton';
+import { LandingScreenLinks } from '#/foundation/constants';
+import { textStyles } from '#/foundation/scale';
+import type { Navigation } from '#/router/types';
+import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
+import { trackFindAStoreLinkTap } from '#/state/analytics/stores';
+import { useAppDispatch } from '#/state/hooks';
 
 /** What a guest can look at without an account. */
 export function FindStoreFooter({ navigation }: { navigation: Navigation }) {

@@ -1,8 +1,8 @@
-import { LoadingIndicator } from '../common/LoadingIndicator';
-import { later } from '../foundation/later';
-import { PartBoundary } from '../foundation/PartBoundary';
-import type { ScreenProps } from '../router/types';
-import { useAppSelector } from '../state/hooks';
+import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
+import { later } from '#/foundation/later';
+import { PartBoundary } from '#/foundation/PartBoundary';
+import type { ScreenProps } from '#/router/types';
+import { useAppSelector } from '#/state/hooks';
 import { SignedOutHome } from './SignedOutHome';
 
 const signedInPart = later(() => import('./SignedInHome'));
@@ -14,11 +14,11 @@ function SignedIn(props: ScreenProps) {
   return <SignedInHome {...props} />;
 }
 
-const outside = later(() => import('./outside/HomeOutside'))('HomeOutside');
+const homeUpkeep = later(() => import('./upkeep/HomeUpkeep'))('HomeUpkeep');
 
-function Outside(props: ScreenProps) {
-  const HomeOutside = outside();
-  return <HomeOutside {...props} />;
+function Upkeep(props: ScreenProps) {
+  const HomeUpkeep = homeUpkeep();
+  return <HomeUpkeep {...props} />;
 }
 
 export function HomeScreen({ navigation }: ScreenProps) {
@@ -35,7 +35,7 @@ export function HomeScreen({ navigation }: ScreenProps) {
       )}
       {!isStarting && (
         <PartBoundary>
-          <Outside navigation={navigation} />
+          <Upkeep navigation={navigation} />
         </PartBoundary>
       )}
     </>

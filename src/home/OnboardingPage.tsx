@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, Easing, type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
-import { FadingView } from '../common/FadingView';
-import { Icon } from '../common/Icon';
-import { colors } from '../foundation/colors';
-import { getDeviceHeight } from '../foundation/layout';
-import { cardRadius, pillRadius, textStyles, touchSize } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import { hasNativeDriver } from '../platform/animation';
+import { FadingView } from '#/common/pictures/FadingView';
+import { Icon } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
+import { getDeviceHeight } from '#/foundation/layout';
+import { cardRadius, pillRadius, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { hasNativeDriver } from '#/platform/animation';
 
 const PLAY_MS = 2200;
 /** What the logo, the captions and the way in need of the window. */

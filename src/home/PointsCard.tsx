@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '../common/Icon';
-import { colors } from '../foundation/colors';
-import { getFormattedPoints } from '../foundation/commonUtils';
-import { font, Weights } from '../foundation/fonts';
-import { cardRadius, textStyles } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards/rewards';
-import type { RootState } from '../state/storeRef';
+import { Icon } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
+import { getFormattedPoints } from '#/foundation/commonUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '#/state/reducers/rewards/rewards';
+import type { RootState } from '#/state/storeRef';
 
 type Rewards = Pick<RootState, 'network' | 'redeemedRewards' | 'rewards' | 'session'>;
 

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigationPress } from '../common/debounce';
-import { OutlinedButton } from '../common/OutlinedButton';
-import { PanelButton } from '../common/PanelButton';
-import { Auth0Prompt } from '../foundation/constants';
-import { gap, sideMargin } from '../foundation/scale';
-import type { Navigation } from '../router/types';
-import { auth0UniversalLoginAction } from '../state/actions/session/login';
-import { trackCreateAccountButtonTap, trackSignInButtonTap } from '../state/analytics/account';
-import { segmentSignInorSignUpViewed } from '../state/analytics/customerDataEvents';
-import { SIGN_IN_SIGN_UP_SCREEN } from '../state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '../state/hooks';
+import { OutlinedButton } from '#/common/buttons/OutlinedButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { Auth0Prompt } from '#/foundation/constants';
+import { gap, sideMargin } from '#/foundation/scale';
+import type { Navigation } from '#/router/types';
+import { auth0UniversalLoginAction } from '#/state/actions/session/login';
+import { trackCreateAccountButtonTap, trackSignInButtonTap } from '#/state/analytics/account';
+import { segmentSignInorSignUpViewed } from '#/state/analytics/customerDataEvents';
+import { SIGN_IN_SIGN_UP_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { FindStoreFooter } from './FindStoreFooter';
 
 /** The way in, on the identity provider's own page. */

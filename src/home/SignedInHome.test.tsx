@@ -1,18 +1,18 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Subject } from 'rxjs';
 import { expect, it } from 'vitest';
-import { OfflineModeTrigger } from '../foundation/constants';
-import { ErrorDisplayType } from '../foundation/errors';
-import { drawScreen } from '../navigation/drawScreen.testing';
-import { createTestNavigation } from '../router/screen.testing';
-import type { AppAction } from '../state/actions';
-import { setOnlineAction } from '../state/actions/app/network';
-import { loadCustomerHomeSuccessAction } from '../state/actions/home/customerHome';
-import { getRewardsAction, getRewardsFailureAction, getRewardsSuccessAction } from '../state/actions/rewards/rewards';
-import { setRewardsCircuitBreakerAction } from '../state/actions/session/session';
-import { createUpdateAccountPreferencesEpic } from '../state/epics/account/customerAccount';
-import type { Epic } from '../state/epics/runner';
-import { startStore } from '../state/store.testing';
+import { OfflineModeTrigger } from '#/foundation/constants';
+import { ErrorDisplayType } from '#/foundation/errors';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { getRewardsAction, getRewardsFailureAction, getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
+import { setRewardsCircuitBreakerAction } from '#/state/actions/session/session';
+import { createUpdateAccountPreferencesEpic } from '#/state/epics/account/customerAccount';
+import type { Epic } from '#/state/epics/runner';
+import { startStore } from '#/state/store.testing';
 import { SignedInHome } from './SignedInHome';
 
 function openHome(before: AppAction[] = [], ...epics: Epic[]) {

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '../navigation/drawScreen.testing';
-import { createTestNavigation } from '../router/screen.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
 import {
   confirmDeliveryLocationFailureAction,
   getNearestStoreSuccessAction,
-} from '../state/actions/delivery/deliveryAddress';
-import { loadCustomerHomeSuccessAction } from '../state/actions/home/customerHome';
-import { startStore } from '../state/store.testing';
+} from '#/state/actions/delivery/deliveryAddress';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { startStore } from '#/state/store.testing';
 import { AdditionalInformationScreen } from './AdditionalInformation';
 
 function open({ phoneNumber = '', address = '12 Elm St' } = {}) {

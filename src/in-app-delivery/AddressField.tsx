@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FadingView } from '../common/FadingView';
-import { HeaderControl } from '../common/HeaderControl';
-import { Icon } from '../common/Icon';
-import { colors } from '../foundation/colors';
-import { LONGEST_PLACE } from '../foundation/constants';
-import { pillRadius, sideMargin, textStyles } from '../foundation/scale';
-import { TextInput, type TextInputHandle } from '../foundation/TextInput';
+import { HeaderControl } from '#/common/headers/HeaderControl';
+import { FadingView } from '#/common/pictures/FadingView';
+import { Icon } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
+import { LONGEST_PLACE } from '#/foundation/constants';
+import { pillRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
 
 type Props = { text: string; onType: (text: string) => void; onFocus: () => void };
 

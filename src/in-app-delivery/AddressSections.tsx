@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../common/Icon';
-import { colors } from '../foundation/colors';
-import { cardRadius, gap, sideMargin, textStyles, touchSize } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import type { DeliveryAddress } from '../state/actions/delivery/deliveryAddress';
+import { Icon, type IconName } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
+import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { DeliveryAddress } from '#/state/actions/delivery/deliveryAddress';
 import type { CurrentAddress } from './useCurrentAddress';
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (

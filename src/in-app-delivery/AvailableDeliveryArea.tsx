@@ -1,16 +1,16 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { CloseButton } from '../common/CloseButton';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../common/ImageWithPlaceholder';
-import { PageFooter } from '../common/PageFooter';
-import { ToolbarTitle } from '../common/ToolbarTitle';
-import { useScreenBack } from '../common/useScreenBack';
-import { getPreference } from '../foundation/commonUtils';
-import { InAppDeliveryPreference } from '../foundation/constants';
-import { flex1 } from '../foundation/layout';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useScreenBack } from '#/common/hooks/useScreenBack';
+import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
+import { getPreference } from '#/foundation/commonUtils';
+import { InAppDeliveryPreference } from '#/foundation/constants';
+import { flex1 } from '#/foundation/layout';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { DELIVERY_AREA_SCREEN } from '#/state/analytics/screenNames';
+import { useAppSelector } from '#/state/hooks';
 import deliveryArea from '../images/start-order/deliveryArea.png';
-import type { ScreenOptions, ScreenProps } from '../router/types';
-import { DELIVERY_AREA_SCREEN } from '../state/analytics/screenNames';
-import { useAppSelector } from '../state/hooks';
 
 /** A picture of where the chain delivers. */
 export function AvailableDeliveryAreaScreen({ navigation }: ScreenProps) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { MapTileView } from '../common/MapTileView';
-import { TextButton } from '../common/TextButton';
-import { colors } from '../foundation/colors';
-import type { LoosePosition } from '../foundation/distance';
-import { sideMargin, textStyles, touchSize } from '../foundation/scale';
-import { Text } from '../foundation/Text';
+import { TextButton } from '#/common/buttons/TextButton';
+import { MapTileView } from '#/common/stores/MapTileView';
+import { colors } from '#/foundation/colors';
+import type { LoosePosition } from '#/foundation/distance';
+import { sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 type Props = { address: string; location: LoosePosition; onEdit: () => void };
 

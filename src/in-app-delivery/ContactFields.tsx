@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '../common/AnimatedTextInput';
-import { FailedNote } from '../common/FailedNote';
-import { FloatingIcon } from '../common/FloatingIcon';
-import { isPhoneNumberValid } from '../foundation/cardValidationHelpers';
-import { LONGEST_PHONE_NUMBER } from '../foundation/constants';
-import { formatPhoneNumber, getDigits } from '../foundation/formatters';
-import { phone } from '../platform/phone';
-import { useAppSelector } from '../state/hooks';
+import { FailedNote } from '#/common/faces/FailedNote';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
+import { FloatingIcon } from '#/common/pictures/FloatingIcon';
+import { isPhoneNumberValid } from '#/foundation/cardValidationHelpers';
+import { LONGEST_PHONE_NUMBER } from '#/foundation/constants';
+import { formatPhoneNumber, getDigits } from '#/foundation/formatters';
+import { phone } from '#/platform/phone';
+import { useAppSelector } from '#/state/hooks';
 
 const LONGEST_UNIT = 20;
 const PHONE_DIGITS = 10;

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { LocationGrant } from '../foundation/constants';
-import { drawScreen } from '../navigation/drawScreen.testing';
-import { createTestNavigation } from '../router/screen.testing';
+import { LocationGrant } from '#/foundation/constants';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
 import {
   deviceLocationPermissionSuccessAction,
   getDeviceCoordinatesSuccessAction,
-} from '../state/actions/app/deviceSettings';
+} from '#/state/actions/app/deviceSettings';
 import {
   getDeliveryLocationsFailureAction,
   getDeliveryLocationsSuccessAction,
@@ -14,10 +14,10 @@ import {
   getRecentAddressFailureAction,
   getRecentAddressSuccessAction,
   updateDeliveryAddressEditModeAction,
-} from '../state/actions/delivery/deliveryAddress';
-import { loadCustomerHomeSuccessAction } from '../state/actions/home/customerHome';
-import type { PlacePrediction } from '../state/actions/stores/placeSearch';
-import { serve, startStore } from '../state/store.testing';
+} from '#/state/actions/delivery/deliveryAddress';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import type { PlacePrediction } from '#/state/actions/stores/placeSearch';
+import { serve, startStore } from '#/state/store.testing';
 import { DeliveryLocationScreen } from './DeliveryLocation';
 
 afterEach(() => vi.unstubAllGlobals());

@@ -1,20 +1,20 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BusinessAddressListItem, ResidentialAddressListItem } from '../common/AddressListItem';
-import { BackButton } from '../common/BackButton';
-import { FadingView, QUICK_ANSWER_MS } from '../common/FadingView';
-import { FailedNote } from '../common/FailedNote';
-import { PageArea } from '../common/PageArea';
-import { TextButtonWithIcon } from '../common/TextButtonWithIcon';
-import { ToolbarTitle } from '../common/ToolbarTitle';
-import { useChange } from '../common/useChange';
-import { colors } from '../foundation/colors';
-import { getTestID } from '../foundation/commonUtils';
-import { DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT } from '../foundation/constants';
-import { gap, sideMargin, textStyles, touchSize } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import type { Navigation, ScreenOptions, ScreenProps } from '../router/types';
-import { useNavigationEvent } from '../router/useNavigationEvent';
+import { BackButton } from '#/common/buttons/BackButton';
+import { TextButtonWithIcon } from '#/common/buttons/TextButtonWithIcon';
+import { BusinessAddressListItem, ResidentialAddressListItem } from '#/common/cells/AddressListItem';
+import { FailedNote } from '#/common/faces/FailedNote';
+import { PageArea } from '#/common/faces/PageArea';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useChange } from '#/common/hooks/useChange';
+import { FadingView, QUICK_ANSWER_MS } from '#/common/pictures/FadingView';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT } from '#/foundation/constants';
+import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
 import {
   clearAddressSearchResultsAction,
   type DeliveryAddress,
@@ -23,12 +23,12 @@ import {
   getNearestStoreAction,
   getRecentAddressAction,
   updateDeliveryAddressEditModeAction,
-} from '../state/actions/delivery/deliveryAddress';
-import type { PlacePrediction } from '../state/actions/stores/placeSearch';
-import { trackDeliveryLocationScreenView } from '../state/analytics/delivery';
-import { DELIVERY_LOCATION_SCREEN } from '../state/analytics/screenNames';
-import { useAppDispatch, useAppSelector } from '../state/hooks';
-import type { RootState } from '../state/storeRef';
+} from '#/state/actions/delivery/deliveryAddress';
+import type { PlacePrediction } from '#/state/actions/stores/placeSearch';
+import { trackDeliveryLocationScreenView } from '#/state/analytics/delivery';
+import { DELIVERY_LOCATION_SCREEN } from '#/state/analytics/screenNames';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { AddressField } from './AddressField';
 import { CurrentLocation, InvalidDeliveryAddressInfo, RecentAddressList } from './AddressSections';
 import { isBusiness, useAddressChoice } from './useAddressChoice';

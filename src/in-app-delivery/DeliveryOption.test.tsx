@@ -1,12 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '../navigation/drawScreen.testing';
-import { createTestNavigation } from '../router/screen.testing';
-import type { AppAction } from '../state/actions';
-import { openModalAction } from '../state/actions/app/modal';
-import { getAppPreferenceSuccessAction } from '../state/actions/session/appStart';
-import { setFromRecentFavoritesAction } from '../state/actions/stores/stores';
-import { startStore } from '../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
+import { openModalAction } from '#/state/actions/app/modal';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
+import { setFromRecentFavoritesAction } from '#/state/actions/stores/stores';
+import { startStore } from '#/state/store.testing';
 import { DeliveryOptionScreen } from './DeliveryOption';
 
 beforeEach(() => {

@@ -1,29 +1,29 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { CloseButton } from '../common/CloseButton';
-import { CustomCell } from '../common/CustomCell';
-import { useNavigationPress } from '../common/debounce';
-import { ErrorBanner } from '../common/ErrorBanner';
-import { useScreenBack } from '../common/useScreenBack';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { CustomCell } from '#/common/cells/CustomCell';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { useScreenBack } from '#/common/hooks/useScreenBack';
 import {
   getInAppDeliveryDisabledText,
   getInStoreOrderingEnabled,
   getOrderCateringUrl,
   isInAppDeliveryEnabled,
-} from '../foundation/commonUtils';
-import { BranchDeepLinks, DelayValue, DeliveryMethods, PROMOTIONAL_TEXT_KEYS } from '../foundation/constants';
-import { ErrorDisplayType } from '../foundation/errors';
-import { gap, sideMargin, textStyles } from '../foundation/scale';
-import { Text } from '../foundation/Text';
+} from '#/foundation/commonUtils';
+import { BranchDeepLinks, DelayValue, DeliveryMethods, PROMOTIONAL_TEXT_KEYS } from '#/foundation/constants';
+import { ErrorDisplayType } from '#/foundation/errors';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Navigation, ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { getAppPreferenceAction } from '#/state/actions/session/appStart';
+import { DELIVERY_OPTION_SCREEN, START_ORDER_SCREEN } from '#/state/analytics/screenNames';
+import { trackStartOrderScreenView } from '#/state/analytics/stores';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import cateringPicture from '../images/start-order/catering.png';
 import deliveryPicture from '../images/start-order/delivery.png';
 import storePicture from '../images/start-order/storePickup.png';
-import type { Navigation, ScreenProps } from '../router/types';
-import { useNavigationEvent } from '../router/useNavigationEvent';
-import { getAppPreferenceAction } from '../state/actions/session/appStart';
-import { DELIVERY_OPTION_SCREEN, START_ORDER_SCREEN } from '../state/analytics/screenNames';
-import { trackStartOrderScreenView } from '../state/analytics/stores';
-import { useAppDispatch, useAppSelector } from '../state/hooks';
 import { useCloseStartOrder } from './useCloseStartOrder';
 import { useLocationDisclosure } from './useLocationDisclosure';
 import { useStartOrder } from './useStartOrder';

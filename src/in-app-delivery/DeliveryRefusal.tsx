@@ -1,17 +1,17 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BackButton } from '../common/BackButton';
-import type { IconName } from '../common/Icon';
-import { PageFace } from '../common/PageFace';
-import { PageFooter } from '../common/PageFooter';
-import { ToolbarTitle } from '../common/ToolbarTitle';
-import { useScreenBack } from '../common/useScreenBack';
-import { colors } from '../foundation/colors';
-import { flex1 } from '../foundation/layout';
-import { sideMargin, textStyles } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import type { Navigation, ScreenOptions, ScreenProps } from '../router/types';
-import { trackAddressNotInRangeRestartOrder, trackDeliveryUnavailableRestartOrder } from '../state/analytics/delivery';
-import { useAppSelector } from '../state/hooks';
+import { BackButton } from '#/common/buttons/BackButton';
+import { PageFace } from '#/common/faces/PageFace';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useScreenBack } from '#/common/hooks/useScreenBack';
+import type { IconName } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
+import { flex1 } from '#/foundation/layout';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
+import { trackAddressNotInRangeRestartOrder, trackDeliveryUnavailableRestartOrder } from '#/state/analytics/delivery';
+import { useAppSelector } from '#/state/hooks';
 
 type Props = {
   navigation: Navigation;

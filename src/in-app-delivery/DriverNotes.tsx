@@ -1,16 +1,16 @@
 import { type ReactNode, type Ref, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DoneBar, KeyboardBar } from '../common/KeyboardBar';
-import { ImageCheckIcon } from '../common/SelectionPicture';
-import { colors } from '../foundation/colors';
-import { getTestID } from '../foundation/commonUtils';
-import { ANDROID_API_LEVEL_15, DELIVERY_ID_NOTE, LONGEST_DELIVERY_INSTRUCTION } from '../foundation/constants';
-import { gap, innerRadius, textStyles, touchSize } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import { TextInput, type TextInputHandle } from '../foundation/TextInput';
-import { keepsFocus } from '../platform/keepsFocus';
-import { onKeyboardHide, onKeyboardShow } from '../platform/keyboard';
-import { phone } from '../platform/phone';
+import { DoneBar, KeyboardBar } from '#/common/fields/KeyboardBar';
+import { ImageCheckIcon } from '#/common/pictures/SelectionPicture';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { ANDROID_API_LEVEL_15, DELIVERY_ID_NOTE, LONGEST_DELIVERY_INSTRUCTION } from '#/foundation/constants';
+import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
+import { keepsFocus } from '#/platform/keepsFocus';
+import { onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
+import { phone } from '#/platform/phone';
 
 type OptionProps = { text: string; isChosen: boolean; onPress: () => void; testID: string };
 

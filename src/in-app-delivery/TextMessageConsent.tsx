@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ImageCheckIcon } from '../common/SelectionPicture';
-import { getInAppDeliveryOptInDisclaimer, getTestID } from '../foundation/commonUtils';
-import { gap, textStyles, touchSize } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import { dismissKeyboard } from '../platform/keyboard';
-import { openModalAction } from '../state/actions/app/modal';
-import { useAppDispatch, useAppSelector } from '../state/hooks';
+import { ImageCheckIcon } from '#/common/pictures/SelectionPicture';
+import { getInAppDeliveryOptInDisclaimer, getTestID } from '#/foundation/commonUtils';
+import { gap, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { dismissKeyboard } from '#/platform/keyboard';
+import { openModalAction } from '#/state/actions/app/modal';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 type Props = { isGiven: boolean; onToggle: () => void };
 

@@ -1,15 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { type Observable, of, Subscription, switchMap, tap } from 'rxjs';
-import { AddressValidationGranularity, ESTABLISHMENT_ADDRESS_TYPE } from '../foundation/constants';
-import { captureException } from '../foundation/crashReport';
-import { getNearestStoreAction, type PlaceDetails } from '../state/actions/delivery/deliveryAddress';
-import type { PlacePrediction } from '../state/actions/stores/placeSearch';
-import { useAppDispatch } from '../state/hooks';
+import { AddressValidationGranularity, ESTABLISHMENT_ADDRESS_TYPE } from '#/foundation/constants';
+import { captureException } from '#/foundation/crashReport';
+import { getNearestStoreAction, type PlaceDetails } from '#/state/actions/delivery/deliveryAddress';
+import type { PlacePrediction } from '#/state/actions/stores/placeSearch';
+import { useAppDispatch } from '#/state/hooks';
 import {
   type AddressValidationReply,
   getGooglePlacesAdditionalInformation,
   validateSelectedAddress,
-} from '../state/services/stores/places';
+} from '#/state/services/stores/places';
 
 /** A door, and not just a street or a town. */
 const EXACT: readonly unknown[] = Object.values(AddressValidationGranularity);

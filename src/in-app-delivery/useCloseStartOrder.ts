@@ -1,10 +1,10 @@
-import { OrderConfirmationModal } from '../common/modal/sharedConfirmationModals';
-import { DeliveryMethods } from '../foundation/constants';
-import { backAction } from '../router/actions';
-import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '../state/actions/bag/orderSetup';
-import { setPartiallyMappedMenuItemForAddAction } from '../state/actions/menu/menu';
-import { clearSelectedRetailMediaAdAction } from '../state/actions/menu/retailMedia';
-import { useAppDispatch, useAppSelector } from '../state/hooks';
+import { OrderConfirmationModal } from '#/common/modal/sharedConfirmationModals';
+import { DeliveryMethods } from '#/foundation/constants';
+import { backAction } from '#/router/actions';
+import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
+import { setPartiallyMappedMenuItemForAddAction } from '#/state/actions/menu/menu';
+import { clearSelectedRetailMediaAdAction } from '#/state/actions/menu/retailMedia';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 /** Leaves the start of an order with nothing half chosen. What came from the recent items asks what is to become of it. */
 export function useCloseStartOrder() {

@@ -1,19 +1,19 @@
 import { useEffect, useRef, useState } from 'react';
-import { useChange } from '../common/useChange';
-import { RuvoAppState } from '../foundation/constants';
-import { isPosition, type Position } from '../foundation/distance';
-import { openSettings } from '../platform/openSettings';
-import type { Navigation } from '../router/types';
-import { useNavigationEvent } from '../router/useNavigationEvent';
+import { useChange } from '#/common/hooks/useChange';
+import { RuvoAppState } from '#/foundation/constants';
+import { isPosition, type Position } from '#/foundation/distance';
+import { openSettings } from '#/platform/openSettings';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
 import {
   deviceLocationPermissionAction,
   getDeviceCoordinatesAction,
   LocationPermissionActionType,
-} from '../state/actions/app/deviceSettings';
-import { trackDeliveryLocationGeocodeRequest } from '../state/analytics/delivery';
-import { DELIVERY_LOCATION_SCREEN } from '../state/analytics/screenNames';
-import { useAppDispatch, useAppSelector } from '../state/hooks';
-import { getGoogleGeocodeCurrentFormattedAddress } from '../state/services/stores/places';
+} from '#/state/actions/app/deviceSettings';
+import { trackDeliveryLocationGeocodeRequest } from '#/state/analytics/delivery';
+import { DELIVERY_LOCATION_SCREEN } from '#/state/analytics/screenNames';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { getGoogleGeocodeCurrentFormattedAddress } from '#/state/services/stores/places';
 
 const { CHECK, REQUEST_PERMISSION } = LocationPermissionActionType;
 

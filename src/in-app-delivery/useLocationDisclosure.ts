@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { PlainLocalStorage } from '../foundation/constants';
-import { getPlainItem } from '../foundation/localStorage';
-import { showAndroidLocationDisclaimerAction } from '../state/actions/app/deviceSettings';
-import { useAppDispatch, useAppSelector } from '../state/hooks';
+import { PlainLocalStorage } from '#/foundation/constants';
+import { getPlainItem } from '#/foundation/localStorage';
+import { showAndroidLocationDisclaimerAction } from '#/state/actions/app/deviceSettings';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 /** Has the store selection say once what the location is for, before Android asks for it. */
 export function useLocationDisclosure() {

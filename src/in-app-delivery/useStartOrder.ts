@@ -1,15 +1,15 @@
-import { DeliveryMethods } from '../foundation/constants';
-import { canOpenLink } from '../platform/links';
-import { openOutsideLink } from '../platform/outsideLinks';
-import { navigateAction } from '../router/actions';
-import type { Navigation } from '../router/types';
-import { setTemporaryOrderDeliveryMethodAction } from '../state/actions/bag/orderSetup';
-import { setFromOrderFlowAction } from '../state/actions/stores/stores';
-import { DeliverySegmentOptions, ORDER_FULFILLMENT_METHOD_TAPPED } from '../state/analytics/customerData';
-import { segmentDeliveryOption } from '../state/analytics/customerDataMenu';
-import { trackDeliveryTypePress } from '../state/analytics/pickup';
-import { DELIVERY_OPTION_SCREEN, START_ORDER_SCREEN } from '../state/analytics/screenNames';
-import { useAppDispatch } from '../state/hooks';
+import { DeliveryMethods } from '#/foundation/constants';
+import { canOpenLink } from '#/platform/links';
+import { openOutsideLink } from '#/platform/outsideLinks';
+import { navigateAction } from '#/router/actions';
+import type { Navigation } from '#/router/types';
+import { setTemporaryOrderDeliveryMethodAction } from '#/state/actions/bag/orderSetup';
+import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
+import { DeliverySegmentOptions, ORDER_FULFILLMENT_METHOD_TAPPED } from '#/state/analytics/customerData';
+import { segmentDeliveryOption } from '#/state/analytics/customerDataMenu';
+import { trackDeliveryTypePress } from '#/state/analytics/pickup';
+import { DELIVERY_OPTION_SCREEN, START_ORDER_SCREEN } from '#/state/analytics/screenNames';
+import { useAppDispatch } from '#/state/hooks';
 
 const screen = { app_screen_view: START_ORDER_SCREEN };
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { ActionSheetModalDisplay } from '../common/actionSheet/ActionSheetModalDisplay';
-import { FlowErrorBoundary } from '../common/FlowErrorBoundary';
-import { ModalDisplay } from '../common/modal/ModalDisplay';
-import type { ScreenProps } from '../router/types';
-import { Initializer } from '../setup/initializer/Initializer';
+import { ActionSheetModalDisplay } from '#/common/actionSheet/ActionSheetModalDisplay';
+import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
+import { ModalDisplay } from '#/common/modal/ModalDisplay';
+import type { ScreenProps } from '#/router/types';
+import { Initializer } from '#/setup/initializer/Initializer';
 import { ACTION_SHEET_MODAL_INDEX } from './actionSheetIndex';
 import { MODAL_INDEX } from './modalIndex';
 import { AppMaintenanceStatus } from './monitors/AppMaintenanceStatus';
@@ -11,8 +11,8 @@ import { AuthStatus } from './monitors/AuthStatus';
 import { ConfettiDisplay } from './monitors/ConfettiDisplay';
 import { DistilTokenStatus } from './monitors/DistilTokenStatus';
 import { LoadingDisplay } from './monitors/LoadingDisplay';
-import { OutsideMonitor } from './monitors/OutsideMonitor';
 import { StateChangeMonitor } from './monitors/StateChangeMonitor';
+import { OutsideMonitor } from './outside/OutsideMonitor';
 import { RootNavigator } from './RootNavigator';
 
 /** The signed-in app: behind its gate the screens, above them what can cover them, and the monitors, which draw nothing. */

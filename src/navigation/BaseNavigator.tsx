@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { useStore } from 'react-redux';
-import { NavigationRoot } from '../router/NavigationRoot';
-import { SwitchNavigator } from '../router/SwitchNavigator';
-import type { AppAction } from '../state/actions';
-import type { RootState } from '../state/storeRef';
+import { NavigationRoot } from '#/router/NavigationRoot';
+import { SwitchNavigator } from '#/router/SwitchNavigator';
+import type { AppAction } from '#/state/actions';
+import type { RootState } from '#/state/storeRef';
 import { addListener } from './navigationState';
 import { baseRouter } from './routes';
 

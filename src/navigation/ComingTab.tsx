@@ -1,8 +1,8 @@
-import { ComingScreen } from '../common/ComingScreen';
-import { stackConfig } from '../common/navigatorConfig';
-import { StackNavigator } from '../router/StackNavigator';
-import { stackRouter } from '../router/stackRouter';
-import type { NavigationOptions, ScreenProps } from '../router/types';
+import { ComingScreen } from '#/common/faces/ComingScreen';
+import { stackConfig } from '#/common/headers/navigatorConfig';
+import { StackNavigator } from '#/router/StackNavigator';
+import { stackRouter } from '#/router/stackRouter';
+import type { NavigationOptions, ScreenProps } from '#/router/types';
 import { fuelHeader, rewardsHeader } from './headers/tabHeaders';
 
 const comingStack = (routeName: string, options: NavigationOptions) =>

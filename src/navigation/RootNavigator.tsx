@@ -1,7 +1,7 @@
-import { stackConfig } from '../common/navigatorConfig';
-import { StackNavigator } from '../router/StackNavigator';
-import { stackRouter } from '../router/stackRouter';
-import type { ScreenProps } from '../router/types';
+import { stackConfig } from '#/common/headers/navigatorConfig';
+import { StackNavigator } from '#/router/StackNavigator';
+import { stackRouter } from '#/router/stackRouter';
+import type { ScreenProps } from '#/router/types';
 import { rootRoutes } from './routes/rootRoutes';
 
 export const rootRouter = stackRouter(rootRoutes, 'Tabs');

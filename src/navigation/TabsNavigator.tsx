@@ -1,6 +1,6 @@
-import { TabNavigator } from '../router/TabNavigator';
-import { tabRouter } from '../router/tabRouter';
-import type { ScreenProps } from '../router/types';
+import { TabNavigator } from '#/router/TabNavigator';
+import { tabRouter } from '#/router/tabRouter';
+import type { ScreenProps } from '#/router/types';
 import { tabRoutes } from './routes/tabRoutes';
 import { TabBar } from './tab-bar/TabBar';
 

@@ -1,11 +1,11 @@
-import { reviewOrderSheets } from '../checkout/review-order/sheets';
-import { ExampleActionSheetModal } from '../common/actionSheet/ExampleActionSheetModal';
-import { dialog } from '../common/modal/dialog';
-import type { DialogEntry } from '../common/modal/dialogLayer';
-import { bagSheets } from '../order/bag/sheets';
-import type { HandedTo, Sheets } from '../state/actions/app/modal';
+import { reviewOrderSheets } from '#/checkout/review-order/sheets';
+import { ExampleActionSheetModal } from '#/common/actionSheet/ExampleActionSheetModal';
+import { dialog } from '#/common/modal/dialog';
+import type { DialogEntry } from '#/common/modal/dialogLayer';
+import { bagSheets } from '#/order/bag/sheets';
+import type { HandedTo, Sheets } from '#/state/actions/app/modal';
 
-declare module '../state/actions/app/modal' {
+declare module '#/state/actions/app/modal' {
   interface Sheets {
     EXAMPLE_ACTION_SHEET_MODAL: HandedTo<typeof ExampleActionSheetModal>;
   }

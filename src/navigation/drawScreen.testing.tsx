@@ -2,7 +2,7 @@ import { render } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import type { startStore } from '../state/store.testing';
+import type { startStore } from '#/state/store.testing';
 
 const phoneWithoutNotch = {
   frame: { x: 0, y: 0, width: 390, height: 844 },

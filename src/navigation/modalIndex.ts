@@ -1,13 +1,13 @@
-import { ConfirmationModal } from '../common/modal/ConfirmationModal';
-import { dialog } from '../common/modal/dialog';
-import type { DialogEntry } from '../common/modal/dialogLayer';
-import { ErrorModal } from '../common/modal/ErrorModal';
-import { LoadingModal } from '../common/modal/LoadingModal';
-import type * as laterDialogs from '../common/modal/laterDialogs';
-import { later } from '../foundation/later';
-import type { Dialogs, HandedTo } from '../state/actions/app/modal';
+import { ConfirmationModal } from '#/common/modal/ConfirmationModal';
+import { dialog } from '#/common/modal/dialog';
+import type { DialogEntry } from '#/common/modal/dialogLayer';
+import { ErrorModal } from '#/common/modal/ErrorModal';
+import { LoadingModal } from '#/common/modal/LoadingModal';
+import type * as laterDialogs from '#/common/modal/laterDialogs';
+import { later } from '#/foundation/later';
+import type { Dialogs, HandedTo } from '#/state/actions/app/modal';
 
-declare module '../state/actions/app/modal' {
+declare module '#/state/actions/app/modal' {
   interface Dialogs {
     ADDED_TO_BAG_MODAL: HandedTo<typeof laterDialogs.AddedToBagModal>;
     AGE_VERIFIED_MODAL: HandedTo<typeof laterDialogs.AgeVerifiedModal>;
@@ -40,7 +40,7 @@ declare module '../state/actions/app/modal' {
   }
 }
 
-const laterDialog = later(() => import('../common/modal/laterDialogs'));
+const laterDialog = later(() => import('#/common/modal/laterDialogs'));
 
 /** Every dialog by the name that opens it. */
 export const MODAL_INDEX: Readonly<Record<keyof Dialogs, DialogEntry>> = {

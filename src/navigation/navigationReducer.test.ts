@@ -1,18 +1,18 @@
 import { describe, expect, it, vi } from 'vitest';
-import { AppFlow } from '../foundation/constants';
-import { getCurrentRoute } from '../foundation/routeHelpers';
-import { backAction, navigateAction } from '../router/actions';
-import type { RouteName } from '../router/routeNames';
-import type { NavigationState } from '../router/types';
-import type { AppAction } from '../state/actions';
-import { goBackToRouteAction, resetNavigationRouteAction } from '../state/actions/app/navigation';
+import { AppFlow } from '#/foundation/constants';
+import { getCurrentRoute } from '#/foundation/routeHelpers';
+import { backAction, navigateAction } from '#/router/actions';
+import type { RouteName } from '#/router/routeNames';
+import type { NavigationState } from '#/router/types';
+import type { AppAction } from '#/state/actions';
+import { goBackToRouteAction, resetNavigationRouteAction } from '#/state/actions/app/navigation';
 import { navigationReducer } from './navigationReducer';
 import { initialState } from './navigationState';
 
 // Flows of a few screens each, so that the rules don't hang on the app's own table.
 vi.mock('./routes', async () => {
-  const { stackRouter } = await import('../router/stackRouter');
-  const { switchRouter } = await import('../router/switchRouter');
+  const { stackRouter } = await import('#/router/stackRouter');
+  const { switchRouter } = await import('#/router/switchRouter');
   const leaf = { screen: () => () => null };
   const flow = (...names: string[]) => ({
     ...leaf,

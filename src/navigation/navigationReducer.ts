@@ -1,9 +1,9 @@
-import { getCurrentRoute } from '../foundation/routeHelpers';
-import { BACK, backAction, isNavigationAction } from '../router/actions';
-import { applyAction } from '../router/applyAction';
-import type { NavigationState } from '../router/types';
-import type { AppAction } from '../state/actions';
-import { GO_BACK_TO_ROUTE, RESET_NAVIGATION_ROUTE } from '../state/actions/app/navigation';
+import { getCurrentRoute } from '#/foundation/routeHelpers';
+import { BACK, backAction, isNavigationAction } from '#/router/actions';
+import { applyAction } from '#/router/applyAction';
+import type { NavigationState } from '#/router/types';
+import type { AppAction } from '#/state/actions';
+import { GO_BACK_TO_ROUTE, RESET_NAVIGATION_ROUTE } from '#/state/actions/app/navigation';
 import { initialState } from './navigationState';
 import { baseRouter } from './routes';
 

@@ -1,6 +1,6 @@
 import type { Middleware } from 'redux';
-import { createListeners } from '../platform/listeners';
-import type { NavigationState } from '../router/types';
+import { createListeners } from '#/platform/listeners';
+import type { NavigationState } from '#/router/types';
 import { baseRouter } from './routes';
 
 /** Every flow at its start; the app shows the loading flow. */

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it } from 'vitest';
-import { backAction, type NavigationAction, resetAction, setParamsAction } from '../router/actions';
+import { backAction, type NavigationAction, resetAction, setParamsAction } from '#/router/actions';
 import { dispatch, notes, SampleApp, startAgain, to } from './sampleApp.testing';
 
 const go = (action: NavigationAction) => act(() => dispatch(action));

@@ -1,21 +1,21 @@
 import { useSyncExternalStore } from 'react';
 import { Pressable, View } from 'react-native';
-import { stackConfig, topTabConfig } from '../common/navigatorConfig';
-import { later } from '../foundation/later';
-import { Text } from '../foundation/Text';
-import { createListeners } from '../platform/listeners';
-import { type NavigationAction, navigateAction } from '../router/actions';
-import { applyAction } from '../router/applyAction';
-import { NavigationRoot } from '../router/NavigationRoot';
-import type { RouteName } from '../router/routeNames';
-import { StackNavigator } from '../router/StackNavigator';
-import { SwitchNavigator } from '../router/SwitchNavigator';
-import { stackRouter } from '../router/stackRouter';
-import { switchRouter } from '../router/switchRouter';
-import { TabNavigator } from '../router/TabNavigator';
-import { tabRouter } from '../router/tabRouter';
-import type { Navigation, NavigationEvent, RouteEntry, RouteParams, ScreenProps } from '../router/types';
-import { useNavigationEvent } from '../router/useNavigationEvent';
+import { stackConfig, topTabConfig } from '#/common/headers/navigatorConfig';
+import { later } from '#/foundation/later';
+import { Text } from '#/foundation/Text';
+import { createListeners } from '#/platform/listeners';
+import { type NavigationAction, navigateAction } from '#/router/actions';
+import { applyAction } from '#/router/applyAction';
+import { NavigationRoot } from '#/router/NavigationRoot';
+import type { RouteName } from '#/router/routeNames';
+import { StackNavigator } from '#/router/StackNavigator';
+import { SwitchNavigator } from '#/router/SwitchNavigator';
+import { stackRouter } from '#/router/stackRouter';
+import { switchRouter } from '#/router/switchRouter';
+import { TabNavigator } from '#/router/TabNavigator';
+import { tabRouter } from '#/router/tabRouter';
+import type { Navigation, NavigationEvent, RouteEntry, RouteParams, ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
 
 // A small app for trying out the navigators, in a test and in a browser. Its screens note what happens to them.
 

@@ -1,6 +1,6 @@
-export { WebViewAgeVerifyScreen } from '../common/WebViewAgeVerifyScreen';
-export { WebViewScreen } from '../common/WebViewScreen';
-export { WebViewSweepstakesScreen } from '../common/WebViewSweepstakesScreen';
-export { ForcedUpgradeScreen } from '../forced-upgrade/ForcedUpgradeScreen';
+export { WebViewAgeVerifyScreen } from '#/common/web/WebViewAgeVerifyScreen';
+export { WebViewScreen } from '#/common/web/WebViewScreen';
+export { WebViewSweepstakesScreen } from '#/common/web/WebViewSweepstakesScreen';
+export { ForcedUpgradeScreen } from '#/forced-upgrade/ForcedUpgradeScreen';
 export { ApplicationMenuScreen } from './menu/ApplicationMenu';
 export { SpotlightScreen } from './spotlight/SpotlightScreen';

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Icon } from '../common/Icon';
-import { colors } from '../foundation/colors';
+import { Icon } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
 import { OfflineBanner } from './OfflineBanner';
 
 const DEFAULT_MESSAGE = "Hey there! We're undergoing maintenance.\nWe appreciate your\n  patience and understanding.";

@@ -1,11 +1,11 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { StyleSheet } from 'react-native';
-import { useNavigationPress } from '../common/debounce';
-import { Icon } from '../common/Icon';
-import { PanelButton } from '../common/PanelButton';
-import { colors } from '../foundation/colors';
-import { scaledSize } from '../foundation/layout';
-import { textStyles } from '../foundation/scale';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { Icon } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
+import { scaledSize } from '#/foundation/layout';
+import { textStyles } from '#/foundation/scale';
 import { OfflineBanner } from './OfflineBanner';
 
 type Props = { onTryAgainPress: () => void; backgroundColor?: string; style?: StyleProp<ViewStyle> };

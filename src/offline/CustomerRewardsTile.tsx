@@ -1,18 +1,18 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { Counter } from '../common/Counter';
-import { useNavigationPress } from '../common/debounce';
-import { Icon } from '../common/Icon';
-import { colors } from '../foundation/colors';
-import { getFormattedPoints } from '../foundation/commonUtils';
-import { getBonusOfferUpdatedDateWithFormat, getFirstExpiringOffer } from '../foundation/dateUtils';
-import { font, Weights } from '../foundation/fonts';
-import { formatExpiryMonthAndDate } from '../foundation/formatters';
-import { scaledSize } from '../foundation/layout';
-import { cardRadius, textStyles } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '../state/reducers/rewards/rewards';
-import type { RootState } from '../state/storeRef';
+import { Counter } from '#/common/buttons/Counter';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { Icon } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
+import { getFormattedPoints } from '#/foundation/commonUtils';
+import { getBonusOfferUpdatedDateWithFormat, getFirstExpiringOffer } from '#/foundation/dateUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { formatExpiryMonthAndDate } from '#/foundation/formatters';
+import { scaledSize } from '#/foundation/layout';
+import { cardRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '#/state/reducers/rewards/rewards';
+import type { RootState } from '#/state/storeRef';
 
 const mapState = (state: Pick<RootState, 'network' | 'redeemedRewards' | 'rewards'>) => ({
   rewards: state.rewards,

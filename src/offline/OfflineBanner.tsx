@@ -1,9 +1,9 @@
 import { type ReactNode, useContext } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { colors } from '../foundation/colors';
-import { gap, sideMargin, textStyles } from '../foundation/scale';
-import { Text } from '../foundation/Text';
+import { colors } from '#/foundation/colors';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 type Props = {
   text: string;

@@ -1,8 +1,8 @@
-import { FlowErrorBoundary } from '../common/FlowErrorBoundary';
-import { CardCarousel } from '../pay/my-cards/CardCarousel';
-import type { HomeGiftCard } from '../state/actions/home/customerHome';
-import type { GiftCardInfo } from '../state/actions/pay/giftCard';
-import { useAppSelector } from '../state/hooks';
+import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
+import { CardCarousel } from '#/pay/my-cards/CardCarousel';
+import type { HomeGiftCard } from '#/state/actions/home/customerHome';
+import type { GiftCardInfo } from '#/state/actions/pay/giftCard';
+import { useAppSelector } from '#/state/hooks';
 
 /** What the phone keeps of a card is all that a register needs. */
 const toGiftCard = ({ giftCardID, isPinned, ...card }: HomeGiftCard): GiftCardInfo => ({

@@ -1,9 +1,9 @@
-import { ComingScreen } from '../common/ComingScreen';
-import { stackConfig } from '../common/navigatorConfig';
-import { noHeader } from '../router/options';
-import { StackNavigator } from '../router/StackNavigator';
-import { stackRouter } from '../router/stackRouter';
-import type { ScreenProps } from '../router/types';
+import { ComingScreen } from '#/common/faces/ComingScreen';
+import { stackConfig } from '#/common/headers/navigatorConfig';
+import { noHeader } from '#/router/options';
+import { StackNavigator } from '#/router/StackNavigator';
+import { stackRouter } from '#/router/stackRouter';
+import type { ScreenProps } from '#/router/types';
 import { OfflineCardsScreen } from './OfflineCards';
 import { OfflineLandingScreen } from './OfflineLanding';
 

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Logo } from '../common/Logo';
-import { colors } from '../foundation/colors';
-import { scaledSize } from '../foundation/layout';
+import { Logo } from '#/common/pictures/Logo';
+import { colors } from '#/foundation/colors';
+import { scaledSize } from '#/foundation/layout';
 
 type Props = { backgroundColor?: string; style?: StyleProp<ViewStyle> };
 

@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { OfflineModeTrigger } from '../foundation/constants';
-import { drawScreen } from '../navigation/drawScreen.testing';
-import { setOnlineAction } from '../state/actions/app/network';
-import { startStore } from '../state/store.testing';
+import { OfflineModeTrigger } from '#/foundation/constants';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { startStore } from '#/state/store.testing';
 import { UnauthorizedUserOfflineModeMessage } from './UnauthorizedUserOfflineModeMessage';
 
 it.each([

@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { BulletInfoItem } from '../common/BulletInfoItem';
-import { PageFace } from '../common/PageFace';
-import { colors } from '../foundation/colors';
-import { OfflineModeTrigger } from '../foundation/constants';
-import { sideMargin, textStyles } from '../foundation/scale';
-import { Text } from '../foundation/Text';
-import { useAppSelector } from '../state/hooks';
+import { BulletInfoItem } from '#/common/cells/BulletInfoItem';
+import { PageFace } from '#/common/faces/PageFace';
+import { colors } from '#/foundation/colors';
+import { OfflineModeTrigger } from '#/foundation/constants';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { useAppSelector } from '#/state/hooks';
 
 const benefits = [
   'Earn and Redeem Ruvo Rewards',

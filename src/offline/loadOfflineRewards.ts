@@ -1,8 +1,8 @@
-import { isRewardsFuelBurnEnabled } from '../foundation/commonUtils';
-import { PlainLocalStorage } from '../foundation/constants';
-import { getEncryptedStoredData } from '../foundation/localStorage';
-import { getRewardsSuccessAction, type RewardsResponse } from '../state/actions/rewards/rewards';
-import { getDispatch, getStoreState } from '../state/storeRef';
+import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
+import { PlainLocalStorage } from '#/foundation/constants';
+import { getEncryptedStoredData } from '#/foundation/localStorage';
+import { getRewardsSuccessAction, type RewardsResponse } from '#/state/actions/rewards/rewards';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 
 /** The rewards that the phone keeps take the place of the server's while it can't be reached. */
 export async function loadOfflineRewards() {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { loadRedeemedOffersAction, type RedeemedOffer } from '../state/actions/rewards/rewards';
-import { setAppDidLoadFlagAction, setRewardsCircuitBreakerAction } from '../state/actions/session/session';
-import { serve, startStore } from '../state/store.testing';
+import { loadRedeemedOffersAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { setAppDidLoadFlagAction, setRewardsCircuitBreakerAction } from '#/state/actions/session/session';
+import { serve, startStore } from '#/state/store.testing';
 import { tryAgain } from './tryAgain';
 
 beforeEach(() => {

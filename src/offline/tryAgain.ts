@@ -1,15 +1,15 @@
 // The customer's own way back online. It goes on though the offline screens may be gone before it ends.
-import { DelayValue, OfflineModeTrigger, PlainLocalStorage } from '../foundation/constants';
-import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '../foundation/crashReport';
-import { ServerApiErrorStatusCode } from '../foundation/errors';
-import { getEncryptedStoredData } from '../foundation/localStorage';
-import { hideLoadingAction, showLoadingAction } from '../state/actions/app/common';
-import { setOnlineAction } from '../state/actions/app/network';
-import { offlineRewardsSyncAction, type RedeemedOffer } from '../state/actions/rewards/rewards';
-import { trackOfflineTryAgainPress } from '../state/analytics/rewardScreens';
-import { getAllRedeemedOffersToBeSynced } from '../state/reducers/rewards/redeemedRewards';
-import { networkHealthCheck } from '../state/services/apiClient';
-import { getDispatch, getStoreState } from '../state/storeRef';
+import { DelayValue, OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
+import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { ServerApiErrorStatusCode } from '#/foundation/errors';
+import { getEncryptedStoredData } from '#/foundation/localStorage';
+import { hideLoadingAction, showLoadingAction } from '#/state/actions/app/common';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { offlineRewardsSyncAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { trackOfflineTryAgainPress } from '#/state/analytics/rewardScreens';
+import { getAllRedeemedOffersToBeSynced } from '#/state/reducers/rewards/redeemedRewards';
+import { networkHealthCheck } from '#/state/services/apiClient';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 
 const uncoverAfter = (delayMs: number) => setTimeout(() => getDispatch()(hideLoadingAction()), delayMs);
 

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { topTabConfig } from '../common/navigatorConfig';
-import { colors } from '../foundation/colors';
-import { getTestID } from '../foundation/commonUtils';
-import { font, Weights } from '../foundation/fonts';
-import { touchSize } from '../foundation/scale';
-import { Text } from '../foundation/Text';
+import { topTabConfig } from '#/common/headers/navigatorConfig';
+import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
 
 type Props = {
   tabs: readonly { label: string /** What follows the label. */; count?: number }[];

@@ -1,21 +1,21 @@
 import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { loadDeviceDefautBrightness } from '../foundation/brightnessUtils';
-import { drawScreen } from '../navigation/drawScreen.testing';
-import * as brightness from '../platform/brightness';
-import type { RouteParams } from '../router/actions';
-import { createTestNavigation } from '../router/screen.testing';
-import type { AppAction } from '../state/actions';
+import { loadDeviceDefautBrightness } from '#/foundation/brightnessUtils';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import * as brightness from '#/platform/brightness';
+import type { RouteParams } from '#/router/actions';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
 import {
   type CheckoutDetailsReply,
   getCheckoutDetailsAction,
   getCheckoutDetailsFailureAction,
   getCheckoutDetailsSuccessAction,
   parseCheckoutDetails,
-} from '../state/actions/pay/checkoutDetails';
-import { loadRedeemedOffersAction } from '../state/actions/rewards/rewards';
-import { startStore } from '../state/store.testing';
+} from '#/state/actions/pay/checkoutDetails';
+import { loadRedeemedOffersAction } from '#/state/actions/rewards/rewards';
+import { startStore } from '#/state/store.testing';
 import { PayScreen } from './PayScreen';
 
 const order = {

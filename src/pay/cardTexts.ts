@@ -1,5 +1,5 @@
-import { readDate, UTC } from '../foundation/dates';
-import type { InAppCreditCard, SavedCreditCard } from '../state/actions/pay/creditCard';
+import { readDate, UTC } from '#/foundation/dates';
+import type { InAppCreditCard, SavedCreditCard } from '#/state/actions/pay/creditCard';
 
 /** "Travel xx4242", or "Ends in xx4242" for a card without a name. */
 export const getMaskedCardName = (nickname: string, lastFour: string) => `${nickname || 'Ends in'} xx${lastFour}`;

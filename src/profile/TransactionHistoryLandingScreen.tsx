@@ -1,7 +1,7 @@
-import { BackButton } from '../common/BackButton';
-import { type ListedLink, MenuLinkList } from '../common/MenuLinkList';
-import { ToolbarTitle } from '../common/ToolbarTitle';
-import type { ScreenProps } from '../router/types';
+import { BackButton } from '#/common/buttons/BackButton';
+import { type ListedLink, MenuLinkList } from '#/common/buttons/MenuLinkList';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import type { ScreenProps } from '#/router/types';
 
 const links: readonly ListedLink[] = [
   {

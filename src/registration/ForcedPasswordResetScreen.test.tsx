@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '../navigation/drawScreen.testing';
-import { createTestNavigation } from '../router/screen.testing';
-import { startStore } from '../state/store.testing';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { startStore } from '#/state/store.testing';
 import { ForcedPasswordResetScreen } from './ForcedPasswordResetScreen';
 
 it.each([

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { CloseButton } from '../common/CloseButton';
-import type { IconName } from '../common/Icon';
-import { LogoTitle } from '../common/LogoTitle';
-import { PageFace } from '../common/PageFace';
-import { Auth0Errors, ExternalLinks } from '../foundation/constants';
-import { font, Weights } from '../foundation/fonts';
-import { Text } from '../foundation/Text';
-import type { ScreenProps } from '../router/types';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { PageFace } from '#/common/faces/PageFace';
+import { LogoTitle } from '#/common/headers/LogoTitle';
+import type { IconName } from '#/common/pictures/Icon';
+import { Auth0Errors, ExternalLinks } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { Text } from '#/foundation/Text';
+import type { ScreenProps } from '#/router/types';
 
 type Explanation = { picture: IconName; title: string; text: string; end?: string };
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { outOfReach, unseen } from '../platform/layers';
+import { outOfReach, unseen } from '#/platform/layers';
 import { TapShield } from './TapShield';
 
 type Props = { isInUse: boolean; isSeen: boolean; children: ReactNode };

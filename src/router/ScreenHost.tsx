@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useMemo, useRef } from 'react';
-import { PartBoundary } from '../foundation/PartBoundary';
+import { PartBoundary } from '#/foundation/PartBoundary';
 import { PlaceContext, usePlace } from './place';
 import type { ScreenNode } from './screenNode';
 import type { Route, RouteEntry, ScreenProps } from './types';

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { Text } from '../foundation/Text';
+import { Text } from '#/foundation/Text';
 import type { HeaderOptions } from './types';
 
 /** The bar above a screen. The title lies in the middle of it, whatever stands on both sides. */

@@ -1,7 +1,7 @@
 import { type ComponentType, memo } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { PartBoundary } from '../foundation/PartBoundary';
-import { clipped } from '../platform/layers';
+import { PartBoundary } from '#/foundation/PartBoundary';
+import { clipped } from '#/platform/layers';
 import { Layer } from './Layer';
 import { innerStateOf, resolveOptions } from './options';
 import { usePlace, useScreenNode } from './place';

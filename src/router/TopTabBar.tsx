@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Text } from '../foundation/Text';
+import { Text } from '#/foundation/Text';
 import { type TabBarProps, tabLabel } from './tabBar';
 
 /** Labels in a row, the shown one underlined. */

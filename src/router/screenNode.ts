@@ -1,4 +1,4 @@
-import { createListeners } from '../platform/listeners';
+import { createListeners } from '#/platform/listeners';
 import * as actions from './actions';
 import type { Navigation, NavigationEvent, Route } from './types';
 

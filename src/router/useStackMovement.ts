@@ -1,6 +1,6 @@
 import { useLayoutEffect, useMemo, useState } from 'react';
 import { Animated, useWindowDimensions } from 'react-native';
-import { hasNativeDriver } from '../platform/animation';
+import { hasNativeDriver } from '#/platform/animation';
 import { nextScenes, type StackScene, shownScene } from './stackScenes';
 import type { Transition, TransitionConfigurator } from './transitions';
 import type { NavigationState } from './types';

@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
-import { reportCrash, startCrashReporter } from '../platform/crashReporter';
+import { reportCrash, startCrashReporter } from '#/platform/crashReporter';
 import { mayLeave, startOutsideServices } from './outsideServices';
 
-vi.mock('../platform/crashReporter', () => ({ reportCrash: vi.fn(), startCrashReporter: vi.fn() }));
+vi.mock('#/platform/crashReporter', () => ({ reportCrash: vi.fn(), startCrashReporter: vi.fn() }));
 
 const WRAPPED = 'Non-Error exception captured with keys: error';
 const inner = new Error('inner');

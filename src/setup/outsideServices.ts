@@ -1,13 +1,13 @@
-import { isRecord } from '../foundation/commonUtils';
+import { isRecord } from '#/foundation/commonUtils';
 import {
   MOB_SENTRY_DSN,
   SEGMENT_SDK_WRITE_KEY_ANDROID,
   SEGMENT_SDK_WRITE_KEY_IOS,
   SENTRY_ENV,
-} from '../foundation/config';
-import { type CrashEvent, reportCrash, startCrashReporter } from '../platform/crashReporter';
-import { startCustomerData } from '../platform/customerData';
-import { phone } from '../platform/phone';
+} from '#/foundation/config';
+import { type CrashEvent, reportCrash, startCrashReporter } from '#/platform/crashReporter';
+import { startCustomerData } from '#/platform/customerData';
+import { phone } from '#/platform/phone';
 
 const WRAPPED = 'Non-Error exception captured';
 

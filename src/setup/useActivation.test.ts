@@ -1,14 +1,14 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { createListeners } from '../platform/listeners';
+import { createListeners } from '#/platform/listeners';
 import { startOutsideServices } from './outsideServices';
 import { useActivation } from './useActivation';
 
 const system = vi.hoisted(() => ({ state: 'active', phone: {} }));
 const changes = createListeners();
 
-vi.mock('../platform/phone', () => ({ phone: system.phone }));
-vi.mock('../platform/appState', () => ({
+vi.mock('#/platform/phone', () => ({ phone: system.phone }));
+vi.mock('#/platform/appState', () => ({
   getAppState: () => system.state,
   onAppStateChange: (listener: () => void) => changes.add(listener),
 }));

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { shouldUseSafeScreen } from '../common/SafeScreenWrapper';
-import { configureStatusBar } from '../foundation/config';
-import { DelayValue } from '../foundation/constants';
-import { getAppState, onAppStateChange } from '../platform/appState';
-import { phone } from '../platform/phone';
-import { hideSplash } from '../platform/splash';
+import { shouldUseSafeScreen } from '#/common/faces/SafeScreenWrapper';
+import { configureStatusBar } from '#/foundation/config';
+import { DelayValue } from '#/foundation/constants';
+import { getAppState, onAppStateChange } from '#/platform/appState';
+import { phone } from '#/platform/phone';
+import { hideSplash } from '#/platform/splash';
 import { startOutsideServices } from './outsideServices';
 
 type Activation = { isActive: boolean; needsSafeScreen: boolean };

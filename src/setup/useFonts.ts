@@ -7,9 +7,9 @@ import { Asap_600SemiBold_Italic } from '@expo-google-fonts/asap/600SemiBold_Ita
 import { Asap_700Bold } from '@expo-google-fonts/asap/700Bold';
 import { Asap_700Bold_Italic } from '@expo-google-fonts/asap/700Bold_Italic';
 import { useEffect, useState } from 'react';
-import { captureException } from '../foundation/crashReport';
-import { font, Styles, Weights } from '../foundation/fonts';
-import { loadFonts } from '../platform/fonts';
+import { captureException } from '#/foundation/crashReport';
+import { font, Styles, Weights } from '#/foundation/fonts';
+import { loadFonts } from '#/platform/fonts';
 
 const fontFiles = [
   { ...font(Weights.Regular), file: Asap_400Regular },

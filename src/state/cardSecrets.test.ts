@@ -1,7 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { provisionCard } from '../pay/credit-card/provisionCard';
-import { reportCrash } from '../platform/crashReporter';
-import { startCustomerData } from '../platform/customerData';
+import { provisionCard } from '#/pay/credit-card/provisionCard';
+import { reportCrash } from '#/platform/crashReporter';
+import { startCustomerData } from '#/platform/customerData';
 import type { AppAction } from './actions';
 import { addCreditCardAction, getSupportedInAppCreditCardsAction } from './actions/pay/creditCard';
 import { typedCard } from './actions/pay/creditCard.testing';
@@ -11,10 +11,10 @@ import { recordConsole, recorded } from './recorded.testing';
 import { setUserInfo } from './services/session/credentials';
 import { serve, signIn, tokenFor } from './store.testing';
 
-vi.mock('../platform/crashReporter', async original =>
+vi.mock('#/platform/crashReporter', async original =>
   (await import('./recorded.testing')).recordCalls(await original()),
 );
-vi.mock('../platform/eventCollector', () => ({ collectEvent: (...event: unknown[]) => recorded.push(event) }));
+vi.mock('#/platform/eventCollector', () => ({ collectEvent: (...event: unknown[]) => recorded.push(event) }));
 
 afterEach(() => vi.unstubAllGlobals());
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { reportCrash } from '../platform/crashReporter';
-import { startCustomerData } from '../platform/customerData';
-import { IdentityError } from '../platform/identityProvider';
+import { reportCrash } from '#/platform/crashReporter';
+import { startCustomerData } from '#/platform/customerData';
+import { IdentityError } from '#/platform/identityProvider';
 import { updateDistilApiTokenAction } from './actions/app/botDefence';
 import { auth0UniversalLoginAction } from './actions/session/login';
 import { getAnonymousUserTokenAction, getDeviceIdAction, reAuthorizeAction } from './actions/session/session';
@@ -20,15 +20,15 @@ const { hostedPage, settings } = vi.hoisted(() => {
   return { hostedPage, settings };
 });
 
-vi.mock('../platform/identityProvider', async original => ({
+vi.mock('#/platform/identityProvider', async original => ({
   ...(await original<object>()),
   createIdentityProvider: () => hostedPage,
 }));
 
-vi.mock('../platform/crashReporter', async original =>
+vi.mock('#/platform/crashReporter', async original =>
   (await import('./recorded.testing')).recordCalls(await original()),
 );
-vi.mock('../platform/eventCollector', () => ({ collectEvent: (...event: unknown[]) => recorded.push(event) }));
+vi.mock('#/platform/eventCollector', () => ({ collectEvent: (...event: unknown[]) => recorded.push(event) }));
 
 beforeEach(() => {
   localStorage.clear();

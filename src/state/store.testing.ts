@@ -1,6 +1,6 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { expect, vi } from 'vitest';
-import type { NavigationState } from '../router/types';
+import type { NavigationState } from '#/router/types';
 import type { AppAction } from './actions';
 import { type Credentials, updateCredentialsAction } from './actions/session/session';
 import { createEpicRunner, type Epic } from './epics/runner';

@@ -1,7 +1,7 @@
 // The way to the store for what lives outside components. A leaf that the store fills when it is made, so that nobody has
 // to load the store module, which loads every reducer and epic.
 
-import type { NavigationState } from '../router/types';
+import type { NavigationState } from '#/router/types';
 
 /** The whole state. Each feature enters its own slices here, beside the table that names them. */
 export interface RootState {

@@ -1,14 +1,14 @@
 import { renderHook } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
-import type { AppAction } from '../state/actions';
+import type { AppAction } from '#/state/actions';
 import {
   getStoresAction,
   getStoresFailureAction,
   getStoresSuccessAction,
   updateCurrentLocationAction,
-} from '../state/actions/stores/stores';
-import { startStore } from '../state/store.testing';
+} from '#/state/actions/stores/stores';
+import { startStore } from '#/state/store.testing';
 import { useSearchTrouble } from './Trouble';
 
 const here = { latitude: 38.84, longitude: -97.61 };

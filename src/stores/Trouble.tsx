@@ -1,8 +1,8 @@
-import { failureCauses, isOffline } from '../common/FailedFace';
-import type { IconName } from '../common/Icon';
-import { PageFace } from '../common/PageFace';
-import { type ApiError, ErrorDisplayType } from '../foundation/errors';
-import { useAppSelector } from '../state/hooks';
+import { failureCauses, isOffline } from '#/common/faces/FailedFace';
+import { PageFace } from '#/common/faces/PageFace';
+import type { IconName } from '#/common/pictures/Icon';
+import { type ApiError, ErrorDisplayType } from '#/foundation/errors';
+import { useAppSelector } from '#/state/hooks';
 
 type TroubleText = { picture: IconName; title: string; text: string; canRetry?: boolean };
 

@@ -1,10 +1,10 @@
-import { StackScreen } from '../common/StackScreen';
-import { later } from '../foundation/later';
-import { noHeader } from '../router/options';
-import { stackRouter } from '../router/stackRouter';
-import { switchRouter } from '../router/switchRouter';
-import { tabRouter } from '../router/tabRouter';
-import type { AppRoutes } from '../router/types';
+import { StackScreen } from '#/common/faces/StackScreen';
+import { later } from '#/foundation/later';
+import { noHeader } from '#/router/options';
+import { stackRouter } from '#/router/stackRouter';
+import { switchRouter } from '#/router/switchRouter';
+import { tabRouter } from '#/router/tabRouter';
+import type { AppRoutes } from '#/router/types';
 
 export const storeScreen = later(() => import('./screens'));
 

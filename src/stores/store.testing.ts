@@ -1,4 +1,4 @@
-import type { GatewayStore } from '../state/actions/stores/stores';
+import type { GatewayStore } from '#/state/actions/stores/stores';
 
 /** An open store in Larkmoor, as the gateway sends it. */
 export const gatewayStore = (fields: Partial<GatewayStore> = {}): GatewayStore => ({

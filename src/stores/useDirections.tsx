@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../common/MapGetDirectionsActionSheet';
-import type { Store } from '../state/actions/stores/stores';
+import { type DirectionsHandle, MapGetDirectionsActionSheet } from '#/common/stores/MapGetDirectionsActionSheet';
+import type { Store } from '#/state/actions/stores/stores';
 
 /** The ways to a store. Its owner draws the sheet, which is there for whichever store was asked for last. */
 export function useDirections() {

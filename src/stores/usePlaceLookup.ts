@@ -1,16 +1,16 @@
 import { useEffect, useRef, useState } from 'react';
 import { finalize, Subscription } from 'rxjs';
-import { captureException } from '../foundation/crashReport';
-import type { Position } from '../foundation/distance';
-import { finishLoadingStoresAction, startLoadingStoresAction } from '../state/actions/stores/stores';
-import { trackSelectStoreComponentTap } from '../state/analytics/stores';
+import { captureException } from '#/foundation/crashReport';
+import type { Position } from '#/foundation/distance';
+import { finishLoadingStoresAction, startLoadingStoresAction } from '#/state/actions/stores/stores';
+import { trackSelectStoreComponentTap } from '#/state/analytics/stores';
 import {
   EventHeaderTags,
   type STORE_SEARCH_LIST_SCREEN,
   type STORE_SEARCH_MAP_SCREEN,
-} from '../state/analytics/vocabulary';
-import { useAppDispatch } from '../state/hooks';
-import { getGooglePlaceCoordinates } from '../state/services/stores/places';
+} from '#/state/analytics/vocabulary';
+import { useAppDispatch } from '#/state/hooks';
+import { getGooglePlaceCoordinates } from '#/state/services/stores/places';
 
 type Owner = { screen: typeof STORE_SEARCH_LIST_SCREEN | typeof STORE_SEARCH_MAP_SCREEN; caughtIn: string };
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { FlowErrorBoundary } from '#/common/FlowErrorBoundary';
+import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
+import { stackConfig } from '#/common/headers/navigatorConfig';
 import { ModalDisplay } from '#/common/modal/ModalDisplay';
-import { stackConfig } from '#/common/navigatorConfig';
 import { ERROR_SWALLOWED_DURING_PROPAGATION } from '#/foundation/crashReport';
 import { flex1 } from '#/foundation/layout';
 import { MODAL_INDEX } from '#/navigation/modalIndex';

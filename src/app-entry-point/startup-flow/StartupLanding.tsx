@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { PageFace } from '#/common/PageFace';
-import { useBlockedBack } from '#/common/useBlockedBack';
+import { PageFace } from '#/common/faces/PageFace';
+import { useBlockedBack } from '#/common/hooks/useBlockedBack';
 import { colors } from '#/foundation/colors';
 import { forceAppStartupAction } from '#/state/actions/session/session';
 import { useAppDispatch } from '#/state/hooks';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { FlowErrorBoundary } from '#/common/FlowErrorBoundary';
+import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
 import { ModalDisplay } from '#/common/modal/ModalDisplay';
 import { flex1 } from '#/foundation/layout';
 import { MODAL_INDEX } from '#/navigation/modalIndex';
@@ -8,6 +8,7 @@ import { AppMaintenanceStatus } from '#/navigation/monitors/AppMaintenanceStatus
 import { DistilTokenStatus } from '#/navigation/monitors/DistilTokenStatus';
 import { LoadingDisplay } from '#/navigation/monitors/LoadingDisplay';
 import { StateChangeMonitor } from '#/navigation/monitors/StateChangeMonitor';
+import { OutsideMonitor } from '#/navigation/outside/OutsideMonitor';
 import type { ScreenProps } from '#/router/types';
 import { getAnonymousUserTokenAction } from '#/state/actions/session/session';
 import { useAppDispatch } from '#/state/hooks';
@@ -30,6 +31,7 @@ export function UnauthorizedAppContainer({ navigation }: ScreenProps) {
         <StateChangeMonitor />
         <AppMaintenanceStatus />
         <DistilTokenStatus />
+        <OutsideMonitor />
       </View>
     </FlowErrorBoundary>
   );

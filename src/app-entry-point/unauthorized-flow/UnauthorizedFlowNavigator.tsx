@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { BackButton } from '#/common/BackButton';
-import { ComingScreen } from '#/common/ComingScreen';
-import { stackConfig } from '#/common/navigatorConfig';
-import { headerTitle } from '#/common/ToolbarTitle';
+import { BackButton } from '#/common/buttons/BackButton';
+import { ComingScreen } from '#/common/faces/ComingScreen';
+import { stackConfig } from '#/common/headers/navigatorConfig';
+import { headerTitle } from '#/common/headers/ToolbarTitle';
 import { colors } from '#/foundation/colors';
 import { Text } from '#/foundation/Text';
 import { HomeScreen } from '#/home/HomeScreen';

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CloseButton } from '#/common/CloseButton';
-import { OutlinedButton } from '#/common/OutlinedButton';
-import { PanelButton } from '#/common/PanelButton';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { OutlinedButton } from '#/common/buttons/OutlinedButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
 import { colors } from '#/foundation/colors';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { formatPhoneNumber } from '#/foundation/formatters';

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BackButton } from '#/common/BackButton';
-import { CustomCell } from '#/common/CustomCell';
-import { ErrorBanner } from '#/common/ErrorBanner';
-import { PageFooter } from '#/common/PageFooter';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { BackButton } from '#/common/buttons/BackButton';
+import { CustomCell } from '#/common/cells/CustomCell';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { CheckoutPaymentOption } from '#/foundation/constants';
 import { getErrorMessage } from '#/foundation/errorMessages';
 import { ErrorDisplayType } from '#/foundation/errors';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
 import { GiftCardTile } from '#/common/cards/GiftCardTile';
-import { Icon } from '#/common/Icon';
 import { openCardForm } from '#/common/modal/firstCreditCard';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { AddPhysicalGiftCardFlow, PaymentTypeText, ScreenName } from '#/foundation/constants';
 import { cardRadius, gap, textStyles } from '#/foundation/scale';

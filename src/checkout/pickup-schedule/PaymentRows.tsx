@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { IconButton } from '#/common/buttons/IconButton';
+import { WordLink } from '#/common/buttons/WordLink';
 import { CardBrand } from '#/common/cards/CardBrand';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
-import { Icon } from '#/common/Icon';
-import { IconButton } from '#/common/IconButton';
-import { WordLink } from '#/common/WordLink';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { PaymentType, PaymentTypeText } from '#/foundation/constants';
 import { formatCurrency } from '#/foundation/formatters';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
-import { ListPicker } from '#/common/ListPicker';
-import { WordLink } from '#/common/WordLink';
+import { WordLink } from '#/common/buttons/WordLink';
+import { ListPicker } from '#/common/fields/ListPicker';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { ASAP, DeliveryMethods } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BackButton } from '#/common/BackButton';
-import { ErrorBanner } from '#/common/ErrorBanner';
-import { PageFooter } from '#/common/PageFooter';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { BackButton } from '#/common/buttons/BackButton';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { colors } from '#/foundation/colors';
 import { isGooglePayUatTestMode } from '#/foundation/commonUtils';
 import { ExternalLinks } from '#/foundation/constants';

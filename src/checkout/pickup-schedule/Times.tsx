@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { WordLink } from '#/common/WordLink';
+import { WordLink } from '#/common/buttons/WordLink';
 import { colors } from '#/foundation/colors';
 import { ErrorDisplayType } from '#/foundation/errors';
 import { textStyles } from '#/foundation/scale';

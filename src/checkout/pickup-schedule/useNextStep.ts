@@ -1,4 +1,4 @@
-import { useLeadingEdge } from '#/common/debounce';
+import { useLeadingEdge } from '#/common/hooks/debounce';
 import { getPaymentMethodText } from '#/foundation/commonUtils';
 import { ASAP, DelayValue, DeliveryMethods, InsufficientFund, PaymentType } from '#/foundation/constants';
 import { getPromoCode } from '#/foundation/orderingHelpers';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStable } from '#/common/useStable';
+import { useStable } from '#/common/hooks/useStable';
 import { PaymentType, RuvoAppState } from '#/foundation/constants';
 import { phone } from '#/platform/phone';
 import { wallets } from '#/platform/wallets';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import { getStoreClock, isDaypartFeatureEnabled } from '#/foundation/commonUtils';
 import { type DeliveryMethods, PaymentType, RuvoAppState } from '#/foundation/constants';
 import { type ApiError, getPickupTimeInvalidForDaypartError, pickupTimeInvalidError } from '#/foundation/errors';

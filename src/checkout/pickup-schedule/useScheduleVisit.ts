@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import type { Navigation } from '#/router/types';
 import { analyticResetAction } from '#/state/actions/app/modal';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';

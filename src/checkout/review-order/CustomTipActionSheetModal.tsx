@@ -1,9 +1,9 @@
 import { type Ref, useReducer, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { useChange } from '#/common/hooks/useChange';
 import type { DialogHandle } from '#/common/modal/dialogLayer';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';
-import { PanelButton } from '#/common/PanelButton';
-import { useChange } from '#/common/useChange';
 import { colors } from '#/foundation/colors';
 import { RuvoAppState } from '#/foundation/constants';
 import { getDigits } from '#/foundation/formatters';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CheckIcon } from '#/common/CheckIcon';
+import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import {

@@ -1,7 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { FoodPicture } from '#/common/FoodPicture';
-import { Icon } from '#/common/Icon';
+import { FoodPicture } from '#/common/pictures/FoodPicture';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import {
   isItemSodiumValueExceedStoreSodiumThresholdValue,

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { PageFace } from '#/common/PageFace';
-import { WordLink } from '#/common/WordLink';
+import { WordLink } from '#/common/buttons/WordLink';
+import { PageFace } from '#/common/faces/PageFace';
 import { colors } from '#/foundation/colors';
 import { ReviewType } from '#/foundation/constants';
 import { cardRadius, innerRadius, textStyles } from '#/foundation/scale';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { OutlinedButton } from '#/common/OutlinedButton';
-import { PageFooter } from '#/common/PageFooter';
+import { OutlinedButton } from '#/common/buttons/OutlinedButton';
+import { PageFooter } from '#/common/faces/PageFooter';
 import { colors } from '#/foundation/colors';
 import { getWalletName } from '#/foundation/commonUtils';
 import type { PaymentType, ReviewType } from '#/foundation/constants';

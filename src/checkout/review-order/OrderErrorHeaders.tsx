@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { TroubleBanners } from '#/common/TroubleBanners';
+import { TroubleBanners } from '#/common/faces/TroubleBanners';
 import { OrderStatus } from '#/foundation/constants';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { trackBagIssue } from '#/state/analytics/bag';

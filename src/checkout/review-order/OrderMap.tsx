@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ErrorBanner } from '#/common/ErrorBanner';
-import { MapTileView } from '#/common/MapTileView';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
+import { MapTileView } from '#/common/stores/MapTileView';
 import { getContactCenterPhoneNumber } from '#/foundation/commonUtils';
 import { CALL_SUPPORT_MESSAGE_DELIVERY_ISSUE, InAppDeliveryOrderStatus } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';

@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CheckIcon } from '#/common/CheckIcon';
 import { CardBrand } from '#/common/cards/CardBrand';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
-import { Icon } from '#/common/Icon';
+import { CheckIcon } from '#/common/pictures/CheckIcon';
+import { Icon } from '#/common/pictures/Icon';
 import { PaymentType, ReviewType } from '#/foundation/constants';
 import { gap, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';

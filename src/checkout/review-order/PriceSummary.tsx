@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { RUVO_DELIVERY } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';

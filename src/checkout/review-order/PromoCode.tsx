@@ -1,9 +1,9 @@
 import { type Ref, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconButton } from '#/common/IconButton';
+import { IconButton } from '#/common/buttons/IconButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
 import type { DialogHandle } from '#/common/modal/dialogLayer';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';
-import { PanelButton } from '#/common/PanelButton';
 import { colors } from '#/foundation/colors';
 import { maskPromoCode } from '#/foundation/commonUtils';
 import type { ApiError } from '#/foundation/errors';

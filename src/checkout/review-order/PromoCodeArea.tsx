@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
-import { WordLink } from '#/common/WordLink';
+import { WordLink } from '#/common/buttons/WordLink';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { getMenuItemLevelOrOrderLevelPromoCodeDiscounts } from '#/foundation/orderingHelpers';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { InAppDeliveryOrderStatus, OrderStatus } from '#/foundation/constants';
 import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';

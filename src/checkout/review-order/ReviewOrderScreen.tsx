@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
-import { BackButton } from '#/common/BackButton';
-import { PageArea } from '#/common/PageArea';
-import { PageFace } from '#/common/PageFace';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { BackButton } from '#/common/buttons/BackButton';
+import { PageArea } from '#/common/faces/PageArea';
+import { PageFace } from '#/common/faces/PageFace';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { DeliveryMethods, ReviewType } from '#/foundation/constants';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { backToBag } from '#/state/actions/bag/ways';

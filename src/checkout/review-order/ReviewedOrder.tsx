@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { CustomKeyboardAwareScrollView } from '#/common/CustomKeyboardAwareScrollView';
+import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
 import { formatCurrency } from '#/foundation/formatters';
 import { flex1 } from '#/foundation/layout';
 import { gap, textStyles } from '#/foundation/scale';

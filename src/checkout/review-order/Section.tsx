@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { WordLink } from '#/common/WordLink';
+import { WordLink } from '#/common/buttons/WordLink';
 import { colors } from '#/foundation/colors';
 import { gap, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';

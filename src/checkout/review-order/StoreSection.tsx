@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { storeLabel } from '#/common/storeLabel';
+import { storeLabel } from '#/common/stores/storeLabel';
 import { cityLine } from '#/foundation/cityLine';
 import { getDeliveryTypeImage, getPickupTypeStoreMessage } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates } from '#/foundation/distance';

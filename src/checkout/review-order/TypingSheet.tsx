@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import type { IconName } from '#/common/Icon';
-import { IconDisc } from '#/common/IconDisc';
-import { KeyboardSpacer } from '#/common/KeyboardSpacer';
+import { KeyboardSpacer } from '#/common/fields/KeyboardSpacer';
 import { DismissButton } from '#/common/modal/DismissButton';
 import { DialogTitle, SHEET_NAME_ID } from '#/common/modal/dialogParts';
 import { useOwnBack } from '#/common/modal/useDialogEnd';
+import type { IconName } from '#/common/pictures/Icon';
+import { IconDisc } from '#/common/pictures/IconDisc';
 import { colors } from '#/foundation/colors';
 
 type Props = { picture?: IconName; title: ReactNode; onDismiss: () => void; children: ReactNode };

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useStable } from '#/common/useStable';
+import { useStable } from '#/common/hooks/useStable';
 import { getWalletName } from '#/foundation/commonUtils';
 import { DelayValue, PaymentType } from '#/foundation/constants';
 import { insufficientFundError } from '#/foundation/errors';

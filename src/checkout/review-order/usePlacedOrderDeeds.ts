@@ -1,4 +1,4 @@
-import { openTrackingPage } from '#/common/trackingPage';
+import { openTrackingPage } from '#/common/web/trackingPage';
 import type { Navigation } from '#/router/types';
 import type { OrderErrorCallback, PlacedOrderRequest } from '#/state/actions/bag/order';
 import { cancelOrderModalOpenAction, editOrderWarningModalAction } from '#/state/actions/bag/orderDialogs';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useChange } from '#/common/useChange';
-import { useStable } from '#/common/useStable';
+import { useChange } from '#/common/hooks/useChange';
+import { useStable } from '#/common/hooks/useStable';
 import { DelayValue } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import { OpenActionSheetModalAction } from '#/state/actions/app/modal';

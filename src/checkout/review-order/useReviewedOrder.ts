@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useChange } from '#/common/useChange';
-import { useStable } from '#/common/useStable';
+import { useChange } from '#/common/hooks/useChange';
+import { useStable } from '#/common/hooks/useStable';
 import { OrderStatus, type PaymentType, ReviewType } from '#/foundation/constants';
 import { isDeepEqual } from '#/foundation/isDeepEqual';
 import { getPromoCode } from '#/foundation/orderingHelpers';

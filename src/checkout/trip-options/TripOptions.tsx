@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { BackButton } from '#/common/BackButton';
-import { CheckIcon } from '#/common/CheckIcon';
-import { useLeadingEdge } from '#/common/debounce';
-import { LocalImage } from '#/common/LocalImage';
-import { PageFooter } from '#/common/PageFooter';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { BackButton } from '#/common/buttons/BackButton';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useLeadingEdge } from '#/common/hooks/debounce';
+import { CheckIcon } from '#/common/pictures/CheckIcon';
+import { LocalImage } from '#/common/pictures/LocalImage';
 import { colors } from '#/foundation/colors';
 import { getPaymentMethodText, getTestID } from '#/foundation/commonUtils';
 import { DefaultTripOptions, DelayValue } from '#/foundation/constants';

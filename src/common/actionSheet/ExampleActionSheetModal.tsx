@@ -8,13 +8,13 @@ import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { closeActionSheetModalAction } from '#/state/actions/app/modal';
 import { useAppDispatch } from '#/state/hooks';
+import { TextButton } from '../buttons/TextButton';
 import { DismissButton } from '../modal/DismissButton';
 import type { DialogHandle } from '../modal/dialogLayer';
 import { MainAnswer, OtherAnswer, SHEET_NAME_ID } from '../modal/dialogParts';
 import { useOwnBack } from '../modal/useDialogEnd';
 import { useDialogHandle } from '../modal/useDialogHandle';
-import { TextButton } from '../TextButton';
-import { VectorAnimation } from '../VectorAnimation';
+import { VectorAnimation } from '../pictures/VectorAnimation';
 
 const TITLE = 'Free Hot Coffee';
 const DESCRIPTION = 'Any size, with any sandwich. Add it to your order, or show it at the register.';

@@ -3,7 +3,7 @@ import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { innerRadius } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { Icon } from '../Icon';
+import { Icon } from '../pictures/Icon';
 
 type Look = {
   name: string;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { innerRadius } from '#/foundation/scale';
-import { Icon } from '../Icon';
-import { ImageWithPlaceholder } from '../ImageWithPlaceholder';
+import { Icon } from '../pictures/Icon';
+import { ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
 
 /** The art of a gift card; until it has come, or without any, a plain one. */
 export const GiftCardPicture = ({ imageUrl }: { imageUrl?: string | null }) => (

@@ -4,8 +4,8 @@ import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { useRowPress } from '../debounce';
-import { Icon } from '../Icon';
+import { useRowPress } from '../hooks/debounce';
+import { Icon } from '../pictures/Icon';
 
 type Props = {
   /** A `GiftCardPicture`, a `CardBrand` or an icon. */

@@ -11,9 +11,9 @@ import { UserMobileVersionUpgrade } from '#/state/actions/session/appStart';
 import { trackComponentTap } from '#/state/analytics/interactions';
 import { EventHeaderTags, HAMBURGER_MENU } from '#/state/analytics/vocabulary';
 import type { RootState } from '#/state/storeRef';
-import { Counter } from '../Counter';
-import { HeaderControl } from '../HeaderControl';
-import { Icon } from '../Icon';
+import { Counter } from '../buttons/Counter';
+import { Icon } from '../pictures/Icon';
+import { HeaderControl } from './HeaderControl';
 import { PoppingBadge } from './PoppingBadge';
 
 const mapState = ({ session, customer }: Pick<RootState, 'session' | 'customer'>) => ({

@@ -7,9 +7,9 @@ import { Text } from '#/foundation/Text';
 import { hasNativeDriver } from '#/platform/animation';
 import { navigateAction } from '#/router/actions';
 import type { RootState } from '#/state/storeRef';
-import { useButtonPress } from '../debounce';
-import { HeaderControl } from '../HeaderControl';
-import { Icon } from '../Icon';
+import { useButtonPress } from '../hooks/debounce';
+import { Icon } from '../pictures/Icon';
+import { HeaderControl } from './HeaderControl';
 import { PoppingBadge } from './PoppingBadge';
 
 const RIPPLE_MS = 470;

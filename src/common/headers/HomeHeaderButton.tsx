@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
 import type { RootState } from '#/state/storeRef';
-import { useRowPress } from '../debounce';
-import { HeaderControl } from '../HeaderControl';
-import { Icon } from '../Icon';
+import { useRowPress } from '../hooks/debounce';
+import { Icon } from '../pictures/Icon';
 import { BagButton } from './BagButton';
+import { HeaderControl } from './HeaderControl';
 
 const mapState = ({ session }: Pick<RootState, 'session'>) => ({ isLoggedIn: session.authorized });
 

@@ -10,7 +10,7 @@ import { orderStart } from '#/state/actions/bag/ways';
 import { loadMenuAction } from '#/state/actions/menu/menu';
 import { setFromRecentFavoritesAction } from '#/state/actions/stores/stores';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { Icon } from '../Icon';
+import { Icon } from '../pictures/Icon';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { StorePinMap } from './StorePinMap';

@@ -8,7 +8,7 @@ import {
   trackWhenUserViewAgeVerificationModal,
 } from '#/state/analytics/ageVerification';
 import { useAppDispatch } from '#/state/hooks';
-import { Icon } from '../Icon';
+import { Icon } from '../pictures/Icon';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View, type
 import { DelayValue, MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { innerRadius } from '#/foundation/scale';
 import type { Deed } from '#/state/actions/app/modal';
-import { getPlaceholderImage, ImageWithPlaceholder } from '../ImageWithPlaceholder';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
 import { ConfirmationPicture } from './ConfirmationPicture';
 import type { DialogHandle } from './dialogLayer';
 import { DialogAnswers, DialogBody, DialogText, DialogTitle, MainAnswer, OtherAnswer } from './dialogParts';

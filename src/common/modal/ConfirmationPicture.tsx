@@ -1,7 +1,7 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
-import { Icon, type IconName } from '../Icon';
-import { Logo } from '../Logo';
+import { Icon, type IconName } from '../pictures/Icon';
+import { Logo } from '../pictures/Logo';
 
 const pictures: Readonly<Record<string, IconName>> = {
   IMAGE_FAVORITE: 'heart',

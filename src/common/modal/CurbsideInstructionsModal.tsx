@@ -7,7 +7,7 @@ import { setPlainItem } from '#/foundation/localStorage';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { trackCurbsideInstructionsModalClose } from '#/state/analytics/pickup';
-import { CheckIcon } from '../CheckIcon';
+import { CheckIcon } from '../pictures/CheckIcon';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

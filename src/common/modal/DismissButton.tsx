@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
-import { IconButton } from '../IconButton';
+import { IconButton } from '../buttons/IconButton';
 
 /** The display's own way out of a dialog or sheet that asks for one. */
 export const DismissButton = ({ color = colors.heavyMetal, onPress }: { color?: string; onPress: () => void }) => (

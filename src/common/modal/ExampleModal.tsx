@@ -1,4 +1,4 @@
-import { Logo } from '../Logo';
+import { Logo } from '../pictures/Logo';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';

@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
-import { Icon } from '../Icon';
+import { Icon } from '../pictures/Icon';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

@@ -4,7 +4,7 @@ import { colors } from '#/foundation/colors';
 import { scaledSize } from '#/foundation/layout';
 import { pillRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { Icon, type IconName } from '../Icon';
+import { Icon, type IconName } from '../pictures/Icon';
 
 type Props = { number: number; icon: IconName; isLastStep?: boolean; children: ReactNode };
 

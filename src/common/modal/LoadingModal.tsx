@@ -1,5 +1,5 @@
-import { useBlockedBack } from '../useBlockedBack';
-import { VectorAnimation } from '../VectorAnimation';
+import { useBlockedBack } from '../hooks/useBlockedBack';
+import { VectorAnimation } from '../pictures/VectorAnimation';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 
 type Props = { title?: string; detail?: string; disableAndroidHardwarePress?: boolean };

@@ -4,7 +4,7 @@ import { colors } from '#/foundation/colors';
 import { DEFAULT_MODAL_BORDER_RADIUS } from '#/foundation/constants';
 import { scaledSize } from '#/foundation/layout';
 import { dismissModalAction } from '#/state/actions/app/modal';
-import { KeyboardSpacer } from '../KeyboardSpacer';
+import { KeyboardSpacer } from '../fields/KeyboardSpacer';
 import { type CardKind, CardLayer } from './CardLayer';
 import type { DialogTable } from './dialogLayer';
 import { DIALOG_NAME_ID } from './dialogParts';

@@ -4,7 +4,7 @@ import { font, Weights } from '#/foundation/fonts';
 import { textStyles } from '#/foundation/scale';
 import { TextInput } from '#/foundation/TextInput';
 import { phone } from '#/platform/phone';
-import { IconButton } from '../IconButton';
+import { IconButton } from '../buttons/IconButton';
 
 const MAX_LENGTH = 50;
 

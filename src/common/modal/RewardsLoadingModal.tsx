@@ -6,8 +6,8 @@ import { pillRadius } from '#/foundation/scale';
 import { Loop, type Pose } from '#/platform/loop';
 import { dismissModalAction } from '#/state/actions/app/modal';
 import { useAppDispatch } from '#/state/hooks';
-import { useBlockedBack } from '../useBlockedBack';
-import { VectorAnimation } from '../VectorAnimation';
+import { useBlockedBack } from '../hooks/useBlockedBack';
+import { VectorAnimation } from '../pictures/VectorAnimation';
 import { DIALOG_NAME_ID, DialogBody, DialogText } from './dialogParts';
 
 const DOTS = [0, 1, 2];

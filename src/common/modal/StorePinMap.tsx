@@ -4,8 +4,8 @@ import { getNeighborhood } from '#/foundation/mapRegion';
 import { type MapPin, MapView } from '#/platform/map';
 import type { Store } from '#/state/actions/stores/stores';
 import { useAppSelector } from '#/state/hooks';
-import { storeLabel } from '../storeLabel';
-import { selectedStorePin, storePin } from '../storePins';
+import { storeLabel } from '../stores/storeLabel';
+import { selectedStorePin, storePin } from '../stores/storePins';
 
 const UNKNOWN_PLACE = { latitude: 0, longitude: 0 };
 

@@ -4,7 +4,7 @@ import { getSensitiveItem } from '#/foundation/localStorage';
 import { analyticSuccessAction, type Deed } from '#/state/actions/app/modal';
 import { trackUserPaymentCardAddedSuccess } from '#/state/analytics/payment';
 import { useAppDispatch } from '#/state/hooks';
-import { VectorAnimation } from '../VectorAnimation';
+import { VectorAnimation } from '../pictures/VectorAnimation';
 import { ButtonPair } from './ButtonPair';
 import type { DialogHandle } from './dialogLayer';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';

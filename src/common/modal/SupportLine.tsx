@@ -4,7 +4,7 @@ import { RUVO_SUPPORT_LINE } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { callPhoneNumber } from '../phoneCalls';
+import { callPhoneNumber } from '../stores/phoneCalls';
 
 /** The chain's own number, which dials when it is pressed. */
 export const SupportLine = () => (

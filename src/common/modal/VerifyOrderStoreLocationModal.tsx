@@ -6,7 +6,7 @@ import { font, Weights } from '#/foundation/fonts';
 import { gap, innerRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { HomeStore } from '#/state/actions/home/customerHomeRecord';
-import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../MapGetDirectionsActionSheet';
+import { type DirectionsHandle, MapGetDirectionsActionSheet } from '../stores/MapGetDirectionsActionSheet';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogText, DialogTitle } from './dialogParts';
 import { type PlacedStore, StorePinMap } from './StorePinMap';

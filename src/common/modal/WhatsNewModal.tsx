@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { safelyRenderCSV } from '#/foundation/forcedUpgradeHelpers';
 import { navigateAction } from '#/router/actions';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { BulletPointList } from '../BulletPointList';
-import { WordLink } from '../WordLink';
+import { WordLink } from '../buttons/WordLink';
+import { BulletPointList } from '../cells/BulletPointList';
 import { DialogAnswers, DialogBody, DialogText, DialogTitle, MainAnswer } from './dialogParts';
 import { useDialogEnd } from './useDialogEnd';
 

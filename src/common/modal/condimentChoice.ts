@@ -1,4 +1,4 @@
-import type { CondimentEntry } from '../ItemCustomizationCell';
+import type { CondimentEntry } from '../cells/ItemCustomizationCell';
 
 type Rules = { maxSelectionAllowed: number; isLockedParentCondimentSelection?: boolean };
 

@@ -3,8 +3,8 @@ import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type View
 import { scaledSize } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { OutlinedButton } from '../OutlinedButton';
-import { PanelButton } from '../PanelButton';
+import { OutlinedButton } from '../buttons/OutlinedButton';
+import { PanelButton } from '../buttons/PanelButton';
 
 type BodyProps = {
   style?: StyleProp<ViewStyle>;

@@ -3,8 +3,8 @@ import { colors } from '#/foundation/colors';
 import { innerRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { Store } from '#/state/actions/stores/stores';
-import { Icon } from '../Icon';
-import { storeLabel } from '../storeLabel';
+import { Icon } from '../pictures/Icon';
+import { storeLabel } from '../stores/storeLabel';
 
 export const StoreNumber = ({ storeNumber }: { storeNumber?: string | null }) =>
   storeNumber ? <Text style={styles.number}>{storeLabel(storeNumber)}</Text> : null;

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { TextButton } from '#/common/TextButton';
+import { TextButton } from '#/common/buttons/TextButton';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';

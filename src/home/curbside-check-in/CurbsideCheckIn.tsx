@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { LoadingIndicator } from '#/common/LoadingIndicator';
-import { stackConfig } from '#/common/navigatorConfig';
-import { curbsideCheckInRtlTransition } from '#/common/screenTransitions';
+import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
+import { stackConfig } from '#/common/headers/navigatorConfig';
+import { curbsideCheckInRtlTransition } from '#/common/headers/screenTransitions';
 import { flex1 } from '#/foundation/layout';
 import { noHeader } from '#/router/options';
 import { StackNavigator } from '#/router/StackNavigator';

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Icon } from '#/common/Icon';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { CurbsideProgressStep } from '#/foundation/constants';
 import { pillRadius, textStyles } from '#/foundation/scale';

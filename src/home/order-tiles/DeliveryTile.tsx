@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
-import { OutlinedButton } from '#/common/OutlinedButton';
-import { PanelButton } from '#/common/PanelButton';
+import { OutlinedButton } from '#/common/buttons/OutlinedButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { gap, pillRadius, textStyles } from '#/foundation/scale';

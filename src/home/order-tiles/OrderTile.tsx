@@ -1,11 +1,11 @@
 import { useRef } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { BarcodeView } from '#/common/BarcodeView';
-import { Icon } from '#/common/Icon';
-import { type DirectionsHandle, MapGetDirectionsActionSheet } from '#/common/MapGetDirectionsActionSheet';
-import { OutlinedButton } from '#/common/OutlinedButton';
-import { PanelButton } from '#/common/PanelButton';
-import { TextButton } from '#/common/TextButton';
+import { OutlinedButton } from '#/common/buttons/OutlinedButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { TextButton } from '#/common/buttons/TextButton';
+import { BarcodeView } from '#/common/pictures/BarcodeView';
+import { Icon } from '#/common/pictures/Icon';
+import { type DirectionsHandle, MapGetDirectionsActionSheet } from '#/common/stores/MapGetDirectionsActionSheet';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
 import { getDeliveryTypeImage } from '#/foundation/commonUtils';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CarouselWithDots } from '#/common/CarouselWithDots';
-import { useInterval } from '#/common/useInterval';
+import { useInterval } from '#/common/hooks/useInterval';
+import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { getCombineOrder } from '#/foundation/commonUtils';
 import { isDelivery } from '#/foundation/isDelivery';
 import { gap, sideMargin } from '#/foundation/scale';

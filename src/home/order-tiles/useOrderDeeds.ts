@@ -1,4 +1,4 @@
-import { openTrackingPage } from '#/common/trackingPage';
+import { openTrackingPage } from '#/common/web/trackingPage';
 import { HOME_ORDERING_FLOW, ReviewType } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
 import { goToCheckInAction, processOrderAction } from '#/state/actions/tracking/curbsideCheckIn';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
-import { AdPicture } from '#/common/AdPicture';
-import { useNavigationPress } from '#/common/debounce';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { AdPicture } from '#/common/pictures/AdPicture';
 import { colors } from '#/foundation/colors';
 import { InternalRetailMediaAdType, RetailMediaAdPlacementSpot } from '#/foundation/constants';
 import { cardRadius } from '#/foundation/scale';

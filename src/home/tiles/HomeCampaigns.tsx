@@ -1,9 +1,9 @@
 import { useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CarouselWithDots } from '#/common/CarouselWithDots';
-import { PaginationDots } from '#/common/PaginationDots';
-import { useChange } from '#/common/useChange';
-import { useIsInFront } from '#/common/useIsInFront';
+import { useChange } from '#/common/hooks/useChange';
+import { useIsInFront } from '#/common/hooks/useIsInFront';
+import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
+import { PaginationDots } from '#/common/pictures/PaginationDots';
 import { colors } from '#/foundation/colors';
 import { RetailMediaAdPlacementSpot } from '#/foundation/constants';
 import { parseDefaultCampaign } from '#/foundation/homeOrderHelpers';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HeaderControl } from '#/common/HeaderControl';
-import { Icon } from '#/common/Icon';
-import { RuvoSwitch } from '#/common/RuvoSwitch';
-import { WordLink } from '#/common/WordLink';
+import { RuvoSwitch } from '#/common/buttons/RuvoSwitch';
+import { WordLink } from '#/common/buttons/WordLink';
+import { HeaderControl } from '#/common/headers/HeaderControl';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { MenuDefaultLink } from '#/foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
-import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
-import { QuickAddButton } from '#/common/QuickAddButton';
-import { SavedItemHeart } from '#/common/SavedItemHeart';
+import { QuickAddButton } from '#/common/buttons/QuickAddButton';
+import { SavedItemHeart } from '#/common/buttons/SavedItemHeart';
+import { Icon } from '#/common/pictures/Icon';
+import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { colors } from '#/foundation/colors';
 import { ImageSize } from '#/foundation/constants';
 import { formatCurrency } from '#/foundation/formatters';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import { updateAccountPreferencesAction } from '#/state/actions/account/customerAccount';
 import { trackDonateYourChangeToggle } from '#/state/analytics/checkout';
 import { HOME_ROOT } from '#/state/analytics/vocabulary';

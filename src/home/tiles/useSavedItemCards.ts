@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
-import { useFavoriteDeeds } from '#/common/useFavoriteDeeds';
-import { useStable } from '#/common/useStable';
+import { useFavoriteDeeds } from '#/common/hooks/useFavoriteDeeds';
+import { useStable } from '#/common/hooks/useStable';
 import { recentAndFavoriteCalloutEndDate } from '#/foundation/commonUtils';
 import { DeliveryMethods, MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { navigateAction } from '#/router/actions';

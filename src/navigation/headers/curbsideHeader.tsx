@@ -1,6 +1,6 @@
 import { connect } from 'react-redux';
-import { CloseButton } from '#/common/CloseButton';
-import { PopButton } from '#/common/PopButton';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { PopButton } from '#/common/buttons/PopButton';
 import type { Route, ScreenOptions, ScreenProps } from '#/router/types';
 import { goBackToRouteAction } from '#/state/actions/app/navigation';
 import { trackCurbsideBackPress } from '#/state/analytics/pickup';

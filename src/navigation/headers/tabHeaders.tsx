@@ -1,7 +1,7 @@
 import { ApplicationMenuButtonComponent } from '#/common/headers/ApplicationMenuButton';
 import { BagButton } from '#/common/headers/BagButton';
 import { HomeHeaderButton } from '#/common/headers/HomeHeaderButton';
-import { LogoTitle } from '#/common/LogoTitle';
+import { LogoTitle } from '#/common/headers/LogoTitle';
 import { colors } from '#/foundation/colors';
 import { COMMON_UPPER_HEADER_HEIGHT } from '#/foundation/constants';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
-import { MenuLink } from '#/common/MenuLink';
+import { MenuLink } from '#/common/buttons/MenuLink';
 import { colors } from '#/foundation/colors';
 import { sideMargin } from '#/foundation/scale';
 import type { ScreenProps } from '#/router/types';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ApplicationAdView } from '#/common/ApplicationAd';
+import { ApplicationAdView } from '#/common/pictures/ApplicationAd';
 import { RETAIL_MEDIA_AD_DEFAULT_BANNER_IMAGE, RetailMediaAdPlacementSpot } from '#/foundation/constants';
 import type { ScreenProps } from '#/router/types';
 import { getDefaultRetailMediaAd } from '#/state/actions/menu/retailMediaRecord';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { OutlinedButton } from '#/common/OutlinedButton';
-import { TextButton } from '#/common/TextButton';
+import { OutlinedButton } from '#/common/buttons/OutlinedButton';
+import { TextButton } from '#/common/buttons/TextButton';
 import { getTestID } from '#/foundation/commonUtils';
 import { font, Weights } from '#/foundation/fonts';
 import { getFullAppVersion } from '#/foundation/routeHelpers';

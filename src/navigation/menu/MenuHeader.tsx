@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
-import { Logo } from '#/common/Logo';
+import { Icon } from '#/common/pictures/Icon';
+import { Logo } from '#/common/pictures/Logo';
 import { colors } from '#/foundation/colors';
 import { getExpectedNumberOfLinesInText, getTestID } from '#/foundation/commonUtils';
 import { getDeviceWidth } from '#/foundation/layout';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Counter } from '#/common/Counter';
-import { WordLink } from '#/common/WordLink';
+import { Counter } from '#/common/buttons/Counter';
+import { WordLink } from '#/common/buttons/WordLink';
 import { colors } from '#/foundation/colors';
 import type { PreferenceList } from '#/foundation/commonUtils';
 import { font, Weights } from '#/foundation/fonts';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { useInterval } from '#/common/useInterval';
+import { useInterval } from '#/common/hooks/useInterval';
 import { AppMaintenanceMode, DelayValue, OfflineModeTrigger, RuvoAppState } from '#/foundation/constants';
 import { checkAppMaintenanceStatusAction } from '#/state/actions/app/appMaintenance';
 import { setOnlineAction } from '#/state/actions/app/network';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { useChange } from '#/common/useChange';
-import { useInterval } from '#/common/useInterval';
+import { useChange } from '#/common/hooks/useChange';
+import { useInterval } from '#/common/hooks/useInterval';
 import { DelayValue, IntervalRetryValue, RuvoAppState } from '#/foundation/constants';
 import { captureException, captureSentryBreadcrumb, FORCE_LOGOUT_EVENT } from '#/foundation/crashReport';
 import { AuthStatusCode } from '#/state/actions/session/authStatus';

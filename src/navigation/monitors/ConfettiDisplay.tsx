@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useChange } from '#/common/useChange';
-import { useStable } from '#/common/useStable';
+import { useChange } from '#/common/hooks/useChange';
+import { useStable } from '#/common/hooks/useStable';
 import { moveView } from '#/platform/moveView';
 import { setConfettiAction } from '#/state/actions/app/confetti';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';

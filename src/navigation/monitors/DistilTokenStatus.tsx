@@ -1,4 +1,4 @@
-import { useInterval } from '#/common/useInterval';
+import { useInterval } from '#/common/hooks/useInterval';
 import { IntervalRetryValue, RuvoAppState } from '#/foundation/constants';
 import { updateDistilApiTokenSuccessAction } from '#/state/actions/app/botDefence';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { QUICK_ANSWER_MS } from '#/common/FadingView';
-import { LoadingCircle } from '#/common/LoadingCircle';
+import { LoadingCircle } from '#/common/faces/LoadingCircle';
+import { QUICK_ANSWER_MS } from '#/common/pictures/FadingView';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { textStyles } from '#/foundation/scale';

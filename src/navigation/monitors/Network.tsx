@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { useChange } from '#/common/useChange';
-import { useInterval } from '#/common/useInterval';
+import { useChange } from '#/common/hooks/useChange';
+import { useInterval } from '#/common/hooks/useInterval';
 import { RuvoAppState } from '#/foundation/constants';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';

@@ -1,4 +1,4 @@
-import { ComingScreen } from '#/common/ComingScreen';
+import { ComingScreen } from '#/common/faces/ComingScreen';
 import type { AppRoutes } from '#/router/types';
 
 const coming = (path?: string) => ({ screen: () => ComingScreen, path });

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
-import type { IconName } from '#/common/Icon';
-import { StackScreen } from '#/common/StackScreen';
+import { StackScreen } from '#/common/faces/StackScreen';
+import type { IconName } from '#/common/pictures/Icon';
 import { HomeScreen } from '#/home/HomeScreen';
 import { orderRouter } from '#/order/menu/routes';
 import { payScreen } from '#/pay/routes';

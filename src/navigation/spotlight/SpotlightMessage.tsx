@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
+import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';

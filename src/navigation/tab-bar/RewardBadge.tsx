@@ -1,8 +1,8 @@
 import type { StyleProp, TextStyle } from 'react-native';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { Counter } from '#/common/Counter';
-import { Icon } from '#/common/Icon';
+import { Counter } from '#/common/buttons/Counter';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { pillRadius, textStyles } from '#/foundation/scale';
 import { getAvailableBonusOffersCount, getIsRewardsAvailable } from '#/state/reducers/rewards/rewards';

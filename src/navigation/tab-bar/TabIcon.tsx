@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
-import { Icon, type IconName } from '#/common/Icon';
+import { Icon, type IconName } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 
 type Props = { name: IconName; focused: boolean; children?: ReactNode };

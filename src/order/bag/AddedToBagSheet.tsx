@@ -1,7 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { LoadingCircle } from '#/common/LoadingCircle';
+import { LoadingCircle } from '#/common/faces/LoadingCircle';
 import type { DialogHandle } from '#/common/modal/dialogLayer';
 import { useOwnBack } from '#/common/modal/useDialogEnd';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { ErrorBanner } from '#/common/ErrorBanner';
-import { TroubleBanners } from '#/common/TroubleBanners';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
+import { TroubleBanners } from '#/common/faces/TroubleBanners';
 import { countItems } from '#/foundation/bagChecks';
 import { getOrderLimitQuantity } from '#/foundation/commonUtils';
 import { getErrorMessage } from '#/foundation/errorMessages';

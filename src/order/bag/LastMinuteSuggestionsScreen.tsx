@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BackButton } from '#/common/BackButton';
+import { BackButton } from '#/common/buttons/BackButton';
+import { PageFooter } from '#/common/faces/PageFooter';
 import { BagButton } from '#/common/headers/BagButton';
-import { PageFooter } from '#/common/PageFooter';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { colors } from '#/foundation/colors';
 import { DeliveryMethods, ImageSize } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import { DelayValue, RuvoAppState } from '#/foundation/constants';
 import { isDelivery } from '#/foundation/isDelivery';
 import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '#/foundation/orderItemHelpers';

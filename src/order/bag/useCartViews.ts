@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import { trackViewCart } from '#/state/analytics/bag';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';

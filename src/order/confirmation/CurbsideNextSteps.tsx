@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { IconName } from '#/common/Icon';
-import { IconDisc } from '#/common/IconDisc';
+import type { IconName } from '#/common/pictures/Icon';
+import { IconDisc } from '#/common/pictures/IconDisc';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, textStyles } from '#/foundation/scale';

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { IconButton } from '#/common/IconButton';
-import { Logo } from '#/common/Logo';
-import { PageFooter } from '#/common/PageFooter';
+import { IconButton } from '#/common/buttons/IconButton';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { Logo } from '#/common/pictures/Logo';
 import { colors } from '#/foundation/colors';
 import {
   DeliveryMethods,

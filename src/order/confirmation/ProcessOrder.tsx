@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useInterval } from '#/common/useInterval';
-import { useStable } from '#/common/useStable';
-import { VectorAnimation } from '#/common/VectorAnimation';
+import { useInterval } from '#/common/hooks/useInterval';
+import { useStable } from '#/common/hooks/useStable';
+import { VectorAnimation } from '#/common/pictures/VectorAnimation';
 import { DelayValue, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE, OrderStatus } from '#/foundation/constants';
 import { ErrorMapping, processOrderError } from '#/foundation/errors';
 import { notificationsReceivedEvents } from '#/foundation/pushEvents';

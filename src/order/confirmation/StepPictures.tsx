@@ -1,5 +1,5 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
-import { ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
+import { ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { DeliveryMethods, PaymentType } from '#/foundation/constants';
 import { getDeliveryMethodText, orderNextStepScreenStaticImage } from '#/foundation/homeOrderHelpers';
 import { getDeviceWidth } from '#/foundation/layout';

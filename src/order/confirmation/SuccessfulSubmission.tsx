@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CloseButton } from '#/common/CloseButton';
-import type { IconName } from '#/common/Icon';
-import { IconDisc } from '#/common/IconDisc';
-import { PageFooter } from '#/common/PageFooter';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import type { IconName } from '#/common/pictures/Icon';
+import { IconDisc } from '#/common/pictures/IconDisc';
 import { colors } from '#/foundation/colors';
 import { getPaymentType } from '#/foundation/commonUtils';
 import { DeliveryMethods, PaymentType } from '#/foundation/constants';

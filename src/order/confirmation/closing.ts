@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
-import { useScreenBack } from '#/common/useScreenBack';
-import { useStable } from '#/common/useStable';
+import { useScreenBack } from '#/common/hooks/useScreenBack';
+import { useStable } from '#/common/hooks/useStable';
 import { DeliveryMethods, MAX_TIME_TO_WAIT_FOR_ORDER_COMPLETE } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useChange } from '#/common/useChange';
-import { useStable } from '#/common/useStable';
+import { useChange } from '#/common/hooks/useChange';
+import { useStable } from '#/common/hooks/useStable';
 import { RuvoAppState } from '#/foundation/constants';
 import { checkPermission } from '#/platform/permissions';
 import type { Navigation } from '#/router/types';

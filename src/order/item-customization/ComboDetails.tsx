@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PageFooter } from '#/common/PageFooter';
-import { useScreenBack } from '#/common/useScreenBack';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { colors } from '#/foundation/colors';
 import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '#/foundation/commonUtils';
 import { cardRadius, sideMargin } from '#/foundation/scale';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { FoodPicture } from '#/common/FoodPicture';
-import { Icon } from '#/common/Icon';
+import { FoodPicture } from '#/common/pictures/FoodPicture';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { ImageSize, INVALID_CALORIES_COUNT } from '#/foundation/constants';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useLeadingEdge } from '#/common/debounce';
+import { useLeadingEdge } from '#/common/hooks/debounce';
 import { getMaxItemsForPicker, getOrderEachItemLimit, getOrderLimitQuantity } from '#/foundation/commonUtils';
 import { DEFAULT_ORDER_MIN_QUANTITY, INVALID_CALORIES_COUNT } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';

@@ -1,5 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { FoodPicture } from '#/common/FoodPicture';
+import { FoodPicture } from '#/common/pictures/FoodPicture';
 import { colors } from '#/foundation/colors';
 import { isItemSodiumValueExceedStoreSodiumThresholdValue } from '#/foundation/commonUtils';
 import { ImageSize, INVALID_CALORIES_COUNT } from '#/foundation/constants';

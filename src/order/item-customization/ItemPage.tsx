@@ -1,8 +1,8 @@
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { BackButton } from '#/common/BackButton';
-import { CloseButton } from '#/common/CloseButton';
+import { BackButton } from '#/common/buttons/BackButton';
+import { CloseButton } from '#/common/buttons/CloseButton';
 import { colors } from '#/foundation/colors';
 import { flex1, headerShadow } from '#/foundation/layout';
 import { pillRadius, touchSize } from '#/foundation/scale';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
-import { useNavigationPress } from '#/common/debounce';
-import { useScreenBack } from '#/common/useScreenBack';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { ItemCustomizationFriendlyType } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
 import { pillRadius } from '#/foundation/scale';

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useNavigationPress } from '#/common/debounce';
-import { useScreenBack } from '#/common/useScreenBack';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { useScreenBack } from '#/common/hooks/useScreenBack';
 import type { ScreenProps } from '#/router/types';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '#/state/actions/bag/itemClearing';
 import type { ProductGroup } from '#/state/actions/items/productGroup';

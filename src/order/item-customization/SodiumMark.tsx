@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { pillRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';

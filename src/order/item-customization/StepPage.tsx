@@ -1,7 +1,7 @@
 import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ItemCustomizationCell } from '#/common/ItemCustomizationCell';
-import { useStable } from '#/common/useStable';
+import { ItemCustomizationCell } from '#/common/cells/ItemCustomizationCell';
+import { useStable } from '#/common/hooks/useStable';
 import { colors } from '#/foundation/colors';
 import { INVALID_CALORIES_COUNT } from '#/foundation/constants';
 import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { ListPickerPanelButton } from '#/common/ListPickerPanelButton';
-import { PageFooter } from '#/common/PageFooter';
+import { ListPickerPanelButton } from '#/common/buttons/ListPickerPanelButton';
+import { PageFooter } from '#/common/faces/PageFooter';
 import { colors } from '#/foundation/colors';
 import { getQuantityArrayRange } from '#/foundation/commonUtils';
 import { scaledSize } from '#/foundation/layout';

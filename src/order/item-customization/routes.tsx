@@ -1,5 +1,5 @@
-import { BackButton } from '#/common/BackButton';
-import { StackScreen } from '#/common/StackScreen';
+import { BackButton } from '#/common/buttons/BackButton';
+import { StackScreen } from '#/common/faces/StackScreen';
 import { later } from '#/foundation/later';
 import { noHeader } from '#/router/options';
 import { stackRouter } from '#/router/stackRouter';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import type { CondimentEntry } from '#/common/ItemCustomizationCell';
-import { useStable } from '#/common/useStable';
+import type { CondimentEntry } from '#/common/cells/ItemCustomizationCell';
+import { useStable } from '#/common/hooks/useStable';
 import { DelayValue } from '#/foundation/constants';
 import { ErrorDisplayType } from '#/foundation/errors';
 import { openModalAction } from '#/state/actions/app/modal';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
-import { useStable } from '#/common/useStable';
+import { useStable } from '#/common/hooks/useStable';
 import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
 import type { ChosenByOwner } from '#/state/actions/items/condimentSelection';
 import { loadMenuItemDetailsAction } from '#/state/actions/items/itemLoading';

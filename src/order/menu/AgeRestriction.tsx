@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
-import { ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
+import { Icon } from '#/common/pictures/Icon';
+import { ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { colors } from '#/foundation/colors';
 import { getAgeRestrictedWarningCategory } from '#/foundation/commonUtils';
 import { isDelivery } from '#/foundation/isDelivery';

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { LocalImage } from '#/common/LocalImage';
+import { LocalImage } from '#/common/pictures/LocalImage';
 import { colors } from '#/foundation/colors';
 import { cardRadius, pillRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ApplicationAdView } from '#/common/ApplicationAd';
+import { ApplicationAdView } from '#/common/pictures/ApplicationAd';
 import { PIZZA_URL, RetailMediaAdPlacementSpot } from '#/foundation/constants';
 import { isPizzaCategoryExceptPersonalPizza } from '#/foundation/menuRules';
 import { sideMargin } from '#/foundation/scale';

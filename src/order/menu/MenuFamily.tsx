@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { PageFace } from '#/common/PageFace';
-import { useStable } from '#/common/useStable';
+import { PageFace } from '#/common/faces/PageFace';
+import { useStable } from '#/common/hooks/useStable';
 import { ImageSize } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { gap } from '#/foundation/scale';

@@ -1,5 +1,5 @@
-import { PageArea } from '#/common/PageArea';
-import { PageFace } from '#/common/PageFace';
+import { PageArea } from '#/common/faces/PageArea';
+import { PageFace } from '#/common/faces/PageFace';
 import type { ScreenProps } from '#/router/types';
 import { useMenuFace } from './useMenuFace';
 

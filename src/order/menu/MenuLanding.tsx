@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ApplicationAdView } from '#/common/ApplicationAd';
-import { PageArea } from '#/common/PageArea';
-import { useStable } from '#/common/useStable';
+import { PageArea } from '#/common/faces/PageArea';
+import { useStable } from '#/common/hooks/useStable';
+import { ApplicationAdView } from '#/common/pictures/ApplicationAd';
 import { ImageSize, MenuLandingTabName, RetailMediaAdPlacementSpot } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { gap, sideMargin } from '#/foundation/scale';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { FlatList, StyleSheet, View, type ViewToken } from 'react-native';
-import { useStable } from '#/common/useStable';
+import { useStable } from '#/common/hooks/useStable';
 import type { PreferenceList } from '#/foundation/commonUtils';
 import { ImageSize } from '#/foundation/constants';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';

@@ -1,6 +1,6 @@
 import { type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useNavigationPress } from '#/common/debounce';
-import { LocalImage } from '#/common/LocalImage';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { LocalImage } from '#/common/pictures/LocalImage';
 import { colors } from '#/foundation/colors';
 import { MenuLandingTabName } from '#/foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';

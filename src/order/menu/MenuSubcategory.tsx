@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { useStable } from '#/common/useStable';
+import { useStable } from '#/common/hooks/useStable';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { gap } from '#/foundation/scale';
 import type { ScreenProps } from '#/router/types';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
-import { QuickAddButton } from '#/common/QuickAddButton';
+import { QuickAddButton } from '#/common/buttons/QuickAddButton';
+import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { colors } from '#/foundation/colors';
 import type { PreferenceList } from '#/foundation/commonUtils';
 import type { ImageSize } from '#/foundation/constants';

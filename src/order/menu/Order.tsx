@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { FadingView } from '#/common/FadingView';
+import { PopButton } from '#/common/buttons/PopButton';
 import { BagButton } from '#/common/headers/BagButton';
-import { topTabConfig } from '#/common/navigatorConfig';
-import { PopButton } from '#/common/PopButton';
+import { topTabConfig } from '#/common/headers/navigatorConfig';
+import { FadingView } from '#/common/pictures/FadingView';
 import { colors } from '#/foundation/colors';
 import { COMMON_UPPER_HEADER_HEIGHT } from '#/foundation/constants';
 import { TabNavigator } from '#/router/TabNavigator';

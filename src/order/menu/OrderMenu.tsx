@@ -1,4 +1,4 @@
-import { StackScreen } from '#/common/StackScreen';
+import { StackScreen } from '#/common/faces/StackScreen';
 import type { NavigatorProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { setTabBarCanHideAction } from '#/state/actions/app/tabBar';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useButtonPress } from '#/common/debounce';
-import { Icon } from '#/common/Icon';
+import { useButtonPress } from '#/common/hooks/debounce';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { DeliveryMethods } from '#/foundation/constants';
 import { textStyles } from '#/foundation/scale';

@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FoodPicture } from '#/common/FoodPicture';
-import { Icon } from '#/common/Icon';
-import { SavedItemHeart } from '#/common/SavedItemHeart';
-import type { FavoriteDeeds } from '#/common/useFavoriteDeeds';
-import { WordLink } from '#/common/WordLink';
+import { SavedItemHeart } from '#/common/buttons/SavedItemHeart';
+import { WordLink } from '#/common/buttons/WordLink';
+import type { FavoriteDeeds } from '#/common/hooks/useFavoriteDeeds';
+import { FoodPicture } from '#/common/pictures/FoodPicture';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { ImageSize } from '#/foundation/constants';
 import { isActionAllowed, isAddToBagActionAllowed, isMenuItemTextEnabled } from '#/foundation/discontinuedItemRules';

@@ -1,8 +1,8 @@
 import { useEffectEvent } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { PageArea } from '#/common/PageArea';
-import { PageFace } from '#/common/PageFace';
-import { RecentFavoritesCallOutTileScreen } from '#/common/RecentFavoritesCallOutTile';
+import { RecentFavoritesCallOutTileScreen } from '#/common/cells/RecentFavoritesCallOutTile';
+import { PageArea } from '#/common/faces/PageArea';
+import { PageFace } from '#/common/faces/PageFace';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { Navigation } from '#/router/types';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Icon } from '#/common/Icon';
-import { topTabStyles } from '#/common/navigatorConfig';
+import { topTabStyles } from '#/common/headers/navigatorConfig';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { Text } from '#/foundation/Text';
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { FailedFace } from '#/common/FailedFace';
-import { PageFace } from '#/common/PageFace';
+import { FailedFace } from '#/common/faces/FailedFace';
+import { PageFace } from '#/common/faces/PageFace';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { orderStart } from '#/state/actions/bag/ways';

@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { useStable } from '#/common/useStable';
+import { useStable } from '#/common/hooks/useStable';
 import { addItemToOrderAction } from '#/state/actions/bag/orderBag';
 import type { MenuItem } from '#/state/actions/menu/menuRecord';
 import { getDeliveryMethod } from '#/state/analytics/customerData';

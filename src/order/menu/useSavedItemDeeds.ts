@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
-import { useFavoriteDeeds } from '#/common/useFavoriteDeeds';
+import { useFavoriteDeeds } from '#/common/hooks/useFavoriteDeeds';
 import { TITLE_INGREDIENT_NO_LONGER_AVAILABLE } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK, USER_ACTION_SELECTION } from '#/foundation/crashReport';
 import { getErrorMessage } from '#/foundation/errorMessages';

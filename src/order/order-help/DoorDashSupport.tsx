@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { PageFace } from '#/common/PageFace';
-import { PageFooter } from '#/common/PageFooter';
-import { callRuvoSupportCenter } from '#/common/phoneCalls';
+import { PageFace } from '#/common/faces/PageFace';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { callRuvoSupportCenter } from '#/common/stores/phoneCalls';
 import { getDoorDashContactNumber } from '#/foundation/commonUtils';
 import { DateFormat } from '#/foundation/constants';
 import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { BackButton } from '#/common/BackButton';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { BackButton } from '#/common/buttons/BackButton';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { getStoreClock } from '#/foundation/commonUtils';
 import type { DateInput } from '#/foundation/dates';
 import { formatPickupDate, getMonthDayFromDate } from '#/foundation/formatters';

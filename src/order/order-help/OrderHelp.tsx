@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
-import { PageArea } from '#/common/PageArea';
+import { PageArea } from '#/common/faces/PageArea';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { ORDER_HELP_NAVIGATION, ORDER_HELP_PRODUCT_LIST_NAVIGATION } from '#/foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CloseButton } from '#/common/CloseButton';
-import { PageArea } from '#/common/PageArea';
-import { PageFace } from '#/common/PageFace';
-import { PageFooter } from '#/common/PageFooter';
-import { TextButton } from '#/common/TextButton';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { TextButton } from '#/common/buttons/TextButton';
+import { PageArea } from '#/common/faces/PageArea';
+import { PageFace } from '#/common/faces/PageFace';
+import { PageFooter } from '#/common/faces/PageFooter';
 import { isRecord } from '#/foundation/commonUtils';
 import { MenuDefaultLink } from '#/foundation/constants';
 import { duplicateOrderHelpError, ErrorMapping } from '#/foundation/errors';

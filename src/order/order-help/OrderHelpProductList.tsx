@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { getLineKey } from '#/checkout/review-order/OrderBagItemCell';
-import { CheckIcon } from '#/common/CheckIcon';
-import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/ImageWithPlaceholder';
-import { PageFooter } from '#/common/PageFooter';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { CheckIcon } from '#/common/pictures/CheckIcon';
+import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { colors } from '#/foundation/colors';
 import { ORDER_HELP_STEP2_NAVIGATION } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';

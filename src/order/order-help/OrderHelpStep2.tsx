@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomKeyboardAwareScrollView } from '#/common/CustomKeyboardAwareScrollView';
-import { useNavigationPress } from '#/common/debounce';
-import { KeyboardSpacer } from '#/common/KeyboardSpacer';
-import { PageArea } from '#/common/PageArea';
-import { PageFooter } from '#/common/PageFooter';
+import { PageArea } from '#/common/faces/PageArea';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
+import { KeyboardSpacer } from '#/common/fields/KeyboardSpacer';
+import { useNavigationPress } from '#/common/hooks/debounce';
 import { colors } from '#/foundation/colors';
 import { flex1 } from '#/foundation/layout';
 import { gap, innerRadius, sideMargin, textStyles } from '#/foundation/scale';

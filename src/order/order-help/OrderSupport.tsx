@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BackButton } from '#/common/BackButton';
-import { PageArea } from '#/common/PageArea';
-import { PageFace } from '#/common/PageFace';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
-import { openTrackingPage } from '#/common/trackingPage';
-import { WordLink } from '#/common/WordLink';
+import { BackButton } from '#/common/buttons/BackButton';
+import { WordLink } from '#/common/buttons/WordLink';
+import { PageArea } from '#/common/faces/PageArea';
+import { PageFace } from '#/common/faces/PageFace';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { openTrackingPage } from '#/common/web/trackingPage';
 import { colors } from '#/foundation/colors';
 import { DeliveryMethods, OrderRefundStatusType, ReviewType } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';

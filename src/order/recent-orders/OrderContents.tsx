@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { OutlinedButton } from '#/common/OutlinedButton';
-import { PanelButton } from '#/common/PanelButton';
+import { OutlinedButton } from '#/common/buttons/OutlinedButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
 import { formatCurrency } from '#/foundation/formatters';
 import { scaledSize } from '#/foundation/layout';
 import { gap, textStyles } from '#/foundation/scale';

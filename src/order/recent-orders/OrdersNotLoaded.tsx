@@ -1,4 +1,4 @@
-import { PageFace } from '#/common/PageFace';
+import { PageFace } from '#/common/faces/PageFace';
 
 /** Not the same as having none. */
 export const OrdersNotLoaded = ({ onRetry }: { onRetry: () => void }) => (

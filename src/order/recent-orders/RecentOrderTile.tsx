@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/Icon';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import type { DateInput } from '#/foundation/dates';
 import { font, Weights } from '#/foundation/fonts';

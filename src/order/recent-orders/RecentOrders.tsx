@@ -1,10 +1,10 @@
 import { useCallback, useEffect } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { BackButton } from '#/common/BackButton';
-import { PageArea } from '#/common/PageArea';
-import { PageFace } from '#/common/PageFace';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
-import { openTrackingPage } from '#/common/trackingPage';
+import { BackButton } from '#/common/buttons/BackButton';
+import { PageArea } from '#/common/faces/PageArea';
+import { PageFace } from '#/common/faces/PageFace';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { openTrackingPage } from '#/common/web/trackingPage';
 import { ReviewType } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_SELECTION } from '#/foundation/crashReport';
 import type { DateInput } from '#/foundation/dates';

@@ -1,5 +1,5 @@
 import { reviewOrderScreen } from '#/checkout/review-order/routes';
-import { StackScreen } from '#/common/StackScreen';
+import { StackScreen } from '#/common/faces/StackScreen';
 import { later } from '#/foundation/later';
 import { stackRouter } from '#/router/stackRouter';
 import type { AppRoutes } from '#/router/types';

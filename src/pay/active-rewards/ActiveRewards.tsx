@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BarcodeView } from '#/common/BarcodeView';
-import { CarouselWithDots } from '#/common/CarouselWithDots';
-import { PageFace } from '#/common/PageFace';
-import { PageFooter } from '#/common/PageFooter';
-import { useInterval } from '#/common/useInterval';
+import { PageFace } from '#/common/faces/PageFace';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { useInterval } from '#/common/hooks/useInterval';
+import { BarcodeView } from '#/common/pictures/BarcodeView';
+import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { colors } from '#/foundation/colors';
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
 import { DelayValue } from '#/foundation/constants';

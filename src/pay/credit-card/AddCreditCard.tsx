@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
-import { AnimatedTextInput } from '#/common/AnimatedTextInput';
-import { CloseButton } from '#/common/CloseButton';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { AnimatedTextInput } from '#/common/fields/AnimatedTextInput';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import {
   isPhoneNumberValid,
   validateCardNumber,

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import type { AnimatedTextInputHandle } from '#/common/AnimatedTextInput';
-import { CloseButton } from '#/common/CloseButton';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import type { AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import {
   findCardType,
   updateVisaCardConfiguration,

@@ -1,7 +1,7 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/AnimatedTextInput';
-import { ListPicker } from '#/common/ListPicker';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
+import { ListPicker } from '#/common/fields/ListPicker';
 import { getStatesList } from '#/foundation/cardValidationHelpers';
 import { LONGEST_PHONE_NUMBER } from '#/foundation/constants';
 import { getDigits } from '#/foundation/formatters';

@@ -1,9 +1,9 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/AnimatedTextInput';
 import { CardBrand } from '#/common/cards/CardBrand';
-import { HeaderControl } from '#/common/HeaderControl';
-import { Icon } from '#/common/Icon';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
+import { HeaderControl } from '#/common/headers/HeaderControl';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { openCvvModalAction } from '#/state/actions/pay/creditCard';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomKeyboardAwareScrollView } from '#/common/CustomKeyboardAwareScrollView';
-import { ErrorBanner } from '#/common/ErrorBanner';
-import { HiddenWhenKeyboardOpen } from '#/common/HiddenWhenKeyboardOpen';
-import { LoadingIndicator } from '#/common/LoadingIndicator';
-import { PageFooter } from '#/common/PageFooter';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
+import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
+import { HiddenWhenKeyboardOpen } from '#/common/fields/HiddenWhenKeyboardOpen';
 import { colors } from '#/foundation/colors';
 import { EXTRA_SCROLL_HEIGHT } from '#/foundation/constants';
 import { ErrorDisplayType } from '#/foundation/errors';

@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/AnimatedTextInput';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
 import { colors } from '#/foundation/colors';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { AnimatedTextInput } from '#/common/AnimatedTextInput';
+import { AnimatedTextInput } from '#/common/fields/AnimatedTextInput';
 import { getDigits } from '#/foundation/formatters';
 
 type Props = Pick<ComponentProps<typeof AnimatedTextInput>, 'ref' | 'containerStyle' | 'hasError'> & {

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { PageFace } from '#/common/PageFace';
+import { PageFace } from '#/common/faces/PageFace';
 import { colors } from '#/foundation/colors';
 import { Text } from '#/foundation/Text';
 import type { ScreenProps } from '#/router/types';

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useRowPress } from '#/common/debounce';
-import { Icon } from '#/common/Icon';
-import { LoadingCircle } from '#/common/LoadingCircle';
-import { TextButton } from '#/common/TextButton';
+import { TextButton } from '#/common/buttons/TextButton';
+import { LoadingCircle } from '#/common/faces/LoadingCircle';
+import { useRowPress } from '#/common/hooks/debounce';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { font, Weights } from '#/foundation/fonts';

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AnimatedTextInput } from '#/common/AnimatedTextInput';
-import { CloseButton } from '#/common/CloseButton';
-import { CustomKeyboardAwareScrollView } from '#/common/CustomKeyboardAwareScrollView';
+import { CloseButton } from '#/common/buttons/CloseButton';
 import { CardBrand } from '#/common/cards/CardBrand';
-import { HiddenWhenKeyboardOpen } from '#/common/HiddenWhenKeyboardOpen';
-import { PageFooter } from '#/common/PageFooter';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { AnimatedTextInput } from '#/common/fields/AnimatedTextInput';
+import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
+import { HiddenWhenKeyboardOpen } from '#/common/fields/HiddenWhenKeyboardOpen';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { validateExpiryDate } from '#/foundation/cardValidationHelpers';
 import { colors } from '#/foundation/colors';
 import { readDate } from '#/foundation/dates';

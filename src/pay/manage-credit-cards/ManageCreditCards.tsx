@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BackButton } from '#/common/BackButton';
-import { ErrorBanner } from '#/common/ErrorBanner';
-import { FadingView } from '#/common/FadingView';
-import { FailedFace } from '#/common/FailedFace';
-import { LoadingIndicator } from '#/common/LoadingIndicator';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { BackButton } from '#/common/buttons/BackButton';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
+import { FailedFace } from '#/common/faces/FailedFace';
+import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { FadingView } from '#/common/pictures/FadingView';
 import { isInAppPaymentCreditCardEnabled } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { flex1 } from '#/foundation/layout';

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { firstValueFrom } from 'rxjs';
-import { useLeadingEdge } from '#/common/debounce';
-import { useChange } from '#/common/useChange';
+import { useLeadingEdge } from '#/common/hooks/debounce';
+import { useChange } from '#/common/hooks/useChange';
 import { colors } from '#/foundation/colors';
 import { API_HOST_MG } from '#/foundation/config';
 import { PlatFormType, RuvoAppState } from '#/foundation/constants';

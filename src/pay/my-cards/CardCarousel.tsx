@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { CarouselWithDots } from '#/common/CarouselWithDots';
+import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { getTestID } from '#/foundation/commonUtils';
 import { getDeviceWidth } from '#/foundation/layout';
 import type { GiftCardInfo } from '#/state/actions/pay/giftCard';

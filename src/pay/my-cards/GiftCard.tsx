@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { BarcodeView } from '#/common/BarcodeView';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
-import { Logo } from '#/common/Logo';
+import { BarcodeView } from '#/common/pictures/BarcodeView';
+import { Logo } from '#/common/pictures/Logo';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { font, Weights } from '#/foundation/fonts';

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
-import { useNavigationPress } from '#/common/debounce';
-import { useChange } from '#/common/useChange';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { useChange } from '#/common/hooks/useChange';
 import { GOOGLE_WALLET_APP_URL } from '#/foundation/config';
 import { RuvoAppState } from '#/foundation/constants';
 import { openLink } from '#/platform/links';

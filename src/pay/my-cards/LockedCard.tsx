@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { callRuvoSupportDeepLink } from '#/common/phoneCalls';
+import { callRuvoSupportDeepLink } from '#/common/stores/phoneCalls';
 import { colors } from '#/foundation/colors';
 import { DEFAULT_CALL_SUPPORT_MESSAGE, RUVO_SUPPORT_LINE } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { BarcodeView } from '#/common/BarcodeView';
-import { Icon } from '#/common/Icon';
-import { Logo } from '#/common/Logo';
+import { BarcodeView } from '#/common/pictures/BarcodeView';
+import { Icon } from '#/common/pictures/Icon';
+import { Logo } from '#/common/pictures/Logo';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { font, Weights } from '#/foundation/fonts';

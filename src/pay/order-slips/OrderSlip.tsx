@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { BarcodeView } from '#/common/BarcodeView';
-import { Icon } from '#/common/Icon';
+import { BarcodeView } from '#/common/pictures/BarcodeView';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { PaymentType } from '#/foundation/constants';
 import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';

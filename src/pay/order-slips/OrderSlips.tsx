@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { CarouselWithDots } from '#/common/CarouselWithDots';
-import { PageFace } from '#/common/PageFace';
+import { PageFace } from '#/common/faces/PageFace';
+import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { getTestID } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { sideMargin } from '#/foundation/scale';

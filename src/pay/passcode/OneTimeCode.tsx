@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { KeyboardBar } from '#/common/KeyboardBar';
+import { KeyboardBar } from '#/common/fields/KeyboardBar';
 import { colors } from '#/foundation/colors';
 import { getDigits } from '#/foundation/formatters';
 import { innerRadius, textStyles } from '#/foundation/scale';

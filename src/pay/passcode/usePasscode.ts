@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useInterval } from '#/common/hooks/useInterval';
+import { useStable } from '#/common/hooks/useStable';
 import type { ConfirmationModalProps } from '#/common/modal/ConfirmationModal';
-import { useInterval } from '#/common/useInterval';
-import { useStable } from '#/common/useStable';
 import { DelayValue, MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';

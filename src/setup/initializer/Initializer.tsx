@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect } from 'react';
-import { LoadingIndicator } from '#/common/LoadingIndicator';
+import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { getDeviceInfoSettingsAction } from '#/state/actions/session/session';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { checkStoredCredentials } from './credentialCheck';

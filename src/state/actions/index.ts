@@ -35,7 +35,7 @@ export type ActionType = AppAction['type'];
 export type ActionOf<Type extends ActionType> = Extract<AppAction, { type: Type }>;
 export type Dispatch = (action: AppAction) => AppAction;
 
-declare module '../storeRef' {
+declare module '#/state/storeRef' {
   interface StoreFace {
     dispatch: Dispatch;
   }

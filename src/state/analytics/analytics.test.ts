@@ -1,10 +1,10 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { logEvent } from '#/platform/phoneAnalytics';
-import * as storeRef from '../storeRef';
+import * as storeRef from '#/state/storeRef';
 import { trackEvent, trackSessionStartEvent } from './analytics';
 
 vi.mock('#/platform/phoneAnalytics');
-vi.mock('../storeRef', { spy: true });
+vi.mock('#/state/storeRef', { spy: true });
 
 beforeEach(() => void vi.mocked(logEvent).mockReset());
 

@@ -2,7 +2,7 @@ import { safeGet } from '#/foundation/commonUtils/values';
 import { GTM_ENV_TYPE } from '#/foundation/config';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { type AnalyticsFields, logEvent } from '#/platform/phoneAnalytics';
-import { getStoreState } from '../storeRef';
+import { getStoreState } from '#/state/storeRef';
 import { EventHeaderTags } from './vocabulary';
 
 /** Leaves out what has no value. Empty texts, 0 and false are values. */

@@ -4,7 +4,7 @@ import { hashStringValue } from '#/foundation/encryption';
 import { getPromoCode } from '#/foundation/orderingHelpers';
 import { createContentItem, logAttributionEvent, PURCHASE_EVENT } from '#/platform/attribution';
 import type { AnalyticsFields } from '#/platform/phoneAnalytics';
-import { getStoreState, type RootState } from '../storeRef';
+import { getStoreState, type RootState } from '#/state/storeRef';
 import type { Id } from './event';
 import { createOnce } from './once';
 import { getDeliveryMethod } from './pickup';

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { parseOrderItems } from '../actions/bag/orderRecord';
+import { parseOrderItems } from '#/state/actions/bag/orderRecord';
 import { createBeginCheckoutEventObject } from './checkoutEventObjects';
 
 it('tells of each line of the bag, and takes a price of nothing for a price', () => {

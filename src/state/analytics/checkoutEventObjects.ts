@@ -1,6 +1,6 @@
 import { isNullOrUndefinedOrZeroLength } from '#/foundation/commonUtils';
-import type { OrderMenuItem } from '../actions/bag/orderRecord';
-import { MenuBadgeType } from '../actions/menu/menuBadge';
+import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
+import { MenuBadgeType } from '#/state/actions/menu/menuBadge';
 
 type Line = Pick<OrderMenuItem, 'menuItemId' | 'displayName' | 'badgesList' | 'menuItemPrice' | 'menuItemQuantity'>;
 

@@ -1,8 +1,8 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { customerData } from '#/platform/customerData';
-import { initializeSuccessAction } from '../actions/session/session';
-import { startStore } from '../store.testing';
+import { initializeSuccessAction } from '#/state/actions/session/session';
+import { startStore } from '#/state/store.testing';
 import { createMobileCDPEventHeader, getDeliveryMethod, segmentIdentify, segmentTrackScreen } from './customerData';
 import * as phoneLabels from './pickup';
 

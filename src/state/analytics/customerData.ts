@@ -3,7 +3,7 @@ import { DeliveryMethods } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { customerData } from '#/platform/customerData';
 import type { AnalyticsFields } from '#/platform/phoneAnalytics';
-import { getStoreState } from '../storeRef';
+import { getStoreState } from '#/state/storeRef';
 import { sanitizeAnalyticsPayload } from './analytics';
 import { LOGGED_IN, NOT_LOGGED_IN } from './vocabulary';
 

@@ -2,7 +2,7 @@ import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashR
 import type { ApiError } from '#/foundation/errors';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import type { AnalyticsFields } from '#/platform/phoneAnalytics';
-import { getStoreState } from '../storeRef';
+import { getStoreState } from '#/state/storeRef';
 import { createMobileCDPEventHeader, ERROR_VIEWED, segmentTrack } from './customerData';
 import { HOME_SCREEN, REWARDS, SIGN_IN_SIGN_UP } from './vocabulary';
 

@@ -4,7 +4,7 @@ import {
   calculateRedeemedOfferExpiryTime,
   isBonusOffer,
   rewardRedeemptionTrackTime,
-} from '../services/rewards/redemptionExpiry';
+} from '#/state/services/rewards/redemptionExpiry';
 import { event, tap } from './event';
 import { ACTIVE_REWARDS_SCAN_TAB, BONUS_OFFER_OVERLAY, EventHeaderTags } from './vocabulary';
 

@@ -2,7 +2,7 @@ import type { Middleware } from 'redux';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { logScreenView } from '#/platform/phoneAnalytics';
-import type { RootState } from '../storeRef';
+import type { RootState } from '#/state/storeRef';
 import { trackScreenView } from './analytics';
 import { segmentTrackScreen } from './customerData';
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { auth0LoginError } from '#/foundation/errors';
-import type { AppAction } from '../actions';
-import { checkAppMaintenanceStatusFailureAction } from '../actions/app/appMaintenance';
+import type { AppAction } from '#/state/actions';
+import { checkAppMaintenanceStatusFailureAction } from '#/state/actions/app/appMaintenance';
 import { epicFailureActionErrorHandler, errorModalOpenAction, wishFailureHandler } from './failure';
 
 const failure = checkAppMaintenanceStatusFailureAction;

@@ -1,9 +1,9 @@
 import { from, type Observable } from 'rxjs';
 import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
-import type { AppAction } from '../actions';
-import { type Deed, dismissModalAction, openModalAction } from '../actions/app/modal';
-import { isConnectionLost } from '../services/api/failures';
+import type { AppAction } from '#/state/actions';
+import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
+import { isConnectionLost } from '#/state/services/api/failures';
 
 /** What follows once the dialog has closed through its button. */
 export type ConfirmAction = Deed;

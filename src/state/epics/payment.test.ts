@@ -1,15 +1,15 @@
 import { of, throwError } from 'rxjs';
 import { describe, expect, it, vi } from 'vitest';
 import { phone } from '#/platform/phone';
-import { addDefaultPaymentAction } from '../actions/pay/defaultPayment';
-import { getBalanceDetailsSuccessAction } from '../actions/pay/giftCard';
+import { addDefaultPaymentAction } from '#/state/actions/pay/defaultPayment';
+import { getBalanceDetailsSuccessAction } from '#/state/actions/pay/giftCard';
 import {
   addDefaultPaymentTypeAction,
   getPaymentMethodsAction,
   readPaymentMethodReply,
-} from '../actions/pay/paymentMethod';
-import * as rewardCard from '../actions/pay/rewardCard';
-import { startStore } from '../store.testing';
+} from '#/state/actions/pay/paymentMethod';
+import * as rewardCard from '#/state/actions/pay/rewardCard';
+import { startStore } from '#/state/store.testing';
 import * as methods from './pay/paymentMethod';
 import * as rewards from './pay/rewardCard';
 

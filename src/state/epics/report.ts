@@ -1,6 +1,6 @@
 import { type Observable, of } from 'rxjs';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
-import { noAction } from '../actions/app/common';
+import { noAction } from '#/state/actions/app/common';
 
 /** Reports the failure itself. */
 export const reportFailure = (error: unknown, caughtIn: string) =>

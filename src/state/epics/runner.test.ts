@@ -1,7 +1,7 @@
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { map, mergeMap, of, Subject, switchMap, tap, throwError } from 'rxjs';
 import { describe, expect, it, vi } from 'vitest';
-import type { AppAction } from '../actions';
+import type { AppAction } from '#/state/actions';
 import {
   HIDE_LOADING,
   hideLoadingAction,
@@ -9,8 +9,8 @@ import {
   noAction,
   SHOW_LOADING,
   showLoadingAction,
-} from '../actions/app/common';
-import type { RootState } from '../storeRef';
+} from '#/state/actions/app/common';
+import type { RootState } from '#/state/storeRef';
 import { createEpicRunner, type Epic } from './runner';
 
 /** A store that writes down every action it reduces, with the epics under test on it. */

@@ -1,7 +1,7 @@
 import type { Middleware } from 'redux';
 import { Observable, type Subscriber } from 'rxjs';
-import type { ActionOf, ActionType, AppAction, Dispatch } from '../actions';
-import type { RootState } from '../storeRef';
+import type { ActionOf, ActionType, AppAction, Dispatch } from '#/state/actions';
+import type { RootState } from '#/state/storeRef';
 
 /** The stream of one action type. */
 export type On = <Type extends ActionType>(type: Type) => Observable<ActionOf<Type>>;

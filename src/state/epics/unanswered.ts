@@ -1,6 +1,6 @@
 import { concat, EMPTY, type Observable, of } from 'rxjs';
 import type { ApiError } from '#/foundation/errors';
-import type { AppAction } from '../actions';
+import type { AppAction } from '#/state/actions';
 import { wishFailureHandler } from './failure';
 
 /** What the API client makes of a request that nobody answered. The gateway may have done as asked all the same. */

@@ -1,8 +1,8 @@
 import { delayWhen, filter, of, take } from 'rxjs';
 import { NAVIGATE } from '#/router/actions';
-import type { AppAction } from '../actions';
-import { ENDS_LOADING } from '../reducers/app/loadingTypes';
-import type { RootState } from '../storeRef';
+import type { AppAction } from '#/state/actions';
+import { ENDS_LOADING } from '#/state/reducers/app/loadingTypes';
+import type { RootState } from '#/state/storeRef';
 import type { On } from './runner';
 
 /** Without a network the app shows pages of their own, from which nothing leads on. */

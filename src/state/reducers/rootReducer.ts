@@ -1,7 +1,7 @@
 import { combineReducers, type Reducer, type ReducersMapObject } from 'redux';
 import type { NavigationState } from '#/router/types';
-import type { AppAction } from '../actions';
-import type { RootState } from '../storeRef';
+import type { AppAction } from '#/state/actions';
+import type { RootState } from '#/state/storeRef';
 import { appSlices } from './app';
 import { bagSlices } from './bag';
 import { checkoutSlices } from './checkout';

@@ -1,10 +1,10 @@
 import { firstValueFrom, lastValueFrom, NEVER, type Observable } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { getCrashReports } from '#/platform/crashReporter.web';
-import { auth0UniversalLoginSuccessAction } from '../actions/session/login';
-import { logoutSuccessAction } from '../actions/session/logout';
-import { getAnonymousUserTokenSuccessAction, updateCredentialsAction } from '../actions/session/session';
-import { createCredentials, serve, signIn, startStore, tokenFor } from '../store.testing';
+import { auth0UniversalLoginSuccessAction } from '#/state/actions/session/login';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
+import { getAnonymousUserTokenSuccessAction, updateCredentialsAction } from '#/state/actions/session/session';
+import { createCredentials, serve, signIn, startStore, tokenFor } from '#/state/store.testing';
 import {
   buildQueryString,
   get,

@@ -3,7 +3,7 @@ import { catchError, EMPTY, filter, map, mergeMap, type Observable, throwError }
 import { NETWORK_CHECK_URL } from '#/foundation/config';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ErrorDisplayType, ErrorMapping, unknownError } from '#/foundation/errors';
-import type { Credentials } from '../actions/session/session';
+import type { Credentials } from '#/state/actions/session/session';
 import { type FailureMapping, mapAnonymous, mapCustomer, mapSignedUp, mapUnknown } from './api/failures';
 import { buildApiHeadersForUnauthorized, buildHeadersWithAuth } from './api/headers';
 import {

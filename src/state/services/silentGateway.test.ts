@@ -1,8 +1,8 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
-import { OrderConfigurationFlow } from '../actions/bag/orderSetup';
-import { STORE_FAVORITE_TYPE } from '../actions/stores/stores';
-import { signIn } from '../store.testing';
+import { OrderConfigurationFlow } from '#/state/actions/bag/orderSetup';
+import { STORE_FAVORITE_TYPE } from '#/state/actions/stores/stores';
+import { signIn } from '#/state/store.testing';
 import { deleteCustomerAccount, getCustomerAccount } from './account/customerAccount';
 import { addItemToOrder, adjustItemQuantity, getBagDetails } from './bag/orderBag';
 import { setOrderConfiguration } from './bag/orderSetup';

@@ -1,5 +1,5 @@
-import { Icon } from '#/common/Icon';
-import { PageFace } from '#/common/PageFace';
+import { PageFace } from '#/common/faces/PageFace';
+import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { Text } from '#/foundation/Text';
 

@@ -1,5 +1,5 @@
 import { connect } from 'react-redux';
-import { PageFace } from '#/common/PageFace';
+import { PageFace } from '#/common/faces/PageFace';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';

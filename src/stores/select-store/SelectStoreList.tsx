@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { cardStyles } from '#/common/cardStyles';
-import { IconButton } from '#/common/IconButton';
-import { PageFace } from '#/common/PageFace';
-import { TextButtonWithIcon } from '#/common/TextButtonWithIcon';
+import { IconButton } from '#/common/buttons/IconButton';
+import { TextButtonWithIcon } from '#/common/buttons/TextButtonWithIcon';
+import { cardStyles } from '#/common/cells/cardStyles';
+import { PageFace } from '#/common/faces/PageFace';
 import { colors } from '#/foundation/colors';
 import { LocationGrant } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';

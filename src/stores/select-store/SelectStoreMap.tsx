@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { connect } from 'react-redux';
-import { PageFooter } from '#/common/PageFooter';
-import { useChange } from '#/common/useChange';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { useChange } from '#/common/hooks/useChange';
 import { RuvoAppState } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { isPosition } from '#/foundation/distance';

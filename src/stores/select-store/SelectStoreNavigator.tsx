@@ -1,7 +1,7 @@
-import { BackButton } from '#/common/BackButton';
-import { useButtonPress } from '#/common/debounce';
-import { topTabConfig } from '#/common/navigatorConfig';
-import { ToolbarTitle } from '#/common/ToolbarTitle';
+import { BackButton } from '#/common/buttons/BackButton';
+import { topTabConfig } from '#/common/headers/navigatorConfig';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useButtonPress } from '#/common/hooks/debounce';
 import { colors } from '#/foundation/colors';
 import { COMMON_UPPER_HEADER_HEIGHT } from '#/foundation/constants';
 import { getDeviceWidth } from '#/foundation/layout';

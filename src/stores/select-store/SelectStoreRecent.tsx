@@ -1,6 +1,6 @@
 import { connect } from 'react-redux';
-import { LoadingIndicator } from '#/common/LoadingIndicator';
-import { useChange } from '#/common/useChange';
+import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
+import { useChange } from '#/common/hooks/useChange';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { orderStart } from '#/state/actions/bag/ways';

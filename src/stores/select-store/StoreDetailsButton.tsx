@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { cardStyles } from '#/common/cardStyles';
-import { Icon } from '#/common/Icon';
-import { LocalImage } from '#/common/LocalImage';
-import { ShrinkOnPressWrapper } from '#/common/shrinkOnPress';
-import { selectedStorePin } from '#/common/storePins';
+import { ShrinkOnPressWrapper } from '#/common/buttons/shrinkOnPress';
+import { cardStyles } from '#/common/cells/cardStyles';
+import { Icon } from '#/common/pictures/Icon';
+import { LocalImage } from '#/common/pictures/LocalImage';
+import { selectedStorePin } from '#/common/stores/storePins';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
 import { removeLeadingZeros } from '#/foundation/commonUtils';

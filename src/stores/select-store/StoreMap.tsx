@@ -1,11 +1,11 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
-import { cardStyles } from '#/common/cardStyles';
-import { FadingView } from '#/common/FadingView';
-import { PanelButton } from '#/common/PanelButton';
-import { storeLabel } from '#/common/storeLabel';
-import { selectedStorePin, storePin } from '#/common/storePins';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { cardStyles } from '#/common/cells/cardStyles';
+import { FadingView } from '#/common/pictures/FadingView';
+import { storeLabel } from '#/common/stores/storeLabel';
+import { selectedStorePin, storePin } from '#/common/stores/storePins';
 import { colors } from '#/foundation/colors';
 import { getAccessibilityProps } from '#/foundation/commonUtils';
 import { DeliveryMethods } from '#/foundation/constants';

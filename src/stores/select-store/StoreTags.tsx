@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '#/common/Icon';
+import { Icon, type IconName } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { isDriveThruStore } from '#/foundation/commonUtils';
 import { DeliveryMethods, FuelType } from '#/foundation/constants';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import { LOCATION_PERMISSION_DISCLOSURE, PlainLocalStorage, RuvoAppState } from '#/foundation/constants';
 import { setPlainItem } from '#/foundation/localStorage';
 import { showAlert } from '#/platform/alert';

@@ -1,5 +1,5 @@
 import { type RefObject, useState } from 'react';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import type { Position } from '#/foundation/distance';
 import { getCenteredRegionContainingPoints } from '#/foundation/mapRegion';
 import type { MapHandle, MapRegion } from '#/platform/map';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import type { Position } from '#/foundation/distance';
 import type { Navigation } from '#/router/types';
 import { STORE_SEARCH_MAP_SCREEN } from '#/state/analytics/vocabulary';

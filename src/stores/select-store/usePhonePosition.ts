@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { defer, Subscription, switchMap } from 'rxjs';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import { RuvoAppState } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import { showAlert } from '#/platform/alert';

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '#/common/Icon';
-import { storeLabel } from '#/common/storeLabel';
+import { Icon, type IconName } from '#/common/pictures/Icon';
+import { storeLabel } from '#/common/stores/storeLabel';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';

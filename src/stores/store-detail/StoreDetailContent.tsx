@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { StorePinMap } from '#/common/modal/StorePinMap';
 import { ClosedNote } from '#/common/modal/storeParts';
-import { callPhoneNumber } from '#/common/phoneCalls';
+import { callPhoneNumber } from '#/common/stores/phoneCalls';
 import { getDistanceBetweenCoordinates, isPosition } from '#/foundation/distance';
 import { flex1, getDeviceHeight } from '#/foundation/layout';
 import { sideMargin } from '#/foundation/scale';

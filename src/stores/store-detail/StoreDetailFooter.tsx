@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { useNavigationPress } from '#/common/debounce';
-import { PageFooter } from '#/common/PageFooter';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { useNavigationPress } from '#/common/hooks/debounce';
 import { colors } from '#/foundation/colors';
 import { Auth0Prompt } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { hasCurbsideAvailable } from '#/common/curbside';
-import type { IconName } from '#/common/Icon';
+import { hasCurbsideAvailable } from '#/common/order/curbside';
+import type { IconName } from '#/common/pictures/Icon';
 import type { PreferenceList } from '#/foundation/commonUtils';
 import { DeliveryMethods } from '#/foundation/constants';
 import { checkStoreDeliveryAvailability } from '#/foundation/orderingHelpers';

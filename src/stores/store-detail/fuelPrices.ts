@@ -1,4 +1,4 @@
-import type { IconName } from '#/common/Icon';
+import type { IconName } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import type { FuelPrice } from '#/state/actions/stores/storeDetails';
 

@@ -1,4 +1,4 @@
-import { useAtOnce } from '#/common/useAtOnce';
+import { useAtOnce } from '#/common/hooks/useAtOnce';
 import { loadingModalOpenAction } from '#/state/actions/stores/storeDetails';
 import { addFavoritesAction, removeFavoritesAction, STORE_FAVORITE_TYPE } from '#/state/actions/stores/stores';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';

@@ -1,6 +1,6 @@
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { BusinessAddressListItem, ResidentialAddressListItem } from '#/common/AddressListItem';
-import { PageFace } from '#/common/PageFace';
+import { BusinessAddressListItem, ResidentialAddressListItem } from '#/common/cells/AddressListItem';
+import { PageFace } from '#/common/faces/PageFace';
 import { ESTABLISHMENT_ADDRESS_TYPE, STORE_SEARCH_VARIANT } from '#/foundation/constants';
 import { gap } from '#/foundation/scale';
 import { keepsFocus } from '#/platform/keepsFocus';

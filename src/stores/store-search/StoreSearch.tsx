@@ -1,11 +1,11 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { connect } from 'react-redux';
-import { cardStyles } from '#/common/cardStyles';
-import { FadingView } from '#/common/FadingView';
-import { HeaderControl } from '#/common/HeaderControl';
-import { Icon } from '#/common/Icon';
-import { PanelButton } from '#/common/PanelButton';
-import { Picture, type PictureSource } from '#/common/Picture';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { cardStyles } from '#/common/cells/cardStyles';
+import { HeaderControl } from '#/common/headers/HeaderControl';
+import { FadingView } from '#/common/pictures/FadingView';
+import { Icon } from '#/common/pictures/Icon';
+import { Picture, type PictureSource } from '#/common/pictures/Picture';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { LONGEST_PLACE } from '#/foundation/constants';

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useChange } from '#/common/useChange';
+import { useChange } from '#/common/hooks/useChange';
 import { GOOGLE_SEARCH_INPUT_MIN_CHARACTERS } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import type { TextInputHandle } from '#/foundation/TextInput';

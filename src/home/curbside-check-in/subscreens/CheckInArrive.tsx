@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { CustomKeyboardAwareScrollView } from '#/common/CustomKeyboardAwareScrollView';
-import { DoneBar, KeyboardBar } from '#/common/KeyboardBar';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
+import { DoneBar, KeyboardBar } from '#/common/fields/KeyboardBar';
+import { useChange } from '#/common/hooks/useChange';
+import { useInterval } from '#/common/hooks/useInterval';
 import { parkingSpotReminderModal } from '#/common/modal/sharedConfirmationModals';
-import { PanelButton } from '#/common/PanelButton';
-import { useChange } from '#/common/useChange';
-import { useInterval } from '#/common/useInterval';
 import { colors } from '#/foundation/colors';
 import { numbersAndTextOnly } from '#/foundation/commonUtils';
 import { MAX_TIME_TO_WAIT_FOR_SPOT_SUBMIT } from '#/foundation/constants';

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { PanelButton } from '#/common/PanelButton';
-import { TextButton } from '#/common/TextButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { TextButton } from '#/common/buttons/TextButton';
 import { cityLine } from '#/foundation/cityLine';
 import { CurbsideProgressStep } from '#/foundation/constants';
 import { getCurbsideTimeString } from '#/foundation/formatters';

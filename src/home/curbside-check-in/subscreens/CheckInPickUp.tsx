@@ -1,5 +1,5 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { PanelButton } from '#/common/PanelButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
 import { colors } from '#/foundation/colors';
 import { CurbsideProgressStep } from '#/foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';

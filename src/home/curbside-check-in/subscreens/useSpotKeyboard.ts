@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Dimensions } from 'react-native';
-import { shouldUseSafeScreen } from '#/common/SafeScreenWrapper';
+import { shouldUseSafeScreen } from '#/common/faces/SafeScreenWrapper';
 import { getKeyboardOffsetByDeviceCategory } from '#/foundation/commonUtils';
 import { ANDROID_API_LEVEL_15, DelayValue } from '#/foundation/constants';
 import type { TextInputHandle } from '#/foundation/TextInput';

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { Image, type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
-import { Logo } from '#/common/Logo';
-import { OutlinedButton } from '#/common/OutlinedButton';
-import { PanelButton } from '#/common/PanelButton';
+import { OutlinedButton } from '#/common/buttons/OutlinedButton';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { Logo } from '#/common/pictures/Logo';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { goToHomeAction } from '#/state/actions/tracking/curbsideCheckIn';

@@ -1,4 +1,4 @@
-import type { ActionsOf } from '../actionsOf';
+import type { ActionsOf } from '#/state/actions/actionsOf';
 import type { OpenModalAction, OpenSheetAction } from './modal';
 
 export type AppActions =

@@ -1,6 +1,6 @@
 import { OfferMainType } from '#/foundation/constants';
 import { entriesOf, type Sent } from '#/foundation/sent';
-import { type GatewayOffer, type OfferId, parseOffer } from '../rewards/rewardOffer';
+import { type GatewayOffer, type OfferId, parseOffer } from '#/state/actions/rewards/rewardOffer';
 
 export type SentInBagOffer = GatewayOffer &
   Sent<{

@@ -3,8 +3,12 @@
 import type { DeliveryMethods, PaymentType } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
-import type { Deed } from '../app/modal';
-import type { CheckoutUserSelection, PickupSelection, ReviewOrderConfig } from '../checkout/checkoutChoice';
+import type { Deed } from '#/state/actions/app/modal';
+import type {
+  CheckoutUserSelection,
+  PickupSelection,
+  ReviewOrderConfig,
+} from '#/state/actions/checkout/checkoutChoice';
 import { parseInBagOffers } from './inBagOffer';
 import { type OrderId, type OrderReply, type OrderStore, parseOrder } from './orderRecord';
 

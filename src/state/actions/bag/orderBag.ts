@@ -3,8 +3,8 @@
 import { safeGet } from '#/foundation/commonUtils/values';
 import type { DeliveryMethods } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
-import type { ChosenCondiment, SavedComboOrder, SavedItemOrder } from '../home/savedItemOrder';
-import type { MenuBadge } from '../menu/menuBadge';
+import type { ChosenCondiment, SavedComboOrder, SavedItemOrder } from '#/state/actions/home/savedItemOrder';
+import type { MenuBadge } from '#/state/actions/menu/menuBadge';
 import { parseInBagOffers } from './inBagOffer';
 import {
   parseRecommendedMenuItems,

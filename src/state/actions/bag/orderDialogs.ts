@@ -1,7 +1,7 @@
 import { MODAL_DISPLAY_MODE, PaymentType } from '#/foundation/constants';
 import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, unknownError } from '#/foundation/errors';
-import { OpenActionSheetModalAction, openModalAction, type Sheets } from '../app/modal';
+import { OpenActionSheetModalAction, openModalAction, type Sheets } from '#/state/actions/app/modal';
 import { deleteOrderAction, type OrderErrorCallback, type PlacedOrderRequest, switchOrderInCartAction } from './order';
 import type { OrderRecord } from './orderRecord';
 

@@ -1,7 +1,7 @@
 import { replaceHttpWithHttps } from '#/foundation/commonUtils/texts';
 import { entriesOf, type Sent } from '#/foundation/sent';
-import { setMenuItemCustomizationType } from '../items/customizationType';
-import { parseBadge, type SentBadge } from '../menu/menuBadge';
+import { setMenuItemCustomizationType } from '#/state/actions/items/customizationType';
+import { parseBadge, type SentBadge } from '#/state/actions/menu/menuBadge';
 
 /** Ids are the gateway's own: they are held and sent back as they came. */
 export type OrderId = string | number;

@@ -1,6 +1,6 @@
 import { isNullOrUndefinedOrStringNull } from '#/foundation/commonUtils/values';
 import { entriesOf } from '#/foundation/sent';
-import { type MenuItem, parseMenuItem } from '../menu/menuRecord';
+import { type MenuItem, parseMenuItem } from '#/state/actions/menu/menuRecord';
 import type { OrderReply } from './orderRecord';
 
 /** The recommended items under the id of the recommendation: one entry, or none. */

@@ -1,8 +1,8 @@
 import { type DeliveryMethods, INVALID_TIP } from '#/foundation/constants';
 import { type DateInput, readDate } from '#/foundation/dates';
 import { entriesOf, type Sent } from '#/foundation/sent';
-import type { SentMenuItem } from '../menu/menuRecord';
-import { parseOrderHelp, type SentOrderHelp } from '../support/orderHelp';
+import type { SentMenuItem } from '#/state/actions/menu/menuRecord';
+import { parseOrderHelp, type SentOrderHelp } from '#/state/actions/support/orderHelp';
 import type { SentInBagOffer } from './inBagOffer';
 import {
   type OrderDiscount,
@@ -14,7 +14,7 @@ import {
 } from './orderLine';
 import { parseStore, type SentOrderStore } from './orderStore';
 
-export * from '../support/orderHelp';
+export * from '#/state/actions/support/orderHelp';
 export * from './orderLine';
 export * from './orderStore';
 

@@ -1,6 +1,6 @@
 import type { DeliveryMethods } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
-import type { Store } from '../stores/storeRecord';
+import type { Store } from '#/state/actions/stores/storeRecord';
 
 export const SET_TEMPORARY_ORDER_DELIVERY_METHOD = 'SET_TEMPORARY_ORDER_DELIVERY_METHOD';
 export const SET_TEMPORARY_ORDER_STORE = 'SET_TEMPORARY_ORDER_STORE';

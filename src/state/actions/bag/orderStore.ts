@@ -1,7 +1,7 @@
 import { TIME_OF_DAY_ORDERING_ON } from '#/foundation/config';
 import { readPattern } from '#/foundation/dates';
 import type { Sent } from '#/foundation/sent';
-import type { StoreDeliveryOption, StoreTimeZone } from '../stores/storeRecord';
+import type { StoreDeliveryOption, StoreTimeZone } from '#/state/actions/stores/storeRecord';
 
 /** A way to get the order, with its hours, such as "06:00:00". */
 type OrderDeliveryOption = StoreDeliveryOption & Sent<{ openHours: string; closeHours: string }>;

@@ -1,6 +1,6 @@
 import type { DeliveryMethods, PaymentType } from '#/foundation/constants';
-import type { SubmitOrderPayload } from '../bag/order';
-import type { StoreTimeZone } from '../stores/storeRecord';
+import type { SubmitOrderPayload } from '#/state/actions/bag/order';
+import type { StoreTimeZone } from '#/state/actions/stores/storeRecord';
 import type { PickupSelection, ReviewOrderConfig } from './checkoutChoice';
 
 export const CHECKOUT_PAY_NOW = 'CHECKOUT_PAY_NOW';

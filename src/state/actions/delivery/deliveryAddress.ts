@@ -1,6 +1,6 @@
 import type { ApiError } from '#/foundation/errors';
-import type { SentOrderDelivery } from '../bag/orderRecord';
-import type { PlacePrediction } from '../stores/placeSearch';
+import type { SentOrderDelivery } from '#/state/actions/bag/orderRecord';
+import type { PlacePrediction } from '#/state/actions/stores/placeSearch';
 import type {
   AddressSelection,
   DeliveryAddress,

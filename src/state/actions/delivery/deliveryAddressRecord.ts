@@ -2,8 +2,8 @@ import { isRecord } from '#/foundation/commonUtils';
 import { getStructuredAddress } from '#/foundation/deliveryAddressHelpers';
 import type { Position } from '#/foundation/distance';
 import type { Sent } from '#/foundation/sent';
-import type { PlacePrediction } from '../stores/placeSearch';
-import { type GatewayStore, parseStores, type Store } from '../stores/storeRecord';
+import type { PlacePrediction } from '#/state/actions/stores/placeSearch';
+import { type GatewayStore, parseStores, type Store } from '#/state/actions/stores/storeRecord';
 
 /** What the place service knows of a place. */
 export type PlaceDetails = Sent<{

@@ -1,3 +1,3 @@
-import type { ActionsOf } from '../actionsOf';
+import type { ActionsOf } from '#/state/actions/actionsOf';
 
 export type DeliveryActions = ActionsOf<typeof import('./deliveryAddress')>;

@@ -1,7 +1,7 @@
 import { replaceHttpWithHttps } from '#/foundation/commonUtils/texts';
 import { unreadableReply } from '#/foundation/errors';
 import { entriesOf, type Sent } from '#/foundation/sent';
-import type { MenuBadge } from '../menu/menuBadge';
+import type { MenuBadge } from '#/state/actions/menu/menuBadge';
 
 type SentCondiment = Sent<{ displayName: string; isAvailable: boolean; isRequired: boolean; condimentUUID: string }>;
 

@@ -2,8 +2,8 @@ import { replaceHttpWithHttps } from '#/foundation/commonUtils/texts';
 import { isNullOrUndefined } from '#/foundation/commonUtils/values';
 import { type DeliveryMethods, OrderStatus, VerificationStatus } from '#/foundation/constants';
 import { entriesOf, type Sent } from '#/foundation/sent';
-import type { SentOrderDelivery } from '../bag/orderRecord';
-import type { StoreDeliveryOption, StoreTimeZone } from '../stores/storeRecord';
+import type { SentOrderDelivery } from '#/state/actions/bag/orderRecord';
+import type { StoreDeliveryOption, StoreTimeZone } from '#/state/actions/stores/storeRecord';
 
 /** A store as it comes with an order or as the customer's choice. */
 export type HomeStore = Sent<{

@@ -1,6 +1,6 @@
 import { entriesOf, type Sent } from '#/foundation/sent';
-import type { ChosenCondiment } from '../home/savedItemOrder';
-import { parseMenuItem, type SentMenuItem } from '../menu/menuRecord';
+import type { ChosenCondiment } from '#/state/actions/home/savedItemOrder';
+import { parseMenuItem, type SentMenuItem } from '#/state/actions/menu/menuRecord';
 
 type SentSlot = Sent<{
   comboGroupUUID: string;

@@ -1,4 +1,4 @@
-import type { ActionsOf } from '../actionsOf';
+import type { ActionsOf } from '#/state/actions/actionsOf';
 
 export type ItemsActions =
   | ActionsOf<typeof import('./comboDetails')>

@@ -1,6 +1,6 @@
 import type { ItemCustomizationFriendlyType } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
-import type { OrderMenuItem } from '../bag/orderLine';
+import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
 import type { CondimentSet } from './condiment';
 import { type ItemDetailsReply, parseMenuItemWithDetails } from './itemRecord';
 

@@ -1,5 +1,5 @@
 import type { DeliveryMethods } from '#/foundation/constants';
-import type { OrderMenuItem } from '../bag/orderLine';
+import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
 
 export const LOAD_MENU_ITEM_DETAILS = 'LOAD_MENU_ITEM_DETAILS';
 export const LOAD_COMBO_DETAILS = 'LOAD_COMBO_DETAILS';

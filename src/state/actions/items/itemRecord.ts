@@ -1,6 +1,6 @@
 import { CondimentSetType, INVALID_CALORIES_COUNT } from '#/foundation/constants';
 import { entriesOf, type Sent } from '#/foundation/sent';
-import { parseBadge, type SentBadge } from '../menu/menuBadge';
+import { parseBadge, type SentBadge } from '#/state/actions/menu/menuBadge';
 import {
   type CondimentSet,
   inDisplayOrder,

@@ -1,6 +1,6 @@
 import type { ApiError } from '#/foundation/errors';
 import { navigateAction } from '#/router/actions';
-import type { FavoriteRecentMenuItem } from '../home/customerHomeItems';
+import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
 import type { Menu, MenuCategory } from './menuRecord';
 
 export const LOAD_MENU = 'LOAD_MENU';

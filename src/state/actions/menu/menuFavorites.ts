@@ -1,8 +1,8 @@
 import { DeliveryMethods, TITLE_INGREDIENT_NO_LONGER_AVAILABLE } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
-import { type Deed, openModalAction } from '../app/modal';
-import type { FavoriteRecentMenuItem } from '../home/customerHomeItems';
-import type { SavedComboOrder, SavedItemOrder } from '../home/savedItemOrder';
+import { type Deed, openModalAction } from '#/state/actions/app/modal';
+import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
+import type { SavedComboOrder, SavedItemOrder } from '#/state/actions/home/savedItemOrder';
 
 export const FAVORITE_MENU_ITEM = 'FAVORITE_MENU_ITEM';
 export const FAVORITE_MENU_ITEM_SUCCESS = 'FAVORITE_MENU_ITEM_SUCCESS';

@@ -2,10 +2,10 @@
 // bag means, and what is for adults.
 
 import type { NavigationAction } from '#/router/actions';
-import type { setTappedMenuItemAction } from '../app/analyticsData';
-import type { showLoadingAction } from '../app/common';
-import type { addComboToOrderAction, addItemToOrderAction } from '../bag/orderBag';
-import type { Orderable, openItemAction } from '../items/itemLoading';
+import type { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
+import type { showLoadingAction } from '#/state/actions/app/common';
+import type { addComboToOrderAction, addItemToOrderAction } from '#/state/actions/bag/orderBag';
+import type { Orderable, openItemAction } from '#/state/actions/items/itemLoading';
 import { goToFamilyAction, goToSubcategoryAction } from './menu';
 import type { addFavoriteItemToOrderAction } from './menuFavorites';
 import { findInMenu, type ItemIds, namesOf } from './menuPaths';

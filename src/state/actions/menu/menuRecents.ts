@@ -1,5 +1,5 @@
 import { DeliveryMethods } from '#/foundation/constants';
-import type { SavedComboOrder, SavedItemOrder } from '../home/savedItemOrder';
+import type { SavedComboOrder, SavedItemOrder } from '#/state/actions/home/savedItemOrder';
 
 export const ADD_RECENT_ITEM_TO_ORDER = 'ADD_RECENT_ITEM_TO_ORDER';
 export const ADD_RECENT_COMBO_TO_ORDER = 'ADD_RECENT_COMBO_TO_ORDER';

@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { openModalAction } from '../app/modal';
+import { openModalAction } from '#/state/actions/app/modal';
 import type { CheckoutDetails } from './checkoutDetailsRecord';
 import type { BalanceDetails } from './giftCard';
 

@@ -2,7 +2,7 @@ import type { ScreenName } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import { getDigits } from '#/foundation/formatters';
 import type { Sent } from '#/foundation/sent';
-import { type Deed, openModalAction } from '../app/modal';
+import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import type { SentCardId } from './cardId';
 import type { SentCreditCard, SentInAppCreditCard, SupportedCardTypes } from './creditCardHelpers';
 

@@ -1,6 +1,6 @@
 import { getDistanceBetweenCoordinates, type LoosePosition } from '#/foundation/distance';
 import type { Sent } from '#/foundation/sent';
-import type { BonusOffer, RewardStoreOffer, RewardStoreOffers } from '../rewards/rewardOffer';
+import type { BonusOffer, RewardStoreOffer, RewardStoreOffers } from '#/state/actions/rewards/rewardOffer';
 
 export { getClaimedFuelOffer } from '#/foundation/orderingHelpers';
 

@@ -1,6 +1,6 @@
 import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
-import { openModalAction } from '../app/modal';
+import { openModalAction } from '#/state/actions/app/modal';
 
 export const LINK_REWARD_CARD = 'LINK_REWARD_CARD';
 export const LINK_REWARD_CARD_SUCCESS = 'LINK_REWARD_CARD_SUCCESS';

@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { openModalAction } from '../app/modal';
+import { openModalAction } from '#/state/actions/app/modal';
 import type { SentGiftCard } from './giftCard';
 
 export const POST_VIRTUAL_GIFT_CARD = 'POST_VIRTUAL_GIFT_CARD';

@@ -1,6 +1,6 @@
 import type { ApiError } from '#/foundation/errors';
-import type { InBagOffer } from '../bag/inBagOffer';
-import type { ReviewOrderRequest } from '../bag/order';
+import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
+import type { ReviewOrderRequest } from '#/state/actions/bag/order';
 
 export const DESELECT_OFFER_FROM_BAG = 'DESELECT_OFFER_FROM_BAG';
 export const DESELECT_OFFER_FROM_REVIEW_ORDER = 'DESELECT_OFFER_FROM_REVIEW_ORDER';

@@ -1,8 +1,8 @@
 import { REWARDS_DISABLED_ERROR, REWARDS_DISABLED_ERROR_TITLE } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
-import { noAction } from '../app/common';
-import { type Deed, openModalAction } from '../app/modal';
+import { noAction } from '#/state/actions/app/common';
+import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import type { RedeemedOffer } from './redeemedOffer';
 import type { GatewayRewardExtra } from './rewardExtra';
 import type { GatewayBonusOffer, RewardStoreCategory } from './rewardOffer';

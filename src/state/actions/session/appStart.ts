@@ -1,7 +1,7 @@
 import type { NotificationPermission } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
-import type { SpotlightMessage } from '../app/spotlight';
-import type { RedeemedOffer } from '../rewards/rewards';
+import type { SpotlightMessage } from '#/state/actions/app/spotlight';
+import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
 
 export const INITIALIZE = 'INITIALIZE';
 export const INITIALIZE_SUCCESS = 'INITIALIZE_SUCCESS';

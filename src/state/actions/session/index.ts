@@ -1,9 +1,9 @@
-import type { ActionsOf } from '../actionsOf';
+import type { ActionsOf } from '#/state/actions/actionsOf';
 
 export type SessionActions =
   | ActionsOf<typeof import('./authStatus')>
-  | ActionsOf<typeof import('../account/customerAccount')>
+  | ActionsOf<typeof import('#/state/actions/account/customerAccount')>
   | ActionsOf<typeof import('./login')>
   | ActionsOf<typeof import('./logout')>
-  | ActionsOf<typeof import('../account/registration')>
+  | ActionsOf<typeof import('#/state/actions/account/registration')>
   | ActionsOf<typeof import('./session')>;

@@ -1,8 +1,8 @@
 import type { RuvoAppState } from '#/foundation/constants';
 import type { RouteName } from '#/router/routeNames';
-import type { Orderable } from '../items/itemLoading';
+import type { Orderable } from '#/state/actions/items/itemLoading';
 
-export * from '../app/deviceSettings';
+export * from '#/state/actions/app/deviceSettings';
 export * from './appStart';
 
 export const REAUTHORIZE = 'REAUTHORIZE';

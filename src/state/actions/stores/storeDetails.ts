@@ -1,7 +1,7 @@
 import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { type ApiError, unknownError } from '#/foundation/errors';
 import { entriesOf, type Sent } from '#/foundation/sent';
-import { openModalAction } from '../app/modal';
+import { openModalAction } from '#/state/actions/app/modal';
 import type { GatewayStore, StoreDeliveryOption } from './storeRecord';
 
 export const GET_STORE_DETAIL = 'GET_STORE_DETAIL';

@@ -1,6 +1,6 @@
 import type { Position } from '#/foundation/distance';
 import type { ApiError } from '#/foundation/errors';
-import { openModalAction } from '../app/modal';
+import { openModalAction } from '#/state/actions/app/modal';
 import type { FavoriteStore, SentFavorite, STORE_FAVORITE_TYPE, Store } from './storeRecord';
 
 export * from './storeRecord';

@@ -1,4 +1,4 @@
-import type { OrderRecord } from '../bag/orderRecord';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 
 export const ORDER_AGAIN = 'ORDER_AGAIN';
 

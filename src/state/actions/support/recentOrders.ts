@@ -1,6 +1,6 @@
 import type { ApiError } from '#/foundation/errors';
 import { requireEntries, type Sent } from '#/foundation/sent';
-import type { OrderId, OrderReply } from '../bag/orderRecord';
+import type { OrderId, OrderReply } from '#/state/actions/bag/orderRecord';
 
 export const LOAD_RECENT_ORDERS = 'LOAD_RECENT_ORDERS';
 export const LOAD_RECENT_ORDERS_SUCCESS = 'LOAD_RECENT_ORDERS_SUCCESS';

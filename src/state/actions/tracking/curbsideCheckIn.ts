@@ -5,9 +5,9 @@ import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
 import { dial } from '#/platform/dialer';
 import { navigateAction, resetAction } from '#/router/actions';
-import type { goBackToRouteAction } from '../app/navigation';
-import type { OrderId } from '../bag/orderRecord';
-import type { loadCustomerHomeAction } from '../home/customerHome';
+import type { goBackToRouteAction } from '#/state/actions/app/navigation';
+import type { OrderId } from '#/state/actions/bag/orderRecord';
+import type { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 
 export const SET_PICKUP_DETAILS = 'SET_PICKUP_DETAILS';
 export const SET_PICKUP_DETAILS_SUCCESS = 'SET_PICKUP_DETAILS_SUCCESS';

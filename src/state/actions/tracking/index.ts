@@ -1,4 +1,4 @@
-import type { ActionsOf } from '../actionsOf';
+import type { ActionsOf } from '#/state/actions/actionsOf';
 
 export type TrackingActions =
   ActionsOf<typeof import('./curbsideCheckIn')> | ActionsOf<typeof import('./orderingSummary')>;

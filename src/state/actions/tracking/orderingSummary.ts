@@ -1,7 +1,7 @@
 import type { DeliveryMethods } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
-import { type OrderId, parseStore, type SentOrderDelivery, type SentOrderStore } from '../bag/orderRecord';
+import { type OrderId, parseStore, type SentOrderDelivery, type SentOrderStore } from '#/state/actions/bag/orderRecord';
 
 export const LOAD_ORDERING_SUMMARY = 'LOAD_ORDERING_SUMMARY';
 export const LOAD_ORDERING_SUMMARY_SUCCESS = 'LOAD_ORDERING_SUMMARY_SUCCESS';

@@ -22,10 +22,10 @@ import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '#/state/analytics/account';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
+import { epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/customerAccount';
 import { clearUserInfo } from '#/state/services/session/credentials';
-import { epicFailureActionErrorHandler, wishFailureHandler } from '../failure';
-import type { Epic } from '../runner';
 
 const open = (routeName: RouteName, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
 

@@ -4,8 +4,8 @@ import {
   checkAppMaintenanceStatusFailureAction,
   checkAppMaintenanceStatusSuccessAction,
 } from '#/state/actions/app/appMaintenance';
+import type { Epic } from '#/state/epics/runner';
 import type { checkAppMaintenanceStatus } from '#/state/services/app/appMaintenance';
-import type { Epic } from '../runner';
 
 export const createCheckAppMaintenanceStatusEpic =
   (check: typeof checkAppMaintenanceStatus): Epic =>

@@ -1,6 +1,6 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { checkAppMaintenanceStatus } from '#/state/services/app/appMaintenance';
 import { getScreenMessages } from '#/state/services/app/screenMessages';
-import type { EpicTable } from '../epicOrder';
 import { createCheckAppMaintenanceStatusEpic } from './appMaintenance';
 import { createNavigateToScreenEpic } from './navigateToScreen';
 import { createScreenMessagesEpic } from './screenMessages';

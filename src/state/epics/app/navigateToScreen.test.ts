@@ -4,7 +4,7 @@ import { navigateAction, resetAction } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { AppAction } from '#/state/actions';
 import { navigateToScreenAction } from '#/state/actions/app/navigation';
-import { createEpicRunner } from '../runner';
+import { createEpicRunner } from '#/state/epics/runner';
 import { createNavigateToScreenEpic } from './navigateToScreen';
 
 function answerTo(request: AppAction) {

@@ -1,7 +1,7 @@
 import { mergeMap } from 'rxjs';
 import { navigateAction, resetAction } from '#/router/actions';
 import { NAVIGATE_TO_SCREEN, type navigateToScreenAction } from '#/state/actions/app/navigation';
-import type { Epic } from '../runner';
+import type { Epic } from '#/state/epics/runner';
 
 type Request = ReturnType<typeof navigateToScreenAction>;
 

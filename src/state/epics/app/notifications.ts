@@ -25,8 +25,8 @@ import {
 } from '#/state/actions/app/notifications';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { segmentIdentify } from '#/state/analytics/customerData';
+import type { Epic } from '#/state/epics/runner';
 import type { registerForPushNotifications, trackPushOpen } from '#/state/services/app/notifications';
-import type { Epic } from '../runner';
 
 const { ITERABLE_REGISTERED, ITERABLE_FAILED } = NotificationPermission;
 

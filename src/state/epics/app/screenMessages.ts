@@ -4,8 +4,8 @@ import {
   getScreenMessagesFailureAction,
   getScreenMessagesSuccessAction,
 } from '#/state/actions/app/screenMessages';
+import type { Epic } from '#/state/epics/runner';
 import type { getScreenMessages } from '#/state/services/app/screenMessages';
-import type { Epic } from '../runner';
 
 export const createScreenMessagesEpic =
   (getMessages: typeof getScreenMessages): Epic =>

@@ -4,8 +4,8 @@ import type { ActionOf, ActionType, AppAction } from '#/state/actions';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { type ConfirmAction, epicFailureActionErrorHandler, wishFailureHandler } from '../failure';
-import type { On } from '../runner';
+import { type ConfirmAction, epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import type { On } from '#/state/epics/runner';
 
 /**
  * While one change is on its way, another of its kind is not taken, so that a double tap changes nothing twice. A sign-out

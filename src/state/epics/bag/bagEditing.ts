@@ -10,8 +10,8 @@ import {
 import * as bag from '#/state/actions/bag/orderBag';
 import { toBag } from '#/state/actions/bag/ways';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/bag/orderBag';
-import type { Epic } from '../runner';
 import { failChange, oneAtATime } from './bagChange';
 
 export const createEditItemInOrderEpic =

@@ -1,6 +1,6 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import * as bag from '#/state/services/bag/orderBag';
 import { setOrderConfiguration } from '#/state/services/bag/orderSetup';
-import type { EpicTable } from '../epicOrder';
 import { createAddComboToOrderEpic, createAddItemToOrderEpic } from './bagAdding';
 import {
   createAdjustComboQuantityInOrderEpic,

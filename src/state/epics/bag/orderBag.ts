@@ -10,11 +10,11 @@ import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
 import { segmentBagScreenViewed } from '#/state/analytics/customerDataOrder';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type { Reply } from '#/state/services/apiClient';
 import type * as services from '#/state/services/bag/orderBag';
 import { checkIsTold } from '#/state/services/bag/orderBag';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
 
 /** An order without a list of lines is half a reply: it would pass for an empty one. */
 function checkIsOrder({ menuItems }: OrderReply) {

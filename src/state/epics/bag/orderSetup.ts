@@ -15,10 +15,10 @@ import {
   loadOrderingSummaryAction,
   loadOrderingSummaryAndNavigateToCheckoutAction,
 } from '#/state/actions/tracking/orderingSummary';
+import { watchLeaving } from '#/state/epics/checkout/checkoutSteps';
+import { dialogFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '#/state/services/bag/orderSetup';
-import { watchLeaving } from '../checkout/checkoutSteps';
-import { dialogFailureHandler } from '../failure';
-import type { Epic } from '../runner';
 
 /** Another store has another menu, whose load then leads on. What was chosen for checkout may not be had there. */
 const goOn = (flow: OrderConfigurationFlow, deliveryMethod: DeliveryMethods) =>

@@ -13,9 +13,9 @@ import {
   loadOrderingSummarySuccessAction,
   type OrderingSummaryReply,
 } from '#/state/actions/tracking/orderingSummary';
+import { createSetOrderConfigurationEpic } from '#/state/epics/bag/orderSetup';
 import { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import { serve, signIn, startStore } from '#/state/store.testing';
-import { createSetOrderConfigurationEpic } from '../bag/orderSetup';
 import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from './checkoutRouting';
 import { createReviewOrderDetailEpic } from './reviewOrder';
 

@@ -18,11 +18,11 @@ import {
   loadOrderingSummarySuccessAction,
   type OrderingSummaryReply,
 } from '#/state/actions/tracking/orderingSummary';
+import { dialogFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import type { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
 import type { RootState } from '#/state/storeRef';
-import { dialogFailureHandler } from '../failure';
-import type { Epic } from '../runner';
 import {
   navigateToPaymentOptions,
   navigateToPickupScheduleScreen,

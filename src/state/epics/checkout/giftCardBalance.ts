@@ -4,9 +4,9 @@ import {
   getBalanceDetailsFailureAction,
   getBalanceDetailsSuccessAction,
 } from '#/state/actions/pay/giftCard';
+import { wishFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type { getBalanceDetails } from '#/state/services/checkout/giftCardBalance';
-import { wishFailureHandler } from '../failure';
-import type { Epic } from '../runner';
 import { emptyReply } from './checkoutRouting';
 
 export const createGetBalanceDetailsEpic =

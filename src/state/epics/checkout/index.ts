@@ -1,4 +1,5 @@
 import { wallets } from '#/platform/wallets';
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { getOrderDetails } from '#/state/services/bag/orderBag';
 import { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
 import { getBalanceDetails } from '#/state/services/checkout/giftCardBalance';
@@ -6,7 +7,6 @@ import * as order from '#/state/services/checkout/order';
 import { getPickupSchedule } from '#/state/services/checkout/pickupSchedule';
 import { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
-import type { EpicTable } from '../epicOrder';
 import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from './checkoutRouting';
 import { createGetBalanceDetailsEpic } from './giftCardBalance';
 import {

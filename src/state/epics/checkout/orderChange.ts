@@ -21,13 +21,13 @@ import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import { loadRecentOrdersAction } from '#/state/actions/support/recentOrders';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { trackOrderHelpSubmit } from '#/state/analytics/pickup';
+import { oneAtATime } from '#/state/epics/bag/bagChange';
+import { wishFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import { followWhenBack } from '#/state/epics/whileAway';
 import { isConnectionLost } from '#/state/services/api/failures';
 import type { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
 import type * as services from '#/state/services/checkout/order';
-import { oneAtATime } from '../bag/bagChange';
-import { wishFailureHandler } from '../failure';
-import type { Epic } from '../runner';
-import { followWhenBack } from '../whileAway';
 
 const { UNDEFINED } = DeliveryMethods;
 

@@ -6,9 +6,9 @@ import {
   loadScheduleSuccessAction,
 } from '#/state/actions/checkout/pickupSchedule';
 import { trackWhenNoIntervalAvailable } from '#/state/analytics/pickup';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type { getPickupSchedule } from '#/state/services/checkout/pickupSchedule';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
 
 export const createPickupScheduleEpic =
   (getSchedule: typeof getPickupSchedule): Epic =>

@@ -18,10 +18,10 @@ import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { getPickupMethod } from '#/state/analytics/pickup';
 import { trackUserDiscountView } from '#/state/analytics/rewardsInBag';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { dialogFailureHandler } from '#/state/epics/failure';
+import { getDefaultPaymentActions } from '#/state/epics/pay/defaultPaymentOffer';
+import type { Epic } from '#/state/epics/runner';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
-import { dialogFailureHandler } from '../failure';
-import { getDefaultPaymentActions } from '../pay/defaultPaymentOffer';
-import type { Epic } from '../runner';
 import { emptyReply } from './checkoutRouting';
 import { navigateToReviewOrderScreen, watchLeaving } from './checkoutSteps';
 

@@ -44,13 +44,13 @@ import { trackDeliveryPartnerProblem, trackDeliveryUnavailableNow } from '#/stat
 import { getDeliveryMethod, getPickupMethod } from '#/state/analytics/pickup';
 import { trackPurchaseDetail } from '#/state/analytics/purchase';
 import { CURRENCY, REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { oneAtATime } from '#/state/epics/bag/bagChange';
+import { errorModalOpenAction } from '#/state/epics/failure';
+import type { Epic, On } from '#/state/epics/runner';
+import { watchReturn, whenBack } from '#/state/epics/whileAway';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import type { submitOrder } from '#/state/services/checkout/order';
 import type { RootState } from '#/state/storeRef';
-import { oneAtATime } from '../bag/bagChange';
-import { errorModalOpenAction } from '../failure';
-import type { Epic, On } from '../runner';
-import { watchReturn, whenBack } from '../whileAway';
 import { goToNextStep } from './placedOrderStep';
 import { findOut, orderFailedError, orderNotPlacedError, orderUncertainError, place } from './submissionOutcome';
 

@@ -33,12 +33,12 @@ import {
 import { clearMenuAction } from '#/state/actions/menu/menu';
 import { parsePredictions } from '#/state/actions/stores/placeSearch';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
+import { emptyReply } from '#/state/epics/checkout/checkoutRouting';
+import { epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import { lookAfterFailure } from '#/state/epics/unanswered';
 import type { confirmDeliveryLocation, getNearestStore, getRecentAddresses } from '#/state/services/delivery/delivery';
 import type { getDeliveryLocations } from '#/state/services/stores/places';
-import { emptyReply } from '../checkout/checkoutRouting';
-import { epicFailureActionErrorHandler, wishFailureHandler } from '../failure';
-import type { Epic } from '../runner';
-import { lookAfterFailure } from '../unanswered';
 
 /** Each further letter, or an emptied field, calls off what an earlier text has asked for. */
 export const createGetDeliveryLocationsEpic =

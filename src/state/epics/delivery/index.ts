@@ -1,6 +1,6 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { confirmDeliveryLocation, getNearestStore, getRecentAddresses } from '#/state/services/delivery/delivery';
 import { getDeliveryLocations } from '#/state/services/stores/places';
-import type { EpicTable } from '../epicOrder';
 import {
   createConfirmDeliveryAddressEpic,
   createGetDeliveryLocationsEpic,

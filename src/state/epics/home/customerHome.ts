@@ -15,10 +15,10 @@ import {
 import { appSessionStartAction } from '#/state/actions/session/session';
 import { trackSessionStartEvent } from '#/state/analytics/analytics';
 import { HOME_SCREEN } from '#/state/analytics/vocabulary';
+import { reportFailure } from '#/state/epics/report';
+import type { Epic } from '#/state/epics/runner';
 import type { getCustomerHome } from '#/state/services/home/customerHome';
 import { getDispatch } from '#/state/storeRef';
-import { reportFailure } from '../report';
-import type { Epic } from '../runner';
 
 /** Home needs a moment to draw what has come. */
 const uncoverHome = () => setTimeout(() => getDispatch()(hideStartUpAnimationAction()), DelayValue.HALF_SECOND);

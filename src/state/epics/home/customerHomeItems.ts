@@ -9,8 +9,8 @@ import {
   loadRecentAndFavoriteMenuItemsSuccessAction,
 } from '#/state/actions/home/customerHome';
 import { parseRecentsAndFavorites } from '#/state/actions/home/customerHomeItems';
+import type { Epic } from '#/state/epics/runner';
 import type { getRecentAndFavoriteMenuItems } from '#/state/services/home/customerHome';
-import type { Epic } from '../runner';
 
 /** Also ends the wait for a changed favourite, whose overlay stays up until the lists are new. */
 export const createGetRecentAndFavoriteItemsEpic =

@@ -3,10 +3,10 @@ import { ServerApiErrorStatusCode } from '#/foundation/errors';
 import { noAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
 import { VERIFY_ORDER_STORE_LOCATION } from '#/state/actions/home/customerHome';
+import { reportFailure } from '#/state/epics/report';
+import type { Epic } from '#/state/epics/runner';
 import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
 import type { getVerifyOrderStoreLocation } from '#/state/services/home/customerHome';
-import { reportFailure } from '../report';
-import type { Epic } from '../runner';
 
 /** Home comes first. */
 const PATIENCE = 4000;

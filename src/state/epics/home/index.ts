@@ -1,10 +1,10 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { getCurrentPosition } from '#/state/services/app/location';
 import {
   getCustomerHome,
   getRecentAndFavoriteMenuItems,
   getVerifyOrderStoreLocation,
 } from '#/state/services/home/customerHome';
-import type { EpicTable } from '../epicOrder';
 import { createLoadCustomerHomeEpic } from './customerHome';
 import { createGetRecentAndFavoriteItemsEpic } from './customerHomeItems';
 import { createVerifyOrderStoreLocationEpic } from './customerHomeStoreCheck';

@@ -3,7 +3,7 @@ import { PlainLocalStorage, RetailMediaAdPlacementSpot } from '#/foundation/cons
 import { setPlainItem } from '#/foundation/localStorage';
 import { GET_ADS_BLOCK_SUCCESS, GET_HOME_RETAIL_MEDIA_ADS_SUCCESS } from '#/state/actions/menu/retailMedia';
 import { GET_APP_PREFERENCE_SUCCESS } from '#/state/actions/session/session';
-import type { Epic } from '../runner';
+import type { Epic } from '#/state/epics/runner';
 
 const { HOME_SCREEN, HOME_AD_BLOCK } = RetailMediaAdPlacementSpot;
 

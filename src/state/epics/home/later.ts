@@ -1,11 +1,11 @@
-import { registerForPushNotifications, trackPushOpen } from '#/state/services/app/notifications';
-import { showSurvey, trackSurveyViewed } from '#/state/services/app/survey';
 import {
   createBroadcastNotificationEpic,
   createRegisterForPushNotificationEpic,
   createTrackPushOpenEpic,
-} from '../app/notifications';
-import type { EpicTable } from '../epicOrder';
+} from '#/state/epics/app/notifications';
+import type { EpicTable } from '#/state/epics/epicOrder';
+import { registerForPushNotifications, trackPushOpen } from '#/state/services/app/notifications';
+import { showSurvey, trackSurveyViewed } from '#/state/services/app/survey';
 import { keepHomeEpic } from './keptHome';
 import { createTrackSurveyEpic } from './survey';
 

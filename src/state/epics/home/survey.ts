@@ -1,8 +1,8 @@
 import { catchError, mergeMap, of, switchMap } from 'rxjs';
 import { loadCustomerHomeAction, TRACK_SURVEY, trackSurveySuccessAction } from '#/state/actions/home/customerHome';
+import { reportFailure } from '#/state/epics/report';
+import type { Epic } from '#/state/epics/runner';
 import type { showSurvey, trackSurveyViewed } from '#/state/services/app/survey';
-import { reportFailure } from '../report';
-import type { Epic } from '../runner';
 
 /** The server hears first that the customer sees the form: else it would ask for the same one again. */
 export const createTrackSurveyEpic =

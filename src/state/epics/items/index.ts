@@ -1,5 +1,5 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { getComboDetails, getMenuItemDetails, getProductGroupDetails } from '#/state/services/items/itemDetails';
-import type { EpicTable } from '../epicOrder';
 import {
   createGetProductGroupDetailsEpic,
   createLoadComboDetailsEpic,

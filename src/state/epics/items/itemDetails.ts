@@ -41,9 +41,9 @@ import {
   setProductGroupFinalCondimentsSelectionAction,
 } from '#/state/actions/items/productGroupDetails';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { errorModalOpenAction, wishFailureHandler } from '#/state/epics/failure';
+import type { Epic, On } from '#/state/epics/runner';
 import type * as services from '#/state/services/items/itemDetails';
-import { errorModalOpenAction, wishFailureHandler } from '../failure';
-import type { Epic, On } from '../runner';
 
 /** The menu has it, and the store has nothing to say of it. */
 const UNAVAILABLE = 'ITEM_CALL_204';

@@ -1,3 +1,4 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { getCurrentPosition } from '#/state/services/app/location';
 import { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
 import { getMenu, searchForMenuItem } from '#/state/services/menu/menu';
@@ -13,7 +14,6 @@ import {
   tapOnRetailMediaBanner,
   viewRetailMediaAdvertisment,
 } from '#/state/services/menu/retailMedia';
-import type { EpicTable } from '../epicOrder';
 import { createAddFavoriteComboToOrderEpic, createAddFavoriteItemToOrderEpic } from './favoriteItemOrder';
 import { createLoadMenuEpic } from './menu';
 import { createFavoriteMenuItemEpic, createUnfavoriteMenuItemEpic, renameFavoriteMenuItemEpic } from './menuFavorites';

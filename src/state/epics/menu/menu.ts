@@ -13,11 +13,11 @@ import { type Menu, parseMenu } from '#/state/actions/menu/menuRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
 import { clearStoresAction, setFromRecentFavoritesAction } from '#/state/actions/stores/stores';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import { getWithheldCategories } from '#/state/reducers/menu/menuSelectors';
 import type { getMenu } from '#/state/services/menu/menu';
 import type { RootState } from '#/state/storeRef';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
 
 const showBag = () =>
   resetAction(1, [

@@ -4,10 +4,10 @@ import { hideLoadingAction } from '#/state/actions/app/common';
 import { loadCustomerHomeAction, loadRecentAndFavoriteMenuItemsAction } from '#/state/actions/home/customerHome';
 import * as favorites from '#/state/actions/menu/menuFavorites';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { wishFailureHandler } from '#/state/epics/failure';
+import type { Epic, On } from '#/state/epics/runner';
 import type * as services from '#/state/services/menu/menuFavorites';
 import type { RootState } from '#/state/storeRef';
-import { wishFailureHandler } from '../failure';
-import type { Epic, On } from '../runner';
 
 const FAVORITES_LIMIT = 10;
 

@@ -31,10 +31,10 @@ import {
   clearSelectedDeepLinkMenuCampaignAction,
 } from '#/state/actions/session/session';
 import { ORDER_MENU_SCREEN } from '#/state/analytics/screenNames';
+import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
+import type { Epic } from '#/state/epics/runner';
 import { canOpenCategories, isBagFull } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
-import { showTooManyItemsConfirmationAction } from '../bag/bagFull';
-import type { Epic } from '../runner';
 
 const { CATEGORY, MENU_ITEM, EXTERNAL_LINK } = RetailMediaAdType;
 

@@ -7,10 +7,10 @@ import {
   searchMenuItemsSuccessAction,
 } from '#/state/actions/menu/menuSearch';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import { getWithheldCategories } from '#/state/reducers/menu/menuSelectors';
 import type { searchForMenuItem } from '#/state/services/menu/menu';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
 
 /** Whoever types faster than this is still typing. */
 const TYPING_PAUSE = 300;

@@ -9,10 +9,10 @@ import {
   parseAdSearch,
   parseHomeAds,
 } from '#/state/actions/menu/retailMediaRecord';
+import { reportFailure } from '#/state/epics/report';
+import type { Epic } from '#/state/epics/runner';
 import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
 import type * as services from '#/state/services/menu/retailMedia';
-import { reportFailure } from '../report';
-import type { Epic } from '../runner';
 
 type GetPosition = typeof getCurrentPosition;
 

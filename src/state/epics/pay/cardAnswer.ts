@@ -3,7 +3,7 @@
 import { catchError, type OperatorFunction, pipe, tap } from 'rxjs';
 import { isNullOrUndefined } from '#/foundation/commonUtils';
 import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
-import { isUnanswered } from '../unanswered';
+import { isUnanswered } from '#/state/epics/unanswered';
 
 const REFUSED = 'This card can’t be added. Please check your entries, or try another card.';
 

@@ -1,10 +1,10 @@
 import { catchError, map, mergeMap, switchMap } from 'rxjs';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import * as checkout from '#/state/actions/pay/checkoutDetails';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import { lookAfterFailure } from '#/state/epics/unanswered';
 import type * as services from '#/state/services/pay/checkoutDetails';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
-import { lookAfterFailure } from '../unanswered';
 
 export const createGetCheckoutDetailsEpic =
   (getCheckoutDetails: typeof services.getCheckoutDetails): Epic =>

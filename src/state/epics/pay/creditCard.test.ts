@@ -5,8 +5,8 @@ import type { AppAction } from '#/state/actions';
 import * as card from '#/state/actions/pay/creditCard';
 import { inAppCard, typedCard } from '#/state/actions/pay/creditCard.testing';
 import { trackError } from '#/state/analytics/interactions';
+import { createReAuthorizationAndNavigateBackEpic } from '#/state/epics/session/appStart';
 import { startStore } from '#/state/store.testing';
-import { createReAuthorizationAndNavigateBackEpic } from '../session/appStart';
 import * as epics from './creditCard';
 
 vi.mock('#/state/analytics/interactions', () => ({ trackError: vi.fn() }));

@@ -9,11 +9,11 @@ import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { reAuthorizeAction } from '#/state/actions/session/session';
 import { trackError } from '#/state/analytics/interactions';
 import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
+import { epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import { lookAfterFailure } from '#/state/epics/unanswered';
 import type * as services from '#/state/services/pay/creditCard';
 import type { RootState } from '#/state/storeRef';
-import { epicFailureActionErrorHandler, wishFailureHandler } from '../failure';
-import type { Epic } from '../runner';
-import { lookAfterFailure } from '../unanswered';
 import { confirmed, unconfirmedError, withoutCardData } from './cardAnswer';
 
 const inDialog = (error: unknown): ApiError => ({

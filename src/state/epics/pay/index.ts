@@ -1,9 +1,9 @@
 import { wallets } from '#/platform/wallets';
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { getCheckoutDetails, setPinCardToFront } from '#/state/services/pay/checkoutDetails';
 import * as cards from '#/state/services/pay/creditCard';
 import { addDefaultPayment, getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import { generateGoogleWalletPass, getGoogleWalletPass, linkRewardCard } from '#/state/services/pay/rewardCard';
-import type { EpicTable } from '../epicOrder';
 import { createGetCheckoutDetailsEpic, createPinnedCardToFrontEpic } from './checkoutDetails';
 import * as cardEpics from './creditCard';
 import {

@@ -2,10 +2,10 @@ import { catchError, map, mergeMap, switchMap } from 'rxjs';
 import { backAction } from '#/router/actions';
 import * as atCheckout from '#/state/actions/pay/defaultPayment';
 import * as payment from '#/state/actions/pay/paymentMethod';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import { lookAfterFailure } from '#/state/epics/unanswered';
 import type * as services from '#/state/services/pay/paymentMethod';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
-import { lookAfterFailure } from '../unanswered';
 
 type AddDefaultPayment = typeof services.addDefaultPayment;
 

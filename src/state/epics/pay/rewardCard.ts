@@ -8,9 +8,9 @@ import { noAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
 import * as card from '#/state/actions/pay/rewardCard';
 import { linkRegisterRewardCard } from '#/state/analytics/rewardsCard';
+import { wishFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/pay/rewardCard';
-import { wishFailureHandler } from '../failure';
-import type { Epic } from '../runner';
 
 /** On Android the gateway may have a word to say. */
 const confirmLink = (message?: string | null) =>

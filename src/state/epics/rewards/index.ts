@@ -1,7 +1,7 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { getCurrentPosition } from '#/state/services/app/location';
 import { removeSelectedReward } from '#/state/services/rewards/orderRewards';
 import { getUserRewards, offlineRewardsSync } from '#/state/services/rewards/rewards';
-import type { EpicTable } from '../epicOrder';
 import { createRemoveSelectedRewardFromBagEpic, createRemoveSelectedRewardFromReviewOrderEpic } from './orderRewards';
 import { createGetRewardsEpic, createOfflineRewardsSyncEpic, keepRedeemedOffersEpic } from './rewards';
 

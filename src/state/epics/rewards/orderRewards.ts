@@ -10,9 +10,9 @@ import {
   deselectOfferSuccessAction,
 } from '#/state/actions/rewards/orderRewards';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { wishFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type { removeSelectedReward } from '#/state/services/rewards/orderRewards';
-import { wishFailureHandler } from '../failure';
-import type { Epic } from '../runner';
 
 type Remove = typeof removeSelectedReward;
 

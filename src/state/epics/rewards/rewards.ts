@@ -18,13 +18,13 @@ import {
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
   type RewardsResponse,
 } from '#/state/actions/rewards/rewards';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { reportFailure } from '#/state/epics/report';
+import type { Epic } from '#/state/epics/runner';
 import { isSameActivation } from '#/state/reducers/rewards/redeemedRewards';
 import type { Reply } from '#/state/services/apiClient';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as service from '#/state/services/rewards/rewards';
-import { epicFailureActionErrorHandler } from '../failure';
-import { reportFailure } from '../report';
-import type { Epic } from '../runner';
 
 const keep = ({ extras, ...offline }: RewardsResponse) =>
   setDataLocallyEncrypted(PlainLocalStorage.LOCAL_REWARDS, JSON.stringify(offline));

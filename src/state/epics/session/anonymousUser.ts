@@ -11,9 +11,9 @@ import {
 } from '#/state/actions/session/session';
 import { trackEvent } from '#/state/analytics/analytics';
 import { ANONYMOUS_TOKEN } from '#/state/analytics/vocabulary';
+import type { Epic } from '#/state/epics/runner';
 import { decodeClaims } from '#/state/services/session/tokens';
 import type { RootState } from '#/state/storeRef';
-import type { Epic } from '../runner';
 
 const WAITING_SCREENS = ['UnauthorizedFlowLanding', 'HomeScreen'];
 

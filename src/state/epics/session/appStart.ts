@@ -40,6 +40,9 @@ import {
   reAuthorizeSuccessAction,
   type StartUpRecord,
 } from '#/state/actions/session/session';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { endQuietly } from '#/state/epics/report';
+import type { Epic } from '#/state/epics/runner';
 import {
   getActiveRedeemedOffers,
   getAllRedeemedOffersToBeSynced,
@@ -48,9 +51,6 @@ import {
 import { parseSpotlights, readSeenSpotlights, updateSpotlightStore } from '#/state/services/app/spotlight';
 import type * as startUp from '#/state/services/session/startUp';
 import type { RootState } from '#/state/storeRef';
-import { epicFailureActionErrorHandler } from '../failure';
-import { endQuietly } from '../report';
-import type { Epic } from '../runner';
 
 /** How often the connection is checked once the app has started, in milliseconds. */
 const APP_NETWORK_TIMEOUT = 5000;

@@ -1,7 +1,7 @@
 import { catchError, map, of, switchMap } from 'rxjs';
 import { AuthStatusCode, CHECK_AUTH_STATUS, checkAuthStatusCompleteAction } from '#/state/actions/session/authStatus';
+import type { Epic } from '#/state/epics/runner';
 import type { checkAuthStatus } from '#/state/services/session/authStatus';
-import type { Epic } from '../runner';
 
 /** A question that fails says nothing of the session, so it never signs anybody out. */
 export const createCheckAuthStatusEpic =

@@ -2,8 +2,8 @@ import { catchError, defer, map, of, switchMap } from 'rxjs';
 import { captureException } from '#/foundation/crashReport';
 import { UPDATE_DISTIL_API_TOKEN, updateDistilApiTokenSuccessAction } from '#/state/actions/app/botDefence';
 import { noAction } from '#/state/actions/app/common';
+import type { Epic } from '#/state/epics/runner';
 import { getDistilToken } from '#/state/services/app/botDefence';
-import type { Epic } from '../runner';
 
 const PLACE = 'createUpdateDistilApiTokenEpic';
 

@@ -18,10 +18,10 @@ import {
   UPDATE_DEVICE_INFORMATION,
   updateDeviceInformationAction,
 } from '#/state/actions/app/deviceSettings';
+import { endQuietly, reportFailure, reportRun } from '#/state/epics/report';
+import type { Epic } from '#/state/epics/runner';
 import type * as device from '#/state/services/app/device';
 import type { getCurrentPosition } from '#/state/services/app/location';
-import { endQuietly, reportFailure, reportRun } from '../report';
-import type { Epic } from '../runner';
 
 export const createGetDeviceIdEpic =
   (getDeviceId: typeof device.getDeviceId): Epic =>

@@ -19,13 +19,13 @@ import {
 import { trackEvent } from '#/state/analytics/analytics';
 import { trackRefreshTokenUpdate } from '#/state/analytics/tokens';
 import { ANDROID_LOGIN } from '#/state/analytics/vocabulary';
+import { wishFailureHandler } from '#/state/epics/failure';
+import { reportFailure } from '#/state/epics/report';
+import type { Epic } from '#/state/epics/runner';
 import { summarizeDistilToken } from '#/state/services/apiClient';
 import { setUserInfo } from '#/state/services/session/credentials';
 import type * as services from '#/state/services/session/login';
 import type { RootState } from '#/state/storeRef';
-import { wishFailureHandler } from '../failure';
-import { reportFailure } from '../report';
-import type { Epic } from '../runner';
 
 /** The signed-in flow reads the credentials from the phone, so it is shown once they are there. */
 async function saveCredentials(

@@ -21,6 +21,7 @@ import { getAppPreferenceAction } from '#/state/actions/session/session';
 import { trackEvent } from '#/state/analytics/analytics';
 import { segmentSignInCompleted } from '#/state/analytics/customerDataEvents';
 import { ANDROID_AUTH0LOGIN, SIGN_IN_SIGN_UP_SCREEN } from '#/state/analytics/vocabulary';
+import type { Epic } from '#/state/epics/runner';
 import { getAuthorizationToken } from '#/state/services/apiClient';
 import type * as services from '#/state/services/session/login';
 import {
@@ -29,7 +30,6 @@ import {
   isUserCancelled,
   isValidSocialAccount,
 } from '#/state/services/session/login';
-import type { Epic } from '../runner';
 import { processAuth0Errors } from './signInFailure';
 
 const { USERNAME_PASSWORD_AUTHENTICATION, DEFAULT_AUTHENTICATION } = Auth0ConnectionType;

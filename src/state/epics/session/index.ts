@@ -1,4 +1,10 @@
 import {
+  createDeleteCustomerAccountEpic,
+  createGetCustomerAccountEpic,
+  createUpdateAccountPreferencesEpic,
+} from '#/state/epics/account/customerAccount';
+import type { EpicTable } from '#/state/epics/epicOrder';
+import {
   deleteCustomerAccount,
   getCustomerAccount,
   updateAccountPreferences,
@@ -21,12 +27,6 @@ import {
   shouldSyncDeviceData,
   updateDeviceInformation,
 } from '#/state/services/session/startUp';
-import {
-  createDeleteCustomerAccountEpic,
-  createGetCustomerAccountEpic,
-  createUpdateAccountPreferencesEpic,
-} from '../account/customerAccount';
-import type { EpicTable } from '../epicOrder';
 import { createGetAnonymousUserTokenEpic } from './anonymousUser';
 import {
   createGetAppPreferenceEpic,

@@ -8,9 +8,9 @@ import { resetNavigationRouteAction } from '#/state/actions/app/navigation';
 import { AuthStatusCode, type AuthStatusResponse } from '#/state/actions/session/authStatus';
 import { LOGOUT, LOGOUT_SUCCESS, logoutSuccessAction } from '#/state/actions/session/logout';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
+import type { Epic } from '#/state/epics/runner';
 import { clearUserInfo } from '#/state/services/session/credentials';
 import { auth0 } from '#/state/services/session/login';
-import type { Epic } from '../runner';
 
 type CleanUp = () => Promise<unknown>;
 

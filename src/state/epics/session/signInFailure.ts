@@ -8,7 +8,7 @@ import type { AppAction } from '#/state/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { auth0UniversalLoginFailureAction } from '#/state/actions/session/login';
 import { trackExpectedError } from '#/state/analytics/interactions';
-import { epicFailureActionErrorHandler } from '../failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 
 type Fields = Readonly<Record<string, unknown>>;
 

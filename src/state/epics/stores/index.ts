@@ -1,3 +1,4 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { getCurrentPosition } from '#/state/services/app/location';
 import { getSuggestions } from '#/state/services/stores/places';
 import { getStoreDeliveryDetails, getStoreDetail } from '#/state/services/stores/storeDetails';
@@ -8,7 +9,6 @@ import {
   getStoresForUnauthenticatedCustomer,
   removeFavorites,
 } from '#/state/services/stores/stores';
-import type { EpicTable } from '../epicOrder';
 import { createGetSuggestionsEpic } from './placeSearch';
 import { createGetStoreDeliveryDetailsEpic, createGetStoreDetailEpic } from './storeDetails';
 import {

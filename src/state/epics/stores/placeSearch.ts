@@ -6,9 +6,9 @@ import {
   getSuggestionsSuccessAction,
   parsePredictions,
 } from '#/state/actions/stores/placeSearch';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type { getSuggestions } from '#/state/services/stores/places';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
 
 /** Asks once the customer has stopped typing. Each further letter calls off what an earlier text has asked for. */
 export const createGetSuggestionsEpic =

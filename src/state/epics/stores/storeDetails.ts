@@ -10,9 +10,9 @@ import {
   getStoreDetailSuccessAction,
   parseStoreDetail,
 } from '#/state/actions/stores/storeDetails';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type { getStoreDeliveryDetails, getStoreDetail } from '#/state/services/stores/storeDetails';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
 
 /** Without its store the details screen has nothing to show, so the dialog leads back. */
 export const createGetStoreDetailEpic =

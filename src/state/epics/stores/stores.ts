@@ -27,11 +27,11 @@ import {
   storesFavoriteMaxLimitReachedOpenModalAction,
 } from '#/state/actions/stores/stores';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
+import { epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
 import type * as services from '#/state/services/stores/stores';
 import type { RootState } from '#/state/storeRef';
-import { epicFailureActionErrorHandler, wishFailureHandler } from '../failure';
-import type { Epic } from '../runner';
 
 type Search = ActionOf<typeof GET_STORES>;
 

@@ -1,6 +1,6 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import { orderAgain } from '#/state/services/support/orderAgain';
 import { getOrderSupportList, getRecentOrders } from '#/state/services/support/recentOrders';
-import type { EpicTable } from '../epicOrder';
 import { createOrderAgainEpic } from './orderAgain';
 import { CreateLoadRecentOrdersEpic, createLoadOrderSupportEpic } from './recentOrders';
 

@@ -11,10 +11,10 @@ import { backToBag } from '#/state/actions/bag/ways';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { ORDER_AGAIN, type PastOrder } from '#/state/actions/support/orderAgain';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
+import { failAdd, oneAtATime } from '#/state/epics/bag/bagChange';
+import type { Epic } from '#/state/epics/runner';
 import type { orderAgain } from '#/state/services/support/orderAgain';
 import type { RootState } from '#/state/storeRef';
-import { failAdd, oneAtATime } from '../bag/bagChange';
-import type { Epic } from '../runner';
 
 /** What is in the bag already stays where it is to be made. */
 const placeOf = ({ home, orderSetup }: RootState, order: PastOrder) =>

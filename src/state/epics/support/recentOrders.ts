@@ -12,9 +12,9 @@ import {
   loadRecentOrdersFailureAction,
   loadRecentOrdersSuccessAction,
 } from '#/state/actions/support/recentOrders';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/support/recentOrders';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
 
 const createLoadEpic =
   <Reply>(

@@ -20,10 +20,10 @@ import {
   segmentSendSpotNumberClickedSuccess,
 } from '#/state/analytics/customerDataOrder';
 import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN } from '#/state/analytics/vocabulary';
+import { dialogFailureHandler, epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/tracking/curbsideCheckIn';
 import { getDispatch } from '#/state/storeRef';
-import { dialogFailureHandler, epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
 
 /**
  * Always in a dialog, since no screen on this way has a place for a banner. The store may have heard the customer all the

@@ -1,6 +1,6 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
 import * as pickup from '#/state/services/tracking/curbsideCheckIn';
 import { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
-import type { EpicTable } from '../epicOrder';
 import {
   createGetPickupDetailsEpic,
   createProcessOrderEpic,

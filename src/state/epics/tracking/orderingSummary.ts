@@ -7,10 +7,10 @@ import {
   loadOrderingSummarySuccessAction,
   type OrderingSummaryReply,
 } from '#/state/actions/tracking/orderingSummary';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
 import type { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
 import type { RootState } from '#/state/storeRef';
-import { epicFailureActionErrorHandler } from '../failure';
-import type { Epic } from '../runner';
 
 /** Before the first summary nobody knows whether the bag has grown. */
 const hasGrown = ({ cartOrderId, itemsInCart }: RootState['orderingSummary'], reply: OrderingSummaryReply) =>

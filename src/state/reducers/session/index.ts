@@ -1,6 +1,6 @@
+import { profileReducer } from '#/state/reducers/account/customer';
+import { unauthenticatedUserReducer } from '#/state/reducers/account/unauthenticatedUser';
 import type { SlicesOf } from '#/state/storeRef';
-import { profileReducer } from '../account/customer';
-import { unauthenticatedUserReducer } from '../account/unauthenticatedUser';
 import { sessionReducer } from './session';
 
 export const sessionSlices = {

@@ -5,8 +5,13 @@ import type {
   CustomerAccountReply,
   PreferenceUpdate,
 } from '#/state/actions/account/customerAccount';
-import { buildQueryString, deleteWithAuthorization, getWithAuthorization, putWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import {
+  buildQueryString,
+  deleteWithAuthorization,
+  getWithAuthorization,
+  putWithAuthorization,
+} from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const ACCOUNT = `${API_HOST_MG}/customerAccount`;
 /** The customer waits behind the loading overlay. */

@@ -3,8 +3,8 @@ import { SecureLocalStorage } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { getSensitiveItems } from '#/foundation/localStorage';
 import type { Credentials } from '#/state/actions/session/session';
+import { getExpiry, isValidCredentials } from '#/state/services/session/tokens';
 import { getStoreState } from '#/state/storeRef';
-import { getExpiry, isValidCredentials } from '../session/tokens';
 import { renewGuestToken } from './guestToken';
 import type { Identity } from './headers';
 

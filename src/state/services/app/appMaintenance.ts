@@ -1,6 +1,6 @@
 import { APP_MAINTENANCE_STATUS_URL } from '#/foundation/config';
 import type { MaintenanceStatusDocument } from '#/state/actions/app/appMaintenance';
-import { get } from '../apiClient';
+import { get } from '#/state/services/apiClient';
 
 const CHECK_APP_MAINTENANCE_API_TIMEOUT = 5000;
 

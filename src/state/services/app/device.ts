@@ -7,9 +7,9 @@ import { checkPermission, requestPermission } from '#/platform/permissions';
 import { phone } from '#/platform/phone';
 import { wallets } from '#/platform/wallets';
 import { LocationPermissionActionType } from '#/state/actions/session/session';
+import { postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
+import { getGooglePayEnv, MobilePayCardNetworks } from '#/state/services/checkout/mobilePay';
 import { getStoreState } from '#/state/storeRef';
-import { postWithAuthorization, putWithAuthorization } from '../apiClient';
-import { getGooglePayEnv, MobilePayCardNetworks } from '../checkout/mobilePay';
 
 const isIos = phone.os === PlatFormType.IOS;
 

@@ -2,8 +2,8 @@ import { API_HOST_MG, PRODUCT_BUNDLE_IDENTIFIER } from '#/foundation/config';
 import { CONTENT_TYPE, PlatFormType } from '#/foundation/constants';
 import { phone } from '#/platform/phone';
 import type { OpenedPush } from '#/state/actions/app/notifications';
-import { postWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { postWithAuthorization } from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const headers = { 'Content-Type': CONTENT_TYPE };
 

@@ -2,7 +2,7 @@ import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { ScreenMessages } from '#/foundation/constants';
 import { phone } from '#/platform/phone';
 import type { AppMessages } from '#/state/actions/app/screenMessages';
-import { getWithAuthorization } from '../apiClient';
+import { getWithAuthorization } from '#/state/services/apiClient';
 
 export const getScreenMessages = () =>
   getWithAuthorization<AppMessages>({

@@ -8,7 +8,7 @@ import { REDIRECT_URI, showPage } from '#/platform/identityProvider';
 import { phone } from '#/platform/phone';
 import { trackAppRatingModal, trackSurveyInteraction } from '#/state/analytics/app';
 import { APP_RATING_PROMPTED, APP_RATING_SUCCESS, HOME_SCREEN } from '#/state/analytics/vocabulary';
-import { postWithAuthorization } from '../apiClient';
+import { postWithAuthorization } from '#/state/services/apiClient';
 
 const DAY_MS = 24 * 60 * 60 * 1000;
 const MOST_DAYS_WITHOUT = 122;

@@ -20,8 +20,13 @@ import {
   type OrderReply,
 } from '#/state/actions/bag/orderRecord';
 import type { ChosenCondiment, SavedComboOrder } from '#/state/actions/home/savedItemOrder';
-import { getWithAuthorization, postWithAuthorization, putWithAuthorization, type Reply } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import {
+  getWithAuthorization,
+  postWithAuthorization,
+  putWithAuthorization,
+  type Reply,
+} from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { buildOrderRequestBody, type IngredientDraft, type LineDraft, type OrderDraft } from './orderRequest';
 
 const { ACTIVE, ARCHIVED } = OrderMenuItemStatusEnum;

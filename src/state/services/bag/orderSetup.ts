@@ -2,8 +2,8 @@ import { hasGorvaneLane } from '#/foundation/commonUtils';
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE, DeliveryMethods } from '#/foundation/constants';
 import { OrderConfigurationFlow, type OrderSetupStore } from '#/state/actions/bag/orderSetup';
-import { putWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { putWithAuthorization } from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 type OrderConfiguration = {
   deliveryMethod: DeliveryMethods;

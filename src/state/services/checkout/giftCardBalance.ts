@@ -1,7 +1,7 @@
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout } from '#/foundation/constants';
 import type { BalanceDetails } from '#/state/actions/pay/giftCard';
-import { getWithAuthorization } from '../apiClient';
+import { getWithAuthorization } from '#/state/services/apiClient';
 
 export const getBalanceDetails = (giftCardID: number) =>
   getWithAuthorization<BalanceDetails>({

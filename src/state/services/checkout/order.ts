@@ -16,9 +16,9 @@ import {
   deleteWithAuthorization,
   postWithAuthorization,
   putWithAuthorization,
-} from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
-import { updateRefreshToken } from '../session/tokenRefresh';
+} from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
+import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
 
 /** The customer waits behind an overlay. */
 const timeout = ApiTimeout.THIRTY_SECONDS;

@@ -1,7 +1,7 @@
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE, type DeliveryMethods } from '#/foundation/constants';
 import type { PickupScheduleReply } from '#/state/actions/checkout/pickupSchedule';
-import { getWithAuthorization } from '../apiClient';
+import { getWithAuthorization } from '#/state/services/apiClient';
 
 /** When an order can be fetched from a store that way. */
 export const getPickupSchedule = (storeNumber: string, deliveryMethod: DeliveryMethods) =>

@@ -5,7 +5,7 @@ import type {
   NearestStoreReply,
   RecentAddressesReply,
 } from '#/state/actions/delivery/deliveryAddress';
-import { getWithAuthorization, putWithAuthorization } from '../apiClient';
+import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 
 /** An address goes by the place service's id, or by the gateway's own. */
 export const getNearestStore = (placeId?: string, addressId?: number) =>

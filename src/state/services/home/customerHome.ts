@@ -3,8 +3,8 @@ import { ApiTimeout } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import type { RecentsAndFavoritesReply } from '#/state/actions/home/customerHomeItems';
 import type { CustomerHomeReply, OrderStoreCheck } from '#/state/actions/home/customerHomeRecord';
-import { buildQueryString, getWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { buildQueryString, getWithAuthorization } from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 /** Nobody waits for ever: a loading overlay may come down with the answer, and Home asks again after a failure. */
 const timeout = ApiTimeout.THIRTY_SECONDS;

@@ -3,10 +3,10 @@ import { ApiTimeout, type DeliveryMethods } from '#/foundation/constants';
 import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
 import type { ComboReply } from '#/state/actions/items/comboRecord';
 import type { ItemDetailsReply } from '#/state/actions/items/itemRecord';
-import { buildQueryString, get, getWithAuthorization } from '../apiClient';
-import { withBffToken } from '../app/botDefence';
-import { getDeliveryFulfillmentType } from '../menu/menu';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { buildQueryString, get, getWithAuthorization } from '#/state/services/apiClient';
+import { withBffToken } from '#/state/services/app/botDefence';
+import { getDeliveryFulfillmentType } from '#/state/services/menu/menu';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 /** The customer waits behind the loading overlay. */
 const timeout = ApiTimeout.THIRTY_SECONDS;

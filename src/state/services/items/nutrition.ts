@@ -4,8 +4,8 @@ import { API_REQUEST_SHORT_TIMEOUT, CONTENT_TYPE, INVALID_CALORIES_COUNT } from 
 import type { ApiError } from '#/foundation/errors';
 import { entriesOf, type Sent } from '#/foundation/sent';
 import type { Condiment } from '#/state/actions/items/condiment';
-import { post } from '../apiClient';
-import { withBffToken } from '../app/botDefence';
+import { post } from '#/state/services/apiClient';
+import { withBffToken } from '#/state/services/app/botDefence';
 
 type SentNutrition = Sent<{ calories: Sent<{ quantity: number }> }>;
 type NutritionReply = Sent<{

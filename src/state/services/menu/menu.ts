@@ -4,9 +4,9 @@ import { ApiTimeout, DeliveryMethods } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import type { MenuReply } from '#/state/actions/menu/menuRecord';
 import type { MenuSearchReply } from '#/state/actions/menu/menuSearch';
-import { OS_NAME } from '../api/headers';
-import { buildQueryString, get } from '../apiClient';
-import { withBffToken } from '../app/botDefence';
+import { OS_NAME } from '#/state/services/api/headers';
+import { buildQueryString, get } from '#/state/services/apiClient';
+import { withBffToken } from '#/state/services/app/botDefence';
 
 /** The menu knows two ways to get an order. */
 export function getDeliveryFulfillmentType(method: DeliveryMethods | null | undefined): 'DELIVERY' | 'PICKUP' {

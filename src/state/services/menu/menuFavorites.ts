@@ -2,8 +2,8 @@ import { isNullOrUndefinedOrZeroLength } from '#/foundation/commonUtils';
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import type { FavoriteRequest, RenamedFavorite } from '#/state/actions/menu/menuFavorites';
-import { deleteWithAuthorization, postWithAuthorization, putWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { deleteWithAuthorization, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const url = `${API_HOST_MG}/favorites/menu`;
 const headers = { 'Content-Type': CONTENT_TYPE };

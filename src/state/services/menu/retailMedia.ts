@@ -2,9 +2,9 @@ import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import type { AdBlockReply, AdSearchReply, HomeAdsReply } from '#/state/actions/menu/retailMediaRecord';
-import { OS_NAME } from '../api/headers';
-import { buildQueryString, getWithAuthorization, postWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { OS_NAME } from '#/state/services/api/headers';
+import { buildQueryString, getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 type Place = Position | undefined;
 type CustomerId = string | null | undefined;

@@ -1,7 +1,7 @@
 import { firstValueFrom } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { setUserInfo } from '#/state/services/session/credentials';
 import { serve, signIn } from '#/state/store.testing';
-import { setUserInfo } from '../session/credentials';
 import { getCheckoutDetails } from './checkoutDetails';
 
 beforeEach(async () => setUserInfo(signIn().credentials));

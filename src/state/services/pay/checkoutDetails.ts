@@ -3,7 +3,7 @@ import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { type CheckoutDetailsReply, parseCheckoutDetails } from '#/state/actions/pay/checkoutDetails';
-import { getWithAuthorization, putWithAuthorization } from '../apiClient';
+import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 
 const timeout = ApiTimeout.THIRTY_SECONDS;
 

@@ -2,8 +2,8 @@ import { firstValueFrom } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { inAppCard } from '#/state/actions/pay/creditCard.testing';
 import { setPaymentTokenAction } from '#/state/actions/session/session';
+import { setUserInfo } from '#/state/services/session/credentials';
 import { serve, signIn } from '#/state/store.testing';
-import { setUserInfo } from '../session/credentials';
 import { addInAppCreditCard } from './creditCard';
 import { addDefaultPayment, getPaymentMethod } from './paymentMethod';
 

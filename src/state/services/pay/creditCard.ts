@@ -12,14 +12,14 @@ import type {
   InAppCreditCardsReply,
   SupportedCardsReply,
 } from '#/state/actions/pay/creditCard';
-import { getStoreState } from '#/state/storeRef';
 import {
   addFraudProtectionHeaders,
   getWithAuthorization,
   postWithAuthorization,
   putWithAuthorization,
-} from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+} from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
+import { getStoreState } from '#/state/storeRef';
 
 const timeout = ApiTimeout.THIRTY_SECONDS;
 const CARD = `${API_HOST_PG}/customer/payment/creditcard`;

@@ -3,8 +3,8 @@ import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { type PaymentMethodReply, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
-import { getWithAuthorization, postWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const timeout = ApiTimeout.THIRTY_SECONDS;
 

@@ -2,8 +2,8 @@ import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import type { Sent } from '#/foundation/sent';
 import type { GoogleWalletPassReply } from '#/state/actions/pay/rewardCard';
-import { getWithAuthorization, postWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const timeout = ApiTimeout.THIRTY_SECONDS;
 const headers = { 'Content-Type': CONTENT_TYPE, 'VRK-ruvoAppVersion': APP_VERSION };

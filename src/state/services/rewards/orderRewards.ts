@@ -1,8 +1,8 @@
 import { API_HOST_MG } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
-import { postWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { postWithAuthorization } from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 export const removeSelectedReward = ({ offerId, rootOfferId, userOfferId, isBonusOffer, isFuelOffer }: InBagOffer) =>
   withStoredCredentials(({ customerId, deviceId = '' }) =>

@@ -1,8 +1,8 @@
 import { PlainLocalStorage } from '#/foundation/constants';
 import { getEncryptedStoredData } from '#/foundation/localStorage';
 import { loadRedeemedOffersAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { watchSignOut } from '#/state/services/api/identities';
 import { getDispatch } from '#/state/storeRef';
-import { watchSignOut } from '../api/identities';
 
 /** Takes up the activated offers that the phone keeps. Where it can't read any, the customer goes on with those in use. */
 export async function reloadRedeemedOffers(): Promise<void> {

@@ -1,9 +1,9 @@
 import { API_HOST_MG } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import type { OfflineSyncEntry, RewardsResponse } from '#/state/actions/rewards/rewards';
-import { getWithAuthorization, putWithAuthorization } from '../apiClient';
-import type { Position } from '../app/location';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
+import type { Position } from '#/state/services/app/location';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const placeHeaders = ({ latitude, longitude }: Position['coords']) => ({
   'VRK-latitude': String(latitude),

@@ -1,6 +1,6 @@
 import { API_HOST_MG } from '#/foundation/config';
 import type { AuthStatusResponse } from '#/state/actions/session/authStatus';
-import { getWithAuthorization } from '../apiClient';
+import { getWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from './storedCredentials';
 
 export { AuthStatusCode } from '#/state/actions/session/authStatus';

@@ -7,8 +7,8 @@ import { createIdentityProvider } from '#/platform/identityProvider';
 import { phone } from '#/platform/phone';
 import type { IdTokenClaims, LoginResponse, ProviderCredentials } from '#/state/actions/session/login';
 import { trackAuth0GetResponse } from '#/state/analytics/account';
-import { getAuthorizationToken, getDistilToken, post, postWithAuthorization } from '../apiClient';
-import { logUuidUnavailable, PLATFORM_WORD } from '../app/device';
+import { getAuthorizationToken, getDistilToken, post, postWithAuthorization } from '#/state/services/apiClient';
+import { logUuidUnavailable, PLATFORM_WORD } from '#/state/services/app/device';
 import { getSocialAccountType } from './authErrors';
 import { type Claims, decodeClaims } from './tokens';
 

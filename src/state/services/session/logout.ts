@@ -1,6 +1,6 @@
 import { API_HOST_MG } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
-import { postWithAuthorization } from '../apiClient';
+import { postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from './storedCredentials';
 
 const LOGOUT_TIMEOUT = 10_000;

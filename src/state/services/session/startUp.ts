@@ -9,9 +9,9 @@ import type { RecentsAndFavoritesReply } from '#/state/actions/home/customerHome
 import type { RetailMediaAdSet } from '#/state/actions/menu/retailMediaRecord';
 import type { RedeemedOffer, RewardsResponse } from '#/state/actions/rewards/rewards';
 import type { AnonymousUserToken, AppPreferences, StartUpRecord } from '#/state/actions/session/session';
-import { guestTokenRequest } from '../api/guestToken';
-import { getWithAuthentication, getWithAuthorization, post } from '../apiClient';
-import { PLATFORM_WORD } from '../app/device';
+import { guestTokenRequest } from '#/state/services/api/guestToken';
+import { getWithAuthentication, getWithAuthorization, post } from '#/state/services/apiClient';
+import { PLATFORM_WORD } from '#/state/services/app/device';
 import { reAuthorize } from './tokenRefresh';
 
 export { LocationPermissionActionType, UserMobileVersionUpgrade } from '#/state/actions/session/session';
@@ -24,8 +24,8 @@ export {
   logUuidUnavailable,
   shouldSyncDeviceData,
   updateDeviceInformation,
-} from '../app/device';
-export { OTP_INLINE_DEFAULT_ERROR_MESSAGE, requestOTP, verifyOtpCode } from '../pay/passcode';
+} from '#/state/services/app/device';
+export { OTP_INLINE_DEFAULT_ERROR_MESSAGE, requestOTP, verifyOtpCode } from '#/state/services/pay/passcode';
 export { handleErrorStatus } from './refreshFailure';
 export { getNewRefreshToken, reAuthorize, updateRefreshToken } from './tokenRefresh';
 

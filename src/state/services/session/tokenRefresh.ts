@@ -15,8 +15,8 @@ import {
   updateCredentialsAction,
 } from '#/state/actions/session/session';
 import { trackRefreshTokenUpdate } from '#/state/analytics/tokens';
+import { refreshTokenPost } from '#/state/services/apiClient';
 import { getDispatch, getStoreState } from '#/state/storeRef';
-import { refreshTokenPost } from '../apiClient';
 import { setUserInfo, verifySavedCredentials } from './credentials';
 import { handleErrorStatus, readRefreshFailure } from './refreshFailure';
 import { withStoredCredentials } from './storedCredentials';

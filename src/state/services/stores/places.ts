@@ -13,7 +13,7 @@ import { isPosition, type Position } from '#/foundation/distance';
 import type { Sent } from '#/foundation/sent';
 import type { PlaceDetails } from '#/state/actions/delivery/deliveryAddress';
 import type { SuggestionsReply } from '#/state/actions/stores/placeSearch';
-import { get, post } from '../apiClient';
+import { get, post } from '#/state/services/apiClient';
 
 type AddressAt = Sent<{
   formatted_address: string;

@@ -1,7 +1,7 @@
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout } from '#/foundation/constants';
 import type { DeliveryMethodsReply, SentStoreDetail } from '#/state/actions/stores/storeDetails';
-import { getWithAuthentication, getWithAuthorization } from '../apiClient';
+import { getWithAuthentication, getWithAuthorization } from '#/state/services/apiClient';
 
 export function getStoreDetail(storeNumber: string, isLoggedIn: boolean) {
   const getAsCaller = isLoggedIn ? getWithAuthorization : getWithAuthentication;

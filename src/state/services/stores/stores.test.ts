@@ -2,8 +2,8 @@ import { firstValueFrom, type Observable } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { API_HOST_MG } from '#/foundation/config';
 import { getAnonymousUserTokenSuccessAction } from '#/state/actions/session/session';
+import { setOrderConfiguration } from '#/state/services/bag/orderSetup';
 import { createCredentials, serve, signIn, tokenFor } from '#/state/store.testing';
-import { setOrderConfiguration } from '../bag/orderSetup';
 import { getStoreDeliveryDetails, getStoreDetail } from './storeDetails';
 import { addFavorites, getStores, getStoresForUnauthenticatedCustomer, removeFavorites } from './stores';
 

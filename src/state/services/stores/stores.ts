@@ -14,8 +14,8 @@ import {
   getWithAuthentication,
   getWithAuthorization,
   postWithAuthorization,
-} from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+} from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const GUESTS_LIMIT = 10;
 /** The customer waits behind the loading overlay. */

@@ -1,7 +1,7 @@
 import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
 import type { PastOrder } from '#/state/actions/support/orderAgain';
-import { createOrder } from '../bag/orderBag';
-import type { LineDraft } from '../bag/orderRequest';
+import { createOrder } from '#/state/services/bag/orderBag';
+import type { LineDraft } from '#/state/services/bag/orderRequest';
 
 /** The ids belong to the lines of the past order. */
 const toNewLine = (line: OrderMenuItem): LineDraft => ({

@@ -2,7 +2,7 @@ import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import type { OrderSupportList } from '#/state/actions/support/orderSupport';
 import type { RecentOrdersPage } from '#/state/actions/support/recentOrders';
-import { getWithAuthorization } from '../apiClient';
+import { getWithAuthorization } from '#/state/services/apiClient';
 
 const request = { headers: { 'Content-Type': CONTENT_TYPE }, timeout: ApiTimeout.THIRTY_SECONDS };
 

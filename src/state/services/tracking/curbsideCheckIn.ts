@@ -4,8 +4,8 @@ import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashR
 import type { PickupDetailsReply } from '#/foundation/curbsideHoursHelpers';
 import type { OrderId } from '#/state/actions/bag/orderRecord';
 import type { ProcessOrderResult } from '#/state/actions/tracking/curbsideCheckIn';
-import { getWithAuthorization, postWithAuthorization, putWithAuthorization } from '../apiClient';
-import { withStoredCredentials } from '../session/storedCredentials';
+import { getWithAuthorization, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
+import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 type PlacedOrder = { orderId: OrderId; storeNumber: string };
 

@@ -1,9 +1,0 @@
-import { BackButton } from './BackButton';
-import { LogoTitle } from './LogoTitle';
-import { PageFace } from './PageFace';
-
-/** Stands where a screen is still to come. */
-export const ComingScreen = () => (
-  <PageFace picture="coffee" title="Coming soon" text="We’re still working on this part of the app." />
-);
-ComingScreen.navigationOptions = { headerTitle: <LogoTitle />, headerLeft: <BackButton /> };

@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+
+type Props = {
+  children: ReactNode;
+  viewStyle?: StyleProp<ViewStyle>;
+  bulletStyle?: StyleProp<TextStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+export const BulletInfoItem = ({ children, viewStyle, bulletStyle, textStyle }: Props) => (
+  <View style={[styles.row, viewStyle]}>
+    <Text style={[styles.text, styles.bullet, bulletStyle]} aria-hidden>
+      •
+    </Text>
+    <Text style={[styles.text, styles.fill, textStyle]}>{children}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', marginTop: 8 },
+  text: textStyles.body,
+  bullet: { width: 16 },
+  fill: { flex: 1 },
+});

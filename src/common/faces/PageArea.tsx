@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { flex1 } from '#/foundation/layout';
+import { LoadingIndicator } from './LoadingIndicator';
+
+type Props = {
+  /** Only while there is nothing to show yet: what is known stays while it is loaded anew. */
+  isLoading: boolean;
+  /** A `PageFace` in place of the content: it failed, or there is nothing. */
+  face?: ReactNode;
+  children?: ReactNode;
+};
+
+/** The part of a page below its header. It waits in itself, so that the header and its way back stay. */
+export function PageArea({ isLoading, face, children }: Props) {
+  if (isLoading) {
+    return (
+      <View style={flex1}>
+        <LoadingIndicator isLoading />
+      </View>
+    );
+  }
+  // Scrolls where a small phone has no room for all of it.
+  if (face) return <ScrollView contentContainerStyle={styles.face}>{face}</ScrollView>;
+  return <View style={flex1}>{children}</View>;
+}
+
+const styles = StyleSheet.create({ face: { flexGrow: 1 } });

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { colors } from '#/foundation/colors';
+import { footerShadow, scaledSize } from '#/foundation/layout';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { OutlinedButton } from '../buttons/OutlinedButton';
+import { PanelButton } from '../buttons/PanelButton';
+
+type Action = { text: string; onPress: () => void; testID?: string };
+
+type Props = {
+  /** Red, unless somebody's brand asks for a colour of its own. */
+  main: Action & { color?: string };
+  /** Why the main button is off. It is on without a reason. */
+  whyOff?: string | false;
+  /** Stands left of the main button. */
+  other?: Action;
+  /** A control of another kind in that place. */
+  beside?: ReactNode;
+  /** What is said or summed up above the buttons. */
+  children?: ReactNode;
+};
+
+/** The way on from a page, clear of the line that an iPhone has at its lower edge. */
+export const PageFooter = ({ main, whyOff, other, beside, children }: Props) => (
+  <SafeAreaView style={styles.footer} edges={{ bottom: 'maximum' }}>
+    {children}
+    {whyOff ? (
+      <Text style={styles.reason} aria-live="polite">
+        {whyOff}
+      </Text>
+    ) : null}
+    <View style={styles.row}>
+      {other && (
+        <OutlinedButton style={styles.button} contentStyle={styles.label} onPress={other.onPress} testID={other.testID}>
+          {other.text}
+        </OutlinedButton>
+      )}
+      {beside}
+      <PanelButton
+        style={styles.button}
+        containerStyle={styles.content}
+        contentStyle={styles.label}
+        onPress={main.onPress}
+        disabled={!!whyOff}
+        testID={main.testID}
+        color={main.color}
+        pressedColor={main.color}
+      >
+        {main.text}
+      </PanelButton>
+    </View>
+  </SafeAreaView>
+);
+
+const styles = StyleSheet.create({
+  footer: { ...footerShadow, gap, paddingVertical: 12, paddingHorizontal: sideMargin, backgroundColor: colors.white },
+  reason: { ...textStyles.small, textAlign: 'center' },
+  row: { flexDirection: 'row', gap },
+  button: { flex: 1 },
+  // Two long labels stay on one line each on small phones too.
+  content: { marginHorizontal: 6 },
+  label: { fontSize: scaledSize(textStyles.heading.fontSize) },
+});

@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { colors } from '#/foundation/colors';
+import { readDate } from '#/foundation/dates';
+import { getDateWithFormat } from '#/foundation/dateUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { DateSpinner } from '#/platform/datePicker';
+import { phone } from '#/platform/phone';
+import { PressCover } from '#/platform/pressCover';
+import { FloatingIcon } from '../pictures/FloatingIcon';
+import type { PictureSource } from '../pictures/Picture';
+import { AnimatedTextInput, type AnimatedTextInputHandle } from './AnimatedTextInput';
+
+const MIN_DATE = new Date(1926, 0, 1);
+
+const toText = (date: Date | null | undefined) => (date ? getDateWithFormat(date, 'MMMM DD, YYYY') : undefined);
+
+type Props = {
+  onValueChange: (date: Date) => void;
+  label?: string;
+  defaultValue?: Date | null;
+  /** Like "2012-05-02". */
+  maxDate?: string | null;
+  /** Comes first at every press: time to put the keyboard away. */
+  onPress?: () => void;
+  errorMessage?: string | null;
+  errorTextStyle?: StyleProp<TextStyle>;
+  hasError?: boolean;
+  iconSource?: PictureSource;
+  customIconStyle?: StyleProp<ImageStyle>;
+  testID?: string;
+};
+
+/** A field that opens a chooser for a day. */
+export function DatePicker(props: Props) {
+  const { onValueChange, label = '', defaultValue, maxDate, onPress, errorMessage, errorTextStyle } = props;
+  const { hasError = false, iconSource = 'down', customIconStyle, testID } = props;
+  const field = useRef<AnimatedTextInputHandle>(null);
+  const [value, setValue] = useState(defaultValue);
+  /** The date under the wheels; none while they are closed. */
+  const [draft, setDraft] = useState<Date>();
+  const maximum = maxDate ? new Date(readDate(maxDate).valueOf()) : undefined;
+
+  useEffect(() => {
+    setValue(defaultValue);
+    const text = toText(defaultValue);
+    if (!text) return;
+    field.current?.shrink();
+    field.current?.setInputValue(text);
+  }, [defaultValue]);
+
+  const open = () => {
+    onPress?.();
+    setDraft(value ?? maximum ?? new Date());
+  };
+  const close = () => setDraft(undefined);
+  const commit = (date: Date) => {
+    close();
+    setValue(date);
+    field.current?.shrink();
+    field.current?.setInputValue(toText(date) ?? '');
+    onValueChange(date);
+  };
+  const limits = { minimum: MIN_DATE, maximum };
+
+  return (
+    <View>
+      <PressCover accessibilityLabel={[label, toText(value)].filter(Boolean).join(', ')} onPress={open}>
+        <AnimatedTextInput
+          ref={field}
+          label={label}
+          defaultValue={toText(defaultValue)}
+          editable={false}
+          hasError={hasError}
+          testID={testID}
+        >
+          <FloatingIcon source={iconSource} style={customIconStyle} />
+        </AnimatedTextInput>
+      </PressCover>
+      {errorMessage ? <Text style={[styles.error, errorTextStyle]}>{errorMessage}</Text> : null}
+      {draft && phone.os === 'ios' && (
+        <View style={styles.panel}>
+          <View style={styles.bar}>
+            <BarButton text="Cancel" onPress={close} />
+            <BarButton text="Done" onPress={() => commit(draft)} />
+          </View>
+          <DateSpinner {...limits} value={draft} onChange={setDraft} />
+        </View>
+      )}
+      {draft && phone.os === 'android' && <DateSpinner {...limits} value={draft} onChange={commit} onDismiss={close} />}
+    </View>
+  );
+}
+
+const BarButton = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable style={styles.button} accessibilityRole="button" onPress={onPress}>
+    <Text style={styles.buttonText}>{text}</Text>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  error: { ...textStyles.small, color: colors.red },
+  panel: { backgroundColor: colors.white },
+  bar: { flexDirection: 'row', justifyContent: 'space-between' },
+  button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 8 },
+  buttonText: { ...textStyles.body, ...font(Weights.SemiBold), color: colors.red },
+});

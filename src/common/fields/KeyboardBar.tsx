@@ -1,0 +1,61 @@
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { getDeviceWidth } from '#/foundation/layout';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { dismissKeyboard } from '#/platform/keyboard';
+import { KeyboardAccessory } from '#/platform/keyboardAccessory';
+
+/** A field whose `inputAccessoryViewID` is this shows the bar. */
+const KEYBOARD_BAR_ID = 'Done';
+
+type BarProps = {
+  onDone?: () => void;
+  /** A second button, which changes the kind of keyboard. */
+  keyboardChange?: { title?: string; onPress?: () => void };
+  style?: StyleProp<ViewStyle>;
+};
+
+const BarButton = ({ title, onPress }: { title?: string; onPress?: () => void }) => (
+  <Pressable style={styles.button} accessibilityRole="button" onPress={onPress}>
+    <Text style={styles.title}>{title}</Text>
+  </Pressable>
+);
+
+/** Closes a keyboard that has no key for it. */
+export function DoneBar({ onDone, keyboardChange, style }: BarProps) {
+  const finish = () => {
+    dismissKeyboard();
+    onDone?.();
+  };
+  return (
+    <View style={[styles.bar, style]}>
+      {keyboardChange && <BarButton {...keyboardChange} />}
+      <BarButton title="Done" onPress={finish} />
+    </View>
+  );
+}
+
+type Props = BarProps & {
+  /** For a field whose "Done" does something of its own. */
+  nativeID?: string;
+};
+
+/** Stands on the number keyboards of an iPhone. */
+export const KeyboardBar = ({ nativeID = KEYBOARD_BAR_ID, ...bar }: Props) => (
+  <KeyboardAccessory nativeID={nativeID}>
+    <DoneBar {...bar} />
+  </KeyboardAccessory>
+);
+
+const styles = StyleSheet.create({
+  bar: {
+    width: getDeviceWidth(),
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    backgroundColor: '#F8F8F8',
+  },
+  button: { minWidth: 44, height: 44, paddingHorizontal: 16, justifyContent: 'center' },
+  title: { ...textStyles.heading, color: '#007AFF' },
+});

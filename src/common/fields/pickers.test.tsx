@@ -1,0 +1,116 @@
+import { render, screen, within } from '@testing-library/react';
+import userEvent from '@testing-library/user-event';
+import { expect, it, vi } from 'vitest';
+import { phone } from '#/platform/phone';
+import { ListPickerPanelButton } from '../buttons/ListPickerPanelButton';
+import { DatePicker } from './DatePicker';
+import { ListPicker } from './ListPicker';
+
+const GENDERS = [
+  { label: 'Female', value: 'F' },
+  { label: 'Male', value: 'M' },
+];
+const QUANTITIES = ['1', '2', '3'].map(value => ({ label: value, value }));
+const BIRTHDAY = new Date(1990, 2, 7);
+
+const playIphone = () => vi.spyOn(phone, 'os', 'get').mockReturnValue('ios');
+const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
+const choose = (name: string) => userEvent.click(screen.getByRole('option', { name }));
+const turn = (wheel: string, name: string) =>
+  userEvent.click(within(screen.getByRole('listbox', { name: wheel })).getByRole('option', { name }));
+const offered = () => screen.getAllByRole('option').map(({ textContent }) => textContent);
+
+it('begins with a blank row where nothing is chosen, and can return to it', async () => {
+  const onValueChange = vi.fn();
+  render(<ListPicker label="Gender" items={GENDERS} onValueChange={onValueChange} />);
+  await press('Gender');
+  expect(offered()).toEqual(['', 'Female', 'Male']);
+  await choose('Male');
+  expect(onValueChange).toHaveBeenLastCalledWith('M');
+  expect(screen.queryByDisplayValue('Male')).not.toBeNull();
+
+  await press('Gender, Male');
+  await choose('None');
+  expect(onValueChange).toHaveBeenLastCalledWith(undefined);
+  expect(screen.queryByDisplayValue('Male')).toBeNull();
+});
+
+it('shows a default, and no text for one that is not in the list', async () => {
+  const { rerender } = render(<ListPicker items={GENDERS} label="Gender" defaultValue="F" onValueChange={() => {}} />);
+  await press('Gender, Female');
+  expect(offered()).toEqual(['Female', 'Male']);
+  rerender(<ListPicker key="2" items={GENDERS} label="Gender" defaultValue="X" onValueChange={() => {}} />);
+  expect(screen.queryByRole('button', { name: 'Gender' })).not.toBeNull();
+});
+
+it('takes the date that the dialog ends with, within the limits', async () => {
+  const onValueChange = vi.fn();
+  render(<DatePicker label="Birthday" maxDate="2012-05-02" defaultValue={BIRTHDAY} onValueChange={onValueChange} />);
+  await press('Birthday, March 07, 1990');
+  await press('Cancel');
+  expect(onValueChange).not.toHaveBeenCalled();
+
+  await press('Birthday, March 07, 1990');
+  await turn('Year', '2012');
+  await turn('Month', 'Aug');
+  await press('OK');
+  expect(onValueChange).toHaveBeenCalledExactlyOnceWith(new Date(2012, 4, 2));
+  expect(screen.queryByDisplayValue('May 02, 2012')).not.toBeNull();
+});
+
+it('follows a new default date', () => {
+  const draw = (date: Date | null) => <DatePicker label="Birthday" defaultValue={date} onValueChange={() => {}} />;
+  const { rerender } = render(draw(null));
+  rerender(draw(BIRTHDAY));
+  expect(screen.queryByDisplayValue('March 07, 1990')).not.toBeNull();
+});
+
+it('forgets on an iPhone what the wheels showed when it is cancelled', async () => {
+  playIphone();
+  const onValueChange = vi.fn();
+  render(<DatePicker label="Birthday" defaultValue={new Date(1990, 2, 31)} onValueChange={onValueChange} />);
+  await press('Birthday, March 31, 1990');
+  await turn('Year', '1988');
+  await press('Cancel');
+  expect(onValueChange).not.toHaveBeenCalled();
+
+  await press('Birthday, March 31, 1990');
+  await turn('Month', 'February');
+  await press('Done');
+  expect(onValueChange).toHaveBeenCalledExactlyOnceWith(new Date(1990, 1, 28));
+});
+
+function openQuantity() {
+  const calls: unknown[] = [];
+  render(
+    <ListPickerPanelButton
+      label="Quantity"
+      items={QUANTITIES}
+      defaultValue="1"
+      hasDoneBar
+      onValueChange={value => calls.push(value)}
+      onDonePress={() => calls.push('done')}
+    />,
+  );
+  return calls;
+}
+
+it('reads the new quantity at once on Android', async () => {
+  const calls = openQuantity();
+  await press('Quantity: 1');
+  await choose('3');
+  expect(calls).toEqual(['3', 'done']);
+  expect(screen.queryByRole('button', { name: 'Quantity: 3' })).not.toBeNull();
+});
+
+it('reads the new quantity on an iPhone once it is confirmed', async () => {
+  playIphone();
+  const calls = openQuantity();
+  await press('Quantity: 1');
+  await choose('3');
+  expect(calls).toEqual(['3']);
+  expect(screen.queryByText('Quantity: 1')).not.toBeNull();
+  await press('Confirm');
+  expect(calls).toEqual(['3', 'done']);
+  expect(screen.queryByText('Quantity: 3')).not.toBeNull();
+});

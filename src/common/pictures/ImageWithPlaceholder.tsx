@@ -1,0 +1,90 @@
+import { useEffect, useRef, useState } from 'react';
+import {
+  Animated,
+  type ImageResizeMode,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { validImageUri } from '#/foundation/commonUtils';
+import { hasNativeDriver } from '#/platform/animation';
+import { CachedImage } from '#/platform/image';
+import imageUnavailable from '../../images/imageUnavailable.png';
+
+type Props = {
+  source: { uri?: string | null };
+  /** The address is known to be good. */
+  isValidImageUrl?: boolean;
+  placeholderSource?: ImageSourcePropType;
+  customStyle?: StyleProp<ImageStyle>;
+  resizeMode?: ImageResizeMode;
+  imageStyle?: StyleProp<ImageStyle>;
+  fadeDuration?: number;
+};
+
+/** A remote picture that takes the place of another one once it has come. */
+export function ImageWithPlaceholder(props: Props) {
+  const { source, isValidImageUrl = false, placeholderSource, customStyle } = props;
+  const { resizeMode = 'cover', imageStyle, fadeDuration = 300 } = props;
+  const image = useRef(new Animated.Value(1)).current;
+  const placeholder = useRef(new Animated.Value(0)).current;
+  const willFade = useRef(false);
+  const [showPlaceholder, setShowPlaceholder] = useState(true);
+
+  useEffect(() => {
+    const fade = fadeTo(placeholder, 1, fadeDuration);
+    fade.start();
+    return fade.stop;
+  }, [fadeDuration, placeholder]);
+
+  // A picture that has to travel is faded in; one from the cache is simply there.
+  function hideUntilLoaded() {
+    if (willFade.current) return;
+    willFade.current = true;
+    image.setValue(0);
+  }
+
+  function showImage({ width, height }: { width: number; height: number }) {
+    if (!width || !height) return;
+    if (!willFade.current) return setShowPlaceholder(false);
+    const fades = [fadeTo(image, 1, fadeDuration), fadeTo(placeholder, 0, fadeDuration)];
+    Animated.parallel(fades).start(() => setShowPlaceholder(false));
+  }
+
+  const { uri } = source;
+  return (
+    <View style={styles.box}>
+      {showPlaceholder && placeholderSource && (
+        <Animated.Image
+          source={placeholderSource}
+          style={[customStyle, { opacity: placeholder }]}
+          resizeMode="contain"
+        />
+      )}
+      {!!uri && (isValidImageUrl || validImageUri(uri)) && (
+        <Animated.View style={[StyleSheet.absoluteFill, { opacity: image }]}>
+          <CachedImage
+            uri={uri}
+            resizeMode={resizeMode}
+            style={[styles.image, imageStyle]}
+            onProgress={hideUntilLoaded}
+            onLoad={showImage}
+          />
+        </Animated.View>
+      )}
+    </View>
+  );
+}
+
+/** What stands in for a picture, whatever its address. */
+export const getPlaceholderImage = (_url?: string | null, fallback: ImageSourcePropType = imageUnavailable) => fallback;
+
+const fadeTo = (value: Animated.Value, toValue: number, duration: number) =>
+  Animated.timing(value, { toValue, duration, useNativeDriver: hasNativeDriver });
+
+const styles = StyleSheet.create({
+  box: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  image: { width: '100%', aspectRatio: 1 },
+});

@@ -1,0 +1,63 @@
+import { StyleSheet } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { connect } from 'react-redux';
+import { colors } from '#/foundation/colors';
+import { safeGet } from '#/foundation/commonUtils';
+import { originOf } from '#/platform/outsideLinks';
+import { phone } from '#/platform/phone';
+import { type PageMessage, WebView } from '#/platform/webView';
+import type { ScreenProps } from '#/router/types';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { useBlockedBack } from '../hooks/useBlockedBack';
+import { useWebPage } from './useWebPage';
+
+const mapDispatch = { loadCustomerHome: () => loadCustomerHomeAction() };
+
+type Props = ScreenProps & typeof mapDispatch;
+type UpdateStatus = (status: unknown) => void;
+
+const tellNobody: UpdateStatus = () => {};
+
+type PageClosing = { event?: unknown; status?: unknown };
+
+/** The page ends its visit with {"event": "CLOSE", "status": "PASS"} or another status. */
+function readClosing(text: string) {
+  const message: PageClosing | null = safeGet(() => JSON.parse(text));
+  return message?.event === 'CLOSE' ? message : undefined;
+}
+
+/** The page of the outside service that checks a customer's age. Only the page itself ends the visit. */
+export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome }: Props) {
+  const page = useWebPage(navigation, 'WebViewAgeVerifyScreen');
+  useBlockedBack();
+
+  const close = (tellStatus: () => void) => {
+    if (navigation.getParam('navigateToRegister', false)) {
+      navigation.navigate({ routeName: 'RegistrationStep3', key: 'RegistrationStep3', params: { registration: true } });
+      return;
+    }
+    loadCustomerHome();
+    tellStatus();
+    navigation.goBack();
+  };
+
+  const hear = ({ text, origin }: PageMessage) => {
+    const closing = readClosing(text);
+    if (!closing) return;
+    // A page that the customer went on to may end the visit, but could claim any age.
+    const isTrusted = origin === originOf(page.url);
+    close(() => isTrusted && navigation.getParam('updateVerificationStatus', tellNobody)(closing.status));
+  };
+
+  return (
+    <SafeAreaView style={styles.screen}>
+      <WebView {...page} allowsInlineMedia onMessage={hear} />
+    </SafeAreaView>
+  );
+}
+
+export const WebViewAgeVerifyScreen = connect(null, mapDispatch)(UnconnectedWebViewAgeVerify);
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, marginTop: phone.os === 'ios' ? 0 : 30, backgroundColor: colors.white },
+});

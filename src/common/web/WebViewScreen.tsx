@@ -1,0 +1,31 @@
+import { WebView } from '#/platform/webView';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { WEB_VIEW_SCREEN } from '#/state/analytics/vocabulary';
+import { BackButton } from '../buttons/BackButton';
+import { CloseButton } from '../buttons/CloseButton';
+import { LogoTitle } from '../headers/LogoTitle';
+import { type GoBackInPage, useWebPage } from './useWebPage';
+
+/** The app's own browser, for help, terms and account pages. */
+export function WebViewScreen({ navigation }: ScreenProps) {
+  return <WebView {...useWebPage(navigation, WEB_VIEW_SCREEN)} />;
+}
+
+const leaveScreen: GoBackInPage = () => false;
+
+WebViewScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => {
+  const { getParam, navigate, goBack } = navigation;
+  const close = () =>
+    getParam('navigateToRegister', false)
+      ? navigate({ routeName: 'RegistrationStep3', key: 'RegistrationStep3' })
+      : goBack();
+  return {
+    headerLeft: getParam('shouldShowBackButton', false) && (
+      <BackButton webViewNavigateBack={getParam('goBack', leaveScreen)} />
+    ),
+    headerTitle: <LogoTitle />,
+    headerRight: !getParam('shouldHideCloseButton', false) && (
+      <CloseButton appScreenName={WEB_VIEW_SCREEN} onPress={close} />
+    ),
+  };
+};

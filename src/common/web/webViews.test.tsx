@@ -1,0 +1,115 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import type { ReactNode } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { expect, it, vi } from 'vitest';
+import { onHardwareBack } from '#/platform/hardwareBack';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { RouteParams } from '#/router/types';
+import { UnconnectedWebViewAgeVerify } from './WebViewAgeVerifyScreen';
+import { WebViewScreen } from './WebViewScreen';
+import { UnconnectedWebViewSweepstakes } from './WebViewSweepstakesScreen';
+
+const PAGE = 'https://age.example.com/check?id=1';
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>{children}</SafeAreaInsetsContext>
+);
+
+const frame = () => screen.getByTitle<HTMLIFrameElement>('Web page');
+
+/** What the page in the frame says. */
+function say(data: string, origin = 'https://age.example.com') {
+  fireEvent(window, new MessageEvent('message', { data, origin, source: frame().contentWindow }));
+}
+
+function openAgeCheck(params: RouteParams = {}) {
+  const { navigation, actions } = createTestNavigation({ url: PAGE, ...params });
+  const loadCustomerHome = vi.fn();
+  render(<UnconnectedWebViewAgeVerify navigation={navigation} loadCustomerHome={loadCustomerHome} />, { wrapper });
+  const moves = () => actions.filter(({ type }) => type !== 'SET_PARAMS');
+  return { moves, loadCustomerHome };
+}
+
+const PASS = JSON.stringify({ event: 'CLOSE', status: 'PASS' });
+
+it('hands the status of the age check on and closes', () => {
+  const updateVerificationStatus = vi.fn();
+  const { moves, loadCustomerHome } = openAgeCheck({ updateVerificationStatus });
+  say(PASS);
+  expect(loadCustomerHome).toHaveBeenCalledOnce();
+  expect(updateVerificationStatus).toHaveBeenCalledExactlyOnceWith('PASS');
+  expect(moves()).toEqual([{ type: 'BACK', key: 'Screen' }]);
+});
+
+it('leads a new customer on to the last step instead', () => {
+  const updateVerificationStatus = vi.fn();
+  const { moves, loadCustomerHome } = openAgeCheck({ updateVerificationStatus, navigateToRegister: true });
+  say(PASS);
+  expect(moves()).toMatchObject([{ routeName: 'RegistrationStep3', params: { registration: true } }]);
+  expect(loadCustomerHome).not.toHaveBeenCalled();
+  expect(updateVerificationStatus).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['another event', JSON.stringify({ event: 'READY', status: 'PASS' })],
+  ['no JSON', 'CLOSE'],
+  ['nothing', 'null'],
+])('does not believe %s', (_, message) => {
+  const { moves, loadCustomerHome } = openAgeCheck();
+  say(message);
+  expect(loadCustomerHome).not.toHaveBeenCalled();
+  expect(moves()).toEqual([]);
+});
+
+it.each([
+  ['another site that the customer went on to', 'https://age.example.com.evil.example'],
+  ['the same site without encryption', 'http://age.example.com'],
+])('is closed by %s, but takes no status from there', (_, origin) => {
+  const updateVerificationStatus = vi.fn();
+  const { moves } = openAgeCheck({ updateVerificationStatus });
+  say(PASS, origin);
+  expect(moves()).toEqual([{ type: 'BACK', key: 'Screen' }]);
+  expect(updateVerificationStatus).not.toHaveBeenCalled();
+});
+
+it('takes no back button while an age is checked', () => {
+  const leave = vi.fn(() => true);
+  const back = onHardwareBack(leave);
+  openAgeCheck();
+  fireEvent.keyDown(window, { key: 'Escape' });
+  back.remove();
+  expect(leave).not.toHaveBeenCalled();
+});
+
+it('steps back through the page before it leaves the screen', () => {
+  const back = vi.spyOn(window.history, 'back').mockReturnValue();
+  const { navigation } = createTestNavigation({ url: PAGE });
+  render(<WebViewScreen navigation={navigation} />);
+  const goBack = navigation.getParam('goBack', () => true);
+
+  fireEvent.load(frame());
+  fireEvent.load(frame());
+  expect(goBack()).toBe(true);
+  expect(back).toHaveBeenCalledOnce();
+  expect(navigation.getParam('wasDismissed')).toBe(true);
+
+  fireEvent.load(frame());
+  expect(goBack()).toBe(false);
+  expect(back).toHaveBeenCalledOnce();
+  expect(navigation.getParam('wasDismissed')).toBe(false);
+});
+
+it('asks for the rewards again after a game', () => {
+  const { navigation, actions } = createTestNavigation({ url: PAGE });
+  const getRewards = vi.fn();
+  render(<UnconnectedWebViewSweepstakes navigation={navigation} getRewards={getRewards} />);
+  navigation.getParam('onClose', () => {})();
+  expect(getRewards).toHaveBeenCalledOnce();
+  expect(actions.at(-1)).toEqual({ type: 'BACK', key: 'Screen' });
+});
+
+it('loads nothing but pages of the web', () => {
+  const { navigation } = createTestNavigation({ url: 'javascript:alert(1)' });
+  render(<WebViewScreen navigation={navigation} />);
+  expect(frame().src).toBe('about:blank');
+});

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { captureException, DEVICE_UUID_IS_NULL_OR_UNDEFINED } from '#/foundation/crashReport';
+import { ErrorMapping } from '#/foundation/errors';
+import type { ScreenProps } from '#/router/types';
+import { trackScreenView } from '#/state/analytics/analytics';
+import { HOME_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
+import { useForcedUpgrade } from './useForcedUpgrade';
+import { useHomeAnalytics } from './useHomeAnalytics';
+import { useHomeUpkeep } from './useHomeUpkeep';
+
+function CustomerUpkeep({ navigation }: ScreenProps) {
+  useForcedUpgrade();
+  useHomeAnalytics();
+  useHomeUpkeep(navigation);
+  return null;
+}
+
+/** The server knows a phone by its id. */
+function reportMissingId({ session, deviceSettings }: RootState) {
+  const { deviceUniqueId } = deviceSettings;
+  if (deviceUniqueId && deviceUniqueId.toLowerCase() !== 'null') return;
+  const caughtIn = session.authorized ? 'homeScreen-loggedIn-UUID' : 'homeScreen-loggedOut-UUID';
+  captureException(new Error(DEVICE_UUID_IS_NULL_OR_UNDEFINED), {
+    extra: { caughtIn, errorCode: ErrorMapping.DEVICE_INFO },
+  });
+}
+
+/** What Home does beside what it shows. It draws nothing. */
+export function HomeUpkeep({ navigation }: ScreenProps) {
+  const isSignedIn = useAppSelector(state => state.session.authorized);
+  const { getState } = useStore<RootState>();
+  useEffect(() => {
+    trackScreenView({ app_screen_view: HOME_SCREEN });
+    reportMissingId(getState());
+  }, [getState]);
+  return isSignedIn && <CustomerUpkeep navigation={navigation} />;
+}

@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStore } from 'react-redux';
+import { useChange } from '#/common/hooks/useChange';
+import { useIsInFront } from '#/common/hooks/useIsInFront';
+import { useTimers } from '#/common/hooks/useTimers';
+import { getCombineOrder, getUserIp, getVerifyOrderStoreDetailsOrder } from '#/foundation/commonUtils';
+import { DelayValue, RetailMediaAdPlacementSpot, RuvoAppState } from '#/foundation/constants';
+import type { Navigation } from '#/router/types';
+import {
+  getDeviceIdAction,
+  getDeviceInfoSettingsAction,
+  syncDeviceDataAction,
+} from '#/state/actions/app/deviceSettings';
+import {
+  type CompletedOrder,
+  loadCustomerHomeAction,
+  loadRecentAndFavoriteMenuItemsAction,
+  type PendingOrder,
+  trackSurveyAction,
+  verifyOrderStoreLocationAction,
+} from '#/state/actions/home/customerHome';
+import { getAdsBlockAction, getHomeRetailMediaAdsAction } from '#/state/actions/menu/retailMedia';
+import {
+  getRewardsAction,
+  openRewardsUnavailableModalAction,
+  verifyRewardCouponStatusAction,
+} from '#/state/actions/rewards/rewards';
+import { linkSocialAction } from '#/state/actions/session/login';
+import { setAppDidLoadFlagAction } from '#/state/actions/session/session';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
+
+/** What has to be done once for every start. */
+function startUpkeep({ session, deviceSettings, home }: RootState) {
+  const orders = getCombineOrder<PendingOrder | CompletedOrder>(home.pendingOrders, home.completedOrders);
+  const due = deviceSettings.isLocationServicesEnabled ? getVerifyOrderStoreDetailsOrder(orders) : undefined;
+  return [
+    getAdsBlockAction(RetailMediaAdPlacementSpot.HOME_AD_BLOCK),
+    ...(session.didAppLoad ? [] : [setAppDidLoadFlagAction()]),
+    ...(!session.didAppLoad && session.isRewardsAvailable ? [verifyRewardCouponStatusAction()] : []),
+    ...(getUserIp() ? [] : [getDeviceInfoSettingsAction()]),
+    ...(deviceSettings.shouldSyncDeviceData ? [syncDeviceDataAction()] : []),
+    ...(due?.storeNumber ? [verifyOrderStoreLocationAction(due.storeNumber)] : []),
+    ...(session.socialToken ? [linkSocialAction(session.socialToken)] : []),
+    ...(session.credentials.deviceId ? [] : [getDeviceIdAction()]),
+  ];
+}
+
+/** Keeps what Home shows up to date. */
+export function useHomeUpkeep(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const after = useTimers();
+  const isInFront = useIsInFront(navigation);
+
+  useEffect(() => {
+    for (const action of startUpkeep(getState())) dispatch(action);
+    after(DelayValue.TWO_SECOND, () => dispatch(getHomeRetailMediaAdsAction()));
+  }, [after, dispatch, getState]);
+
+  /** What has failed is asked for again, lest a bad start last until the next one. */
+  const loadAnew = useEffectEvent((isHomeOld = false) => {
+    const { home, rewards, session } = getState();
+    if (isHomeOld || home.hasError || home.shouldShowDonationPrompt) dispatch(loadCustomerHomeAction());
+    if (home.hasItemsError) dispatch(loadRecentAndFavoriteMenuItemsAction());
+    if (rewards.error !== null && session.isRewardsAvailable) dispatch(getRewardsAction(false, false, false));
+  });
+  useChange(isInFront, isNowInFront => isNowInFront && loadAnew());
+
+  /** A form waits until the customer comes to Home, and all is well there. */
+  const isLoaded = useAppSelector(state => state.session.didSessionStart);
+  useEffect(() => {
+    const { hasError, viewHomeScreenSurveyFormId: form, altCustomerId } = getState().home;
+    if (isInFront && isLoaded && !hasError && form && altCustomerId) dispatch(trackSurveyAction(form, altCustomerId));
+  }, [dispatch, getState, isInFront, isLoaded]);
+
+  const appState = useAppSelector(state => state.session.ruvoAppState);
+  useChange(appState, (now, before) => {
+    const isBack = before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE;
+    if (isBack && isInFront) loadAnew(true);
+  });
+
+  const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
+  useChange(isRewardsAvailable, () =>
+    after(DelayValue.QUARTER_SECOND, () => {
+      const { network, session } = getState();
+      if (network.isOnline && !session.isRewardsAvailable) dispatch(openRewardsUnavailableModalAction());
+    }),
+  );
+}

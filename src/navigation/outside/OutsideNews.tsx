@@ -1,0 +1,22 @@
+import { useAppSelector } from '#/state/hooks';
+import { useDeepLinks } from './useDeepLinks';
+import { usePushMessages } from './usePushMessages';
+import { usePushRegistration } from './usePushRegistration';
+
+function CustomerNews() {
+  useDeepLinks(true);
+  usePushRegistration();
+  usePushMessages();
+  return null;
+}
+
+function GuestNews() {
+  useDeepLinks(false);
+  return null;
+}
+
+/** Hears what comes from outside. */
+export function OutsideNews() {
+  const isSignedIn = useAppSelector(state => state.session.authorized);
+  return isSignedIn ? <CustomerNews /> : <GuestNews />;
+}

@@ -1,0 +1,50 @@
+import { useEffect } from 'react';
+import { useStore } from 'react-redux';
+import { useStable } from '#/common/hooks/useStable';
+import { useTimers } from '#/common/hooks/useTimers';
+import { parseDeeplinkPath } from '#/foundation/commonUtils';
+import { onOpenedLink } from '#/platform/openedLinks';
+import { setBranchParamDeepLinkPathAction } from '#/state/actions/session/session';
+import { trackBranchDeepLink } from '#/state/analytics/app';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
+import { followLink } from './followLink';
+
+/** Opens what a link names. A guest's last link waits until somebody has signed in. */
+export function useDeepLinks(isSignedIn: boolean) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+  const cached = useAppSelector(state => state.session.cachedDeepLinkPath);
+  const after = useTimers();
+
+  const follow = useStable((path: string, title: string) => {
+    const parsed = parseDeeplinkPath(path);
+    if (!parsed) return;
+    for (const { afterMs, action } of followLink(parsed, title, getState())) {
+      if (afterMs) after(afterMs, () => dispatch(action));
+      else dispatch(action);
+    }
+  });
+
+  const open = useStable((url: string) => {
+    const link = new URLSearchParams(url.split('?')[1]);
+    // The way back from the log-in page leads into the app, too.
+    if (!link.get('+clicked_branch_link')) return;
+    const path = link.get('$deeplink_path') ?? '';
+    trackBranchDeepLink({
+      deep_link_path: parseDeeplinkPath(path)?.base,
+      deep_link_source: link.get('~channel') ?? false,
+      deep_link_medium: link.get('~feature') ?? false,
+      deep_link_campaign: link.get('~campaign') ?? false,
+    });
+    if (isSignedIn) follow(path, link.get('$marketing_title') ?? '');
+    else dispatch(setBranchParamDeepLinkPathAction(path));
+  });
+
+  useEffect(() => onOpenedLink(open).remove, [open]);
+  useEffect(() => {
+    if (!isSignedIn || !cached) return;
+    dispatch(setBranchParamDeepLinkPathAction());
+    follow(cached, '');
+  }, [cached, dispatch, follow, isSignedIn]);
+}
