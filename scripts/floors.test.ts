@@ -7,7 +7,7 @@ const sources = readdirSync('src', { recursive: true, encoding: 'utf8' })
   // A test may hand a part the whole store.
   .filter(path => /\.tsx?$/.test(path) && !/\.(test|testing)\.tsx?$/.test(path));
 
-it('finds no import that reaches up', () => {
+it('finds no import that reaches up or into another feature', () => {
   expect(sources.flatMap(file => findFloorFaults(file, readFileSync(file, 'utf8')))).toEqual([]);
 });
 
@@ -26,6 +26,7 @@ it.each([
   ['a folder by its index', "import { navigate } from '../navigation';", 'src/home/Home.tsx', 1],
   ['an unknown folder', '', 'src/misc/one.ts', 1],
   ['the router below the screens', "import { back } from '../router/actions';", 'src/home/Home.tsx', 0],
+  ['another feature', "import { Row } from '#/order/Row';", 'src/home/Home.tsx', 1],
   ['a neighbour', "import { Row } from './Row';", 'src/home/Home.tsx', 0],
   ['the whole state from below', "import { storesReducer } from './reducers/stores';", 'src/state/storeRef.ts', 1],
 ])('judges %s', (_, text, file, faults) => {

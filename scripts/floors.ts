@@ -1,6 +1,9 @@
 import { dirname, join } from 'node:path/posix';
 
-/** Who lives where: a file imports from its own floor or from below. The longest fitting path counts. */
+/**
+ * Who lives where: a file imports from its own floor or from below, and features don't import each other. The longest
+ * fitting path counts.
+ */
 const FLOORS: Record<string, number> = {
   'src/platform/': 0,
 
@@ -52,6 +55,9 @@ function floorOf(path: string) {
 
 const IMPORTS = /\b(import type\b[^;'"]*?|from|import|import\(|require\()\s*['"]((?:\.|#\/)[^'"]*)['"]/g;
 
+const FEATURES = 5;
+const featureOf = (path: string) => (floorOf(path) === FEATURES ? path.split('/')[1] : undefined);
+
 /** What is wrong with the imports of one file, each fault in a line. */
 export function findFloorFaults(file: string, text: string): string[] {
   const floor = floorOf(file);
@@ -60,6 +66,8 @@ export function findFloorFaults(file: string, text: string): string[] {
   return Array.from(text.matchAll(IMPORTS)).flatMap(([, , path = '']) => {
     const target = path.startsWith('#/') ? join('src', path.slice(2)) : join(dirname(file), path);
     const isUp = target.startsWith('src/') && (floorOf(target) ?? floor) > floor;
-    return isUp ? [`${file} (floor ${floor}) imports ${target} (floor ${floorOf(target)})`] : [];
+    if (isUp) return [`${file} (floor ${floor}) imports ${target} (floor ${floorOf(target)})`];
+    const isApart = floor !== FEATURES || [undefined, featureOf(file)].includes(featureOf(target));
+    return isApart ? [] : [`${file} imports ${target}: what two features show stands in src/common/`];
   });
 }

@@ -5,7 +5,7 @@ import { navigationReducer } from './navigation/navigationReducer';
 import { navigationMiddleware } from './navigation/navigationState';
 import { hideLoadingAction } from './state/actions/app/common';
 import { screenTrackingMiddleware } from './state/analytics/screenTracking';
-import { EPIC_ORDER, type EpicTable } from './state/epics/epicOrder';
+import { inOrder } from './state/epics/epicOrder';
 import { firstEpics } from './state/epics/firstEpics';
 import { createEpicRunner } from './state/epics/runner';
 import { createRootReducer } from './state/reducers/rootReducer';
@@ -24,7 +24,6 @@ export const store = createStore(
 );
 
 fillStoreRef(store);
-const inOrder = (epics: EpicTable) => EPIC_ORDER.map(name => epics[name]);
 const join = epicRunner.start(inOrder(firstEpics), store, { areMoreToCome: true });
 afterFirstScreen(
   () => import('./state/epics/featureEpics'),

@@ -5,6 +5,8 @@ import { gatewayControls } from './controls';
 import { deliveryRoutes } from './delivery';
 import { deviceRoutes } from './devices';
 import { favoriteRoutes } from './favorites';
+import { fuelRoutes } from './fuel';
+import { giftCardRoutes } from './giftCards';
 import { homeRoutes } from './home';
 import { itemRoutes } from './items';
 import { menuRoutes } from './menu';
@@ -24,6 +26,7 @@ import { rewardsRoutes } from './rewards';
 import { sessionRoutes } from './sessions';
 import { socialRoutes } from './social';
 import { storeRoutes } from './stores';
+import { tobaccoRoutes } from './tobacco';
 
 /** The chain's gateway, and what a person or a test can set off in it. */
 export function gateway(app: FastifyInstance) {
@@ -51,5 +54,8 @@ export function gateway(app: FastifyInstance) {
   scheduleRoutes(app);
   storeRoutes(app);
   trackingPage(app);
+  giftCardRoutes(app);
+  fuelRoutes(app);
+  tobaccoRoutes(app);
   gatewayControls(app);
 }

@@ -1,10 +1,14 @@
 // One small consistent world: what one request changes, the next one shows. Every browser has its own.
+
 import { createAccounts } from './accounts';
 import { createAdReports } from './ads';
+import { createAdultOffers } from './adultOffers';
 import { createCustomerStores } from './customerStores';
 import { createCustomers } from './customers';
 import { createDestinations } from './deliveries';
 import { createFaults } from './faults';
+import { createForecourts } from './forecourts';
+import { createGiftCards } from './giftCards';
 import { createGrants } from './grants';
 import { createHistories } from './history';
 import { createKitchen } from './kitchen';
@@ -51,6 +55,9 @@ export const createWorld = () => ({
   isLoyaltyDown: false,
   customerStores: createCustomerStores(),
   destinations: createDestinations(),
+  giftCards: createGiftCards(),
+  forecourts: createForecourts(),
+  adultOffers: createAdultOffers(),
   storesFound: 20,
 });
 

@@ -19,11 +19,11 @@ import {
   LocationPermissionActionType,
   updateDeviceUniqueIdAction,
 } from '#/state/actions/app/deviceSettings';
-import type { NormalizedNotification } from '#/state/actions/app/notificationRecord';
-import { archiveNotificationAction, setNotificationsDetailsAction } from '#/state/actions/app/notifications';
 import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
+import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
+import { archiveNotificationAction, setNotificationsDetailsAction } from '#/state/actions/messages/notifications';
 import { appStateUpdateAction, loadLocallyStoredDataAction } from '#/state/actions/session/session';
-import { getInitialNotification } from '#/state/services/app/pushNotifications';
+import { getInitialNotification } from '#/state/services/messages/pushNotifications';
 import { clearUserInfo } from '#/state/services/session/credentials';
 import { getDispatch, getStoreState } from '#/state/storeRef';
 

@@ -10,14 +10,21 @@ import { ACTION_SHEET_MODAL_INDEX } from '#/navigation/actionSheetIndex';
 import { MODAL_INDEX } from '#/navigation/modalIndex';
 import { useAppDispatch } from '#/state/hooks';
 import { buttonSamples } from './buttonSamples';
-import { dialogSamples, sheetSamples } from './dialogSamples';
 import { displaySamples } from './displaySamples';
+import { featureSamples } from './features';
 import { fieldSamples } from './fieldSamples';
+import { opens } from './opens';
 import { phoneSamples } from './phoneSamples';
 import type { SampleGroup } from './samples';
 
 /** Every widget in its states. A new one joins with a line in the table of its group. */
-const groups: readonly SampleGroup[] = [buttonSamples, fieldSamples, displaySamples, phoneSamples];
+const groups: readonly SampleGroup[] = [
+  buttonSamples,
+  fieldSamples,
+  displaySamples,
+  phoneSamples,
+  ...featureSamples.filter(({ samples }) => samples.length > 0),
+];
 
 const Group = ({ title, samples }: SampleGroup) => (
   <View style={styles.group}>
@@ -49,7 +56,7 @@ export function Gallery() {
               <Text style={styles.title} accessibilityRole="header">
                 Dialogs and sheets
               </Text>
-              {[...dialogSamples, ...sheetSamples].map(({ name, open }) => (
+              {opens.map(({ name, open }) => (
                 <OutlinedButton key={name} contentStyle={styles.open} onPress={() => open.forEach(dispatch)}>
                   {name}
                 </OutlinedButton>

@@ -1,13 +1,10 @@
 import { DeliveryMethods, MODAL_DISPLAY_MODE, OfferSubType, PaymentType } from '#/foundation/constants';
-import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
-import { OpenActionSheetModalAction, type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
+import { OpenActionSheetModalAction, openModalAction } from '#/state/actions/app/modal';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
 import type { Store } from '#/state/actions/stores/stores';
-
-/** What has to be in the store first comes first. */
-type OpenSample = { name: string; open: readonly AppAction[] };
+import { type OpenSample, openSample } from './samples';
 
 const nothing = () => {};
 
@@ -45,41 +42,35 @@ const offer = {
   disclaimer: 'Valid once, at participating stores, while supplies last.',
 };
 
-const sample = (open: OpenModalAction, ...before: AppAction[]): OpenSample => ({
-  name: open.modalName,
-  open: [...before, open],
-});
-
-/** Every dialog, handed records of their real shape. */
 export const dialogSamples: readonly OpenSample[] = [
-  sample(
+  openSample(
     openModalAction('ADDED_TO_BAG_MODAL', null, { closeWithBackButton: true }),
     confirmOrderSetupAction(DeliveryMethods.IN_STORE_PICKUP, store),
   ),
-  sample(openModalAction('AGE_VERIFIED_MODAL')),
-  sample(
+  openSample(openModalAction('AGE_VERIFIED_MODAL')),
+  openSample(
     openModalAction('CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL', { continueAction: nothing, payNowAction: nothing }),
   ),
-  sample(
+  openSample(
     openModalAction('CONFIRMATION_MODAL', {
       title: 'Are you sure?',
       content: 'To sign in another way, tap OK.',
       showImage: 'IMAGE_STORE',
     }),
   ),
-  sample(openModalAction('CURBSIDE_INSTRUCTIONS_MODAL')),
-  sample(openModalAction('CVV_MODAL')),
-  sample(openModalAction('DEFAULT_PAYMENT_MODAL', { paymentType: PaymentType.GIFT_CARD })),
-  sample(
+  openSample(openModalAction('CURBSIDE_INSTRUCTIONS_MODAL')),
+  openSample(openModalAction('CVV_MODAL')),
+  openSample(openModalAction('DEFAULT_PAYMENT_MODAL', { paymentType: PaymentType.GIFT_CARD })),
+  openSample(
     openModalAction('EDIT_NAME_MODAL', {
       title: 'Ends in xx4821',
       displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
       confirmAction: nothing,
     }),
   ),
-  sample(openModalAction('ERROR_MODAL', { errorCode: 'ME0000' })),
-  sample(openModalAction('EXAMPLE_MODAL', {}, { hasDismissButton: true })),
-  sample(
+  openSample(openModalAction('ERROR_MODAL', { errorCode: 'ME0000' })),
+  openSample(openModalAction('EXAMPLE_MODAL', {}, { hasDismissButton: true })),
+  openSample(
     openModalAction('FAVORITE_MODAL', {
       title: 'Remove Favorite',
       content: 'Are you sure?',
@@ -87,9 +78,9 @@ export const dialogSamples: readonly OpenSample[] = [
       displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
     }),
   ),
-  sample(openModalAction('FUEL_REWARD_INAPPLICABLE_MODAL')),
-  sample(openModalAction('LOADING_MODAL')),
-  sample(
+  openSample(openModalAction('FUEL_REWARD_INAPPLICABLE_MODAL')),
+  openSample(openModalAction('LOADING_MODAL')),
+  openSample(
     openModalAction('LOCATION_CONFIRMATION_MODAL', {
       coordinates: coords,
       streetAddress: '1400 South Ninth St',
@@ -101,7 +92,7 @@ export const dialogSamples: readonly OpenSample[] = [
       changeStoreAction: noAction(),
     }),
   ),
-  sample(
+  openSample(
     openModalAction('MENU_ITEM_OPTIONALS_MODAL', {
       id: 'sauce',
       title: 'Dipping Sauce',
@@ -113,8 +104,8 @@ export const dialogSamples: readonly OpenSample[] = [
       choicesNutritionDetails: { 1: 90, 2: 0, 3: 140, 4: 70, 5: 80, 6: 160 },
     }),
   ),
-  sample(openModalAction('OFFER_DISCLAIMER_MODAL', { disclaimer: offer.disclaimer })),
-  sample(
+  openSample(openModalAction('OFFER_DISCLAIMER_MODAL', { disclaimer: offer.disclaimer })),
+  openSample(
     openModalAction('ORDER_BAG_FEE_MODAL', {
       params: {
         deliveryFee: '3.99',
@@ -126,8 +117,8 @@ export const dialogSamples: readonly OpenSample[] = [
       },
     }),
   ),
-  sample(openModalAction('ORDER_CONFIRMATION_MODAL')),
-  sample(
+  openSample(openModalAction('ORDER_CONFIRMATION_MODAL')),
+  openSample(
     openModalAction('RENAME_FAVORITE_MODAL', {
       alias: 'Monday Breakfast',
       favoriteId: '7',
@@ -136,24 +127,24 @@ export const dialogSamples: readonly OpenSample[] = [
       subtitle: 'Salsa, Cheddar, Extra Egg',
     }),
   ),
-  sample(openModalAction('REWARDS_LOADING_MODAL', { content: 'Adding Your Reward' })),
-  sample(
+  openSample(openModalAction('REWARDS_LOADING_MODAL', { content: 'Adding Your Reward' })),
+  openSample(
     openModalAction('REWARDS_OFFLINE_DISCLAIMER_MODAL', {
       content: 'When offline you can only activate the same offer once.',
     }),
   ),
-  sample(openModalAction('REWARD_INAPPLICABLE_MODAL')),
-  sample(openModalAction('REWARD_OFFER_DETAILS_INFORMATION_MODAL', { redeemedOffer: offer })),
-  sample(
+  openSample(openModalAction('REWARD_INAPPLICABLE_MODAL')),
+  openSample(openModalAction('REWARD_OFFER_DETAILS_INFORMATION_MODAL', { redeemedOffer: offer })),
+  openSample(
     openModalAction('SAVE_WARNING_MODAL', {
       title: 'Save changes?',
       content: 'You have changes that are not saved. Would you like to save them now?',
       displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
     }),
   ),
-  sample(openModalAction('STORE_CONFIRMATION_MODAL', { orderStore: store, stores: [store, otherStore] })),
-  sample(openModalAction('SUCCESS_MODAL', { content: 'Your gift card has been added.' })),
-  sample(
+  openSample(openModalAction('STORE_CONFIRMATION_MODAL', { orderStore: store, stores: [store, otherStore] })),
+  openSample(openModalAction('SUCCESS_MODAL', { content: 'Your gift card has been added.' })),
+  openSample(
     openModalAction('VERIFY_ORDER_STORE_LOCATION_MODAL', {
       distance: 2.4,
       time: 7,
@@ -169,20 +160,17 @@ export const dialogSamples: readonly OpenSample[] = [
       },
     }),
   ),
-  sample(
+  openSample(
     openModalAction('WHATS_NEW_MODAL', null, {}),
     getAppPreferenceSuccessAction({ appSupport: news, externalFeedbackPageLink: '/' }),
   ),
 ];
 
 export const sheetSamples: readonly OpenSample[] = [
-  {
-    name: 'EXAMPLE_ACTION_SHEET_MODAL',
-    open: [
-      OpenActionSheetModalAction('EXAMPLE_ACTION_SHEET_MODAL', null, {
-        hasBlurredBackground: false,
-        closeWithModalTouch: true,
-      }),
-    ],
-  },
+  openSample(
+    OpenActionSheetModalAction('EXAMPLE_ACTION_SHEET_MODAL', null, {
+      hasBlurredBackground: false,
+      closeWithModalTouch: true,
+    }),
+  ),
 ];

@@ -8,7 +8,7 @@ import type { AppAction } from '#/state/actions';
 import { openModalAction } from '#/state/actions/app/modal';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { startStore } from '#/state/store.testing';
-import { dialogSamples } from './dialogSamples';
+import { opens } from './opens';
 
 beforeAll(fetchTheRest);
 
@@ -18,7 +18,9 @@ function open(actions: readonly AppAction[]) {
   for (const action of actions) act(() => void store.dispatch(action));
 }
 
-it.each(dialogSamples.map(({ name, open }) => [name, open] as const))('%s can be driven by test ids', (_, actions) => {
+const dialogs = opens.filter(({ name }) => name in MODAL_INDEX);
+
+it.each(dialogs.map(({ name, open }) => [name, open] as const))('%s can be driven by test ids', (_, actions) => {
   open(actions);
   const nameless = screen.queryAllByRole('button').filter(button => !button.getAttribute('data-testid'));
   const labels = nameless.map(button => button.textContent || button.getAttribute('aria-label'));

@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { completeWishes } from '#/checkout/review-order/deliveryWishes';
 import { BackButton } from '#/common/buttons/BackButton';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { useBlockedBack } from '#/common/hooks/useBlockedBack';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
+import { completeWishes } from '#/common/order/deliveryWishes';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { EXTRA_SCROLL_HEIGHT } from '#/foundation/constants';

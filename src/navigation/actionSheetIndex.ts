@@ -3,7 +3,9 @@ import { ExampleActionSheetModal } from '#/common/actionSheet/ExampleActionSheet
 import { dialog } from '#/common/modal/dialog';
 import type { DialogEntry } from '#/common/modal/dialogLayer';
 import { bagSheets } from '#/order/bag/sheets';
+import { rewardsSheets } from '#/rewards/sheets';
 import type { HandedTo, Sheets } from '#/state/actions/app/modal';
+import { tobaccoSheets } from '#/tobacco-loyalty/sheets';
 
 declare module '#/state/actions/app/modal' {
   interface Sheets {
@@ -16,4 +18,6 @@ export const ACTION_SHEET_MODAL_INDEX: Readonly<Record<keyof Sheets, DialogEntry
   EXAMPLE_ACTION_SHEET_MODAL: dialog(() => ExampleActionSheetModal),
   ...bagSheets,
   ...reviewOrderSheets,
+  ...tobaccoSheets,
+  ...rewardsSheets,
 };

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { ModalDisplay } from '#/common/modal/ModalDisplay';
 import { fetchTheRest } from '#/foundation/later';
-import { dialogSamples, sheetSamples } from '#/gallery/dialogSamples';
+import { opens } from '#/gallery/opens';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';
 import { type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
@@ -175,7 +175,7 @@ it('waits with a function until the dialog in between is there', () => {
 });
 
 it('has a sample of every dialog in the gallery', () => {
-  const namesOf = (samples: typeof dialogSamples) => samples.map(({ name }) => name).toSorted();
-  expect(namesOf(dialogSamples)).toEqual(Object.keys(MODAL_INDEX).toSorted());
-  expect(namesOf(sheetSamples).every(name => name in ACTION_SHEET_MODAL_INDEX)).toBe(true);
+  const names = opens.map(({ name }) => name);
+  expect(names.filter(name => name in MODAL_INDEX).toSorted()).toEqual(Object.keys(MODAL_INDEX).toSorted());
+  expect(names.filter(name => !(name in MODAL_INDEX) && !(name in ACTION_SHEET_MODAL_INDEX))).toEqual([]);
 });

@@ -5,13 +5,14 @@ import { ErrorModal } from '#/common/modal/ErrorModal';
 import { LoadingModal } from '#/common/modal/LoadingModal';
 import type * as laterDialogs from '#/common/modal/laterDialogs';
 import { later } from '#/foundation/later';
+import { fuelDialogs } from '#/fuel/dialogs';
+import { profileDialogs } from '#/profile/dialogs';
+import { rewardsDialogs } from '#/rewards/dialogs';
 import type { Dialogs, HandedTo } from '#/state/actions/app/modal';
 
 declare module '#/state/actions/app/modal' {
   interface Dialogs {
     ADDED_TO_BAG_MODAL: HandedTo<typeof laterDialogs.AddedToBagModal>;
-    AGE_VERIFIED_MODAL: HandedTo<typeof laterDialogs.AgeVerifiedModal>;
-    CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL: HandedTo<typeof laterDialogs.CheckoutRewardRedemptionWarningModal>;
     CONFIRMATION_MODAL: HandedTo<typeof ConfirmationModal>;
     CURBSIDE_INSTRUCTIONS_MODAL: HandedTo<typeof laterDialogs.CurbsideInstructionsModal>;
     CVV_MODAL: HandedTo<typeof laterDialogs.CvvHelpModal>;
@@ -20,18 +21,11 @@ declare module '#/state/actions/app/modal' {
     ERROR_MODAL: HandedTo<typeof ErrorModal>;
     EXAMPLE_MODAL: HandedTo<typeof laterDialogs.ExampleModal>;
     FAVORITE_MODAL: HandedTo<typeof laterDialogs.FavoriteModal>;
-    FUEL_REWARD_INAPPLICABLE_MODAL: HandedTo<typeof laterDialogs.FuelRewardInapplicableModal>;
     LOADING_MODAL: HandedTo<typeof LoadingModal>;
-    LOCATION_CONFIRMATION_MODAL: HandedTo<typeof laterDialogs.LocationConfirmationModal>;
     MENU_ITEM_OPTIONALS_MODAL: HandedTo<typeof laterDialogs.MultiSelectOptionalsModal>;
-    OFFER_DISCLAIMER_MODAL: HandedTo<typeof laterDialogs.OfferDisclaimerModal>;
     ORDER_BAG_FEE_MODAL: HandedTo<typeof laterDialogs.OrderBagFeeModal>;
     ORDER_CONFIRMATION_MODAL: HandedTo<typeof laterDialogs.OrderConfirmationModal>;
     RENAME_FAVORITE_MODAL: HandedTo<typeof laterDialogs.RenameFavoriteModal>;
-    REWARDS_LOADING_MODAL: HandedTo<typeof laterDialogs.RewardsLoadingModal>;
-    REWARDS_OFFLINE_DISCLAIMER_MODAL: HandedTo<typeof laterDialogs.RewardsOfflineDisclaimerModal>;
-    REWARD_INAPPLICABLE_MODAL: HandedTo<typeof laterDialogs.RewardInapplicableModal>;
-    REWARD_OFFER_DETAILS_INFORMATION_MODAL: HandedTo<typeof laterDialogs.RewardOfferDetailsInformationModal>;
     SAVE_WARNING_MODAL: HandedTo<typeof laterDialogs.SaveWarningModal>;
     STORE_CONFIRMATION_MODAL: HandedTo<typeof laterDialogs.StoreConfirmationModal>;
     SUCCESS_MODAL: HandedTo<typeof laterDialogs.SuccessModal>;
@@ -44,9 +38,10 @@ const laterDialog = later(() => import('#/common/modal/laterDialogs'));
 
 /** Every dialog by the name that opens it. */
 export const MODAL_INDEX: Readonly<Record<keyof Dialogs, DialogEntry>> = {
+  ...profileDialogs,
+  ...fuelDialogs,
+  ...rewardsDialogs,
   ADDED_TO_BAG_MODAL: dialog(laterDialog('AddedToBagModal')),
-  AGE_VERIFIED_MODAL: dialog(laterDialog('AgeVerifiedModal')),
-  CHECKOUT_REWARD_REDEMPTION_WARNING_MODAL: dialog(laterDialog('CheckoutRewardRedemptionWarningModal')),
   CONFIRMATION_MODAL: dialog(() => ConfirmationModal),
   CURBSIDE_INSTRUCTIONS_MODAL: dialog(laterDialog('CurbsideInstructionsModal')),
   CVV_MODAL: dialog(laterDialog('CvvHelpModal')),
@@ -55,18 +50,11 @@ export const MODAL_INDEX: Readonly<Record<keyof Dialogs, DialogEntry>> = {
   ERROR_MODAL: dialog(() => ErrorModal),
   EXAMPLE_MODAL: dialog(laterDialog('ExampleModal')),
   FAVORITE_MODAL: dialog(laterDialog('FavoriteModal')),
-  FUEL_REWARD_INAPPLICABLE_MODAL: dialog(laterDialog('FuelRewardInapplicableModal')),
   LOADING_MODAL: dialog(() => LoadingModal),
-  LOCATION_CONFIRMATION_MODAL: dialog(laterDialog('LocationConfirmationModal')),
   MENU_ITEM_OPTIONALS_MODAL: dialog(laterDialog('MultiSelectOptionalsModal')),
-  OFFER_DISCLAIMER_MODAL: dialog(laterDialog('OfferDisclaimerModal')),
   ORDER_BAG_FEE_MODAL: dialog(laterDialog('OrderBagFeeModal')),
   ORDER_CONFIRMATION_MODAL: dialog(laterDialog('OrderConfirmationModal')),
   RENAME_FAVORITE_MODAL: dialog(laterDialog('RenameFavoriteModal')),
-  REWARDS_LOADING_MODAL: dialog(laterDialog('RewardsLoadingModal')),
-  REWARDS_OFFLINE_DISCLAIMER_MODAL: dialog(laterDialog('RewardsOfflineDisclaimerModal')),
-  REWARD_INAPPLICABLE_MODAL: dialog(laterDialog('RewardInapplicableModal')),
-  REWARD_OFFER_DETAILS_INFORMATION_MODAL: dialog(laterDialog('RewardOfferDetailsInformationModal')),
   SAVE_WARNING_MODAL: dialog(laterDialog('SaveWarningModal')),
   STORE_CONFIRMATION_MODAL: dialog(laterDialog('StoreConfirmationModal')),
   SUCCESS_MODAL: dialog(laterDialog('SuccessModal')),

@@ -1,7 +1,7 @@
 import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
 import { CardCarousel } from '#/pay/my-cards/CardCarousel';
+import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
 import type { HomeGiftCard } from '#/state/actions/home/customerHome';
-import type { GiftCardInfo } from '#/state/actions/pay/giftCard';
 import { useAppSelector } from '#/state/hooks';
 
 /** What the phone keeps of a card is all that a register needs. */

@@ -1,4 +1,4 @@
-import { ComingScreen } from '#/common/faces/ComingScreen';
+import { comingRoute } from '#/common/faces/ComingScreen';
 import { stackConfig } from '#/common/headers/navigatorConfig';
 import { noHeader } from '#/router/options';
 import { StackNavigator } from '#/router/StackNavigator';
@@ -10,8 +10,8 @@ import { OfflineLandingScreen } from './OfflineLanding';
 export const offlineRouter = stackRouter({
   OfflineLanding: { screen: () => OfflineLandingScreen, options: noHeader },
   OfflineCards: { screen: () => OfflineCardsScreen, options: noHeader },
-  RewardsLanding: { screen: () => ComingScreen },
-  RewardStore: { screen: () => ComingScreen },
+  RewardsLanding: comingRoute(),
+  RewardStore: comingRoute(),
 });
 
 export const OfflineNavigator = ({ navigation }: ScreenProps) => (

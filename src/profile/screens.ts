@@ -1,1 +1,2 @@
+export { AgeVerifiedModal } from './dialogs/AgeVerifiedModal';
 export { TransactionHistoryLandingScreen } from './TransactionHistoryLandingScreen';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
+import { permissionRoutes } from '#/app-permissions/routes';
 import { BackButton } from '#/common/buttons/BackButton';
-import { ComingScreen } from '#/common/faces/ComingScreen';
 import { stackConfig } from '#/common/headers/navigatorConfig';
 import { headerTitle } from '#/common/headers/ToolbarTitle';
 import { colors } from '#/foundation/colors';
@@ -9,6 +9,7 @@ import { HomeScreen } from '#/home/HomeScreen';
 import { appScreen } from '#/navigation/routes/appScreen';
 import { TabsNavigator, tabsRouter } from '#/navigation/TabsNavigator';
 import { ForcedPasswordResetScreen } from '#/registration/ForcedPasswordResetScreen';
+import { registrationRoutes } from '#/registration/routes';
 import { noHeader } from '#/router/options';
 import { StackNavigator } from '#/router/StackNavigator';
 import { stackRouter } from '#/router/stackRouter';
@@ -29,11 +30,7 @@ const findStoreHeader = (): ScreenOptions => ({
 export const unauthorizedRouter = stackRouter({
   UnauthorizedFlowLanding: { screen: () => UnauthorizedFlowLandingScreen, options: noHeader },
   Tabs: { screen: () => TabsNavigator, router: tabsRouter, path: 'base/tabs', options: noHeader },
-  RegistrationSocialEmail: { screen: () => ComingScreen, path: 'base/registrationSocialEmail' },
-  RegistrationStep1: { screen: () => ComingScreen, path: 'base/registrationStep1' },
-  RegistrationStep2: { screen: () => ComingScreen, path: 'base/registrationStep2' },
-  RegistrationStep3: { screen: () => ComingScreen, path: 'base/registrationStep3', options: noHeader },
-  AgeVerification: { screen: () => ComingScreen, path: 'base/ageVerification', options: noHeader },
+  ...registrationRoutes,
   WebView: { screen: appScreen('WebViewScreen'), path: 'base/web-view' },
   WebViewAgeVerify: { screen: appScreen('WebViewAgeVerifyScreen'), path: 'base/web-view', options: noHeader },
   SelectStore: { ...storeRoutes.SelectStore, path: 'base/selectStore' },
@@ -41,8 +38,8 @@ export const unauthorizedRouter = stackRouter({
   // Within reach without a network, which is one of its reasons.
   ForcedPasswordReset: { screen: () => ForcedPasswordResetScreen, path: 'base/ForcedPasswordReset' },
   HomeScreen: { screen: () => HomeScreen, path: 'base/HomeScreen', options: noHeader },
-  ActiveFencesScreen: { screen: () => ComingScreen },
-  LiveActivitiesScreen: { screen: () => ComingScreen },
+  ActiveFencesScreen: permissionRoutes.ActiveFencesScreen,
+  LiveActivitiesScreen: permissionRoutes.LiveActivitiesScreen,
   SelectStoreLoggedOut: {
     screen: storeScreen('StoreMapSwitcher'),
     router: storeMapRouter,

@@ -8,7 +8,7 @@ import { AddPhysicalGiftCardFlow, PaymentTypeText, ScreenName } from '#/foundati
 import { cardRadius, gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { navigateAction } from '#/router/actions';
-import { addGiftCardFromAction } from '#/state/actions/pay/addGiftCard';
+import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import { trackAddCreditCard, trackAddGiftCard } from '#/state/analytics/payment';
 import { EventHeaderTags, PAYMENT_SCREEN, PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/common/buttons/IconButton';
 import { WordLink } from '#/common/buttons/WordLink';
 import { CardBrand } from '#/common/cards/CardBrand';
+import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '#/common/cards/cardTexts';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
@@ -9,13 +10,12 @@ import { PaymentType, PaymentTypeText } from '#/foundation/constants';
 import { formatCurrency } from '#/foundation/formatters';
 import { getDeviceWidth } from '#/foundation/layout';
 import { touchSize } from '#/foundation/scale';
-import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '#/pay/cardTexts';
+import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
 import {
   cardIsExpired,
   deleteCreditCardModalAction,
   removeInAppCreditCardAction,
 } from '#/state/actions/pay/creditCard';
-import { getBalanceDetailsAction } from '#/state/actions/pay/giftCard';
 import type { GiftCardMethod, InAppCardMethod } from '#/state/actions/pay/paymentMethod';
 import { trackLinkListOption, trackReloadGiftCard } from '#/state/analytics/payment';
 import { PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';

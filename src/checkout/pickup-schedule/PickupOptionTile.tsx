@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
 import { ListPicker } from '#/common/fields/ListPicker';
+import { EditLink, Section } from '#/common/order/Section';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { ASAP, DeliveryMethods } from '#/foundation/constants';
@@ -10,7 +11,6 @@ import { pillRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { phone } from '#/platform/phone';
 import type { PickupDay } from '#/state/actions/checkout/pickupSchedule';
-import { EditLink, Section } from '../review-order/Section';
 import { getAsapText, getTodaysTimes, listLaterTimes, listQuickPickups, type Pickup } from './pickupTimes';
 
 const HOURS_OF: Partial<Record<number, string>> = {

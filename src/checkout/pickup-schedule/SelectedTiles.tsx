@@ -1,10 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Section } from '#/common/order/Section';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import deliveryPicture from '../../images/start-order/delivery.png';
-import { Section } from '../review-order/Section';
 
 export { StoreSection as SelectedStoreTile } from '../review-order/StoreSection';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
+import { Section } from '#/common/order/Section';
 import { colors } from '#/foundation/colors';
 import { ErrorDisplayType } from '#/foundation/errors';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { RootState } from '#/state/storeRef';
-import { Section } from '../review-order/Section';
 import { PickupOptionTile } from './PickupOptionTile';
 import type { usePickup } from './usePickup';
 

@@ -4,6 +4,7 @@ import { PanelButton } from '#/common/buttons/PanelButton';
 import { useChange } from '#/common/hooks/useChange';
 import type { DialogHandle } from '#/common/modal/dialogLayer';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';
+import { getTipLimit } from '#/common/order/bill';
 import { colors } from '#/foundation/colors';
 import { RuvoAppState } from '#/foundation/constants';
 import { getDigits } from '#/foundation/formatters';
@@ -14,7 +15,6 @@ import { TextInput } from '#/foundation/TextInput';
 import { phone } from '#/platform/phone';
 import { closeActionSheetModalAction } from '#/state/actions/app/modal';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getTipLimit } from './bill';
 import { TypingSheet } from './TypingSheet';
 
 const MOST_LETTERS = 8;

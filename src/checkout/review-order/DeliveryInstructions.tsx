@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { chooseDropOff, completeWishes, getDropOff } from '#/common/order/deliveryWishes';
+import { EditLink, nextSection, Section } from '#/common/order/Section';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -15,8 +17,6 @@ import { Text } from '#/foundation/Text';
 import { TextInput } from '#/foundation/TextInput';
 import type { DeliveryWishes } from '#/state/actions/checkout/checkoutChoice';
 import { trackDeliveryInstructionsEditPress } from '#/state/analytics/delivery';
-import { chooseDropOff, completeWishes, getDropOff } from './deliveryWishes';
-import { EditLink, nextSection, Section } from './Section';
 
 const { LEAVE_IT_AT_THE_DOOR, HAND_IT_TO_ME } = OrderDeliveryChoiceOption;
 

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { EditLink, nextSection, Section } from '#/common/order/Section';
 import { DeliveryMethods, OrderStatus, PaymentType, ReviewType } from '#/foundation/constants';
 import { storeBetweenHours } from '#/foundation/orderingHelpers';
 import { textStyles } from '#/foundation/scale';
@@ -8,7 +9,6 @@ import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
 import { useAppSelector } from '#/state/hooks';
 import { PickupOption } from './PickupOption';
 import { getPickupText } from './pickupText';
-import { EditLink, nextSection, Section } from './Section';
 import { StoreSection } from './StoreSection';
 
 type Props = {

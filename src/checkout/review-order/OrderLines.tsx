@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { getLineKey, OrderBagItemCell } from '#/common/order/OrderBagItemCell';
 import { colors } from '#/foundation/colors';
 import { OrderStatus, ReviewType } from '#/foundation/constants';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
-import { getLineKey, OrderBagItemCell } from './OrderBagItemCell';
 
 type Props = { order: OrderRecord; reviewType: ReviewType };
 

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CardBrand } from '#/common/cards/CardBrand';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
+import { EditLink, nextSection, Section } from '#/common/order/Section';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { Icon } from '#/common/pictures/Icon';
 import { PaymentType, ReviewType } from '#/foundation/constants';
@@ -8,7 +9,6 @@ import { gap, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { type findCards, getPaymentNotes, getPaymentText } from './payment';
-import { EditLink, nextSection, Section } from './Section';
 
 type Cards = ReturnType<typeof findCards>;
 

@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { EditLink, Section } from '#/common/order/Section';
 import { DeliveryMethods } from '#/foundation/constants';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { EditLink, Section } from './Section';
 
 const NAMES: Partial<Record<number, string>> = {
   [DeliveryMethods.IN_STORE_PICKUP]: 'In-store Pickup',

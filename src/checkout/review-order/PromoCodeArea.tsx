@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
+import { EditLink } from '#/common/order/Section';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
@@ -7,7 +8,6 @@ import { getMenuItemLevelOrOrderLevelPromoCodeDiscounts } from '#/foundation/ord
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
-import { EditLink } from './Section';
 
 type Props = {
   order: OrderRecord;

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { nextSection, Section } from '#/common/order/Section';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { InAppDeliveryOrderStatus, OrderStatus } from '#/foundation/constants';
@@ -11,7 +12,6 @@ import type { DeliveryWishes } from '#/state/actions/checkout/checkoutChoice';
 import { trackDeliveryReviewOrderScreen } from '#/state/analytics/delivery';
 import { DeliveryInstructions } from './DeliveryInstructions';
 import { hasDeliveryFailed } from './OrderMap';
-import { nextSection, Section } from './Section';
 
 const isDelivered = ({ delivery }: Pick<OrderRecord, 'delivery'>) =>
   delivery?.deliveryStatus === InAppDeliveryOrderStatus.DELIVERED;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { getTipChoice, tipOf } from '#/common/order/bill';
 import { INVALID_TIP } from '#/foundation/constants';
 import { tipPercentage } from '#/foundation/orderingHelpers';
 import { textStyles } from '#/foundation/scale';
@@ -13,7 +14,6 @@ import {
   trackTipOptionButtonPress,
 } from '#/state/analytics/checkout';
 import { useAppDispatch } from '#/state/hooks';
-import { getTipChoice, tipOf } from './bill';
 import { ChoiceBar } from './ChoiceBar';
 
 type Props = {

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
+import { OrderNotes } from '#/common/order/OrderNotes';
 import { formatCurrency } from '#/foundation/formatters';
 import { flex1 } from '#/foundation/layout';
 import { gap, textStyles } from '#/foundation/scale';
@@ -13,7 +14,6 @@ import { OrderButtonContainerView } from './OrderButtonContainerView';
 import { OrderErrorHeaders } from './OrderErrorHeaders';
 import { OrderLines } from './OrderLines';
 import { OrderMap } from './OrderMap';
-import { OrderNotes } from './OrderNotes';
 import { Card, GivingCards, HandoverCard, RewardsCard, SumCard } from './ReviewCards';
 import { DiscountAppliedBanner, RewardBanner } from './RewardBanner';
 import { usePlacedOrderDeeds } from './usePlacedOrderDeeds';

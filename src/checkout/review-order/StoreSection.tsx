@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { Section } from '#/common/order/Section';
 import { storeLabel } from '#/common/stores/storeLabel';
 import { cityLine } from '#/foundation/cityLine';
 import { getDeliveryTypeImage, getPickupTypeStoreMessage } from '#/foundation/commonUtils';
@@ -9,7 +10,6 @@ import { Text } from '#/foundation/Text';
 import type { OrderRecord, OrderStore } from '#/state/actions/bag/orderRecord';
 import { useAppSelector } from '#/state/hooks';
 import { getMapPoint } from './OrderMap';
-import { Section } from './Section';
 
 const listAddress = ({ addressLine1, addressLine2, crossRoadsText, city, state, zipCode }: OrderStore) =>
   [addressLine1, addressLine2, crossRoadsText, cityLine({ city, state, zip: zipCode })].flatMap(line => line || []);

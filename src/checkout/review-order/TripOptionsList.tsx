@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { EditLink, Section } from '#/common/order/Section';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { EditLink, Section } from './Section';
 
 type Props = { tripOptions?: readonly string[] | null; onEditPress?: () => void; style?: StyleProp<ViewStyle> };
 

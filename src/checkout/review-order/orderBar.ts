@@ -1,6 +1,6 @@
+import { isFollowed, isHelpOffered, isTracked } from '#/common/order/orderRow';
 import { DIGITAL, InAppDeliveryOrderStatus, OrderStatus, ReviewType } from '#/foundation/constants';
 import { isDelivery } from '#/foundation/isDelivery';
-import { isFollowed, isHelpOffered, isTracked } from '#/order/recent-orders/orderRow';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 
 type Deed = 'place' | 'cancel' | 'edit' | 'help' | 'track' | 'again';

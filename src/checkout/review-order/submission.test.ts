@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
+import { makeBill } from '#/common/order/bill';
+import { chooseDropOff, readDeliveryWishes } from '#/common/order/deliveryWishes';
 import { parseOrder } from '#/state/actions/bag/orderRecord';
-import { makeBill } from './bill';
-import { chooseDropOff, readDeliveryWishes } from './deliveryWishes';
 import { buildSubmission, type Checkout } from './submission';
 
 const delivery = {

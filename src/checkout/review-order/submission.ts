@@ -1,3 +1,5 @@
+import type { Bill } from '#/common/order/bill';
+import { completeWishes } from '#/common/order/deliveryWishes';
 import { getStoreClock } from '#/foundation/commonUtils';
 import { DeliveryMethods, PaymentType } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
@@ -7,8 +9,6 @@ import type { CurbsideOptions, OrderErrorCallback, SubmitOrderPayload } from '#/
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import type { DeliveryWishes, PickupSelection } from '#/state/actions/checkout/checkoutChoice';
 import type { StoreTimeZone } from '#/state/actions/stores/storeRecord';
-import type { Bill } from './bill';
-import { completeWishes } from './deliveryWishes';
 
 export type Checkout = {
   order: OrderRecord;

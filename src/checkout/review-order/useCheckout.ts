@@ -1,3 +1,5 @@
+import { makeBill, readBill } from '#/common/order/bill';
+import { readDeliveryWishes } from '#/common/order/deliveryWishes';
 import { getPaymentType } from '#/foundation/commonUtils';
 import { PaymentType, ReviewType } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
@@ -6,8 +8,6 @@ import { NOT_CHOSEN } from '#/state/actions/checkout/checkoutChoice';
 import { trackToggleListOption } from '#/state/analytics/payment';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppSelector } from '#/state/hooks';
-import { makeBill, readBill } from './bill';
-import { readDeliveryWishes } from './deliveryWishes';
 import { getOrderErrorStep } from './orderErrorStep';
 import { findCards, isDefaultPayment, readPaymentType } from './payment';
 import type { Checkout } from './submission';

@@ -4,14 +4,14 @@ import { useTimers } from '#/common/hooks/useTimers';
 import { DelayValue } from '#/foundation/constants';
 import { API_CALL_CATEGORY, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { clearBadge } from '#/platform/push';
-import { type NormalizedNotification, safeJsonParse } from '#/state/actions/app/notificationRecord';
+import { type NormalizedNotification, safeJsonParse } from '#/state/actions/messages/notificationRecord';
 import {
   broadcastNotificationAction,
   setNotificationsDetailsAction,
   trackIterablePushNotificationOpenAction,
-} from '#/state/actions/app/notifications';
+} from '#/state/actions/messages/notifications';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getInitialNotification, subscribeToNotificationEvents } from '#/state/services/app/pushNotifications';
+import { getInitialNotification, subscribeToNotificationEvents } from '#/state/services/messages/pushNotifications';
 
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, API_CALL_CATEGORY);
 

@@ -8,9 +8,9 @@ import {
   appStartPushRegistrationAction,
   registerForPushNotificationsAction,
   registerForPushNotificationsFailureAction,
-} from '#/state/actions/app/notifications';
+} from '#/state/actions/messages/notifications';
 import { useAppDispatch } from '#/state/hooks';
-import { registerForNotifications } from '#/state/services/app/pushNotifications';
+import { registerForNotifications } from '#/state/services/messages/pushNotifications';
 import type { RootState } from '#/state/storeRef';
 
 const { UNKNOWN, NULL, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED } = NotificationPermission;

@@ -1,5 +1,7 @@
-import { reviewOrderRoutes } from '#/checkout/review-order/routes';
+import { permissionRoutes } from '#/app-permissions/routes';
+import { reviewOrderRoutes, reviewOrderScreen } from '#/checkout/review-order/routes';
 import { checkoutRoutes } from '#/checkout/routes';
+import { fuelRoutes } from '#/fuel/routes';
 import { checkInRoute } from '#/home/curbside-check-in/routes';
 import { deliveryRoutes } from '#/in-app-delivery/routes';
 import { bagRoutes } from '#/order/bag/routes';
@@ -7,15 +9,17 @@ import { confirmationRoutes } from '#/order/confirmation/routes';
 import { itemRoutes } from '#/order/item-customization/routes';
 import { orderHelpRoutes } from '#/order/order-help/routes';
 import { recentOrdersRoutes } from '#/order/recent-orders/routes';
+import { giftCardsRoutes } from '#/pay/gift-cards/routes';
 import { payRoutes } from '#/pay/routes';
 import { profileRoutes } from '#/profile/routes';
+import { rewardsRoutes } from '#/rewards/routes';
 import { noHeader } from '#/router/options';
 import type { AppRoutes } from '#/router/types';
 import { storeRoutes } from '#/stores/routes';
+import { tobaccoRoutes } from '#/tobacco-loyalty/routes';
 import { curbsideHeader } from '../headers/curbsideHeader';
 import { TabsNavigator, tabsRouter } from '../TabsNavigator';
 import { appScreen } from './appScreen';
-import { comingRoutes } from './comingRoutes';
 
 /**
  * All that the signed-in app can show above its tabs. Features go by these names, and each enters its own screens
@@ -34,16 +38,20 @@ export const rootRoutes = {
     path: 'base/src/ApplicationMenuScreen',
     options: noHeader,
   },
-  ...comingRoutes,
   ...confirmationRoutes,
   ...checkoutRoutes,
   ...bagRoutes,
   ...deliveryRoutes,
   ...itemRoutes,
   ...orderHelpRoutes,
-  ...recentOrdersRoutes,
+  ...recentOrdersRoutes(reviewOrderScreen),
   ...payRoutes,
   ...profileRoutes,
   ...reviewOrderRoutes,
+  ...rewardsRoutes,
+  ...giftCardsRoutes,
+  ...fuelRoutes,
+  ...tobaccoRoutes,
+  ...permissionRoutes,
   ...storeRoutes,
 } satisfies AppRoutes;

@@ -1,13 +1,14 @@
 import type { ComponentType } from 'react';
 import { StackScreen } from '#/common/faces/StackScreen';
+import { homeHeader, payHeader } from '#/common/headers/tabHeaders';
 import type { IconName } from '#/common/pictures/Icon';
+import { fuelRouter } from '#/fuel/routes';
 import { HomeScreen } from '#/home/HomeScreen';
 import { orderRouter } from '#/order/menu/routes';
 import { payScreen } from '#/pay/routes';
+import { rewardsRouter } from '#/rewards/routes';
 import { stackRouter } from '#/router/stackRouter';
 import type { AppRoutes, TabOptions } from '#/router/types';
-import { ComingTab, comingTabs } from '../ComingTab';
-import { homeHeader, payHeader } from '../headers/tabHeaders';
 import { ConnectedRewardBadge } from '../tab-bar/RewardBadge';
 import { TabIcon } from '../tab-bar/TabIcon';
 
@@ -25,11 +26,11 @@ const homeRouter = stackRouter({ HomeRoot: { screen: () => HomeScreen, options: 
 /** In the order of `TABS_INDEX`. */
 export const tabRoutes = {
   Home: { screen: () => StackScreen, router: homeRouter, path: 'base/tabs/home', options: withIcon('home') },
-  Fuel: { screen: () => ComingTab, router: comingTabs.Fuel, path: 'base/tabs/fuel', options: withIcon('fuel') },
+  Fuel: { screen: () => StackScreen, router: fuelRouter, path: 'base/tabs/fuel', options: withIcon('fuel') },
   Order: { screen: () => StackScreen, router: orderRouter, path: 'base/tabs/order', options: withIcon('food') },
   Rewards: {
-    screen: () => ComingTab,
-    router: comingTabs.Rewards,
+    screen: () => StackScreen,
+    router: rewardsRouter,
     path: 'base/tabs/rewards',
     options: withIcon('rewards', ConnectedRewardBadge),
   },

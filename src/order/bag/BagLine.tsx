@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { OrderBagItemCell } from '#/checkout/review-order/OrderBagItemCell';
 import { ListPickerPanelButton } from '#/common/buttons/ListPickerPanelButton';
 import { WordLink } from '#/common/buttons/WordLink';
+import { OrderBagItemCell } from '#/common/order/OrderBagItemCell';
 import { countItems } from '#/foundation/bagChecks';
 import { colors } from '#/foundation/colors';
 import {

@@ -3,6 +3,7 @@ import { BackButton } from '#/common/buttons/BackButton';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { BagButton } from '#/common/headers/BagButton';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { MenuNotes } from '#/common/order/menuDisclaimers';
 import { colors } from '#/foundation/colors';
 import { DeliveryMethods, ImageSize } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
@@ -20,7 +21,6 @@ import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import { MenuTile } from '../menu/MenuTile';
-import { MenuNotes } from '../menu/menuDisclaimers';
 import { addOfferAction } from './offers';
 
 /** One tap, one of it. */

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
+import { IngredientNotes } from '#/common/order/menuDisclaimers';
 import { colors } from '#/foundation/colors';
 import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '#/foundation/commonUtils';
 import { cardRadius, sideMargin } from '#/foundation/scale';
@@ -17,7 +18,6 @@ import {
 } from '#/state/analytics/combo';
 import { COMBO_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { IngredientNotes } from '../menu/menuDisclaimers';
 import { ComboSlot } from './ComboSlot';
 import { ItemHeaderText } from './ItemHeader';
 import { ItemPage, ItemScroll } from './ItemPage';

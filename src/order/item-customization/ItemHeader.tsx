@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { SodiumMark } from '#/common/order/SodiumMark';
 import { FoodPicture } from '#/common/pictures/FoodPicture';
 import { colors } from '#/foundation/colors';
 import { isItemSodiumValueExceedStoreSodiumThresholdValue } from '#/foundation/commonUtils';
@@ -7,7 +8,6 @@ import { font, Weights } from '#/foundation/fonts';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ItemDetails, ItemNutrition } from '#/state/actions/items/itemRecord';
-import { SodiumMark } from './SodiumMark';
 
 /** Pictures of food are this much wider than high. */
 export const PICTURE_RATIO = 302 / 190;

@@ -1,4 +1,4 @@
-import { IngredientNotes } from '../menu/menuDisclaimers';
+import { IngredientNotes } from '#/common/order/menuDisclaimers';
 import { selectionOf } from './choices';
 import { ItemScroll } from './ItemPage';
 import { Recipe } from './Recipe';

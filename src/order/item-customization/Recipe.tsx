@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { IngredientNotes } from '#/common/order/menuDisclaimers';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { IngredientNotes } from '../menu/menuDisclaimers';
 import { ItemScroll } from './ItemPage';
 
 /** What an item is made of as it comes. */

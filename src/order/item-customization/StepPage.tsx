@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ItemCustomizationCell } from '#/common/cells/ItemCustomizationCell';
 import { useStable } from '#/common/hooks/useStable';
+import { IngredientNotes } from '#/common/order/menuDisclaimers';
 import { colors } from '#/foundation/colors';
 import { INVALID_CALORIES_COUNT } from '#/foundation/constants';
 import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
@@ -9,7 +10,6 @@ import { Text } from '#/foundation/Text';
 import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
 import { type ChosenByOwner, hasChoices } from '#/state/actions/items/condimentSelection';
 import type { CaloriesById } from '#/state/services/items/nutrition';
-import { IngredientNotes } from '../menu/menuDisclaimers';
 import { ItemScroll } from './ItemPage';
 
 type RowProps = {

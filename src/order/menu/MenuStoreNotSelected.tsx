@@ -1,5 +1,6 @@
 import { type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useNavigationPress } from '#/common/hooks/debounce';
+import { MenuNotes } from '#/common/order/menuDisclaimers';
 import { LocalImage } from '#/common/pictures/LocalImage';
 import { colors } from '#/foundation/colors';
 import { MenuLandingTabName } from '#/foundation/constants';
@@ -11,7 +12,6 @@ import bakery from '../../images/menu/bakery.png';
 import breakfast from '../../images/menu/breakfast.png';
 import drinks from '../../images/menu/drinks.png';
 import lunch from '../../images/menu/lunch.png';
-import { MenuNotes } from './menuDisclaimers';
 import { useRememberedTab } from './useRememberedTab';
 
 const tastes: readonly { title: string; picture: ImageSourcePropType; ground: string }[] = [

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { QuickAddButton } from '#/common/buttons/QuickAddButton';
+import { BadgeDisplay } from '#/common/order/BadgeDisplay';
 import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { colors } from '#/foundation/colors';
 import type { PreferenceList } from '#/foundation/commonUtils';
@@ -11,7 +12,6 @@ import { cardRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '#/state/actions/menu/menuBadge';
 import { isMenuCategory, type MenuEntry, type MenuItem } from '#/state/actions/menu/menuRecord';
-import { BadgeDisplay } from './BadgeDisplay';
 
 /** Food fills more of a picture that is cut a little at its sides. */
 const PICTURE_RATIO = 4 / 3;

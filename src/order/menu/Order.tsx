@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { PopButton } from '#/common/buttons/PopButton';
 import { BagButton } from '#/common/headers/BagButton';
 import { topTabConfig } from '#/common/headers/navigatorConfig';
+import { OrderTitle } from '#/common/order/OrderTitle';
 import { FadingView } from '#/common/pictures/FadingView';
 import { colors } from '#/foundation/colors';
 import { COMMON_UPPER_HEADER_HEIGHT } from '#/foundation/constants';
@@ -11,7 +12,6 @@ import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { MenuStoreNotSelectedScreen } from './MenuStoreNotSelected';
-import { OrderTitle } from './OrderTitle';
 
 /** What the chosen store makes; without a store a taste of it. */
 export function OrderScreen({ navigation, router }: NavigatorProps) {

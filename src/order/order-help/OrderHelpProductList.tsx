@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { getLineKey } from '#/checkout/review-order/OrderBagItemCell';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { getLineKey } from '#/common/order/OrderBagItemCell';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { colors } from '#/foundation/colors';

@@ -4,6 +4,7 @@ import { WordLink } from '#/common/buttons/WordLink';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { isHelpOffered, isTracked } from '#/common/order/orderRow';
 import { openTrackingPage } from '#/common/web/trackingPage';
 import { colors } from '#/foundation/colors';
 import { DeliveryMethods, OrderRefundStatusType, ReviewType } from '#/foundation/constants';
@@ -19,7 +20,6 @@ import { trackTrackMyOrderTap, trackViewOrderTap } from '#/state/analytics/picku
 import { DELIVERY_ORDER_SUPPORT } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { OrdersNotLoaded } from '../recent-orders/OrdersNotLoaded';
-import { isHelpOffered, isTracked } from '../recent-orders/orderRow';
 import { OrderSupportTile } from './OrderSupportTile';
 
 const { AVAILABLE_FOR_REFUND, PROCESSING_REQUEST, REFUNDED } = OrderRefundStatusType;

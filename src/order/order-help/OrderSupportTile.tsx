@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { writeWhole } from '#/common/order/orderRow';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { OrderRefundStatusType } from '#/foundation/constants';
@@ -6,7 +7,6 @@ import { cardRadius, gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { RecentOrder } from '#/state/actions/support/recentOrders';
 import { DeliveryDeeds, OrderContents } from '../recent-orders/OrderContents';
-import { writeWhole } from '../recent-orders/orderRow';
 
 const LABELS = {
   [OrderRefundStatusType.PROCESSING_REQUEST]: { text: 'Processing Request', icon: 'clock' },

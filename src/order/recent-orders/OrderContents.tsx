@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { OutlinedButton } from '#/common/buttons/OutlinedButton';
 import { PanelButton } from '#/common/buttons/PanelButton';
+import { listItems } from '#/common/order/orderRow';
 import { formatCurrency } from '#/foundation/formatters';
 import { scaledSize } from '#/foundation/layout';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { RecentOrder } from '#/state/actions/support/recentOrders';
-import { listItems } from './orderRow';
 
 /** What was ordered, and what it came to. */
 export const OrderContents = ({ order }: { order: RecentOrder }) => (

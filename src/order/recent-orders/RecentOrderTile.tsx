@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { describeRowDate, getRowDate, getRowTitle, isFollowed } from '#/common/order/orderRow';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import type { DateInput } from '#/foundation/dates';
@@ -10,7 +11,6 @@ import type { RecentOrder } from '#/state/actions/support/recentOrders';
 import { trackTrackMyOrderTap, trackViewOrderTap } from '#/state/analytics/pickup';
 import { MOBILE_ORDERS } from '#/state/analytics/vocabulary';
 import { DeliveryDeeds, OrderContents } from './OrderContents';
-import { describeRowDate, getRowDate, getRowTitle, isFollowed } from './orderRow';
 
 type RowProps = { order: RecentOrder };
 

@@ -13,7 +13,7 @@ import { gap, sideMargin } from '#/foundation/scale';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { noAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
-import { addGiftCardFromAction } from '#/state/actions/pay/addGiftCard';
+import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import { trackAddGiftCard } from '#/state/analytics/payment';
 import { EDIT_DEFAULT_PAYMENT_SCREEN, EventHeaderTags } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';

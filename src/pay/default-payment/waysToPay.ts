@@ -1,3 +1,4 @@
+import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '#/common/cards/cardTexts';
 import { canAddGiftCard, isInAppPaymentCreditCardEnabled } from '#/foundation/commonUtils';
 import { PaymentTypeText } from '#/foundation/constants';
 import { formatCurrency } from '#/foundation/formatters';
@@ -5,7 +6,6 @@ import { phone } from '#/platform/phone';
 import { cardIsExpired, type InAppCreditCard } from '#/state/actions/pay/creditCard';
 import type { GiftCardMethod, InAppCardMethod, PaymentMethods, WalletMethod } from '#/state/actions/pay/paymentMethod';
 import type { SessionState } from '#/state/reducers/session/sessionState';
-import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '../cardTexts';
 
 /** One row of the list. Of the two ids at most one is there: a wallet has none. */
 export type WayToPay = {

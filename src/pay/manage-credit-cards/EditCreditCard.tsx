@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { CardBrand } from '#/common/cards/CardBrand';
+import { getMaskedCardName } from '#/common/cards/cardTexts';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { AnimatedTextInput } from '#/common/fields/AnimatedTextInput';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
@@ -18,7 +19,6 @@ import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
 import { editCreditCardAction, editCreditCardResetAction } from '#/state/actions/pay/creditCard';
 import { EDIT_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getMaskedCardName } from '../cardTexts';
 import { ExpiryFields } from '../credit-card/ExpiryFields';
 import { FieldError } from '../credit-card/FieldError';
 

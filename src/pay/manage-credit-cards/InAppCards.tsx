@@ -1,6 +1,6 @@
+import { getInAppCardExpiry, getInAppCardName } from '#/common/cards/cardTexts';
 import * as card from '#/state/actions/pay/creditCard';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getInAppCardExpiry, getInAppCardName } from '../cardTexts';
 import { CardRow } from './CardRow';
 import { CardSection } from './CardSection';
 import { addCard, trackCardTap } from './cardTaps';

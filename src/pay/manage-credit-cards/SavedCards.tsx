@@ -1,8 +1,8 @@
+import { getMaskedCardName, getSavedCardExpiry } from '#/common/cards/cardTexts';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import type { Navigation } from '#/router/types';
 import * as card from '#/state/actions/pay/creditCard';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getMaskedCardName, getSavedCardExpiry } from '../cardTexts';
 import { CardRow } from './CardRow';
 import { CardSection } from './CardSection';
 import { addCard, trackCardTap } from './cardTaps';

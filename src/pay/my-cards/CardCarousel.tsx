@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { getTestID } from '#/foundation/commonUtils';
 import { getDeviceWidth } from '#/foundation/layout';
-import type { GiftCardInfo } from '#/state/actions/pay/giftCard';
+import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
 import { CAROUSEL_PADDING } from './CardFace';
 import { GiftCard } from './GiftCard';
 import { RewardsCard } from './RewardsCard';

@@ -9,7 +9,7 @@ import { font, Weights } from '#/foundation/fonts';
 import { formatCurrency } from '#/foundation/formatters';
 import { gap, innerRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import type { GiftCardInfo } from '#/state/actions/pay/giftCard';
+import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
 import { barcodeWidth, CardFace } from './CardFace';
 import { formatCardNumber } from './formatCardNumber';
 import { LockedCard } from './LockedCard';

@@ -10,7 +10,7 @@ import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenProps } from '#/router/types';
-import { addGiftCardFromAction } from '#/state/actions/pay/addGiftCard';
+import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import { type CheckoutDetails, pinFrontToCardModalOpenAction } from '#/state/actions/pay/checkoutDetails';
 import { trackLinkRewardsCard } from '#/state/analytics/rewardsCard';
 import { PAY_MY_CARDS_SCREEN } from '#/state/analytics/vocabulary';

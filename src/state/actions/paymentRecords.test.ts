@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import * as fuel from './fuel/fuelHelpers';
 import { parseCheckoutDetails } from './pay/checkoutDetails';
 import { addCreditCardAction, parseCreditCardsResponse } from './pay/creditCard';
-import * as fuel from './pay/fuelHelpers';
 import * as payment from './pay/paymentMethod';
 import { parseBonusOffers, parseRewardStoreOffers } from './rewards/rewardOffer';
 

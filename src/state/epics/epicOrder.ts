@@ -189,5 +189,14 @@ export const EPIC_ORDER = [
 
 type EpicName = (typeof EPIC_ORDER)[number];
 
-/** Epics, given their services, each under the name of its factory. */
-export type EpicTable = Partial<Record<EpicName, Epic>>;
+/**
+ * Epics, given their services, each under the name of its factory. One that nobody waits for needs no place: under a name
+ * that begins with "own", it runs after all others.
+ */
+export type EpicTable = Partial<Record<EpicName, Epic>> & { [Name in `own${string}`]?: Epic };
+
+/** The epics of a table, each at its place. */
+export function inOrder(epics: EpicTable): (Epic | undefined)[] {
+  const own = Object.entries(epics).filter(([name]) => name.startsWith('own'));
+  return [...EPIC_ORDER.map(name => epics[name]), ...own.map(([, epic]) => epic)];
+}

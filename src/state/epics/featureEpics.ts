@@ -1,23 +1,35 @@
+import { accountEpics } from './account';
 import { bagEpics } from './bag';
 import { checkoutEpics } from './checkout';
 import { deliveryEpics } from './delivery';
 import type { EpicTable } from './epicOrder';
+import { fuelEpics } from './fuel';
+import { giftCardsEpics } from './giftCards';
 import { homeLaterEpics } from './home/later';
 import { itemsEpics } from './items';
 import { menuEpics } from './menu';
+import { messagesEpics } from './messages';
 import { payEpics } from './pay';
+import { rewardsLaterEpics } from './rewards/later';
 import { supportEpics } from './support';
+import { tobaccoEpics } from './tobacco';
 import { trackingEpics } from './tracking';
 
 /** What starts once the first screen stands. Until then it misses nothing: see the runner. */
 export const featureEpics: EpicTable = {
-  ...menuEpics,
-  ...itemsEpics,
+  ...accountEpics,
   ...bagEpics,
-  ...payEpics,
   ...checkoutEpics,
   ...deliveryEpics,
-  ...trackingEpics,
-  ...supportEpics,
+  ...fuelEpics,
+  ...giftCardsEpics,
   ...homeLaterEpics,
+  ...itemsEpics,
+  ...menuEpics,
+  ...messagesEpics,
+  ...payEpics,
+  ...rewardsLaterEpics,
+  ...supportEpics,
+  ...tobaccoEpics,
+  ...trackingEpics,
 };

@@ -1,8 +1,8 @@
 import { of, throwError } from 'rxjs';
 import { describe, expect, it, vi } from 'vitest';
 import { phone } from '#/platform/phone';
+import { getBalanceDetailsSuccessAction } from '#/state/actions/giftCards/giftCard';
 import { addDefaultPaymentAction } from '#/state/actions/pay/defaultPayment';
-import { getBalanceDetailsSuccessAction } from '#/state/actions/pay/giftCard';
 import {
   addDefaultPaymentTypeAction,
   getPaymentMethodsAction,

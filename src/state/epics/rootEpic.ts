@@ -1,4 +1,4 @@
-import { EPIC_ORDER, type EpicTable } from './epicOrder';
+import { type EpicTable, inOrder } from './epicOrder';
 import { featureEpics } from './featureEpics';
 import { firstEpics } from './firstEpics';
 import type { Epic } from './runner';
@@ -6,4 +6,4 @@ import type { Epic } from './runner';
 /** Every epic, given its services. */
 export const epics: EpicTable = { ...firstEpics, ...featureEpics };
 
-export const rootEpics: readonly Epic[] = EPIC_ORDER.flatMap(name => epics[name] ?? []);
+export const rootEpics: readonly Epic[] = inOrder(epics).flatMap(epic => epic ?? []);

@@ -12,7 +12,6 @@ export type AppActions =
   | OpenSheetAction
   | ActionsOf<typeof import('./navigation')>
   | ActionsOf<typeof import('./network')>
-  | ActionsOf<typeof import('./notifications')>
   | ActionsOf<typeof import('./screenMessages')>
   | ActionsOf<typeof import('./startUpAnimation')>
   | ActionsOf<typeof import('./tabBar')>;

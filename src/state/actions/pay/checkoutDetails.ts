@@ -1,7 +1,7 @@
 import type { ApiError } from '#/foundation/errors';
 import { openModalAction } from '#/state/actions/app/modal';
+import type { BalanceDetails } from '#/state/actions/giftCards/giftCard';
 import type { CheckoutDetails } from './checkoutDetailsRecord';
-import type { BalanceDetails } from './giftCard';
 
 export * from './checkoutDetailsRecord';
 

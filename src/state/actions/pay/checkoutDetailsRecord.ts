@@ -1,7 +1,7 @@
 import { isNullOrUndefined } from '#/foundation/commonUtils/values';
 import { DEFAULT_CALL_SUPPORT_MESSAGE } from '#/foundation/constants';
 import { entriesOf, type Sent } from '#/foundation/sent';
-import { type GiftCardInfo, parseGiftCards, type SentGiftCard } from './giftCard';
+import { type GiftCardInfo, parseGiftCards, type SentGiftCard } from '#/state/actions/giftCards/giftCard';
 
 /** An order whose slip the store scans, as it was sent. */
 export type SlipOrder = Sent<{

@@ -2,8 +2,6 @@ import type { ActionsOf } from '#/state/actions/actionsOf';
 
 export type SessionActions =
   | ActionsOf<typeof import('./authStatus')>
-  | ActionsOf<typeof import('#/state/actions/account/customerAccount')>
   | ActionsOf<typeof import('./login')>
   | ActionsOf<typeof import('./logout')>
-  | ActionsOf<typeof import('#/state/actions/account/registration')>
   | ActionsOf<typeof import('./session')>;

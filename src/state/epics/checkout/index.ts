@@ -2,13 +2,11 @@ import { wallets } from '#/platform/wallets';
 import type { EpicTable } from '#/state/epics/epicOrder';
 import { getOrderDetails } from '#/state/services/bag/orderBag';
 import { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
-import { getBalanceDetails } from '#/state/services/checkout/giftCardBalance';
 import * as order from '#/state/services/checkout/order';
 import { getPickupSchedule } from '#/state/services/checkout/pickupSchedule';
 import { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
 import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from './checkoutRouting';
-import { createGetBalanceDetailsEpic } from './giftCardBalance';
 import {
   createDeleteOrderEpic,
   createOrderHelpRequestEpic,
@@ -30,6 +28,5 @@ export const checkoutEpics = {
   createOrderHelpRequestEpic: createOrderHelpRequestEpic(order.orderHelpRequest),
   createCheckoutPayNowEpic: createCheckoutPayNowEpic(getPaymentMethod, wallets.applePay),
   createReviewOrderEpic: createReviewOrderEpic(),
-  createGetBalanceDetailsEpic: createGetBalanceDetailsEpic(getBalanceDetails),
   createPickupScheduleEpic: createPickupScheduleEpic(getPickupSchedule),
 } satisfies EpicTable;

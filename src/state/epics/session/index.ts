@@ -1,14 +1,4 @@
-import {
-  createDeleteCustomerAccountEpic,
-  createGetCustomerAccountEpic,
-  createUpdateAccountPreferencesEpic,
-} from '#/state/epics/account/customerAccount';
 import type { EpicTable } from '#/state/epics/epicOrder';
-import {
-  deleteCustomerAccount,
-  getCustomerAccount,
-  updateAccountPreferences,
-} from '#/state/services/account/customerAccount';
 import { getCurrentPosition } from '#/state/services/app/location';
 import { checkAuthStatus } from '#/state/services/session/authStatus';
 import { auth0Login, linkSocial, login, updateUnauthenticatedUserTokens } from '#/state/services/session/login';
@@ -80,7 +70,4 @@ export const sessionEpics = {
   createSyncDeviceDataEpic: createSyncDeviceDataEpic(shouldSyncDeviceData),
   loadLocallySavedDataEpic: loadLocallySavedDataEpic(loadLocallyStoredData),
   createGetDeviceCoordinatesEpic: createGetDeviceCoordinatesEpic(getCurrentPosition),
-  createGetCustomerAccountEpic: createGetCustomerAccountEpic(getCustomerAccount),
-  createDeleteCustomerAccountEpic: createDeleteCustomerAccountEpic(deleteCustomerAccount),
-  createUpdateAccountPreferencesEpic: createUpdateAccountPreferencesEpic(updateAccountPreferences),
 } satisfies EpicTable;

@@ -1,191 +1,41 @@
-// The loading overlay goes by the type of an action alone: the latest start or end wins, nothing is counted.
-// Types are given by their values, since many of them belong to features that need not be loaded to be matched.
+import { accountLoading } from '#/state/reducers/account';
+import { bagLoading } from '#/state/reducers/bag';
+import { fuelLoading } from '#/state/reducers/fuel';
+import { giftCardsLoading } from '#/state/reducers/giftCards';
+import { itemsLoading } from '#/state/reducers/items';
+import { menuLoading } from '#/state/reducers/menu';
+import { payLoading } from '#/state/reducers/pay';
+import { rewardsLoading } from '#/state/reducers/rewards';
+import { sessionLoading } from '#/state/reducers/session';
+import { storesLoading } from '#/state/reducers/stores';
+import { tobaccoLoading } from '#/state/reducers/tobacco';
 
-export const STARTS_LOADING: ReadonlySet<string> = new Set([
-  // Overlay actions
-  'SHOW_LOADING',
-  // Sign-in, sign-out and start-up
-  'LOGOUT',
-  'AUTH0_UNIVERSAL_LOGIN',
-  // Account, registration and associates
-  'DELETE_CUSTOMER_ACCOUNT',
-  'UPDATE_CUSTOMER_ACCOUNT',
-  'CREATE_ACCOUNT',
-  'GET_ACCOUNT',
-  'GET_VERIFY_AGE_URL',
-  'GET_ASSOCIATE_STATUS',
-  'LINK_ASSOCIATE_ACCOUNT',
-  'UPDATE_ACCOUNT_PREFERENCES',
-  // Stores
-  'START_LOADING_STORES',
-  'GET_STORES',
-  'ADD_FAVORITES',
-  'REMOVE_FAVORITES',
-  // Menu, favourites and recent items
-  'FAVORITE_MENU_ITEM',
-  'UNFAVORITE_MENU_ITEM',
-  'RENAME_FAVORITE_MENU_ITEM',
-  'ADD_FAVORITE_ITEM_TO_ORDER',
-  'ADD_FAVORITE_COMBO_TO_ORDER',
-  'ADD_RECENT_ITEM_TO_ORDER',
-  'ADD_RECENT_COMBO_TO_ORDER',
-  // Item details and product groups
-  'LOAD_MENU_ITEM_DETAILS',
-  'LOAD_COMBO_DETAILS',
-  'GET_PRODUCT_GROUP_DETAILS',
-  // Order, bag and review order
-  'ADD_ITEM_TO_ORDER',
-  'ORDER_AGAIN',
-  'DELETE_ORDER',
-  'SWITCH_ORDER_IN_CART',
-  'EDIT_ITEM_IN_ORDER',
-  'EDIT_COMBO_IN_ORDER',
-  'ADJUST_ITEM_QUANTITY_IN_ORDER',
-  'ADJUST_COMBO_QUANTITY_IN_ORDER',
-  'LOAD_BAG_DETAILS',
-  'LOAD_RECOMMENDED_MENU_ITEMS',
-  'CONFIRM_DELIVERY_LOCATION',
-  'SET_ORDER_CONFIGURATION',
-  'LOAD_ORDERING_SUMMARY_AND_NAVIGATE_TO_CHECKOUT',
-  'LOAD_REVIEW_ORDER',
-  'PROCESS_ORDER',
-  // Checkout, payment methods and wallet pass
-  'CHECKOUT_PAY_NOW',
-  'REMOVE_CREDIT_CARD',
-  'REMOVE_IN_APP_CREDIT_CARD',
-  'REMOVE_FUEL_IN_APP_CREDIT_CARD',
-  'ADD_DEFAULT_PAYMENT_TYPE',
-  'PIN_CARD_TO_FRONT',
-  'GENERATE_GOOGLE_WALLET_PASS',
-  // Rewards, punch cards and sweepstakes
-  'SELECT_OFFER',
-  'DESELECT_OFFER_FROM_BAG',
-  'DESELECT_OFFER_FROM_REVIEW_ORDER',
-  'SELECT_OFFER_FROM_FUEL',
-  'DESELECT_OFFER_FROM_FUEL',
-  'REWARD_IN_STORE_REDEMPTION',
-  'ACTIVATE_PUNCH_CARD',
-  'GET_SWEEPSTAKES_TRANSACTIONS',
-  // Fuel
-  'LOAD_FUEL_HOME_DATE',
-  'GET_FUEL_PAYMENT_METHODS',
-  // Tobacco rewards
-  'GET_TOBACCO_REWARDS',
-  'GET_TOBACCO_REWARD_STORES',
-  'TOBACCO_REWARDS_REDEMPTION',
-]);
+/**
+ * Which actions raise the loading overlay and which lower it. It goes by the type alone: the latest start or end wins,
+ * nothing is counted. Each feature lists its own beside its slices, by their values, since the features need not be
+ * loaded to be matched.
+ */
+export type LoadingTypes = { starts: readonly string[]; ends: readonly string[] };
 
-export const ENDS_LOADING: ReadonlySet<string> = new Set([
-  // Overlay actions
-  'HIDE_LOADING',
-  // Sign-in, sign-out and start-up
-  'LOGOUT_SUCCESS',
-  'AUTH0_UNIVERSAL_LOGIN_FAILURE',
-  'LOGIN_FAILURE',
-  'INITIALIZE_SUCCESS',
-  // Account, registration and associates
-  'DELETE_CUSTOMER_ACCOUNT_SUCCESS',
-  'DELETE_CUSTOMER_ACCOUNT_FAILURE',
-  'UPDATE_CUSTOMER_ACCOUNT_SUCCESS',
-  'UPDATE_CUSTOMER_ACCOUNT_FAILURE',
-  'CREATE_ACCOUNT_SUCCESS',
-  'CREATE_ACCOUNT_FAILURE',
-  'GET_ACCOUNT_SUCCESS',
-  'GET_ACCOUNT_FAILURE',
-  'GET_VERIFY_AGE_URL_SUCCESS',
-  'GET_VERIFY_AGE_URL_FAILURE ',
-  'GET_ASSOCIATE_STATUS_SUCCESS',
-  'GET_ASSOCIATE_STATUS_FAILURE',
-  'LINK_ASSOCIATE_ACCOUNT_SUCCESS',
-  'LINK_ASSOCIATE_ACCOUNT_FAILURE',
-  'UPDATE_ACCOUNT_PREFERENCES_SUCCESS',
-  'UPDATE_ACCOUNT_PREFERENCES_FAILURE',
-  // Stores
-  'FINISH_LOADING_STORES',
-  'GET_STORES_SUCCESS',
-  'GET_STORES_FAILURE',
-  'ADD_FAVORITES_SUCCESS',
-  'ADD_FAVORITES_FAILURE',
-  'REMOVE_FAVORITES_SUCCESS',
-  'REMOVE_FAVORITES_FAILURE',
-  'GET_RECENT_STORES_SUCCESS',
-  'GET_RECENT_STORES_FAILURE',
-  // Menu, favourites and recent items
-  'FAVORITE_MENU_ITEM_FAILURE',
-  'UNFAVORITE_MENU_ITEM_FAILURE',
-  'RENAME_FAVORITE_MENU_ITEM_SUCCESS',
-  'RENAME_FAVORITE_MENU_ITEM_FAILURE',
-  'LOAD_MENU_SUCCESS',
-  'LOAD_MENU_FAILURE',
-  // Item details and product groups
-  'LOAD_MENU_ITEM_DETAILS_SUCCESS',
-  'LOAD_MENU_ITEM_DETAILS_FAILURE',
-  'LOAD_COMBO_DETAILS_SUCCESS',
-  'LOAD_COMBO_DETAILS_FAILURE',
-  'GET_PRODUCT_GROUP_DETAILS_SUCCESS',
-  'GET_PRODUCT_GROUP_DETAILS_FAILURE',
-  'LOAD_ITEM_DETAILS_FOR_EDIT_FAILURE',
-  // Order, bag and review order
-  'ACTIONED_ORDER_SUCCESS',
-  'ACTIONED_ORDER_FAILURE',
-  'ADD_ITEM_TO_ORDER_SUCCESS',
-  'ADD_ITEM_TO_ORDER_FAILURE',
-  'ADD_COMBO_TO_ORDER_SUCCESS',
-  'ADD_COMBO_TO_ORDER_FAILURE',
-  'EDIT_ITEM_IN_ORDER_SUCCESS',
-  'EDIT_ITEM_IN_ORDER_FAILURE',
-  'EDIT_COMBO_IN_ORDER_SUCCESS',
-  'ADJUST_ITEM_QUANTITY_IN_ORDER_FAILURE',
-  'ADJUST_COMBO_QUANTITY_IN_ORDER_FAILURE',
-  'LOAD_BAG_DETAILS_SUCCESS',
-  'LOAD_BAG_DETAILS_FAILURE',
-  'LOAD_RECOMMENDED_MENU_ITEMS_SUCCESS',
-  'LOAD_RECOMMENDED_MENU_ITEMS_FAILURE',
-  'CONFIRM_DELIVERY_LOCATION_FAILURE',
-  'SET_ORDER_CONFIGURATION_FAILURE',
-  'LOAD_REVIEW_ORDER_SUCCESS',
-  'PROCESS_ORDER_SUCCESS',
-  'PROCESS_ORDER_FAILURE',
-  'LOAD_REVIEW_ORDER_FAILURE',
-  // Checkout, payment methods and wallet pass
-  'GET_PAYMENT_METHOD_FAILURE',
-  'REMOVE_CREDIT_CARD_SUCCESS',
-  'REMOVE_CREDIT_CARD_FAILURE',
-  'REMOVE_IN_APP_CREDIT_CARD_SUCCESS',
-  'REMOVE_IN_APP_CREDIT_CARD_FAILURE',
-  'ADD_DEFAULT_PAYMENT_TYPE_SUCCESS',
-  'ADD_DEFAULT_PAYMENT_TYPE_FAILURE',
-  'PIN_CARD_TO_FRONT_SUCCESS',
-  'PIN_TO_FRONT_FAILURE',
-  'GENERATE_GOOGLE_WALLET_PASS_SUCCESS',
-  'GENERATE_GOOGLE_WALLET_PASS_FAILURE',
-  // Rewards, punch cards and sweepstakes
-  'SELECT_OFFER_SUCCESS',
-  'SELECT_OFFER_FAILURE ',
-  'DESELECT_OFFER_SUCCESS',
-  'DESELECT_OFFER_FAILURE ',
-  'REWARD_IN_STORE_REDEMPTION_SUCCESS',
-  'REWARD_IN_STORE_REDEMPTION_FAILURE ',
-  'GET_REWARD_COUPON_STATUS_SUCCESS',
-  'GET_REWARD_COUPON_STATUS_FAILURE',
-  'ACTIVATE_PUNCH_CARD_SUCCESS',
-  'ACTIVATE_PUNCH_CARD_FAILURE',
-  'GET_SWEEPSTAKES_TRANSACTIONS_SUCCESS',
-  'GET_SWEEPSTAKES_TRANSACTIONS_FAILURE',
-  // Fuel
-  'LOAD_FUEL_HOME_DATE_SUCCESS',
-  'LOAD_FUEL_HOME_DATE_FAILURE',
-  'GET_FUEL_STORES_SUCCESS',
-  'GET_FUEL_STORES_FAILURE',
-  'GET_FUEL_PAYMENT_METHODS_SUCCESS',
-  'GET_FUEL_PAYMENT_METHODS_FAILURE',
-  'AUTHORIZE_FUEL_PAYMENT_SUCCESS',
-  'AUTHORIZE_FUEL_PAYMENT_FAILURE',
-  // Tobacco rewards
-  'GET_TOBACCO_REWARDS_SUCCESS',
-  'GET_TOBACCO_REWARDS_FAILURE',
-  'GET_TOBACCO_REWARD_STORES_SUCCESS',
-  'GET_TOBACCO_REWARD_STORES_FAILURE',
-  'TOBACCO_REWARDS_REDEMPTION_SUCCESS',
-  'TOBACCO_REWARDS_REDEMPTION_FAILURE',
-]);
+const appLoading: LoadingTypes = {
+  starts: ['SHOW_LOADING'],
+  ends: ['HIDE_LOADING'],
+};
+
+const all = [
+  appLoading,
+  sessionLoading,
+  accountLoading,
+  storesLoading,
+  menuLoading,
+  itemsLoading,
+  bagLoading,
+  payLoading,
+  rewardsLoading,
+  giftCardsLoading,
+  fuelLoading,
+  tobaccoLoading,
+];
+
+export const STARTS_LOADING: ReadonlySet<string> = new Set(all.flatMap(({ starts }) => starts));
+export const ENDS_LOADING: ReadonlySet<string> = new Set(all.flatMap(({ ends }) => ends));

@@ -1,7 +1,5 @@
 import { DeliveryMethods } from '#/foundation/constants';
 import type { AppAction } from '#/state/actions';
-import type { NormalizedNotification } from '#/state/actions/app/notificationRecord';
-import { ARCHIVE_NOTIFICATION, SET_NOTIFICATIONS_DETAILS } from '#/state/actions/app/notifications';
 import { ACTIONED_ORDER_SUCCESS } from '#/state/actions/bag/order';
 import {
   CLEAR_CUSTOMER_HOME,
@@ -23,6 +21,8 @@ import {
   RENAME_FAVORITE_MENU_ITEM_SUCCESS,
   UNFAVORITE_MENU_ITEM_SUCCESS,
 } from '#/state/actions/menu/menuFavorites';
+import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
+import { ARCHIVE_NOTIFICATION, SET_NOTIFICATIONS_DETAILS } from '#/state/actions/messages/notifications';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
 type Unloaded = 'giftCards' | 'adImageUrl';

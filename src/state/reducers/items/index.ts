@@ -1,3 +1,4 @@
+import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
 import { comboDetailsReducer } from './comboDetails';
 import { itemDetailsReducer } from './itemDetails';
@@ -7,6 +8,19 @@ export const itemsSlices = {
   comboDetails: comboDetailsReducer,
   item: itemDetailsReducer,
   productGroupMenuItem: productGroupReducer,
+};
+
+export const itemsLoading: LoadingTypes = {
+  starts: ['LOAD_MENU_ITEM_DETAILS', 'LOAD_COMBO_DETAILS', 'GET_PRODUCT_GROUP_DETAILS'],
+  ends: [
+    'LOAD_MENU_ITEM_DETAILS_SUCCESS',
+    'LOAD_MENU_ITEM_DETAILS_FAILURE',
+    'LOAD_COMBO_DETAILS_SUCCESS',
+    'LOAD_COMBO_DETAILS_FAILURE',
+    'GET_PRODUCT_GROUP_DETAILS_SUCCESS',
+    'GET_PRODUCT_GROUP_DETAILS_FAILURE',
+    'LOAD_ITEM_DETAILS_FOR_EDIT_FAILURE',
+  ],
 };
 
 declare module '#/state/storeRef' {

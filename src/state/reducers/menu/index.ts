@@ -1,3 +1,4 @@
+import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
 import { menuReducer } from './menu';
 import { menuSearchReducer } from './menuSearch';
@@ -7,6 +8,26 @@ export const menuSlices = {
   menu: menuReducer,
   menuSearch: menuSearchReducer,
   retailMediaAds: retailMediaAdReducer,
+};
+
+export const menuLoading: LoadingTypes = {
+  starts: [
+    'FAVORITE_MENU_ITEM',
+    'UNFAVORITE_MENU_ITEM',
+    'RENAME_FAVORITE_MENU_ITEM',
+    'ADD_FAVORITE_ITEM_TO_ORDER',
+    'ADD_FAVORITE_COMBO_TO_ORDER',
+    'ADD_RECENT_ITEM_TO_ORDER',
+    'ADD_RECENT_COMBO_TO_ORDER',
+  ],
+  ends: [
+    'FAVORITE_MENU_ITEM_FAILURE',
+    'UNFAVORITE_MENU_ITEM_FAILURE',
+    'RENAME_FAVORITE_MENU_ITEM_SUCCESS',
+    'RENAME_FAVORITE_MENU_ITEM_FAILURE',
+    'LOAD_MENU_SUCCESS',
+    'LOAD_MENU_FAILURE',
+  ],
 };
 
 declare module '#/state/storeRef' {

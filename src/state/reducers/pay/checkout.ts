@@ -1,7 +1,7 @@
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
+import { GET_BALANCE_DETAILS_SUCCESS, type GiftCardInfo, updateBalance } from '#/state/actions/giftCards/giftCard';
 import * as checkout from '#/state/actions/pay/checkoutDetails';
-import { GET_BALANCE_DETAILS_SUCCESS, type GiftCardInfo, updateBalance } from '#/state/actions/pay/giftCard';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
 type CheckoutState = {

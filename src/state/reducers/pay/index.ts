@@ -1,3 +1,4 @@
+import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
 import { checkoutReducer } from './checkout';
 import { creditCardReducer, editCreditCardReducer, inAppCreditCardReducer } from './creditCard';
@@ -12,6 +13,31 @@ export const paySlices = {
   inAppCreditCard: inAppCreditCardReducer,
   paymentMethods: paymentMethodReducer,
   rewardCard: rewardCardReducer,
+};
+
+export const payLoading: LoadingTypes = {
+  starts: [
+    'CHECKOUT_PAY_NOW',
+    'REMOVE_CREDIT_CARD',
+    'REMOVE_IN_APP_CREDIT_CARD',
+    'REMOVE_FUEL_IN_APP_CREDIT_CARD',
+    'ADD_DEFAULT_PAYMENT_TYPE',
+    'PIN_CARD_TO_FRONT',
+    'GENERATE_GOOGLE_WALLET_PASS',
+  ],
+  ends: [
+    'GET_PAYMENT_METHOD_FAILURE',
+    'REMOVE_CREDIT_CARD_SUCCESS',
+    'REMOVE_CREDIT_CARD_FAILURE',
+    'REMOVE_IN_APP_CREDIT_CARD_SUCCESS',
+    'REMOVE_IN_APP_CREDIT_CARD_FAILURE',
+    'ADD_DEFAULT_PAYMENT_TYPE_SUCCESS',
+    'ADD_DEFAULT_PAYMENT_TYPE_FAILURE',
+    'PIN_CARD_TO_FRONT_SUCCESS',
+    'PIN_TO_FRONT_FAILURE',
+    'GENERATE_GOOGLE_WALLET_PASS_SUCCESS',
+    'GENERATE_GOOGLE_WALLET_PASS_FAILURE',
+  ],
 };
 
 declare module '#/state/storeRef' {

@@ -1,6 +1,6 @@
 import type { ApiError } from '#/foundation/errors';
 import type { ActionOf, AppAction } from '#/state/actions';
-import { GET_BALANCE_DETAILS_SUCCESS, updateBalance } from '#/state/actions/pay/giftCard';
+import { GET_BALANCE_DETAILS_SUCCESS, updateBalance } from '#/state/actions/giftCards/giftCard';
 import * as payment from '#/state/actions/pay/paymentMethod';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 

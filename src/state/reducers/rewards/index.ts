@@ -1,12 +1,38 @@
+import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
-import { fuelReducer } from './fuel';
 import { redeemedRewardsReducer } from './redeemedRewards';
 import { rewardsReducer } from './rewards';
 
 export const rewardsSlices = {
   rewards: rewardsReducer,
   redeemedRewards: redeemedRewardsReducer,
-  fuel: fuelReducer,
+};
+
+export const rewardsLoading: LoadingTypes = {
+  starts: [
+    'SELECT_OFFER',
+    'DESELECT_OFFER_FROM_BAG',
+    'DESELECT_OFFER_FROM_REVIEW_ORDER',
+    'SELECT_OFFER_FROM_FUEL',
+    'DESELECT_OFFER_FROM_FUEL',
+    'REWARD_IN_STORE_REDEMPTION',
+    'ACTIVATE_PUNCH_CARD',
+    'GET_SWEEPSTAKES_TRANSACTIONS',
+  ],
+  ends: [
+    'SELECT_OFFER_SUCCESS',
+    'SELECT_OFFER_FAILURE ',
+    'DESELECT_OFFER_SUCCESS',
+    'DESELECT_OFFER_FAILURE ',
+    'REWARD_IN_STORE_REDEMPTION_SUCCESS',
+    'REWARD_IN_STORE_REDEMPTION_FAILURE ',
+    'GET_REWARD_COUPON_STATUS_SUCCESS',
+    'GET_REWARD_COUPON_STATUS_FAILURE',
+    'ACTIVATE_PUNCH_CARD_SUCCESS',
+    'ACTIVATE_PUNCH_CARD_FAILURE',
+    'GET_SWEEPSTAKES_TRANSACTIONS_SUCCESS',
+    'GET_SWEEPSTAKES_TRANSACTIONS_FAILURE',
+  ],
 };
 
 declare module '#/state/storeRef' {

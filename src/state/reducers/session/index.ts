@@ -1,12 +1,14 @@
-import { profileReducer } from '#/state/reducers/account/customer';
-import { unauthenticatedUserReducer } from '#/state/reducers/account/unauthenticatedUser';
+import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
 import { sessionReducer } from './session';
 
 export const sessionSlices = {
-  customer: profileReducer,
   session: sessionReducer,
-  unauthenticatedUser: unauthenticatedUserReducer,
+};
+
+export const sessionLoading: LoadingTypes = {
+  starts: ['LOGOUT', 'AUTH0_UNIVERSAL_LOGIN'],
+  ends: ['LOGOUT_SUCCESS', 'AUTH0_UNIVERSAL_LOGIN_FAILURE', 'LOGIN_FAILURE', 'INITIALIZE_SUCCESS'],
 };
 
 declare module '#/state/storeRef' {

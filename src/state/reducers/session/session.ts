@@ -12,7 +12,7 @@ import {
   APP_START_PUSH_REGISTRATION,
   REGISTER__FOR_PUSH_NOTIFICATIONS_FAILURE,
   REGISTER__FOR_PUSH_NOTIFICATIONS_SUCCESS,
-} from '#/state/actions/app/notifications';
+} from '#/state/actions/messages/notifications';
 import { AuthStatusCode, CHECK_AUTH_STATUS_COMPLETE } from '#/state/actions/session/authStatus';
 import * as login from '#/state/actions/session/login';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';

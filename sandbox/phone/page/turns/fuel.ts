@@ -1,0 +1,3 @@
+import type { Turn } from './turn';
+
+export const fuelTurns: Turn[] = [];

@@ -1,0 +1,2 @@
+export { FuelRewardInapplicableModal } from './dialogs/FuelRewardInapplicableModal';
+export { LocationConfirmationModal } from './dialogs/LocationConfirmationModal';

@@ -1,0 +1,3 @@
+import type { FeatureSamples } from '#/gallery/samples';
+
+export const rewardsSamples: FeatureSamples = { title: 'Rewards', samples: [], opens: [] };

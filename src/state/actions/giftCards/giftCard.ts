@@ -1,0 +1,65 @@
+import type { ApiError } from '#/foundation/errors';
+import { entriesOf, type Sent } from '#/foundation/sent';
+import { readCardId, type SentCardId } from '#/state/actions/pay/cardId';
+
+/** What the app holds of a gift card just as it was sent. */
+type GiftCardFacts = Sent<{
+  giftCardNumber: string;
+  alias: string;
+  balance: number;
+  /** When the balance was read. */
+  asOfDateTime: string;
+  /** "true" for a card that reloads itself. */
+  autoReload: string;
+  imageUrl: string;
+  isLocked: boolean;
+  /** Bought in the app. */
+  isVirtual: boolean;
+  /** The card and its rule for the payment gateway's reloads. Missing, or empty, where there is none. */
+  fdcGiftCardID: SentCardId;
+  reloadRuleID: SentCardId;
+  sortOrder: number;
+}>;
+
+export type SentGiftCard = GiftCardFacts & Sent<{ giftCardID: SentCardId; customThreshold: number; isPinned: boolean }>;
+
+/** A gift card as the card screens know it. */
+export type GiftCardInfo = GiftCardFacts & {
+  readonly giftCardID: number;
+  /** What the customer calls a low balance. */
+  readonly customThreshold: number;
+  readonly isPinned: boolean;
+};
+
+function parseGiftCard(sent: SentGiftCard): GiftCardInfo[] {
+  const giftCardID = readCardId(sent.giftCardID);
+  if (giftCardID === undefined) return [];
+  return [{ ...sent, giftCardID, customThreshold: sent.customThreshold ?? 0, isPinned: sent.isPinned === true }];
+}
+
+export const parseGiftCards = (sent?: readonly (SentGiftCard | null)[] | null): GiftCardInfo[] =>
+  entriesOf(sent).flatMap(parseGiftCard);
+
+export type BalanceDetails = Sent<{ balance: number; asOfDateTime: string }>;
+
+type WithBalance = { readonly giftCardID: number } & BalanceDetails;
+
+/** The same cards, one of them with what was read of its balance; without any reading it is unknown. */
+export const updateBalance = <Card extends WithBalance>(
+  details: BalanceDetails | null | undefined,
+  giftCardID: number,
+  giftCards: readonly Card[],
+): Card[] => {
+  const { asOfDateTime, balance } = details ?? { asOfDateTime: '', balance: -1 };
+  return giftCards.map(card => (card.giftCardID === giftCardID ? { ...card, asOfDateTime, balance } : card));
+};
+
+export const GET_BALANCE_DETAILS = 'GET_BALANCE_DETAILS';
+export const GET_BALANCE_DETAILS_SUCCESS = 'GET_BALANCE_DETAILS_SUCCESS';
+export const GET_BALANCE_DETAILS_FAILURE = 'GET_BALANCE_DETAILS_FAILURE';
+
+export const getBalanceDetailsAction = (giftCardID: number) => ({ type: GET_BALANCE_DETAILS, giftCardID }) as const;
+export const getBalanceDetailsSuccessAction = (giftCardID: number, details?: BalanceDetails | null) =>
+  ({ type: GET_BALANCE_DETAILS_SUCCESS, giftCardID, details }) as const;
+export const getBalanceDetailsFailureAction = (error: ApiError) =>
+  ({ type: GET_BALANCE_DETAILS_FAILURE, error }) as const;

@@ -1,0 +1,3 @@
+import type { EpicTable } from '#/state/epics/epicOrder';
+
+export const tobaccoEpics = {} satisfies EpicTable;

@@ -1,0 +1,74 @@
+// The app's one door to push messages, each of which passes it once.
+import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { notificationsEvents } from '#/foundation/pushEvents';
+import { createListeners } from '#/platform/listeners';
+import * as push from '#/platform/push';
+import { type NormalizedNotification, normalizeRemoteMessage } from '#/state/actions/messages/notificationRecord';
+
+type Message = [notification: NormalizedNotification, isForeground: boolean];
+
+const messages = createListeners<Message>();
+/** What came before anybody listened. */
+let waiting: Message[] | undefined = [];
+const seen = new Set<string>();
+let isInstalled = false;
+
+const leaveMark = (message: string) => captureSentryBreadcrumb(message, API_CALL_CATEGORY);
+
+/** A tap can reach the app twice: as what opened it, and as news. */
+function isNew({ payload: { messageId } }: NormalizedNotification) {
+  if (!messageId) return true;
+  const isKnown = seen.has(messageId);
+  seen.add(messageId);
+  return !isKnown;
+}
+
+const deliver = (isForeground: boolean, mark: string) => (message: push.PushMessage) => {
+  leaveMark(mark);
+  const notification = normalizeRemoteMessage(message);
+  if (!isNew(notification)) return;
+  if (waiting) waiting.push([notification, isForeground]);
+  else messages.call(notification, isForeground);
+};
+
+/** The phone shows what arrives in the background by itself; the app only notes it. */
+export function configureNotificationBackgroundHandlers() {
+  if (isInstalled) return;
+  isInstalled = true;
+  push.setBackgroundPushHandler(() => leaveMark('notification-background-message'));
+  push.onPushMessage(deliver(true, 'notification-foreground-message'));
+  push.onPushOpened(deliver(false, 'notification-opened-app'));
+  push.onPushToken(pushToken => notificationsEvents.call({ permission: 'authorized', pushToken }));
+}
+
+export function subscribeToNotificationEvents(listener: (...message: Message) => void) {
+  const subscription = messages.add(listener);
+  const missed = waiting ?? [];
+  waiting = undefined;
+  for (const message of missed) listener(...message);
+  return subscription;
+}
+
+/** The message whose tap started the app. */
+export async function getInitialNotification(): Promise<NormalizedNotification | undefined> {
+  try {
+    const message = await push.getInitialPushMessage();
+    const notification = message && normalizeRemoteMessage(message);
+    return notification && isNew(notification) ? notification : undefined;
+  } catch (error) {
+    captureException(error, { extra: { caughtIn: 'firebaseMessaging/getInitialNotification' } });
+    return undefined;
+  }
+}
+
+/** Asks the customer, unless that is settled, and tells what came of it. */
+export async function registerForNotifications() {
+  try {
+    if (!(await push.requestPushPermission())) return notificationsEvents.call({ permission: 'denied' });
+    const pushToken = await push.getPushToken();
+    notificationsEvents.call(pushToken ? { permission: 'authorized', pushToken } : { permission: 'error' });
+  } catch (error) {
+    captureException(error, { extra: { caughtIn: 'firebaseMessaging/registerForNotifications' } });
+    notificationsEvents.call({ permission: 'error', error });
+  }
+}

@@ -1,0 +1,2 @@
+/** The bottom sheets of this feature, by the names that open them. */
+export const tobaccoSheets = {};
