@@ -2,13 +2,13 @@ import { expect, it } from 'vitest';
 import { auth0LoginError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { checkAppMaintenanceStatusFailureAction } from '#/state/actions/app/appMaintenance';
-import { epicFailureActionErrorHandler, errorModalOpenAction, wishFailureHandler } from './failure';
+import { epicFailureActionErrorHandler, errorModalOpenAction } from './failure';
 
 const failure = checkAppMaintenanceStatusFailureAction;
 
 function answerTo(error: unknown, confirmText?: string) {
   const actions: AppAction[] = [];
-  epicFailureActionErrorHandler(error, failure, confirmText).subscribe(action => actions.push(action));
+  epicFailureActionErrorHandler(error, failure, { confirmText }).subscribe(action => actions.push(action));
   return actions;
 }
 
@@ -59,7 +59,7 @@ it.each([
   ['what the server itself wants to be ignored', { ...refused, displayType: 'Ignore' }, false],
 ] as const)('tells who waits for a wish of %s: %s', (_, error, isTold) => {
   const actions: AppAction[] = [];
-  wishFailureHandler(error, failure).subscribe(action => actions.push(action));
+  epicFailureActionErrorHandler(error, failure, { isAwaited: true }).subscribe(action => actions.push(action));
   expect(actions.some(({ type }) => type === 'OPEN_MODAL')).toBe(isTold);
 });
 

@@ -4,6 +4,7 @@ import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundat
 import type { AppAction } from '#/state/actions';
 import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
 import { isConnectionLost } from '#/state/services/api/failures';
+import { isUnanswered } from './unanswered';
 
 /** What follows once the dialog has closed through its button. */
 export type ConfirmAction = Deed;
@@ -40,49 +41,48 @@ export function errorModalOpenAction({
   );
 }
 
+type FailureOptions = {
+  confirmText?: string;
+  confirmAction?: ConfirmAction;
+  hasDismissButton?: boolean;
+  /**
+   * A customer has asked for it and waits: it doesn't fail in silence, though it may work at the next try. Only the server
+   * itself may wish for silence.
+   */
+  isAwaited?: boolean;
+  /** A page that has no place for a banner gets a dialog. */
+  hasBanner?: boolean;
+  /** Where nobody answered, finds out what has become of the wish. */
+  look?: AppAction;
+};
+
+function findDisplay(record: ApiError, { isAwaited = false, hasBanner = true }: FailureOptions) {
+  if (isAwaited && (!record.displayType || isConnectionLost(record))) return ErrorDisplayType.CUSTOM_DIALOG;
+  if (!hasBanner && record.displayType === ErrorDisplayType.BANNER) return ErrorDisplayType.CUSTOM_DIALOG;
+  return record.displayType;
+}
+
+function tell(error: ApiError, failed: AppAction, options: FailureOptions) {
+  const { confirmText = 'OK', confirmAction, hasDismissButton } = options;
+  switch (error.displayType) {
+    case ErrorDisplayType.CUSTOM_DIALOG:
+      return [failed, errorModalOpenAction({ error, confirmText, confirmAction, hasDismissButton })];
+    case ErrorDisplayType.BANNER:
+      return [dismissModalAction(), failed];
+    default:
+      return [failed];
+  }
+}
+
 /** How nearly every epic ends a failure: with its own failure action, and what the record wants the customer to see. */
 export function epicFailureActionErrorHandler(
   error: unknown,
   failureAction: (record: ApiError) => AppAction,
-  confirmText = 'OK',
-  confirmAction?: ConfirmAction,
-  hasDismissButton = false,
+  options: FailureOptions = {},
 ): Observable<AppAction> {
-  const record = validateErrorWrapper(error);
-  const failed = failureAction(record);
-  switch (record.displayType) {
-    case ErrorDisplayType.CUSTOM_DIALOG:
-      return from([failed, errorModalOpenAction({ error: record, confirmText, confirmAction, hasDismissButton })]);
-    case ErrorDisplayType.BANNER:
-      return from([dismissModalAction(), failed]);
-    default:
-      return from([failed]);
-  }
-}
-
-/**
- * For what a customer has asked for and waits for: it doesn't fail in silence, though it may work at the next try. Only
- * the server itself may wish for silence.
- */
-export function wishFailureHandler(
-  error: unknown,
-  failureAction: (record: ApiError) => AppAction,
-  confirmAction?: ConfirmAction,
-) {
-  const record = validateErrorWrapper(error);
-  const isSilent = !record.displayType || isConnectionLost(record);
-  const told = isSilent ? { ...record, displayType: ErrorDisplayType.CUSTOM_DIALOG } : record;
-  return epicFailureActionErrorHandler(told, failureAction, 'OK', confirmAction);
-}
-
-/** For pages that have no place for a banner. */
-export function dialogFailureHandler(
-  error: unknown,
-  failureAction: (record: ApiError) => AppAction,
-  confirmAction?: ConfirmAction,
-) {
-  const record = validateErrorWrapper(error);
-  const isBanner = record.displayType === ErrorDisplayType.BANNER;
-  const told = isBanner ? { ...record, displayType: ErrorDisplayType.CUSTOM_DIALOG } : record;
-  return wishFailureHandler(told, failureAction, confirmAction);
+  const sent = validateErrorWrapper(error);
+  const displayType = findDisplay(sent, options);
+  const record = displayType === sent.displayType ? sent : { ...sent, displayType };
+  const told = tell(record, failureAction(record), options);
+  return from(options.look && isUnanswered(record) ? [...told, options.look] : told);
 }

@@ -22,7 +22,7 @@ import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '#/state/analytics/account';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
-import { epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/customerAccount';
 import { clearUserInfo } from '#/state/services/session/credentials';
@@ -59,8 +59,8 @@ export const createGetCustomerAccountEpic =
           }),
           catchError(error => {
             trackEditPersonalInfoFailure();
-            const handle = openScreenOf(flow).length > 0 ? wishFailureHandler : epicFailureActionErrorHandler;
-            return handle(error, getCustomerAccountFailureAction);
+            const isAwaited = openScreenOf(flow).length > 0;
+            return epicFailureActionErrorHandler(error, getCustomerAccountFailureAction, { isAwaited });
           }),
         ),
       ),
@@ -96,7 +96,9 @@ export const createUpdateAccountPreferencesEpic =
             updateAccountPreferencesSuccessAction(),
             ...(shouldLoadCustomerHome ? [loadCustomerHomeAction()] : []),
           ]),
-          catchError(error => wishFailureHandler(error, updateAccountPreferencesFailureAction)),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, updateAccountPreferencesFailureAction, { isAwaited: true }),
+          ),
         ),
       ),
     );

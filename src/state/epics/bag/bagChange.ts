@@ -4,7 +4,7 @@ import type { ActionOf, ActionType, AppAction } from '#/state/actions';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { type ConfirmAction, epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import { type ConfirmAction, epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { On } from '#/state/epics/runner';
 
 /**
@@ -35,9 +35,12 @@ export function failAdd(error: unknown, failureAction: FailureAction, confirmAct
   const told = isUncertain(record)
     ? { ...record, ...uncertainAdd }
     : { ...record, displayType: record.displayType || ErrorDisplayType.CUSTOM_DIALOG };
-  return concat(epicFailureActionErrorHandler(told, failureAction, 'OK', confirmAction), of(loadCustomerHomeAction()));
+  return concat(epicFailureActionErrorHandler(told, failureAction, { confirmAction }), of(loadCustomerHomeAction()));
 }
 
 /** Only the gateway knows what the bag holds after a change that failed. */
 export const failChange = (error: unknown, failureAction: FailureAction): Observable<AppAction> =>
-  concat(wishFailureHandler(error, failureAction), of(loadCustomerHomeAction(), loadBagDetailsAction(true)));
+  concat(
+    epicFailureActionErrorHandler(error, failureAction, { isAwaited: true }),
+    of(loadCustomerHomeAction(), loadBagDetailsAction(true)),
+  );

@@ -52,7 +52,9 @@ export const createLoadCurrentOrderEpic =
           catchError(error =>
             isRepeated
               ? of(bag.loadCurrentOrderFailureAction(validateErrorWrapper(error)))
-              : epicFailureActionErrorHandler(error, bag.loadCurrentOrderFailureAction, 'OK', backAction()),
+              : epicFailureActionErrorHandler(error, bag.loadCurrentOrderFailureAction, {
+                  confirmAction: backAction(),
+                }),
           ),
           // Both are shown from one place: an order that comes late must not pass for the bag. Whoever has left its page
           // isn't called back by its failure.

@@ -16,7 +16,7 @@ import {
   loadOrderingSummaryAndNavigateToCheckoutAction,
 } from '#/state/actions/tracking/orderingSummary';
 import { watchLeaving } from '#/state/epics/checkout/checkoutSteps';
-import { dialogFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '#/state/services/bag/orderSetup';
 
@@ -45,7 +45,10 @@ export const createSetOrderConfigurationEpic =
           ]),
           catchError(error =>
             concat(
-              dialogFailureHandler(error, setOrderConfigurationFailureAction),
+              epicFailureActionErrorHandler(error, setOrderConfigurationFailureAction, {
+                isAwaited: true,
+                hasBanner: false,
+              }),
               // Only the gateway knows where the order stands now, and what it costs there.
               of(loadCustomerHomeAction(), loadOrderingSummaryAction()),
             ),

@@ -18,7 +18,7 @@ import {
   loadOrderingSummarySuccessAction,
   type OrderingSummaryReply,
 } from '#/state/actions/tracking/orderingSummary';
-import { dialogFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import type { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
@@ -64,7 +64,13 @@ export const createLoadOrderingSummaryAndNavigateToCheckoutEpic =
             ];
           }),
           catchError(error =>
-            concat(of(hideLoadingAction()), dialogFailureHandler(error, loadOrderingSummaryFailureAction)),
+            concat(
+              of(hideLoadingAction()),
+              epicFailureActionErrorHandler(error, loadOrderingSummaryFailureAction, {
+                isAwaited: true,
+                hasBanner: false,
+              }),
+            ),
           ),
         ),
       ),
@@ -138,7 +144,13 @@ export const createCheckoutPayNowEpic =
               hasLeft ? EMPTY : from(decide(applePay, state, response, config)),
             ),
           ),
-          catchError(error => dialogFailureHandler(error, getPaymentMethodFailureAction, backAction())),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, getPaymentMethodFailureAction, {
+              isAwaited: true,
+              hasBanner: false,
+              confirmAction: backAction(),
+            }),
+          ),
         );
       }),
     );

@@ -22,7 +22,7 @@ import { loadRecentOrdersAction } from '#/state/actions/support/recentOrders';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { trackOrderHelpSubmit } from '#/state/analytics/pickup';
 import { oneAtATime } from '#/state/epics/bag/bagChange';
-import { wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { isConnectionLost } from '#/state/services/api/failures';
@@ -42,7 +42,10 @@ const createWishEpic =
 /** Whether the store heard of it or not, Home and the list of orders show how the order stands. */
 const failChange = (failure: unknown, { callback }: order.PlacedOrderRequest) =>
   concat(
-    wishFailureHandler(failure, order.actionedOrderFailureAction, callback?.(validateErrorWrapper(failure))),
+    epicFailureActionErrorHandler(failure, order.actionedOrderFailureAction, {
+      isAwaited: true,
+      confirmAction: callback?.(validateErrorWrapper(failure)),
+    }),
     of(loadRecentOrdersAction(), loadCustomerHomeAction()),
   );
 
@@ -124,7 +127,9 @@ export const createSetOrderDeliveryMethodEpic =
       switchMap(({ deliveryMethod, storeNumber }) =>
         setDeliveryMethod(deliveryMethod, storeNumber).pipe(
           map(() => setOrderDeliveryMethodSuccessAction()),
-          catchError(failure => wishFailureHandler(failure, setOrderDeliveryMethodFailureAction)),
+          catchError(failure =>
+            epicFailureActionErrorHandler(failure, setOrderDeliveryMethodFailureAction, { isAwaited: true }),
+          ),
         ),
       ),
     );

@@ -18,7 +18,7 @@ import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { getPickupMethod } from '#/state/analytics/pickup';
 import { trackUserDiscountView } from '#/state/analytics/rewardsInBag';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
-import { dialogFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { getDefaultPaymentActions } from '#/state/epics/pay/defaultPaymentOffer';
 import type { Epic } from '#/state/epics/runner';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
@@ -62,7 +62,7 @@ function fail(failure: unknown) {
   const record = validateErrorWrapper(failure);
   return isPromoCodeError(record)
     ? of(loadReviewOrderFailureAction(record))
-    : dialogFailureHandler(record, loadReviewOrderFailureAction);
+    : epicFailureActionErrorHandler(record, loadReviewOrderFailureAction, { isAwaited: true, hasBanner: false });
 }
 
 /** Without its lines an order would pass for an empty one, and without its sum for a free one. */

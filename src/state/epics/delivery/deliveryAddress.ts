@@ -34,9 +34,8 @@ import { clearMenuAction } from '#/state/actions/menu/menu';
 import { parsePredictions } from '#/state/actions/stores/placeSearch';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { emptyReply } from '#/state/epics/checkout/checkoutRouting';
-import { epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { lookAfterFailure } from '#/state/epics/unanswered';
 import type { confirmDeliveryLocation, getNearestStore, getRecentAddresses } from '#/state/services/delivery/delivery';
 import type { getDeliveryLocations } from '#/state/services/stores/places';
 
@@ -76,7 +75,8 @@ const isRefusal = (code?: string): code is keyof typeof REFUSALS => code !== und
 
 function refuse(failure: unknown): Observable<AppAction> {
   const error = validateErrorWrapper(failure);
-  if (!isRefusal(error.error)) return wishFailureHandler(error, getNearestStoreFailureAction);
+  if (!isRefusal(error.error))
+    return epicFailureActionErrorHandler(error, getNearestStoreFailureAction, { isAwaited: true });
   const routeName = REFUSALS[error.error];
   return of(getNearestStoreFailureAction(error), navigateAction({ routeName, key: routeName }));
 }
@@ -138,7 +138,10 @@ export const createConfirmDeliveryAddressEpic =
       switchMap(({ deliveryLocation }) => {
         const { locations, eta } = getState().addressSearch.nearestStore;
         const [store] = locations;
-        if (!store) return wishFailureHandler(nobodyDelivers, confirmDeliveryLocationFailureAction);
+        if (!store)
+          return epicFailureActionErrorHandler(nobodyDelivers, confirmDeliveryLocationFailureAction, {
+            isAwaited: true,
+          });
         return confirm(deliveryLocation).pipe(
           mergeMap((): AppAction[] => [
             clearMenuAction(),
@@ -154,7 +157,10 @@ export const createConfirmDeliveryAddressEpic =
             setOrderConfigurationAction(OrderConfigurationFlow.SETUP),
           ]),
           catchError(error =>
-            lookAfterFailure(error, confirmDeliveryLocationFailureAction, loadOrderingSummaryAction()),
+            epicFailureActionErrorHandler(error, confirmDeliveryLocationFailureAction, {
+              isAwaited: true,
+              look: loadOrderingSummaryAction(),
+            }),
           ),
         );
       }),

@@ -5,7 +5,7 @@ import {
   getBalanceDetailsSuccessAction,
 } from '#/state/actions/giftCards/giftCard';
 import { emptyReply } from '#/state/epics/checkout/checkoutRouting';
-import { wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type { getBalanceDetails } from '#/state/services/giftCards/giftCardBalance';
 
@@ -20,7 +20,9 @@ export const createGetBalanceDetailsEpic =
             if (typeof details.balance !== 'number') throw emptyReply;
             return getBalanceDetailsSuccessAction(giftCardID, details);
           }),
-          catchError(error => wishFailureHandler(error, getBalanceDetailsFailureAction)),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, getBalanceDetailsFailureAction, { isAwaited: true }),
+          ),
         ),
       ),
     );

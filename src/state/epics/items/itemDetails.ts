@@ -41,7 +41,7 @@ import {
   setProductGroupFinalCondimentsSelectionAction,
 } from '#/state/actions/items/productGroupDetails';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { errorModalOpenAction, wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
 import type { Epic, On } from '#/state/epics/runner';
 import type * as services from '#/state/services/items/itemDetails';
 
@@ -60,7 +60,7 @@ const isUnavailable = (error: unknown): error is ApiError =>
   typeof error === 'object' && error !== null && 'error' in error && error.error === UNAVAILABLE;
 
 function failLoad(error: unknown, failureAction: (record: ApiError) => AppAction): Observable<AppAction> {
-  if (!isUnavailable(error)) return wishFailureHandler(error, failureAction);
+  if (!isUnavailable(error)) return epicFailureActionErrorHandler(error, failureAction, { isAwaited: true });
   return of(failureAction(error), errorModalOpenAction({ error, shouldShowErrorCode: false }));
 }
 

@@ -54,7 +54,9 @@ function chooseAgain(error: unknown, { orderSetup }: RootState): Observable<AppA
       setTemporaryOrderSetupConfigurationsAction(deliveryMethod, orderSelectedStore, orderSetupEditType),
       hideLoadingAction(),
     ),
-    epicFailureActionErrorHandler(storeMenuError(codeOf(error)), loadMenuFailureAction, 'Select a Store'),
+    epicFailureActionErrorHandler(storeMenuError(codeOf(error)), loadMenuFailureAction, {
+      confirmText: 'Select a Store',
+    }),
   );
 }
 

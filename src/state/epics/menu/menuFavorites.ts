@@ -4,7 +4,7 @@ import { hideLoadingAction } from '#/state/actions/app/common';
 import { loadCustomerHomeAction, loadRecentAndFavoriteMenuItemsAction } from '#/state/actions/home/customerHome';
 import * as favorites from '#/state/actions/menu/menuFavorites';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic, On } from '#/state/epics/runner';
 import type * as services from '#/state/services/menu/menuFavorites';
 import type { RootState } from '#/state/storeRef';
@@ -24,8 +24,14 @@ const inTurn = <Type extends ActionType>(
 ): Observable<AppAction> => on(type).pipe(concatMap(action => run(action).pipe(takeUntil(on(LOGOUT_SUCCESS)))));
 
 /** Only the gateway knows what is saved after a change that failed: its answer alone may have been lost. */
-const failChange = (error: unknown, failureAction: Parameters<typeof wishFailureHandler>[1]): Observable<AppAction> =>
-  concat(wishFailureHandler(error, failureAction), of(loadRecentAndFavoriteMenuItemsAction()));
+const failChange = (
+  error: unknown,
+  failureAction: Parameters<typeof epicFailureActionErrorHandler>[1],
+): Observable<AppAction> =>
+  concat(
+    epicFailureActionErrorHandler(error, failureAction, { isAwaited: true }),
+    of(loadRecentAndFavoriteMenuItemsAction()),
+  );
 
 export const createFavoriteMenuItemEpic =
   (addFavorite: typeof services.addFavoriteMenuItem): Epic =>

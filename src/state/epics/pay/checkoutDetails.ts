@@ -3,7 +3,6 @@ import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import * as checkout from '#/state/actions/pay/checkoutDetails';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { lookAfterFailure } from '#/state/epics/unanswered';
 import type * as services from '#/state/services/pay/checkoutDetails';
 
 export const createGetCheckoutDetailsEpic =
@@ -30,7 +29,10 @@ export const createPinnedCardToFrontEpic =
             loadCustomerHomeAction(false),
           ]),
           catchError(error =>
-            lookAfterFailure(error, checkout.pinCardToFrontFailureAction, checkout.getCheckoutDetailsAction()),
+            epicFailureActionErrorHandler(error, checkout.pinCardToFrontFailureAction, {
+              isAwaited: true,
+              look: checkout.getCheckoutDetailsAction(),
+            }),
           ),
         ),
       ),

@@ -9,9 +9,8 @@ import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { reAuthorizeAction } from '#/state/actions/session/session';
 import { trackError } from '#/state/analytics/interactions';
 import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
-import { epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { lookAfterFailure } from '#/state/epics/unanswered';
 import type * as services from '#/state/services/pay/creditCard';
 import type { RootState } from '#/state/storeRef';
 import { confirmed, unconfirmedError, withoutCardData } from './cardAnswer';
@@ -36,7 +35,7 @@ export const createAddCreditCardEpic =
           catchError(error => {
             trackError('pay_add_credit_card', { error: 'invalid_entry', app_screen_view: ADD_CREDIT_CARD_SCREEN });
             const told = withoutCardData(error, [fields.cardNumber, fields.cvv]);
-            return wishFailureHandler(told, card.addCreditCardFailureAction);
+            return epicFailureActionErrorHandler(told, card.addCreditCardFailureAction, { isAwaited: true });
           }),
         ),
       ),
@@ -63,7 +62,9 @@ export const createEditCreditCardEpic =
         editCreditCard(editCreditCardFields).pipe(
           // Only the form closes: the customer may be elsewhere by now.
           mergeMap(reply => [card.editCreditCardSuccessAction(reply), backAction('EditCreditCard')]),
-          catchError(error => wishFailureHandler(error, card.editCreditCardFailureAction)),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, card.editCreditCardFailureAction, { isAwaited: true }),
+          ),
         ),
       ),
     );
@@ -75,7 +76,12 @@ export const createRemoveCreditCardByIdEpic =
       switchMap(removal =>
         removeCreditCard(removal).pipe(
           mergeMap(status => [card.removeCreditCardSuccessAction(status), card.getCreditCardsAction()]),
-          catchError(error => lookAfterFailure(error, card.removeCreditCardFailureAction, card.getCreditCardsAction())),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, card.removeCreditCardFailureAction, {
+              isAwaited: true,
+              look: card.getCreditCardsAction(),
+            }),
+          ),
         ),
       ),
     );
@@ -91,12 +97,9 @@ export const createGetSupportedInAppCreditCardsEpic =
         getSupportedCards().pipe(
           map(card.getSupportedInAppCreditCardsSuccessAction),
           catchError(error =>
-            epicFailureActionErrorHandler(
-              inDialog(error),
-              card.getSupportedInAppCreditCardsFailureAction,
-              'OK',
-              backAction('AddInAppCreditCard'),
-            ),
+            epicFailureActionErrorHandler(inDialog(error), card.getSupportedInAppCreditCardsFailureAction, {
+              confirmAction: backAction('AddInAppCreditCard'),
+            }),
           ),
         ),
       ),
@@ -121,7 +124,7 @@ export const createAddInAppCreditCardEpic =
             const told = inDialog(withoutCardData(error, [fields.cvv, fields.ecd]));
             // The customer is told to look, and must find the card if it was saved.
             const look = error === unconfirmedError ? reload() : undefined;
-            return epicFailureActionErrorHandler(told, card.addInAppCreditCardFailureAction, 'OK', look);
+            return epicFailureActionErrorHandler(told, card.addInAppCreditCardFailureAction, { confirmAction: look });
           }),
         );
       }),
@@ -158,7 +161,10 @@ export const createRemoveInAppCreditCardByIdEpic =
             card.getInAppCreditCardsAction(),
           ]),
           catchError(error =>
-            lookAfterFailure(error, card.removeInAppCreditCardFailureAction, card.getInAppCreditCardsAction()),
+            epicFailureActionErrorHandler(error, card.removeInAppCreditCardFailureAction, {
+              isAwaited: true,
+              look: card.getInAppCreditCardsAction(),
+            }),
           ),
         ),
       ),
@@ -172,7 +178,9 @@ export const createRemoveFuelInAppCreditCardByIdEpic =
         const storeId = fuelStoreId(getState());
         return removeCard(removal).pipe(
           mergeMap(status => [card.removeInAppCreditCardSuccessAction(status), getFuelPaymentMethodsAction(storeId)]),
-          catchError(error => wishFailureHandler(error, card.removeInAppCreditCardFailureAction)),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, card.removeInAppCreditCardFailureAction, { isAwaited: true }),
+          ),
         );
       }),
     );

@@ -4,7 +4,6 @@ import * as atCheckout from '#/state/actions/pay/defaultPayment';
 import * as payment from '#/state/actions/pay/paymentMethod';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { lookAfterFailure } from '#/state/epics/unanswered';
 import type * as services from '#/state/services/pay/paymentMethod';
 
 type AddDefaultPayment = typeof services.addDefaultPayment;
@@ -33,7 +32,10 @@ export const createAddDefaultPaymentMethodEpic =
         addDefaultPayment(paymentMethodId, giftCardId, userPaymentSourceId).pipe(
           mergeMap(() => [payment.addDefaultPaymentSuccessAction(), backAction('EditDefaultPaymentMethod')]),
           catchError(error =>
-            lookAfterFailure(error, payment.addDefaultPaymentTypeFailureAction, payment.getPaymentMethodsAction()),
+            epicFailureActionErrorHandler(error, payment.addDefaultPaymentTypeFailureAction, {
+              isAwaited: true,
+              look: payment.getPaymentMethodsAction(),
+            }),
           ),
         ),
       ),
@@ -48,7 +50,10 @@ export const createAddDefaultPaymentEpic =
         addDefaultPayment(paymentMethodId, giftCardId, userPaymentSourceId).pipe(
           mergeMap(() => [payment.getPaymentMethodsAction(), atCheckout.addDefaultPaymentSuccessAction()]),
           catchError(error =>
-            lookAfterFailure(error, atCheckout.addDefaultPaymentFailureAction, payment.getPaymentMethodsAction()),
+            epicFailureActionErrorHandler(error, atCheckout.addDefaultPaymentFailureAction, {
+              isAwaited: true,
+              look: payment.getPaymentMethodsAction(),
+            }),
           ),
         ),
       ),

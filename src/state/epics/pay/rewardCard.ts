@@ -8,7 +8,7 @@ import { noAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
 import * as card from '#/state/actions/pay/rewardCard';
 import { linkRegisterRewardCard } from '#/state/analytics/rewardsCard';
-import { wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/pay/rewardCard';
 
@@ -41,7 +41,7 @@ export const createLinkedRewardsCardEpic =
             linkRegisterRewardCard({ action: 'complete' });
             return [card.linkRewardCardSuccessAction(), confirmLink(message), backAction('LinkRewardsCard')];
           }),
-          catchError(error => wishFailureHandler(error, card.linkRewardCardFailAction)),
+          catchError(error => epicFailureActionErrorHandler(error, card.linkRewardCardFailAction, { isAwaited: true })),
         ),
       ),
     );
@@ -57,7 +57,9 @@ export const createGenerateGoogleWalletPassEpic =
         generatePass().pipe(
           switchMap(async ({ jwt }) => jwt && addToWallet(jwt)),
           mergeMap(() => [card.generateGoogleWalletPassSuccessAction(), card.getGoogleWalletPassAction()]),
-          catchError(error => wishFailureHandler(error, card.generateGoogleWalletPassFailAction)),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, card.generateGoogleWalletPassFailAction, { isAwaited: true }),
+          ),
         ),
       ),
     );

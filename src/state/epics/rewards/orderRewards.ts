@@ -10,7 +10,7 @@ import {
   deselectOfferSuccessAction,
 } from '#/state/actions/rewards/orderRewards';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
-import { wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type { removeSelectedReward } from '#/state/services/rewards/orderRewards';
 
@@ -25,7 +25,9 @@ const takeOut = (remove: Remove, offer: InBagOffer, reload: AppAction): Observab
       getRewardsAction(false, false, false),
     ]),
     // The answer may be lost and the reward gone: what the order costs now, only the gateway knows.
-    catchError(error => concat(wishFailureHandler(error, deselectOfferFailureAction), of(reload))),
+    catchError(error =>
+      concat(epicFailureActionErrorHandler(error, deselectOfferFailureAction, { isAwaited: true }), of(reload)),
+    ),
   );
 
 export const createRemoveSelectedRewardFromBagEpic =

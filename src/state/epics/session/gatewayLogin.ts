@@ -19,7 +19,7 @@ import {
 import { trackEvent } from '#/state/analytics/analytics';
 import { trackRefreshTokenUpdate } from '#/state/analytics/tokens';
 import { ANDROID_LOGIN } from '#/state/analytics/vocabulary';
-import { wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import { summarizeDistilToken } from '#/state/services/apiClient';
@@ -77,7 +77,7 @@ export const createLoginEpic =
           ]),
           catchError(error => {
             reportLogin(error, getState());
-            return wishFailureHandler(error, loginFailureAction);
+            return epicFailureActionErrorHandler(error, loginFailureAction, { isAwaited: true });
           }),
         ),
       ),

@@ -22,7 +22,9 @@ export const createGetStoreDetailEpic =
       switchMap(({ storeNumber, isLoggedIn }) =>
         getDetail(storeNumber, isLoggedIn).pipe(
           map(sent => getStoreDetailSuccessAction(parseStoreDetail(sent))),
-          catchError(error => epicFailureActionErrorHandler(error, getStoreDetailFailureAction, 'OK', backAction())),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, getStoreDetailFailureAction, { confirmAction: backAction() }),
+          ),
         ),
       ),
     );

@@ -27,7 +27,7 @@ import {
   storesFavoriteMaxLimitReachedOpenModalAction,
 } from '#/state/actions/stores/stores';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
-import { epicFailureActionErrorHandler, wishFailureHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
 import type * as services from '#/state/services/stores/stores';
@@ -106,7 +106,7 @@ export const createAddFavoritesEpic =
             ...(showMaxModal ? [storesFavoriteMaxLimitReachedOpenModalAction()] : []),
             loadOrderingSummaryAction(),
           ]),
-          catchError(error => wishFailureHandler(error, addFavoritesFailureAction)),
+          catchError(error => epicFailureActionErrorHandler(error, addFavoritesFailureAction, { isAwaited: true })),
         ),
       ),
     );
@@ -128,7 +128,7 @@ export const createRemoveFavoritesEpic =
             loadOrderingSummaryAction(),
             ...(shouldReloadStores ? repeatSearch(getState()) : []),
           ]),
-          catchError(error => wishFailureHandler(error, removeFavoritesFailureAction)),
+          catchError(error => epicFailureActionErrorHandler(error, removeFavoritesFailureAction, { isAwaited: true })),
         ),
       ),
     );

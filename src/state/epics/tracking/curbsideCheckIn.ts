@@ -20,7 +20,7 @@ import {
   segmentSendSpotNumberClickedSuccess,
 } from '#/state/analytics/customerDataOrder';
 import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN } from '#/state/analytics/vocabulary';
-import { dialogFailureHandler, epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/tracking/curbsideCheckIn';
 import { getDispatch } from '#/state/storeRef';
@@ -30,7 +30,14 @@ import { getDispatch } from '#/state/storeRef';
  * same: Home shows how the order stands.
  */
 function tellFailure(failure: unknown, failureAction: (record: ApiError) => AppAction, confirmAction?: AppAction) {
-  return concat(dialogFailureHandler(failure, failureAction, confirmAction), of(loadCustomerHomeAction()));
+  return concat(
+    epicFailureActionErrorHandler(failure, failureAction, {
+      isAwaited: true,
+      hasBanner: false,
+      confirmAction: confirmAction,
+    }),
+    of(loadCustomerHomeAction()),
+  );
 }
 
 export const createSetPickupDetailsEpic =
