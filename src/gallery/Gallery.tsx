@@ -13,6 +13,7 @@ import { buttonSamples } from './buttonSamples';
 import { displaySamples } from './displaySamples';
 import { featureSamples } from './features';
 import { fieldSamples } from './fieldSamples';
+import { historySamples } from './historySamples';
 import { opens } from './opens';
 import { phoneSamples } from './phoneSamples';
 import type { SampleGroup } from './samples';
@@ -22,6 +23,7 @@ const groups: readonly SampleGroup[] = [
   buttonSamples,
   fieldSamples,
   displaySamples,
+  historySamples,
   phoneSamples,
   ...featureSamples.filter(({ samples }) => samples.length > 0),
 ];

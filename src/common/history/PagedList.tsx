@@ -1,0 +1,80 @@
+import type { ReactElement } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { colors } from '#/foundation/colors';
+import type { ApiError } from '#/foundation/errors';
+import { flex1 } from '#/foundation/layout';
+import { gap, sideMargin } from '#/foundation/scale';
+import { OutlinedButton } from '../buttons/OutlinedButton';
+import { FailedFace } from '../faces/FailedFace';
+import { FailedNote } from '../faces/FailedNote';
+import { LoadingIndicator } from '../faces/LoadingIndicator';
+
+type Props<Row> = {
+  /** All that has come so far. */
+  rows: readonly Row[];
+  isLoading: boolean;
+  error: ApiError | null;
+  keyOf: (row: Row, place: number) => string;
+  draw: (row: Row) => ReactElement;
+  /** Asks for the next page; undefined once all have come. */
+  onMore?: () => void;
+  /** Asks again for the page that failed. */
+  onRetry: () => void;
+  failedTitle: string;
+  /** A `PageFace` for a history in which nothing has happened yet. */
+  empty: ReactElement;
+  loadingText?: string;
+  /** Scrolls with the rows. */
+  header?: ReactElement;
+};
+
+const NextPageFailed = ({ onRetry }: { onRetry: () => void }) => (
+  <View style={styles.end}>
+    <FailedNote>The rest couldn’t be loaded.</FailedNote>
+    <OutlinedButton onPress={onRetry} testID="try_again_bttn">
+      Try Again
+    </OutlinedButton>
+  </View>
+);
+
+/** A history that comes in pages, the next one whenever the end is near. What has come stays, whatever happens to the rest. */
+export function PagedList<Row>(props: Props<Row>) {
+  const { rows, isLoading, error, keyOf, draw, onMore, onRetry, failedTitle, empty, header } = props;
+  const { loadingText = 'Please wait, we’re fetching your recent transactions.' } = props;
+  const isFirst = rows.length === 0;
+
+  if (isFirst && isLoading) {
+    return (
+      <View style={flex1}>
+        <LoadingIndicator isLoading loadingMessageBelow={loadingText} />
+      </View>
+    );
+  }
+  const face = error ? <FailedFace title={failedTitle} error={error} onRetry={onRetry} /> : empty;
+  const end = isLoading ? (
+    <ActivityIndicator style={styles.end} color={colors.red} accessibilityLabel="Loading" />
+  ) : (
+    error && <NextPageFailed onRetry={onRetry} />
+  );
+  return (
+    <FlatList
+      style={flex1}
+      data={rows}
+      keyExtractor={keyOf}
+      renderItem={({ item }) => draw(item)}
+      contentContainerStyle={isFirst ? styles.face : styles.list}
+      ListHeaderComponent={header}
+      ListEmptyComponent={face}
+      ListFooterComponent={isFirst ? null : end}
+      onEndReachedThreshold={0.5}
+      // What has failed waits for the customer, lest it be asked for at every movement.
+      onEndReached={() => !isLoading && !error && onMore?.()}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  face: { flexGrow: 1 },
+  list: { gap, padding: sideMargin },
+  end: { alignItems: 'center', gap, paddingVertical: 20 },
+});

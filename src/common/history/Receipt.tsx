@@ -1,0 +1,126 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { colors } from '#/foundation/colors';
+import { getFormattedPoints } from '#/foundation/commonUtils';
+import { RewardTransactionStatus } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { flex1 } from '#/foundation/layout';
+import { cardRadius, innerRadius, pillRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { Icon } from '../pictures/Icon';
+
+/** A receipt: a long white slip that scrolls under the header. */
+export const Receipt = ({ children }: { children: ReactNode }) => (
+  <ScrollView style={flex1} contentContainerStyle={styles.page}>
+    <View style={styles.slip}>{children}</View>
+  </ScrollView>
+);
+
+type HeadProps = {
+  number: string;
+  dateTime: string;
+  /** Where it was, such as "Ruvo #571" or "Delivered To". */
+  place: string;
+  address?: string;
+  payment?: string;
+};
+
+export const ReceiptHead = ({ number, dateTime, place, address, payment }: HeadProps) => (
+  <View style={styles.head}>
+    <Text style={textStyles.heading}>{`Transaction # ${number}`}</Text>
+    <Text style={textStyles.small}>{dateTime}</Text>
+    <Text style={styles.label}>{place}</Text>
+    {address ? <Text style={textStyles.small}>{address}</Text> : null}
+    {payment ? (
+      <>
+        <Text style={styles.label}>Paid in App</Text>
+        <Text style={textStyles.small}>{payment}</Text>
+      </>
+    ) : null}
+  </View>
+);
+
+type RowProps = { label: string; value?: ReactNode; isIndented?: boolean; isBold?: boolean };
+
+export const ReceiptRow = ({ label, value, isIndented = false, isBold = false }: RowProps) => {
+  const style = isBold ? textStyles.heading : isIndented ? textStyles.small : textStyles.body;
+  return (
+    <View style={[styles.row, isIndented && styles.indented]} accessible>
+      <Text style={[style, flex1]}>{label}</Text>
+      <Text style={style}>{value}</Text>
+    </View>
+  );
+};
+
+export const ReceiptRule = () => <View style={styles.rule} />;
+
+/** `text` names the sum that was saved. */
+export const ReceiptSavings = ({ text }: { text: string }) => (
+  <View style={styles.savings}>
+    <Icon name="ticket" size={18} color={colors.darkGreen} />
+    <Text style={styles.savingsText}>{text}</Text>
+  </View>
+);
+
+type PointsInfo = {
+  status?: string;
+  pointsEarned?: number | null;
+  pointsBreakdownInfo?: readonly { pointSourceName?: string; pointsEarned?: number }[] | null;
+};
+
+type PointsProps = {
+  info?: PointsInfo | null;
+  /** Makes whole points of a part of one. */
+  toWhole?: (points: number) => number;
+};
+
+/** What the purchase brought in points, and where they come from. */
+export function ReceiptPoints({ info, toWhole = Math.trunc }: PointsProps) {
+  if (!info || info.status === RewardTransactionStatus.NOT_AVAILABLE) return null;
+  const { status, pointsEarned, pointsBreakdownInfo } = info;
+  const format = (points?: number | null) =>
+    typeof points === 'number' ? `${getFormattedPoints(toWhole(points))} pts` : '';
+  const isPending = status === RewardTransactionStatus.PENDING;
+  return (
+    <View style={styles.points}>
+      <View style={styles.row} accessible>
+        <Icon name="rewards" size={18} color={colors.blueLagoon} />
+        <Text style={[textStyles.heading, flex1]}>Total Rewards Points Earned</Text>
+        <Text style={isPending ? styles.pending : textStyles.heading}>
+          {isPending ? 'Pending' : format(pointsEarned)}
+        </Text>
+      </View>
+      {pointsBreakdownInfo?.map(({ pointSourceName = '', pointsEarned: part }) => (
+        <ReceiptRow key={pointSourceName} label={pointSourceName} value={format(part)} isIndented />
+      ))}
+    </View>
+  );
+}
+
+/** The friendly end of a receipt. */
+export const ReceiptThanks = ({ text }: { text: string }) => <Text style={styles.thanks}>{text}</Text>;
+
+const styles = StyleSheet.create({
+  page: { padding: sideMargin },
+  slip: { gap: 10, padding: 20, borderRadius: cardRadius, backgroundColor: colors.white },
+  head: { gap: 2 },
+  label: { ...textStyles.body, ...font(Weights.SemiBold), marginTop: 10 },
+  row: { flexDirection: 'row', gap: 12 },
+  indented: { paddingLeft: 16 },
+  rule: { height: 1, marginVertical: 4, backgroundColor: colors.separator },
+  savings: {
+    flexDirection: 'row',
+    alignSelf: 'center',
+    alignItems: 'center',
+    gap: 8,
+    marginVertical: 6,
+    paddingVertical: 8,
+    paddingHorizontal: 14,
+    borderRadius: pillRadius,
+    backgroundColor: colors.iceGreen,
+  },
+  savingsText: { ...textStyles.small, ...font(Weights.SemiBold), flexShrink: 1, color: colors.darkGreen },
+  points: { gap: 8, marginVertical: 6, padding: 14, borderRadius: innerRadius, backgroundColor: colors.lightblueshed },
+  pending: { ...textStyles.body, ...font(Weights.SemiBold), fontStyle: 'italic' },
+  thanks: { ...textStyles.heading, marginTop: 8, textAlign: 'center' },
+});
