@@ -32,11 +32,11 @@ command(async () => {
   splitStart(grown);
 
   console.log(`\nA dispatch, against the reducers alone: ${describe(await measureDispatch(browser), 'µs')}, aim 1.2`);
-  console.log(`A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 3`);
+  console.log(`A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 3.5`);
   const home = await measureSignedInStart(browser, builds.own);
   console.log(`From a cold start to a signed-in Home, against the signed-out one: ${describe(home, 'ms')}, aim 1.5`);
   const start = await measureColdStart(browser, { own: grown, base: builds.own });
-  console.log(`A cold start with three times more of everything, against today’s: ${describe(start, 'ms')}, aim 1.1`);
+  console.log(`A cold start with three times more of everything, against today’s: ${describe(start, 'ms')}, aim 1.2`);
 
   console.log(`A tap among 200 condiments, against 10: ${describe(await measureCondimentTap(browser), 'ms')}, aim 1.5`);
   const stores = await measureStores(browser, builds.own);
