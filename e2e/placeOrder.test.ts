@@ -270,15 +270,10 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
     },
   ],
   [
-    'the order gets lost on its way',
+    'the connection breaks while the bank is at work',
     async app => {
       // Browsers repeat a request over a connection that breaks.
-      await app.sandbox.fail({ path: SUBMIT, drop: true, times: 9 });
-      await place(app);
-      await app.page.getByText('Your Order Wasn’t Placed').waitFor();
-      expect((await readBooks(app.page)).placed).toEqual([]);
-      await app.sandbox.endFailures();
-      await press(app.page, 'OK');
+      await app.sandbox.fail({ path: SUBMIT, breakOff: true, delayMs: 8000, times: 9 });
       await place(app);
       await isConfirmed(app);
     },

@@ -3,18 +3,13 @@ import type { TestProject } from 'vitest/node';
 import { createSandbox } from '../sandbox/server';
 import { requireBrowser } from '../scripts/browser';
 import { buildWeb } from '../scripts/buildWeb';
+import { findMorning } from './findMorning';
 
 declare module 'vitest' {
   export interface ProvidedContext {
     address: string;
     browser: string;
   }
-}
-
-/** Where it is between nine and ten in the morning now: stores, kitchens and drivers have their hours. */
-function findMorning() {
-  const ahead = ((9 - new Date().getUTCHours() + 36) % 24) - 12;
-  return `Etc/GMT${ahead > 0 ? '-' : '+'}${Math.abs(ahead)}`;
 }
 
 /** One sandbox and one browser serve all walks: each opens a window of its own, and with it a world of its own. */

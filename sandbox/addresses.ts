@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 
-type Reached = Pick<FastifyRequest, 'protocol' | 'host'>;
+export type Reached = Pick<FastifyRequest, 'protocol' | 'host'>;
 
 /** The sandbox as the caller reached it: by its name here, by a number from a phone nearby. */
 export const originOf = ({ protocol, host }: Reached) => `${protocol}://${host}`;

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { afterEach, beforeEach, expect, it } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { createSandbox } from './server';
 
 let app: FastifyInstance;
@@ -39,8 +39,11 @@ it('breaks the connection off', async () => {
   await expect(fetch(`${address}/generate_204`, { headers: { 'user-agent': 'lightMyRequest' } })).rejects.toThrow();
 });
 
-it('loses an answer after the work is done', async () => {
-  await plan({ path: '/sandbox/preferences', loseAnswer: true });
+it.each([
+  ['loses an answer after the work is done', { loseAnswer: true }],
+  ['works on after the connection has broken off', { breakOff: true, delayMs: 20 }],
+])('%s', async (_, fault) => {
+  await plan({ path: '/sandbox/preferences', ...fault });
   const url = `${await app.listen()}/sandbox/preferences`;
   const set = (preferences: object) =>
     fetch(url, {
@@ -50,7 +53,7 @@ it('loses an answer after the work is done', async () => {
     });
 
   await expect(set({ soup: 'on' })).rejects.toThrow();
-  expect(await (await set({})).json()).toMatchObject({ soup: 'on' });
+  await vi.waitFor(async () => expect(await (await set({})).json()).toMatchObject({ soup: 'on' }));
 });
 
 it('meets all paths with one beginning, as often as asked, one fault after another', async () => {

@@ -7,6 +7,8 @@ import type { Fault } from './world/faults';
 declare module 'fastify' {
   interface FastifyRequest {
     losesAnswer: boolean;
+    /** How long the service takes for the work that nobody waits for any more. */
+    brokenOffFor?: number;
   }
 }
 
@@ -29,10 +31,18 @@ const failure = (status: number) => (status < 400 ? {} : errorBody(`SE${status}`
  */
 export function faultsOnDemand(app: FastifyInstance) {
   app.decorateRequest('losesAnswer', false);
+  app.decorateRequest('brokenOffFor');
   app.addHook('onSend', async (request, reply) => {
     if (!request.losesAnswer) return;
     request.raw.socket.destroy();
     reply.hijack();
+  });
+
+  // Not earlier: the service has to know what it was asked.
+  app.addHook('preHandler', async request => {
+    if (request.brokenOffFor === undefined) return;
+    request.raw.socket.destroy();
+    await wait(request.brokenOffFor);
   });
 
   app.addHook('onRequest', async (request, reply) => {
@@ -41,9 +51,13 @@ export function faultsOnDemand(app: FastifyInstance) {
     const fault = takeFault(request.world.faults, path);
     if (!fault) return;
 
-    const { status, body, delayMs = 0, drop, loseAnswer = false } = fault;
+    const { status, body, delayMs = 0, drop, breakOff = false, loseAnswer = false } = fault;
+    request.losesAnswer = loseAnswer || breakOff;
+    if (breakOff) {
+      request.brokenOffFor = delayMs;
+      return;
+    }
     await wait(delayMs);
-    request.losesAnswer = loseAnswer;
     if (drop) {
       request.raw.destroy();
       return reply.hijack();
@@ -57,7 +71,14 @@ export function faultsOnDemand(app: FastifyInstance) {
     {
       schema: bodyWith(
         { path: 'string' },
-        { status: 'integer', delayMs: 'integer', drop: 'boolean', loseAnswer: 'boolean', times: 'integer' },
+        {
+          status: 'integer',
+          delayMs: 'integer',
+          drop: 'boolean',
+          breakOff: 'boolean',
+          loseAnswer: 'boolean',
+          times: 'integer',
+        },
       ),
     },
     async ({ world, body }) => {

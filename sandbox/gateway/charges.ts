@@ -1,8 +1,8 @@
-import { ServiceError } from '../serviceError';
 import type { World } from '../world';
 import { type Charge, findPurse, type PaymentKind, type Purse, paymentKinds } from '../world/purses';
+import { book, findGiftCard, spend } from './giftCards/accounts';
+import { refusePayment, requireGoodCard } from './goodCard';
 import { toCents } from './orders/prices';
-import { hasRunOut } from './paymentCards';
 
 /** A payment as the app sends it with whatever is bought. */
 export type Payment = {
@@ -22,44 +22,21 @@ type Purchase = {
   payment: Payment;
 };
 
-const refuse = (code: string, description: string) =>
-  new ServiceError(409, code, { title: 'Payment Not Accepted', description });
-
-const findGiftCard = ({ histories }: World, customerId: string, id?: number) =>
-  histories.get(customerId)?.giftCards.find(({ giftCardID }) => giftCardID === id);
-
-function takeFromGiftCard(world: World, customerId: string, cents: number, id?: number | null) {
-  const card = findGiftCard(world, customerId, id ?? undefined);
-  if (!card) throw refuse('PG404', 'We can’t find this gift card. Please choose another way to pay.');
-  const left = toCents(card.balance) - cents;
-  if (left < 0) throw refuse('PG402', 'This gift card doesn’t have enough on it. Reload it or pay another way.');
-  card.balance = left / 100;
-  return card.giftCardID;
-}
-
-function takeFromCard({ inAppCards }: Purse, id?: number | null) {
-  const card = inAppCards.find(one => one.id === id);
-  if (!card) throw refuse('PG404', 'We can’t find this card. Please choose another way to pay.');
-  if (hasRunOut(card)) throw refuse('PG410', 'This card has expired. Please choose another way to pay.');
-  if (card.isDeclined) throw refuse('PG403', 'Your bank declined this card. Please choose another way to pay.');
-  return card.id;
-}
-
 const tokenIn = (paymentData: unknown): unknown =>
   typeof paymentData === 'object' && paymentData !== null && 'data' in paymentData ? paymentData.data : paymentData;
 
 function takeFromWallet({ spentTokens }: Purse, paymentData: unknown) {
   const token = tokenIn(paymentData);
   if (typeof token !== 'string' || !token.startsWith('sandbox-wallet-') || spentTokens.includes(token)) {
-    throw refuse('PG401', 'Your phone’s wallet didn’t authorize this payment. Please try again.');
+    throw refusePayment('PG401', 'Your phone’s wallet didn’t authorize this payment. Please try again.');
   }
   spentTokens.push(token);
 }
 
 function take(world: World, customerId: string, kind: PaymentKind, cents: number, payment: Payment) {
   const purse = findPurse(world, customerId);
-  if (kind === 'giftCard') return takeFromGiftCard(world, customerId, cents, payment.giftCardId);
-  if (kind === 'creditCard') return takeFromCard(purse, payment.userPaymentSourceId);
+  if (kind === 'giftCard') return spend(world, customerId, cents, payment.giftCardId);
+  if (kind === 'creditCard') return requireGoodCard(purse.inAppCards, payment.userPaymentSourceId).id;
   takeFromWallet(purse, payment.paymentData);
   return undefined;
 }
@@ -79,7 +56,7 @@ export function chargePayment(world: World, customerId: string, { reference, amo
   if (known) return known;
 
   const kind = kindOf(payment.paymentMethodId);
-  if (!kind) throw refuse('PG400', 'Please choose how to pay.');
+  if (!kind) throw refusePayment('PG400', 'Please choose how to pay.');
   const cents = toCents(amount);
   const cardId = take(world, customerId, kind, cents, payment);
   const charge: Charge = { reference, kind, cardId, cents, isRefunded: false };
@@ -92,7 +69,17 @@ export function refundPayment(world: World, customerId: string, reference: strin
   const charge = findCharge(world, customerId, reference);
   if (!charge) return undefined;
   const card = charge.kind === 'giftCard' && findGiftCard(world, customerId, charge.cardId);
-  if (card) card.balance = (toCents(card.balance) + charge.cents) / 100;
+  if (card) book(card, { kind: 'Refund', cents: charge.cents });
   charge.isRefunded = true;
   return charge;
+}
+
+/** Of what was held for a purchase only so much, in dollars, is taken in the end. */
+export function settlePayment(world: World, customerId: string, { reference, amount }: Omit<Purchase, 'payment'>) {
+  const charge = findCharge(world, customerId, reference);
+  if (!charge) return;
+  const rest = charge.cents - toCents(amount);
+  const card = charge.kind === 'giftCard' && findGiftCard(world, customerId, charge.cardId);
+  if (card && rest > 0) book(card, { kind: 'Refund', cents: rest });
+  charge.cents = toCents(amount);
 }

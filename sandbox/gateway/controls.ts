@@ -9,7 +9,7 @@ import { type UpgradeVerdict, upgradeVerdicts } from '../world/preferences';
 import { startSession } from './sessions';
 
 /** Whoever signed in last, unless somebody is named. */
-function findCustomer({ customers, sessions }: World, email?: string) {
+export function findCustomer({ customers, sessions }: World, email?: string) {
   const newest = [...sessions.values()].at(-1)?.customerId;
   const customer = customers.find(({ emailAddress, customerId }) =>
     email ? emailAddress === email : customerId === newest,

@@ -3,6 +3,7 @@ import { header } from '../headers';
 import { APP_AUDIENCE } from '../identity/audiences';
 import { readToken } from '../identity/jwt';
 import { ServiceError } from '../serviceError';
+import { findById } from '../world/accounts';
 
 type Caller = Pick<FastifyRequest, 'headers' | 'world'>;
 
@@ -33,7 +34,7 @@ export async function requireLogIn(caller: Caller) {
 /** Somebody who has signed in at the identity provider, be it as a customer or on the way to become one. */
 export async function requireAccount(caller: Caller) {
   const { accountId, sessionId } = await requireLogIn(caller);
-  const account = caller.world.accounts.find(({ id }) => id === accountId);
+  const account = findById(caller.world.accounts, accountId);
   if (!account) throw unauthorized();
   return { account, sessionId };
 }

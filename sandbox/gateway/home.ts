@@ -4,9 +4,10 @@ import { pictureOf } from '../addresses';
 import { milesBetween, toPlace } from '../world/addresses';
 import { type Customer, describeVerifications } from '../world/customers';
 import { findDestinations } from '../world/deliveries';
-import type { History } from '../world/history';
 import type { Order } from '../world/orders';
 import { stores } from '../world/stores';
+import { listGiftCards } from './giftCards/accounts';
+import { describeGiftCard } from './giftCards/describe';
 import { requireCustomer } from './guards';
 import { countItems, findBag } from './orders/book';
 import { isUnderWay } from './orders/life';
@@ -21,7 +22,7 @@ function ageOf(birthdate: string) {
   return now.getUTCFullYear() - born.getUTCFullYear() - (hadBirthday ? 0 : 1);
 }
 
-const describeCustomer = ({ customerId, sessionId, birthdate, ...shown }: Customer) => ({
+const describeCustomer = ({ customerId, sessionId, birthdate, preferences, ...shown }: Customer) => ({
   ...shown,
   age: birthdate ? ageOf(birthdate) : undefined,
 });
@@ -58,9 +59,6 @@ const describePlacedOrder = (request: FastifyRequest, order: Order): HomeOrder =
   store: describeHomeStore(order.storeNumber),
 });
 
-const describeGiftCards = ({ giftCards }: History, request: FastifyRequest) =>
-  giftCards.map(card => ({ ...card, imageUrl: pictureOf(request, 'dishes/rose.gift') }));
-
 /** Who is this close is on the way to the store, or there. */
 const NEAR_IN_MILES = 1;
 const MINUTES_A_MILE = 2;
@@ -88,10 +86,9 @@ export function homeRoutes(app: FastifyInstance) {
   storeCheckRoute(app);
   app.get('/v6/application/customer/home', async request => {
     const { customer } = await requireCustomer(request);
-    const { histories, customerStores, orderBook, questions } = request.world;
+    const { customerStores, orderBook, questions } = request.world;
     const { chosen, deliveryMethod } = customerStores.get(customer.customerId) ?? {};
     const bag = findBag(request.world, customer.customerId);
-    const history = histories.get(customer.customerId) ?? { giftCards: [] };
     return {
       ...describeCustomer(customer),
       rewardCardImageUrl: pictureOf(request, 'points'),
@@ -104,7 +101,7 @@ export function homeRoutes(app: FastifyInstance) {
         .filter(order => order.customerId === customer.customerId && isUnderWay(order))
         .map(order => describePlacedOrder(request, order))
         .reverse(),
-      giftCards: describeGiftCards(history, request),
+      giftCards: listGiftCards(request.world, customer.customerId).map(card => describeGiftCard(card, request)),
       verifications: describeVerifications(customer),
       donationPrompt: { showPrompt: questions.asksForDonation },
       viewHomeScreenSurveyFormId: questions.surveyFormId,

@@ -24,7 +24,6 @@ import { questionRoutes } from './questions';
 import { retailMediaRoutes } from './retailMedia';
 import { rewardsRoutes } from './rewards';
 import { sessionRoutes } from './sessions';
-import { socialRoutes } from './social';
 import { storeRoutes } from './stores';
 import { tobaccoRoutes } from './tobacco';
 
@@ -32,7 +31,6 @@ import { tobaccoRoutes } from './tobacco';
 export function gateway(app: FastifyInstance) {
   sessionRoutes(app);
   deviceRoutes(app);
-  socialRoutes(app);
   applicationRoutes(app);
   arrivalRoutes(app);
   accountRoutes(app);

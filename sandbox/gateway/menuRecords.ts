@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import type { SentBadge } from '../../src/state/actions/menu/menuBadge';
 import type { SentCategory, SentMenuItem } from '../../src/state/actions/menu/menuRecord';
-import { pictureOf } from '../addresses';
+import { pictureOf, type Reached } from '../addresses';
 import {
   type Badge,
   type Category,
@@ -31,7 +31,7 @@ function timeOf(hour: number) {
   return `${Math.floor(hour) % 12 || 12}:${minutes} ${hour % 24 < 12 ? 'AM' : 'PM'}`;
 }
 
-const describeBadge = (request: FastifyRequest, { kind, text, color, shown, made, picture }: Badge): SentBadge => ({
+const describeBadge = (request: Reached, { kind, text, color, shown, made, picture }: Badge): SentBadge => ({
   badgeText: text,
   type: BADGE_TYPES[kind],
   backgroundColor: color,
@@ -41,8 +41,15 @@ const describeBadge = (request: FastifyRequest, { kind, text, color, shown, made
   ...(made && { daypartStarttime: timeOf(made[0]), daypartEndtime: timeOf(made[1]) }),
 });
 
-export const describeBadges = (request: FastifyRequest, badges: readonly Badge[]) =>
+export const describeBadges = (request: Reached, badges: readonly Badge[]) =>
   badges.map(badge => describeBadge(request, badge));
+
+/** A line of an order has room for one: the hours in which it is made matter most. */
+export const describeMainBadge = (request: Reached, badges: readonly Badge[]) =>
+  describeBadges(
+    request,
+    badges.toSorted((one, other) => Number(!one.made) - Number(!other.made)),
+  )[0];
 
 /** Anything with a tile of its own, as menus, combos and suggestions tell of it. */
 export const describeEntry = (request: FastifyRequest, entry: MenuEntry, place: Place): SentMenuItem => ({

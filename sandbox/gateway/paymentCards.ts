@@ -11,7 +11,8 @@ import { decrypt, getPublicKey } from './paymentKey';
 
 const GATEWAY = '/paymentgateway/pg/v6/customer/payment';
 const MOST_SAVED_CARDS = 5;
-const FIRST_ID = 5001;
+/** Gift cards are numbered on their own, and begin here too: an id says nothing without its kind. */
+const FIRST_ID = 31001;
 const SUPPORTED: Partial<Record<BrandKey, string>> = {
   visa: 'Visa',
   mastercard: 'MasterCard',
@@ -40,9 +41,6 @@ async function requireSecondProof(request: FastifyRequest) {
   });
 }
 
-export const hasRunOut = ({ expiryMonth, expiryYear }: SavedCard | InAppCard) =>
-  Date.now() >= Date.UTC(expiryYear, expiryMonth, 1);
-
 const nextId = ({ savedCards, inAppCards }: Purse) =>
   Math.max(FIRST_ID - 1, ...savedCards.map(({ id }) => id), ...inAppCards.map(({ id }) => id)) + 1;
 
@@ -59,6 +57,7 @@ function readCard({ number, month, year }: Typed, known: readonly (SavedCard | I
     lastFour: number.slice(-4),
     expiryMonth: Number(month),
     expiryYear: Number(year),
+    isDeclined: number.endsWith(DECLINED_LATER),
   };
   if (card.lastFour === DECLINED) throw refuse('PG403', 'Your bank declined this card. Please try another one.');
   if (known.some(one => one.lastFour === card.lastFour && one.brand === brand)) {
@@ -210,7 +209,7 @@ function inAppCardRoutes(app: FastifyInstance) {
       }
       const { month, year } = body.expiration;
       const card = readCard({ number: readNumber(body), month, year: `20${year}` }, purse.inAppCards, purse);
-      purse.inAppCards.push({ ...card, isDeclined: card.lastFour === DECLINED_LATER });
+      purse.inAppCards.push(card);
       return { userPaymentSourceId: card.id };
     },
   );

@@ -5,10 +5,11 @@ import settings from '../../settings/sandbox.json';
 import { signToken } from '../identity/jwt';
 import { createSandbox } from '../server';
 import { signIn } from '../signIn.testing';
-import { createWorld } from '../world';
+import { createWorld, type World } from '../world';
 import { createOrder, type Order } from '../world/orders';
 import { findPurse, paymentKinds } from '../world/purses';
 import { chargePayment, refundPayment } from './charges';
+import { balanceOf, listGiftCards } from './giftCards/accounts';
 import { findSlips } from './payments';
 
 type Headers = Record<string, string>;
@@ -129,13 +130,16 @@ it('keeps saved cards, and never their numbers', async () => {
   const creditCard = { description: 'Travel', number: VISA, expiration: { month: '07', year: '2039' } };
   const proof = await answerPasscode();
   const { creditCards } = await send('POST', `${GATEWAY}/creditcard`, { customerID: '100021', creditCard }, proof);
-  const [{ id }] = creditCards;
+  const { id } = creditCards.at(-1);
   await send('PUT', `${GATEWAY}/creditcard`, { id, description: '', expiration: { month: '01', year: '2040' } });
   const listed = await send('GET', `${GATEWAY}/creditcards`);
-  expect(listed.creditCards).toMatchObject([{ description: '', lastFour: '1111', expiration: { month: '01' } }]);
+  expect(listed.creditCards.at(-1)).toMatchObject({ description: '', lastFour: '1111', expiration: { month: '01' } });
   expect(JSON.stringify(listed)).not.toContain('41111');
   await send('POST', `${GATEWAY}/creditcard/remove`, { creditCardID: id });
-  expect(await send('GET', `${GATEWAY}/creditcards`)).toMatchObject({ creditCards: [], addCreditCard: true });
+  expect(await send('GET', `${GATEWAY}/creditcards`)).toMatchObject({
+    creditCards: [{ lastFour: '4242' }],
+    addCreditCard: true,
+  });
 });
 
 it('pins one gift card before the others', async () => {
@@ -188,7 +192,7 @@ describe('a payment', () => {
   const customer = '100021';
   const gift = { paymentMethodId: paymentKinds.giftCard, giftCardId: 31001 };
   const wallet = { paymentMethodId: paymentKinds.googlePay, paymentData: 'sandbox-wallet-1' };
-  const balanceIn = (world: ReturnType<typeof createWorld>) => world.histories.get(customer)?.giftCards[0]?.balance;
+  const balanceIn = (world: World) => listGiftCards(world, customer).map(balanceOf)[0];
 
   it('is taken once, and given back once', () => {
     const world = createWorld();

@@ -1,15 +1,17 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { CheckoutDetailsReply } from '../../src/state/actions/pay/checkoutDetailsRecord';
 import type { PaymentMethodReply } from '../../src/state/actions/pay/paymentMethodRecord';
-import { pictureOf } from '../addresses';
-import { header } from '../headers';
 import { readToken, signToken } from '../identity/jwt';
 import { bodyWith } from '../schema';
 import { ServiceError } from '../serviceError';
 import type { World } from '../world';
-import type { GiftCard } from '../world/history';
+import type { GiftCard } from '../world/giftCards';
 import type { Order } from '../world/orders';
 import { findPurse, type PaymentKind, type Purse, paymentKinds } from '../world/purses';
+import { listGiftCards } from './giftCards/accounts';
+import { describeGiftCard, describeListedCard, reloadIdOf } from './giftCards/describe';
+import { ruleLimits } from './giftCards/loads';
+import { MOST_CARDS } from './giftCards/wallet';
 import { requireCustomer } from './guards';
 import { isUnderWay } from './orders/life';
 import { describeInAppCard, paymentCardRoutes, takesInAppCards } from './paymentCards';
@@ -18,42 +20,21 @@ const PASS_AUDIENCE = 'google-wallet';
 const PASS_SECONDS = 60 * 60;
 const CARD_NUMBER_LENGTH = 17;
 
-const LIMITS = {
-  loadAmountMin: 10,
-  loadAmountMax: 99,
-  thresholdMin: 10,
-  thresholdMax: 99,
-  maxGiftCards: 5,
-  maxVirtualGiftCards: 5,
-};
-
 async function requirePurse(request: FastifyRequest) {
   const { customer, session } = await requireCustomer(request);
   const { world } = request;
-  const giftCards = world.histories.get(customer.customerId)?.giftCards ?? [];
-  return { customer, session, purse: findPurse(world, customer.customerId), giftCards };
+  const { customerId } = customer;
+  return { customer, session, purse: findPurse(world, customerId), giftCards: listGiftCards(world, customerId) };
 }
-
-const describeGiftCard = (card: GiftCard, request: FastifyRequest) => ({
-  ...card,
-  asOfDateTime: new Date().toISOString(),
-  imageUrl: pictureOf(request, 'dishes/rose.gift'),
-  autoReload: '',
-  isLocked: false,
-  isVirtual: false,
-  sortOrder: 1,
-});
-
-/** Under this id the card is known where it is reloaded. */
-const reloadIdOf = ({ giftCardID }: GiftCard) => giftCardID + 400_000;
 
 /** How long after its time an order can still be scanned at the register. */
 const SLIP_MS = 2 * 60 * 60 * 1000;
 
-/** An order is pending until its time has come; then it has a slip. */
+/** An order is pending until its time has come; then it has a slip. One for "as soon as possible" has it at once. */
 export function findSlips({ orderBook }: World, customerId: string) {
   const placed = orderBook.orders.filter(order => order.customerId === customerId && isUnderWay(order));
-  const ageOf = ({ placing }: Order) => Date.now() - Date.parse(placing?.pickupDateTime ?? '');
+  const ageOf = ({ placing }: Order) =>
+    Date.now() - Date.parse((placing?.isAsap ? placing.placedAt : placing?.pickupDateTime) ?? '');
   return {
     ready: placed.filter(order => ageOf(order) >= 0 && ageOf(order) < SLIP_MS),
     pending: placed.filter(order => ageOf(order) < 0),
@@ -77,16 +58,11 @@ function payTabRoutes(app: FastifyInstance) {
     return {
       rewardsCardNumber: customer.rewardsCardNumber,
       customerRewardCardId: customer.customerRewardCardId,
-      giftCards: giftCards.map(card => ({
-        ...describeGiftCard(card, request),
-        customThreshold: LIMITS.thresholdMin,
-        fdcGiftCardID: reloadIdOf(card),
-        reloadRuleID: '',
-      })),
+      giftCards: giftCards.map(card => describeListedCard(card, request)),
       orders: slips.ready.map(describeSlip),
       pendingOrdersCount: slips.pending.length,
       rewards: request.world.rewards.get(customer.customerId)?.bonusOffers ?? [],
-      autoReloadProperties: LIMITS,
+      autoReloadProperties: { ...ruleLimits, maxGiftCards: MOST_CARDS, maxVirtualGiftCards: MOST_CARDS },
     } satisfies CheckoutDetailsReply;
   });
 
@@ -139,7 +115,7 @@ function readDefault({ paymentMethodId, giftCardId, userPaymentSourceId }: Choic
 }
 
 function paymentMethodRoutes(app: FastifyInstance) {
-  app.get('/v6/application/customer/paymentMethod', async request => {
+  app.get<{ Querystring: { paymentPurpose?: string } }>('/v6/application/customer/paymentMethod', async request => {
     const { purse, giftCards, session } = await requirePurse(request);
     const { world } = request;
     const wallet = walletOf(world, session.deviceId);
@@ -151,7 +127,7 @@ function paymentMethodRoutes(app: FastifyInstance) {
           defaultFlag: isDefault(purse, 'giftCard', card.giftCardID),
           reloadRuleID: reloadIdOf(card),
           fdcGiftCardId: reloadIdOf(card),
-          fdcReloadRuleId: 0,
+          fdcReloadRuleId: card.rules.at(-1)?.id ?? 0,
         })),
         creditCards: (takesInAppCards(world) ? purse.inAppCards : []).map(card => ({
           ...describeInAppCard(card),
@@ -161,14 +137,8 @@ function paymentMethodRoutes(app: FastifyInstance) {
         [wallet]: { paymentMethodId: paymentKinds[wallet], defaultFlag: isDefault(purse, wallet) },
       },
       paymentMethodGrants: { payByCreditCard: takesInAppCards(world) },
+      ...(request.query.paymentPurpose === 'fuel' && { fuelProperties: world.forecourts.properties }),
     } satisfies PaymentMethodReply;
-  });
-
-  app.get('/v6/customer/giftcard/balance', async request => {
-    const { giftCards } = await requirePurse(request);
-    const card = giftCards.find(({ giftCardID }) => String(giftCardID) === header(request, 'VRK-giftCardID'));
-    if (!card) throw new ServiceError(400, 'GC400', { description: 'We can’t find this gift card.' });
-    return { balance: card.balance, asOfDateTime: new Date().toISOString() };
   });
 
   app.post<{ Body: Choice }>('/v6/application/customer/defaultPayment', { schema: bodyWith({}) }, async request => {

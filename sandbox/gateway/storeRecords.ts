@@ -119,6 +119,10 @@ export const phoneOf = ({ storeNumber }: Store) => `555-01${storeNumber.slice(0,
 /** Neighbours differ by a cent or two. */
 const priceAt = ({ storeNumber }: Store, price: number) => Number((price + (Number(storeNumber) % 5) / 100).toFixed(3));
 
+/** The grades that it sells, and what a gallon costs. */
+export const listFuels = (store: Store) =>
+  Object.entries(FUELS[store.pumps]).map(([name, price]) => ({ name, price: priceAt(store, price) }));
+
 export function describeWholeStore(store: Store, isFavorite: boolean, isLastSelectedForCustomer: boolean) {
   const described = describeStore(store, isFavorite);
   return {
@@ -130,10 +134,10 @@ export function describeWholeStore(store: Store, isFavorite: boolean, isLastSele
     hasMenu: store.takesOrders,
     inAppPaymentAvailable: store.takesOrders,
     isLastSelectedForCustomer,
-    fuelTypes: Object.entries(FUELS[store.pumps]).map(([description, price]) => ({
-      fuelType: description.toUpperCase(),
-      description,
-      price: priceAt(store, price),
+    fuelTypes: listFuels(store).map(({ name, price }) => ({
+      fuelType: name.toUpperCase(),
+      description: name,
+      price,
       currency: 'USD',
     })),
   } satisfies StoreDetailRecord;

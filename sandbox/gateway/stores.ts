@@ -15,7 +15,7 @@ const MOST_FAVORITES = 10;
 const REACH_IN_MILES = 50;
 
 /** The nearest first. */
-function findNear(world: World, latitude: number, longitude: number, limit = world.storesFound) {
+export function findNear(world: World, latitude: number, longitude: number, limit = world.storesFound) {
   const middle = toPlace({ latitude, longitude });
   return stores
     .slice(0, Math.max(world.storesFound, STORE_COUNT))

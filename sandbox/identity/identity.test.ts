@@ -100,7 +100,7 @@ describe('the hosted page', () => {
     });
 
     const [letter] = (await app.inject('/sandbox/mail')).json();
-    await app.inject(letter.link);
+    await app.inject(letter.link.path);
     expect(await redeem(dora)).toMatchObject({ email_verified: true });
   });
 

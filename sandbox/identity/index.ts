@@ -19,6 +19,7 @@
 
 import formbody from '@fastify/formbody';
 import type { FastifyInstance } from 'fastify';
+import { accountPages } from './accountPages';
 import { authorizeRoutes } from './authorize';
 import { mailRoutes } from './mail';
 import { passwordlessRoutes } from './passwordless';
@@ -34,5 +35,6 @@ export function identityProvider(app: FastifyInstance) {
     tokenRoutes(scope);
     passwordlessRoutes(scope);
     mailRoutes(scope);
+    accountPages(scope);
   });
 }

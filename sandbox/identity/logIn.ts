@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { World } from '../world';
-import { type Account, findByPassword, hasPassword, keepPassword } from '../world/accounts';
+import { type Account, findByPassword, findOwner, keepPassword } from '../world/accounts';
 import { sendVerification } from './mail';
 import type { SocialProvider } from './socialProviders';
 
@@ -8,6 +8,8 @@ export type LogInForm = { email?: string; password?: string };
 type Outcome = { account?: Account; problem?: string };
 
 const PASSWORD_LENGTH = 8;
+export const findPasswordFault = (password: string) =>
+  password.length < PASSWORD_LENGTH ? `Use at least ${PASSWORD_LENGTH} characters.` : undefined;
 
 export function logIn({ accounts }: World, { email = '', password = '' }: LogInForm): Outcome {
   const account = findByPassword(accounts, email, password);
@@ -16,8 +18,9 @@ export function logIn({ accounts }: World, { email = '', password = '' }: LogInF
 
 export function signUp(world: World, { email = '', password = '' }: LogInForm): Outcome {
   if (!/^\S+@\S+$/.test(email.trim())) return { problem: 'Enter an email address, like ann@example.com.' };
-  if (password.length < PASSWORD_LENGTH) return { problem: `Use at least ${PASSWORD_LENGTH} characters.` };
-  if (hasPassword(world.accounts, email)) return { problem: 'This email has an account already. Sign in instead.' };
+  const problem = findPasswordFault(password);
+  if (problem) return { problem };
+  if (findOwner(world.accounts, email)) return { problem: 'This email has an account already. Sign in instead.' };
 
   const account: Account = {
     id: `auth0|${randomUUID()}`,

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { sendPage } from '../pages/page';
 import type { World } from '../world';
-import type { Account } from '../world/accounts';
+import { type Account, findById } from '../world/accounts';
 import { mailPage, usedTicketPage, verifiedPage } from './mailPages';
 
 /** The link in the letter is good once. */
@@ -13,7 +13,7 @@ export function sendVerification({ mail, grants }: World, { id, email }: Account
     to: email,
     subject: 'One tap and your Ruvo account is ready',
     text: 'Tell us that this address is yours, then sign in in the app.',
-    link: `/verify-email?ticket=${ticket}`,
+    link: { text: 'Yes, this is my address', path: `/verify-email?ticket=${ticket}` },
     sentAt: new Date().toISOString(),
   });
 }
@@ -21,7 +21,7 @@ export function sendVerification({ mail, grants }: World, { id, email }: Account
 export function mailRoutes(app: FastifyInstance) {
   app.get<{ Querystring: { ticket?: string } }>('/verify-email', ({ world, query: { ticket = '' } }, reply) => {
     const { verifications } = world.grants;
-    const account = world.accounts.find(({ id }) => id === verifications.get(ticket));
+    const account = findById(world.accounts, verifications.get(ticket));
     verifications.delete(ticket);
     if (!account) return sendPage(reply, usedTicketPage, 410);
     account.isEmailVerified = true;

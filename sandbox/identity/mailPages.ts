@@ -15,7 +15,7 @@ const letter = ({ to, subject, text, link }: Mail) => html`
   <p class="quiet small">To ${to}</p>
   <h2>${subject}</h2>
   <p>${text}</p>
-  ${link && html`<p><a href="${link}">Yes, this is my address</a></p>`}
+  ${link && html`<p><a href="${link.path}">${link.text}</a></p>`}
 </article>`;
 
 export const mailPage = (mail: Mail[]): Page => ({

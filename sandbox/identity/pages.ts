@@ -8,9 +8,9 @@ export type Query = Record<string, string | undefined>;
 
 type FormPage = { query: Query; email?: string; problem?: string };
 
-const withQuery = (query: Query, changes: Query) => {
+const withQuery = (query: Query, changes: Query, path = '/authorize') => {
   const entries = Object.entries({ ...query, ...changes }).filter((entry): entry is [string, string] => !!entry[1]);
-  return `/authorize?${new URLSearchParams(entries)}`;
+  return `${path}?${new URLSearchParams(entries)}`;
 };
 
 const header = (query: Query) => html`
@@ -109,6 +109,7 @@ ${welcome('Good to see you', 'Sign in to order ahead and collect points.', 'coff
 </form>
 ${demoHint}
 ${otherProviders(page.query)}
+<p class="other-way"><a href="${withQuery(page.query, {}, '/forgot-password')}">Forgot password?</a></p>
 <p class="other-way">New to Ruvo? <a href="${withQuery(page.query, { screen_hint: 'signup' })}">Create an account</a></p>`,
   );
 

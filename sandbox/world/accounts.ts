@@ -16,6 +16,8 @@ const isPassword = (password: string, { salt, hash }: KeptPassword) => timingSaf
 export type Account = {
   /** The subject of the tokens; what stands before the bar names the way of signing in. */
   id: string;
+  /** Subjects of tokens that were made before the account became one of the provider's own. */
+  earlierIds?: string[];
   email: string;
   /** Missing for an account that only signs in through another provider. */
   password?: KeptPassword;
@@ -64,6 +66,9 @@ export const findByPassword = (accounts: Account[], email: string, password: str
     account => account.password && sameEmail(account.email, email) && isPassword(password, account.password),
   );
 
-/** Whether somebody signs in with this address and a password already. */
-export const hasPassword = (accounts: Account[], email: string) =>
-  accounts.some(account => account.password !== undefined && sameEmail(account.email, email));
+export const findById = (accounts: Account[], id?: string) =>
+  accounts.find(account => account.id === id || account.earlierIds?.some(earlier => earlier === id));
+
+/** Somebody who came through another provider and hasn't registered holds no address. */
+export const findOwner = (accounts: Account[], email: string) =>
+  accounts.find(account => account.id.startsWith('auth0|') && sameEmail(account.email, email));

@@ -8,31 +8,55 @@ export type Customer = {
   lastName: string;
   emailAddress: string;
   phoneNumber: string;
+  gender?: string;
   /** Like 1990-05-14. */
   birthdate?: string;
   /** An outside service has seen an ID. */
   hasProvedAge?: boolean;
+  /** The customer's own word for being old enough. */
+  hasClaimedAge?: boolean;
+  /** By category, like EMAILPREFERENCE. */
+  preferences: Record<string, string>;
+  /** Works in the stores, by this number. */
+  associateId?: string;
+  associateTries?: number;
   rewardsCardNumber: string;
   customerRewardCardId: string;
   /** The log-in that counts; a customer is served on one device at a time. */
   sessionId?: string;
 };
 
-type Details = Pick<Customer, 'firstName' | 'lastName' | 'emailAddress' | 'phoneNumber' | 'birthdate' | 'hasProvedAge'>;
+type Details = Pick<Customer, 'firstName' | 'lastName' | 'emailAddress' | 'phoneNumber'> & Partial<Customer>;
 
-export const describeVerifications = ({ hasProvedAge }: Customer) =>
-  hasProvedAge
-    ? [{ verificationType: 'TOBACCO_AGE', verificationStatus: 'VERIFIED', verificationMethod: 'VERATAD' }]
+export const describeVerifications = ({ hasProvedAge, hasClaimedAge }: Customer) =>
+  hasProvedAge || hasClaimedAge
+    ? [
+        {
+          verificationType: 'TOBACCO_AGE',
+          verificationStatus: 'VERIFIED',
+          verificationMethod: hasProvedAge ? 'VERATAD' : 'SELF',
+        },
+      ]
     : [];
 
+const firstPreferences = {
+  COMMUNICATIONPREFERENCE: 'both',
+  EMAILPREFERENCE: 'yes',
+  PUSHPREFERENCE: 'yes',
+  DISPLAYSTORE: 'no',
+  TOBACCOLOYALTYPREFERENCE: 'NO',
+  ROUNDUPPREFERENCE: 'inactive',
+};
+
 /** All the ids of a customer follow from the first. */
-const createCustomer = (customerId: string, details: Details): Customer => ({
-  ...details,
+export const createCustomer = (customerId: string, { preferences, ...details }: Details): Customer => ({
+  preferences: { ...firstPreferences, ...preferences },
   customerId,
   altCustomerId: `A${customerId}`,
   digitalCustomerId: `D${customerId}`,
   rewardsCardNumber: `6014072${customerId}`,
   customerRewardCardId: `R${customerId}`,
+  ...details,
 });
 
 export const createCustomers = () => [

@@ -7,6 +7,8 @@ export type Fault = {
   delayMs?: number;
   /** The connection breaks off. */
   drop?: boolean;
+  /** The connection breaks off at once, and the service still does its work, after the delay. */
+  breakOff?: boolean;
   /** The service does its work, and nobody hears of it. */
   loseAnswer?: boolean;
   /** How many requests it still meets. */

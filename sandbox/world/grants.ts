@@ -18,6 +18,8 @@ export const createGrants = () => ({
   passcodes: new Map<string, Passcode>(),
   /** Tickets that verify an account's email. */
   verifications: new Map<string, string>(),
+  /** Tickets that open a page of the account, like the one for a new password. */
+  pages: new Map<string, string>(),
   /** Who signed in last in this browser. */
   browserAccountId: undefined as string | undefined,
 });

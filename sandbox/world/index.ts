@@ -10,7 +10,6 @@ import { createFaults } from './faults';
 import { createForecourts } from './forecourts';
 import { createGiftCards } from './giftCards';
 import { createGrants } from './grants';
-import { createHistories } from './history';
 import { createKitchen } from './kitchen';
 import { createMail } from './mail';
 import { createMaintenance } from './maintenance';
@@ -21,7 +20,7 @@ import { createPurses } from './purses';
 import { createPushes } from './pushes';
 import { createQuestions } from './questions';
 import { createRecords } from './records';
-import { createRewardExtras, createRewardStore, createRewardsAccounts } from './rewards';
+import { createRewardExtras, createRewardStore, createRewardsAccounts, createRewardsGames } from './rewards';
 import { createSavedItems } from './savedItems';
 import { createDevices, createSessions } from './sessions';
 
@@ -43,7 +42,6 @@ export const createWorld = () => ({
   screenTexts: createScreenTexts(),
   pushes: createPushes(),
   questions: createQuestions(),
-  histories: createHistories(),
   kitchen: createKitchen(),
   orderBook: createOrderBook(),
   savedItems: createSavedItems(),
@@ -52,6 +50,7 @@ export const createWorld = () => ({
   rewards: createRewardsAccounts(),
   rewardStore: createRewardStore(),
   rewardExtras: createRewardExtras(),
+  rewardsGames: createRewardsGames(),
   isLoyaltyDown: false,
   customerStores: createCustomerStores(),
   destinations: createDestinations(),

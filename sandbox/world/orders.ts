@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { DeliveryMethods, InAppDeliveryOrderStatus } from '../../src/foundation/constants';
 import type { Destination } from './deliveries';
 import { createPastOrders } from './pastOrders';
+import type { OrderedReward } from './rewards';
 
 /** Something that the customer has on an item. */
 export type Ingredient = {
@@ -80,6 +81,8 @@ export type Order = {
   state: OrderState;
   lines: Line[];
   promoCodes: string[];
+  /** What went with it when it was placed. */
+  rewards?: OrderedReward[];
   /** The total of the last review. Nobody pays another one. */
   reviewed?: number;
   placing?: Placing;

@@ -3,6 +3,10 @@ export const createPreferences = (): Record<string, string> => ({
   'curbside.delivery.enabled': 'on',
   'in.app.payment.creditcard.enabled': 'on',
   'in.app.fuel.activation.enabled': 'on',
+  'in.app.fuel.store.search.radius.meters': '250',
+  'in.app.fuel.store.search.limit': '12',
+  'in.app.fuel.loyalty.pointsEarnedPerGallon': '5',
+  'fuel.disclaimer': '*Points are earned on up to 20 gallons a fill-up. Rewards can’t be used on fuel in every state.',
   'in.app.delivery.enabled': 'on',
   'in.app.delivery.optin.disclaimer':
     'We send you a few messages about this order, and no advertising. Your carrier may charge for them. Reply STOP to end them.',

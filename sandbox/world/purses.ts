@@ -6,12 +6,14 @@ type Card = {
   lastFour: string;
   expiryMonth: number;
   expiryYear: number;
+  /** Its bank takes it, and then doesn't pay. */
+  isDeclined: boolean;
 };
 
 /** Reloads gift cards. */
 export type SavedCard = Card & { nickname: string };
-/** Pays for orders and fuel, unless its bank declines. */
-export type InAppCard = Card & { isDeclined: boolean };
+/** Pays for orders and fuel. */
+export type InAppCard = Card;
 
 /** By the numbers in which the app counts the ways to pay. */
 export type PaymentKind = 'giftCard' | 'applePay' | 'googlePay' | 'creditCard';
@@ -47,9 +49,21 @@ const createPurse = (): Purse => ({
   isPassInGoogleWallet: false,
 });
 
+const annsCard: SavedCard = {
+  id: 5000,
+  brand: 'Visa',
+  lastFour: '4242',
+  expiryMonth: 11,
+  expiryYear: 2044,
+  isDeclined: false,
+  nickname: 'Everyday',
+};
+
 /** By customer. Whoever isn't here has an empty one. */
 export const createPurses = () =>
-  new Map<string, Purse>([['100021', { ...createPurse(), defaultPayment: { kind: 'giftCard', cardId: 31001 } }]]);
+  new Map<string, Purse>([
+    ['100021', { ...createPurse(), savedCards: [annsCard], defaultPayment: { kind: 'giftCard', cardId: 31001 } }],
+  ]);
 
 export function findPurse({ purses }: { purses: Map<string, Purse> }, customerId: string): Purse {
   const purse = purses.get(customerId) ?? createPurse();

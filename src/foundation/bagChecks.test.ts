@@ -5,6 +5,7 @@ import { DeliveryMethods } from './constants';
 
 afterEach(() => vi.useRealTimers());
 
+const { IN_APP_DELIVERY } = DeliveryMethods;
 const deliveryOn = [{ preferenceCategory: 'in.app.delivery.enabled', description: 'On' }];
 
 const check = (lines: SentOrderItem[], fields: object = {}, deliveryMethod: DeliveryMethods = 0) =>
@@ -21,6 +22,7 @@ const store = { isInAppDeliveryAvailable: true, deliveryOpen: '10:00 AM', delive
 
 it.each([
   ['nothing is wrong', check([bagel]), undefined],
+  ['the bag is exactly full', check([{ ...bagel, menuItemQuantity: 10 }]), undefined],
   ['there are more items than a bag holds', check([{ ...bagel, menuItemQuantity: 11 }]), { kind: 'tooManyItems' }],
   ['an item is gone', check([bagel, { ...bagel, isAvailable: false }]), { kind: 'itemsUnavailable' }],
   [
@@ -44,7 +46,7 @@ it.each([
     { kind: 'ingredientsMissing', names: ['Cheese'] },
   ],
   ['a pickup order has no tax', check([bagel], { tax: null }), { kind: 'taxUnknown' }],
-  ['a delivery order has no tax', check([bagel], { tax: null }, DeliveryMethods.IN_APP_DELIVERY), undefined],
+  ['a delivery order has no tax', check([bagel], { tax: null }, IN_APP_DELIVERY), { kind: 'taxUnknown' }],
   [
     'a reward needs another item',
     check([bagel], { offers: [{ applicability: 'INAPPLICABLE' }] }),
@@ -63,7 +65,7 @@ it.each([
   ['00:51', 'deliveryUnavailable'],
 ])('knows at %s whether a store that closes after midnight still delivers', (time, kind) => {
   vi.useFakeTimers({ now: new Date(`2025-05-02T${time}:00`) });
-  expect(check([bagel], { store }, DeliveryMethods.IN_APP_DELIVERY)?.kind).toBe(kind);
+  expect(check([bagel], { store }, IN_APP_DELIVERY)?.kind).toBe(kind);
 });
 
 it('goes on after what the customer accepts, and stops at the next thing', () => {

@@ -86,8 +86,7 @@ export function findBagIssue<Line extends CheckedLine>({
     const names = new Set(menuItems.flatMap(getMissingIngredientDisplayNames));
     return { kind: 'ingredientsMissing', names: [...names] };
   }
-  // A store takes the tax at the register; nobody is there to take it at the customer's door.
-  if (!isDelivery && isNullOrUndefined(order.tax) && !accepted.includes('taxUnknown')) return { kind: 'taxUnknown' };
+  if (isNullOrUndefined(order.tax) && !accepted.includes('taxUnknown')) return { kind: 'taxUnknown' };
   if (order.hasInapplicableRewards && !accepted.includes('rewardInapplicable')) return { kind: 'rewardInapplicable' };
   return undefined;
 }

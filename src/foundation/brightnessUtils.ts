@@ -14,15 +14,22 @@ export function loadDeviceDefautBrightness() {
   }, ignore);
 }
 
-/** While a scan code is shown, so that the register can read it. */
-export function setMaxDeviceBrightness() {
-  captureSentryBreadcrumb('async_action_setMaxBrightness', APPLICATION_ACTION);
-  setBrightness(DeviceBrightness.MAX).catch(ignore);
+function change(brightness: number, breadcrumb: string) {
+  captureSentryBreadcrumb(breadcrumb, APPLICATION_ACTION);
+  setBrightness(brightness).catch(ignore);
 }
 
-export function restoreDeviceBrightness() {
-  captureSentryBreadcrumb('async_action_restoreBrightness', APPLICATION_ACTION);
-  setBrightness(deviceBrightness).catch(ignore);
+/** How many places show something to scan. */
+let bright = 0;
+
+/** So that a register can read what is shown. Whoever lets go last gives the customer's own brightness back. */
+export function keepScreenBright(): () => void {
+  bright += 1;
+  if (bright === 1) change(DeviceBrightness.MAX, 'async_action_setMaxBrightness');
+  return () => {
+    bright -= 1;
+    if (bright === 0) change(deviceBrightness, 'async_action_restoreBrightness');
+  };
 }
 
 export const iPhone10Device = () => DEVICE_MODEL === 'iPhone X';

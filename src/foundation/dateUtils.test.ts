@@ -20,14 +20,8 @@ it.each([
   expect(getBonusOfferUpdatedDateWithFormat(time, 'MM/DD/YY')).toBe(date),
 );
 
-it.each([
-  ['an offer of many uses, half an hour longer but on its day', ['2025-05-01T23:45:00'], '05/01/25 at 12:15 AM'],
-  ['a bonus offer, to its end', ['2025-05-02T01:30:00', undefined, true], '05/01/25 at 1:30 AM'],
-  ['a bonus offer, whatever its expiry', ['2025-05-02T13:30:00', '2025-06-01T10:00:00', true], '05/02/25 at 1:30 PM'],
-  ['an offer of a single use, to its expiry', ['2025-05-02T01:30:00', '2025-05-03T10:00:00'], '05/03/25 at 10:00 AM'],
-] as const)('tells until when to use %s', (_, [end, expiry, isBonus], text) =>
-  expect(getActivatedTimer(end, expiry, isBonus)).toBe(text),
-);
+it('tells until when to use an activated offer, also in the small hours', () =>
+  expect(getActivatedTimer('2025-05-02T01:30:00')).toBe('05/02/25 at 1:30 AM'));
 
 it.each([
   ['half a second ahead', '2025-05-02T15:00:00.500Z', true],

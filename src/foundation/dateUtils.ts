@@ -1,4 +1,3 @@
-import { REDEEMED_OFFER_ACTIVE_MINUTES } from './constants';
 import { type DateInput, now, readDate, readDateOnItsClock, readPattern, UTC } from './dates';
 
 /** An offer that ends in the small hours is shown with the day before. */
@@ -15,16 +14,9 @@ export function getBonusOfferUpdatedDateWithFormat(time: DateInput, pattern: str
   return (date.hour < SMALL_HOURS ? date.plus(-1, 'day') : date).format(pattern);
 }
 
-const DATE = 'MM/DD/YY';
-const TIME = 'h:mm A';
-
-/** Until when a redeemed offer can be used: "05/01/25 at 12:15 AM". */
-export function getActivatedTimer(offerEnd: DateInput, redemptionExpiry?: DateInput, isBonusOffer = false): string {
-  const ownEnd = isBonusOffer ? offerEnd : redemptionExpiry;
-  const end = readDate(ownEnd || offerEnd);
-  const lastUse = ownEnd ? end : end.plus(REDEEMED_OFFER_ACTIVE_MINUTES, 'minute');
-  return `${getBonusOfferUpdatedDateWithFormat(end, DATE)} at ${lastUse.format(TIME)}`;
-}
+/** Until when an activated offer can be used, to the minute: "05/01/25 at 12:15 AM". */
+export const getActivatedTimer = (redemptionExpiry: DateInput): string =>
+  `${getDateWithFormat(redemptionExpiry, 'MM/DD/YY')} at ${getDateWithFormat(redemptionExpiry, 'h:mm A')}`;
 
 /** For calendar badges: "JAN" and "5". */
 export function getDateObjectFromDate(date: string) {

@@ -77,6 +77,13 @@ export const unknownError = {
   description: 'Unknown error',
 } as const satisfies ApiError;
 
+/** Nobody knows where to look for stores. */
+export const unknownPlace: ApiError = {
+  ...unknownError,
+  title: 'Location Unavailable',
+  messageDescription: 'We can’t find your location right now. Search for an address, a town or a ZIP code instead.',
+};
+
 /** A reply that isn't what was asked for. The page that waits for it says so. */
 export const unreadableReply: ApiError = {
   displayType: ErrorDisplayType.IGNORE,

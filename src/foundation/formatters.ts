@@ -32,6 +32,10 @@ export function formatPhoneNumber(text: MaybeText): string | undefined {
   return digits.length <= 6 ? area + digits.slice(3) : `${area}${digits.slice(3, 6)}-${digits.slice(6)}`;
 }
 
+/** For a field: autofill puts the country's 1 before the number, and an eleventh digit isn't taken. */
+export const formatPhoneEntry = (text: string): string =>
+  formatPhoneNumber(getDigits(text).replace(/^1/, '').slice(0, 10)) ?? '';
+
 /** "18005550100" is "1-800-555-0100". */
 export const formatContactCenterPhoneNumber = <Digits extends MaybeText>(digits: Digits) =>
   digits ? digits.replace(/^(.)(.{3})(.{3})/, '$1-$2-$3-') : digits;

@@ -47,6 +47,8 @@ it.each([
   [{ date: 'Tomorrow', time: '10:30 am' }, 'Tomorrow at 10:30 am'],
   [{ date: '2025-03-08', time: '10:30 am' }, 'March 08 at 10:30 am'],
   [{ date: 'Today', time: 'ASAP' }, '9:15 am'],
+  [{ date: 'Today', time: 'ASAP', readyAt: '2025-03-05T09:20:00-06:00' }, '9:20 am'],
+  [{ date: 'Today', day: '2025-03-04', time: '11:45 pm' }, 'March 04 at 11:45 pm'],
   [{ date: 'Today', time: '' }, ''],
   [undefined, ''],
 ])('tells the pickup choice %j', (pickup, text) => expect(convertPickDateTime(pickup, 'America/Chicago')).toBe(text));

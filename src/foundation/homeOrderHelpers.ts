@@ -1,4 +1,11 @@
-import { getAsapButtonTime, getPreference, type PreferenceList, validImageUri } from './commonUtils';
+import {
+  displayValidatedDay,
+  getAsapButtonTime,
+  getPreference,
+  namePickupDay,
+  type PreferenceList,
+  validImageUri,
+} from './commonUtils';
 import {
   ASAP,
   DeliveryMethods,
@@ -56,13 +63,16 @@ export function orderNextStepScreenStaticImage(key: DeliveryMethodKey, paymentTy
   };
 }
 
-type PickupChoice = { date?: string | null; time?: string | null };
+type PickupChoice = { date?: string | null; time?: string | null; day?: string; readyAt?: string };
 
 /** A pickup choice as text: "10:30 am" today, else "Tomorrow at 10:30 am". */
 export function convertPickDateTime(pickup: PickupChoice | null | undefined, storeZone?: string): string {
   if (!pickup?.date || !pickup.time) return '';
-  if (pickup.time === ASAP) return getAsapButtonTime(storeZone);
-  return pickup.date === 'Today' ? pickup.time : formatPickupDateExceptCurrentDay(pickup.date) + pickup.time;
+  if (pickup.time === ASAP) {
+    return pickup.readyAt ? displayValidatedDay(pickup.readyAt) : getAsapButtonTime(storeZone);
+  }
+  const day = namePickupDay(pickup, storeZone);
+  return day === 'Today' ? pickup.time : formatPickupDateExceptCurrentDay(day) + pickup.time;
 }
 
 /** "Ann B." */

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { type ReactNode, useEffect, useReducer } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, it, vi } from 'vitest';
+import { getCrashReports } from '#/platform/crashReporter.web';
 import { fetchTheRest, later } from './later';
 import { PartBoundary } from './PartBoundary';
 
@@ -21,12 +22,19 @@ const draw = (getBag: () => () => ReactNode) =>
 
 it('comes when it is drawn, though the connection broke off at first', async () => {
   vi.useFakeTimers();
-  const load = vi.fn().mockRejectedValueOnce(new Error('Loading failed')).mockResolvedValue(part);
+  const cutOff = Object.assign(new Error('Loading failed'), { name: 'AsyncRequireError' });
+  const load = vi.fn().mockRejectedValueOnce(cutOff).mockResolvedValue(part);
   await act(async () => draw(later<typeof part>(load)('Bag')));
   expect(screen.queryByText('Coming')).not.toBeNull();
   await act(() => vi.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText('Two bagels')).not.toBeNull();
   vi.useRealTimers();
+});
+
+it('fails where it is drawn, and is reported once, when it is broken itself', async () => {
+  const load = vi.fn().mockRejectedValue(new Error('half a bagel'));
+  await expect(act(async () => draw(later<typeof part>(load)('Bag')))).rejects.toThrow('half a bagel');
+  expect(getCrashReports()).toMatchObject([{ exception: { value: 'half a bagel' } }]);
 });
 
 it('is there at once when it has been fetched before', async () => {

@@ -1,8 +1,9 @@
 import { use } from 'react';
 import { createListeners } from '#/platform/listeners';
 import { quietMoment } from '#/platform/quietMoment';
-import { arriveInParts } from '#/platform/scripts';
+import { arriveInParts, wasCutOff } from '#/platform/scripts';
 import { DelayValue } from './constants';
+import { captureException } from './crashReport';
 
 const parts: (() => Promise<unknown>)[] = [];
 /** What has to run, and not just to be there. */
@@ -15,12 +16,16 @@ export const onArrival = (listener: () => void) => arrivals.add(listener).remove
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
-/** A connection that breaks off costs a moment, not the screen. */
+/** A connection that breaks off costs a moment, not the screen. What is broken itself stays so, and somebody must hear of it. */
 async function loadAtLast<Part>(load: () => Promise<Part>): Promise<Part> {
   for (;;) {
     try {
       return await load();
-    } catch {
+    } catch (error) {
+      if (!wasCutOff(error)) {
+        captureException(error, { extra: { caughtIn: 'later' } });
+        throw error;
+      }
       await pause(DelayValue.ONE_SECOND);
     }
   }
@@ -61,13 +66,10 @@ export const afterFirstScreen = <Part>(load: () => Promise<Part>, start: (part: 
 
 /** Once the first screen stands: one part after another, so that nobody waits for a screen later. */
 export async function fetchTheRest() {
-  for (const start of starts.splice(0)) {
+  const rest = [...starts.splice(0), ...(arriveInParts ? parts.splice(0) : [])];
+  for (const fetchNext of rest) {
     await quietMoment();
-    await start();
-  }
-  if (!arriveInParts) return;
-  for (const ask of parts.splice(0)) {
-    await quietMoment();
-    await ask();
+    // One that is broken takes no other with it. It has been reported, and its own screens show it.
+    await fetchNext().catch(() => {});
   }
 }

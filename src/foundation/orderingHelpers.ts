@@ -4,6 +4,7 @@ import { isCurbsideOrGorvaneOrdersOpenForDelivery } from './curbsideHoursHelpers
 import { readPattern } from './dates';
 import { formatTime } from './formatters';
 import { hasPartiallyMappedItems } from './homeOrderHelpers';
+import { getWayNames } from './wayNames';
 
 type Discount = { promoCode?: string | null; description?: string | null };
 type DiscountedItem = { menuItemDiscounts?: readonly Discount[] | null };
@@ -24,14 +25,13 @@ export function getMenuItemLevelOrOrderLevelPromoCodeDiscounts(order: Discounted
 export const getPromoCode = (order: DiscountedOrder): string =>
   getMenuItemLevelOrOrderLevelPromoCodeDiscounts(order)[0]?.promoCode ?? '';
 
-const TRACKING_TEXTS: Partial<Record<number, string>> = {
-  [DeliveryMethods.IN_STORE_PICKUP]: 'in store',
-  [DeliveryMethods.CURBSIDE]: 'curbside',
-  [DeliveryMethods.IN_APP_DELIVERY]: 'delivery',
-};
+/** What the order is to be priced with again, whatever else of it changes. */
+export function getPromoCodes(order: DiscountedOrder): string[] {
+  const code = getPromoCode(order);
+  return code ? [code] : [];
+}
 
-export const deliveryMethodTrackingText = (method: number | null | undefined): string =>
-  TRACKING_TEXTS[method ?? DeliveryMethods.UNDEFINED] ?? 'unknown';
+export const deliveryMethodTrackingText = (method: number | null | undefined): string => getWayNames(method).menuLabel;
 
 // When an order can be had from a store, and how
 

@@ -1,20 +1,25 @@
-import { comingRoute } from '#/common/faces/ComingScreen';
 import { fuelHeader } from '#/common/headers/tabHeaders';
+import { later } from '#/foundation/later';
 import { stackRouter } from '#/router/stackRouter';
 import type { AppRoutes } from '#/router/types';
 
+const fuelScreen = later(() => import('./screens'));
+
 /** The Fuel tab. */
 export const fuelRouter = stackRouter({
-  FuelLanding: { ...comingRoute(), options: fuelHeader },
+  FuelLanding: { screen: fuelScreen('FuelLandingScreen'), options: fuelHeader },
 } satisfies AppRoutes);
 
 export const fuelRoutes = {
-  FuelStoresList: comingRoute('base/fuel-stores'),
-  FuelPumpNumberEntry: comingRoute('base/fuel'),
-  FuelRewardsPayment: comingRoute('base/fuel/checkout'),
-  FuelChangePaymentMethod: comingRoute('base/fuel/checkout'),
-  FuelPumpActivatedSuccess: comingRoute('base/fuel/checkout'),
-  FuelHowItWorks: comingRoute(),
-  FuelTransactions: comingRoute('base/fuel-receipt/fuel'),
-  ViewFuelTransactionDetail: comingRoute('base/fuel-transaction-detail'),
+  FuelStoresList: { screen: fuelScreen('FuelStoresListScreen'), path: 'base/fuel-stores' },
+  FuelPumpNumberEntry: { screen: fuelScreen('FuelPumpNumberEntryScreen'), path: 'base/fuel' },
+  FuelRewardsPayment: { screen: fuelScreen('FuelRewardsPaymentScreen'), path: 'base/fuel/checkout' },
+  FuelChangePaymentMethod: { screen: fuelScreen('FuelChangePaymentMethodScreen'), path: 'base/fuel/checkout' },
+  FuelPumpActivatedSuccess: { screen: fuelScreen('FuelPumpActivatedSuccessScreen'), path: 'base/fuel/checkout' },
+  FuelHowItWorks: { screen: fuelScreen('FuelHowItWorksScreen') },
+  FuelTransactions: { screen: fuelScreen('FuelTransactionsScreen'), path: 'base/fuel-receipt/fuel' },
+  ViewFuelTransactionDetail: {
+    screen: fuelScreen('ViewFuelTransactionDetailScreen'),
+    path: 'base/fuel-transaction-detail',
+  },
 } satisfies AppRoutes;

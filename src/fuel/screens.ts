@@ -1,2 +1,11 @@
 export { FuelRewardInapplicableModal } from './dialogs/FuelRewardInapplicableModal';
 export { LocationConfirmationModal } from './dialogs/LocationConfirmationModal';
+export { FuelStoresListScreen } from './FuelStoresList';
+export { FuelHowItWorksScreen } from './landing/FuelHowItWorks';
+export { FuelLandingScreen } from './landing/FuelLanding';
+export { FuelPumpActivatedSuccessScreen } from './PumpActivated';
+export { FuelPumpNumberEntryScreen } from './PumpNumberEntry';
+export { FuelChangePaymentMethodScreen } from './payment/ChangePaymentMethod';
+export { FuelRewardsPaymentScreen } from './payment/FuelRewardsPayment';
+export { ViewFuelTransactionDetailScreen } from './receipts/FuelTransactionDetail';
+export { FuelTransactionsScreen } from './receipts/FuelTransactions';

@@ -34,7 +34,7 @@ it.each<[string, AppAction[], string]>([
   ['they are asked for again', [answer(1285), ask], '1,285'],
 ])('shows the points when %s', (_, actions, text) => {
   openHome(actions);
-  expect(screen.queryByText(text)).not.toBeNull();
+  expect(screen.getByRole('button', { name: /Your points/ }).textContent).toContain(`Your points${text}PTS`);
 });
 
 it('counts the offers once all have come, since what is kept from last time lacks some', () => {
@@ -48,7 +48,7 @@ it('counts the offers once all have come, since what is kept from last time lack
 
 it('says so when the rewards are out of order, and stays', () => {
   const { store, actions } = openHome([setRewardsCircuitBreakerAction('open')]);
-  fireEvent.click(screen.getByRole('button', { name: /Your points/ }));
+  fireEvent.click(screen.getByRole('button', { name: /temporarily unavailable/ }));
   expect(store.getState().modal.isActive).toBe(true);
   expect(actions).toEqual([]);
 });

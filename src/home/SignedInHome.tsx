@@ -7,41 +7,17 @@ import { flex1, headerShadow } from '#/foundation/layout';
 import { sideMargin } from '#/foundation/scale';
 import { hasNativeDriver } from '#/platform/animation';
 import type { ScreenProps } from '#/router/types';
-import { openRewardsUnavailableModalAction } from '#/state/actions/rewards/rewards';
-import { trackRewardsPointsLinkTapHomeRoot, trackRewardTileComponentTap } from '#/state/analytics/rewards';
-import { EventHeaderTags, HOME_SCREEN, REWARDS } from '#/state/analytics/vocabulary';
-import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { useAppSelector } from '#/state/hooks';
 import { getIsRewardsAvailable } from '#/state/reducers/rewards/rewards';
 import { CustomerGreetingTile } from './CustomerGreetingTile';
 import { OrderTiles } from './order-tiles/OrderTiles';
-import { offersText, PointsCard, pointsText } from './PointsCard';
+import { BonusRewardsHomeTile } from './rewards/BonusRewardsHomeTile';
+import { DisableBonusRewardsHomeTile } from './rewards/DisableBonusRewardsHomeTile';
 import { DonationTile } from './tiles/DonationTile';
 import { HomeAdBlock } from './tiles/HomeAdBlock';
 import { HomeCampaigns } from './tiles/HomeCampaigns';
 import { RecentsFavoritesHomeTile } from './tiles/RecentsFavoritesHomeTile';
 import { useSavedItemLists } from './tiles/useSavedItemLists';
-
-function Points({ navigation }: ScreenProps) {
-  const dispatch = useAppDispatch();
-  const points = useAppSelector(pointsText);
-  const offers = useAppSelector(offersText);
-  const isRewardsAvailable = useAppSelector(getIsRewardsAvailable);
-  const openRewards = () => {
-    trackRewardTileComponentTap({
-      app_screen_view: HOME_SCREEN,
-      component_type: EventHeaderTags.HOME_TILE,
-      component_label: REWARDS,
-    });
-    trackRewardsPointsLinkTapHomeRoot();
-    if (isRewardsAvailable) navigation.navigate({ routeName: 'Rewards' });
-    else dispatch(openRewardsUnavailableModalAction());
-  };
-  return (
-    <View style={styles.points}>
-      <PointsCard points={points} offers={offers} onPress={openRewards} />
-    </View>
-  );
-}
 
 /** Parts the header from what has moved beneath it. */
 function HeaderDivider({ offset }: { offset: Animated.Value }) {
@@ -56,6 +32,7 @@ function HeaderDivider({ offset }: { offset: Animated.Value }) {
 /** Home for a signed-in customer. */
 export function SignedInHome({ navigation }: ScreenProps) {
   const { favorites, recents } = useSavedItemLists();
+  const isRewardsAvailable = useAppSelector(getIsRewardsAvailable);
   const offset = useRef(new Animated.Value(0)).current;
   return (
     <View style={flex1}>
@@ -70,7 +47,7 @@ export function SignedInHome({ navigation }: ScreenProps) {
         <OrderTiles navigation={navigation} />
         <DonationTile />
         <HomeCampaigns navigation={navigation} />
-        <Points navigation={navigation} />
+        {isRewardsAvailable ? <BonusRewardsHomeTile navigation={navigation} /> : <DisableBonusRewardsHomeTile />}
         <RecentFavoritesCallOutTileScreen />
         <RecentsFavoritesHomeTile title={SECTION.FAVORITES} dataSource={favorites} />
         <RecentsFavoritesHomeTile title={SECTION.RECENTS} dataSource={recents} />
@@ -83,7 +60,6 @@ export function SignedInHome({ navigation }: ScreenProps) {
 
 const styles = StyleSheet.create({
   content: { paddingVertical: sideMargin, gap: sideMargin },
-  points: { marginHorizontal: sideMargin },
   divider: {
     ...headerShadow,
     position: 'absolute',

@@ -7,32 +7,22 @@ import { colors } from '#/foundation/colors';
 import { getFormattedPoints } from '#/foundation/commonUtils';
 import { getBonusOfferUpdatedDateWithFormat, getFirstExpiringOffer } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
-import { formatExpiryMonthAndDate } from '#/foundation/formatters';
 import { scaledSize } from '#/foundation/layout';
 import { cardRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { getAvailableBonusOffersCount, getRewardsAvailablePoints } from '#/state/reducers/rewards/rewards';
+import { getAvailableBonusOffersCount } from '#/state/reducers/rewards/rewards';
+import { getExpiringPointsText, getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import type { RootState } from '#/state/storeRef';
 
 const mapState = (state: Pick<RootState, 'network' | 'redeemedRewards' | 'rewards'>) => ({
   rewards: state.rewards,
-  availablePoints: getRewardsAvailablePoints(
-    state.rewards.availablePoints,
-    state.redeemedRewards.totalRedeemedNotSyncedPoints,
-  ),
+  availablePoints: getSpendablePoints(state),
   bonusCount: getAvailableBonusOffersCount(false, state),
 });
 
 type Props = ReturnType<typeof mapState> & { onRewardTilePress: () => void };
 
 type Rewards = Props['rewards'];
-
-function expiringPointsText({ rewardsPointsExpiration }: Rewards) {
-  const { points = 0, timeStamp } = rewardsPointsExpiration?.pointsExpiringSoon[0] ?? {};
-  return points > 0 && timeStamp
-    ? `${getFormattedPoints(points)} PTS EXPIRING ${formatExpiryMonthAndDate(timeStamp)}`
-    : undefined;
-}
 
 function firstExpiryText({ bonusOffers, firstExpiringBonusOfferEndDate }: Rewards) {
   const end = firstExpiringBonusOfferEndDate || getFirstExpiringOffer(bonusOffers)?.offerEndDate;
@@ -42,7 +32,7 @@ function firstExpiryText({ bonusOffers, firstExpiringBonusOfferEndDate }: Reward
 /** The customer's points and offers as the phone last knew them. */
 export function CustomerRewards({ rewards, availablePoints, bonusCount, onRewardTilePress }: Props) {
   const press = useNavigationPress(onRewardTilePress);
-  const expiring = expiringPointsText(rewards);
+  const expiring = getExpiringPointsText(rewards.rewardsPointsExpiration);
   return (
     <Pressable
       style={({ pressed }) => [styles.tile, pressed && styles.pressed]}

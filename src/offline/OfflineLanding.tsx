@@ -1,13 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
+import { useBrightScreen } from '#/common/hooks/useBrightScreen';
 import { useChange } from '#/common/hooks/useChange';
-import { restoreDeviceBrightness, setMaxDeviceBrightness } from '#/foundation/brightnessUtils';
+import { useIsInFront } from '#/common/hooks/useIsInFront';
 import { colors } from '#/foundation/colors';
 import { DelayValue, PlainLocalStorage } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { getPlainItem } from '#/foundation/localStorage';
 import { CustomerGreetingTile } from '#/home/CustomerGreetingTile';
+import { ActiveOffers } from '#/pay/active-rewards/ActiveOffers';
 import { onHardwareBack } from '#/platform/hardwareBack';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
@@ -43,16 +45,16 @@ const useNoWayBack = ({ isFocused }: Navigation) => useEffect(() => onHardwareBa
 export function OfflineLandingScreen({ navigation }: ScreenProps) {
   const isLoggedIn = useIsLoggedIn();
   const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
   const isRewardsTilePressed = useRef(false);
   const scroll = useRef<ScrollView>(null);
   useNoWayBack(navigation);
+  useBrightScreen(useIsInFront(navigation));
 
   useNavigationEvent(navigation, 'didFocus', () => {
     loadOfflineRewards();
     isRewardsTilePressed.current = false;
-    setMaxDeviceBrightness();
   });
-  useNavigationEvent(navigation, 'didBlur', restoreDeviceBrightness);
 
   useChange(isOnline, isNowOnline => {
     if (!isNowOnline || !isRewardsTilePressed.current) return;
@@ -88,6 +90,11 @@ export function OfflineLandingScreen({ navigation }: ScreenProps) {
             <OfflineCardsScreen />
           </View>
           <CustomerRewardsTile onRewardTilePress={openRewards} />
+          {activeOffers.length > 0 && (
+            <View style={styles.offers}>
+              <ActiveOffers offers={activeOffers} />
+            </View>
+          )}
         </ScrollView>
       ) : (
         <ScrollView style={styles.message}>
@@ -102,5 +109,6 @@ const styles = StyleSheet.create({
   home: { flex: 1, backgroundColor: colors.white },
   content: { paddingBottom: 32 },
   cards: { marginTop: 16 },
+  offers: { marginTop: 24 },
   message: { flex: 1, backgroundColor: colors.concrete },
 });

@@ -1,5 +1,5 @@
-import { comingRoute } from '#/common/faces/ComingScreen';
 import { stackConfig } from '#/common/headers/navigatorConfig';
+import { offlineRewardsRoutes } from '#/rewards/routes';
 import { noHeader } from '#/router/options';
 import { StackNavigator } from '#/router/StackNavigator';
 import { stackRouter } from '#/router/stackRouter';
@@ -10,8 +10,7 @@ import { OfflineLandingScreen } from './OfflineLanding';
 export const offlineRouter = stackRouter({
   OfflineLanding: { screen: () => OfflineLandingScreen, options: noHeader },
   OfflineCards: { screen: () => OfflineCardsScreen, options: noHeader },
-  RewardsLanding: comingRoute(),
-  RewardStore: comingRoute(),
+  ...offlineRewardsRoutes,
 });
 
 export const OfflineNavigator = ({ navigation }: ScreenProps) => (

@@ -1,33 +1,27 @@
 // The customer's own way back online. It goes on though the offline screens may be gone before it ends.
-import { DelayValue, OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
+import { DelayValue, OfflineModeTrigger } from '#/foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ServerApiErrorStatusCode } from '#/foundation/errors';
-import { getEncryptedStoredData } from '#/foundation/localStorage';
 import { hideLoadingAction, showLoadingAction } from '#/state/actions/app/common';
 import { setOnlineAction } from '#/state/actions/app/network';
-import { offlineRewardsSyncAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { offlineRewardsSyncAction } from '#/state/actions/rewards/redeemedOffer';
 import { trackOfflineTryAgainPress } from '#/state/analytics/rewardScreens';
-import { getAllRedeemedOffersToBeSynced } from '#/state/reducers/rewards/redeemedRewards';
+import { getUnreportedOffers } from '#/state/reducers/rewards/redeemedOffers';
 import { networkHealthCheck } from '#/state/services/apiClient';
 import { getDispatch, getStoreState } from '#/state/storeRef';
 
 const uncoverAfter = (delayMs: number) => setTimeout(() => getDispatch()(hideLoadingAction()), delayMs);
 
 /** Tells the gateway of the offers that were activated meanwhile; where that can't be done now, the next start does it. */
-async function reportRedeemedOffers() {
+function reportRedeemedOffers() {
   const state = getStoreState();
   if (!state?.session.isRewardsAvailable || !state.session.didAppLoad) return;
-  const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = state.redeemedRewards;
-  const unreported = getAllRedeemedOffersToBeSynced(activeRedeemedOffers, expiredNotSyncedRedeemedOffers);
-  if (!unreported.length) return;
-  const stored = await getEncryptedStoredData<readonly RedeemedOffer[]>(PlainLocalStorage.REDEEMED_OFFERS);
-  const all = stored?.length ? stored : [...expiredNotSyncedRedeemedOffers, ...activeRedeemedOffers];
-  getDispatch()(offlineRewardsSyncAction(unreported, all));
+  if (getUnreportedOffers(state.redeemedRewards).length > 0) getDispatch()(offlineRewardsSyncAction());
 }
 
-async function goOnline() {
+function goOnline() {
   getDispatch()(setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE));
-  await reportRedeemedOffers().catch(() => {});
+  reportRedeemedOffers();
   uncoverAfter(DelayValue.ONE_SECOND_AND_HALF);
 }
 

@@ -20,6 +20,11 @@ document.addEventListener('focusout', ({ target, relatedTarget }) => {
   if (takesText(target) && !takesText(relatedTarget)) hides.call();
 });
 
+// A phone's keyboard comes up after the field has the focus.
+window.visualViewport?.addEventListener('resize', () => {
+  if (takesText(document.activeElement) && coveredHeight() > 0) shows.call(coveredHeight());
+});
+
 export function dismissKeyboard() {
   const focused = document.activeElement;
   if (focused instanceof HTMLElement && takesText(focused)) focused.blur();

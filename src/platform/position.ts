@@ -1,4 +1,5 @@
 import { Accuracy, getCurrentPositionAsync } from 'expo-location';
+import { getGivenPosition } from './givenPlace';
 
 type Measure = number | null;
 
@@ -32,6 +33,8 @@ const inaccuracy = ({ coords }: PhonePosition) => coords.accuracy ?? Number.POSI
 
 /** Where the phone is now, never where it was. The first fix is often rough, so the better one of two counts. */
 export async function getPhonePosition(): Promise<PhonePosition> {
+  const given = await getGivenPosition();
+  if (given) return given;
   const first = await takeFix(FIRST_FIX_TIME_OUT);
   const second = await takeFix(SECOND_FIX_TIME_OUT).catch(() => first);
   return inaccuracy(second) < inaccuracy(first) ? second : first;

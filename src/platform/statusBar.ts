@@ -1,4 +1,4 @@
-import { StatusBar } from 'react-native';
+import { Platform, StatusBar } from 'react-native';
 
 export type StatusBarLook = {
   content?: 'dark-content' | 'light-content';
@@ -12,7 +12,8 @@ export type StatusBarLook = {
 /** Changes what is named and leaves the rest. */
 export function setStatusBar({ content, background, isTranslucent, isHidden }: StatusBarLook) {
   if (content !== undefined) StatusBar.setBarStyle(content);
+  if (isHidden !== undefined) StatusBar.setHidden(isHidden);
+  if (Platform.OS !== 'android') return;
   if (isTranslucent !== undefined) StatusBar.setTranslucent(isTranslucent);
   if (background !== undefined) StatusBar.setBackgroundColor(background);
-  if (isHidden !== undefined) StatusBar.setHidden(isHidden);
 }

@@ -4,3 +4,7 @@ export { RewardInapplicableModal } from './dialogs/RewardInapplicableModal';
 export { RewardOfferDetailsInformationModal } from './dialogs/RewardOfferDetailsInformationModal';
 export { RewardsLoadingModal } from './dialogs/RewardsLoadingModal';
 export { RewardsOfflineDisclaimerModal } from './dialogs/RewardsOfflineDisclaimerModal';
+export { RewardsLandingScreen } from './landing/RewardsLanding';
+export { ExtrasOffersActionSheet } from './offer/ExtrasOffersActionSheet';
+export { OfferDetailsActionSheet } from './offer/OfferDetailsActionSheet';
+export { RewardStoreScreen } from './store/RewardStore';

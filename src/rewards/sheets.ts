@@ -1,2 +1,20 @@
+import { dialog } from '#/common/modal/dialog';
+import { later } from '#/foundation/later';
+import type { HandedTo } from '#/state/actions/app/modal';
+import type { ExtrasOffersActionSheet } from './offer/ExtrasOffersActionSheet';
+import type { OfferDetailsActionSheet } from './offer/OfferDetailsActionSheet';
+
+declare module '#/state/actions/app/modal' {
+  interface Sheets {
+    OFFER_DETAILS_ACTION_SHEET_MODAL: HandedTo<typeof OfferDetailsActionSheet>;
+    EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL: HandedTo<typeof ExtrasOffersActionSheet>;
+  }
+}
+
+const rewardsSheet = later(() => import('./screens'));
+
 /** The bottom sheets of this feature, by the names that open them. */
-export const rewardsSheets = {};
+export const rewardsSheets = {
+  OFFER_DETAILS_ACTION_SHEET_MODAL: dialog(rewardsSheet('OfferDetailsActionSheet')),
+  EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL: dialog(rewardsSheet('ExtrasOffersActionSheet')),
+};

@@ -32,3 +32,7 @@ export function withRoute<State extends NavigationState>(state: State, place: nu
   if (state.routes[place] === route) return state;
   return { ...state, routes: state.routes.map((other, at) => (at === place ? route : other)) };
 }
+
+/** Whether the route is open anywhere, seen or not. */
+export const isOpen = ({ routes = [] }: Pick<Route, 'routes'>, key: string): boolean =>
+  routes.some(route => route.key === key || isOpen(route, key));

@@ -48,6 +48,9 @@ export type Navigation = {
   getParent(): Navigation | undefined;
 };
 
+/** All that a widget needs to know whether its screen is seen. */
+export type Whereabouts = Pick<Navigation, 'isFocused' | 'addListener'>;
+
 export type ScreenProps = { navigation: Navigation };
 
 export type HeaderOptions = {

@@ -1,8 +1,13 @@
-import { comingRoute } from '#/common/faces/ComingScreen';
+import { later } from '#/foundation/later';
 import type { AppRoutes } from '#/router/types';
 
+const tobaccoScreen = later(() => import('./screens'));
+
 export const tobaccoRoutes = {
-  TobaccoRewardsStore: comingRoute(),
-  TobaccoRewardStoresList: comingRoute('base/tobacco-loyalty'),
-  AuthorizedAgeVerificationScreen: comingRoute('base/src/profile/AuthorizedAgeVerificationScreen'),
+  TobaccoRewardsStore: { screen: tobaccoScreen('TobaccoRewardsStoreScreen') },
+  TobaccoRewardStoresList: { screen: tobaccoScreen('TobaccoRewardStoresListScreen'), path: 'base/tobacco-loyalty' },
+  AuthorizedAgeVerificationScreen: {
+    screen: tobaccoScreen('AuthorizedAgeVerificationScreen'),
+    path: 'base/src/profile/AuthorizedAgeVerificationScreen',
+  },
 } satisfies AppRoutes;

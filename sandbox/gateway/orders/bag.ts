@@ -1,6 +1,5 @@
 import type { FastifyInstance } from 'fastify';
 import { DeliveryMethods } from '../../../src/foundation/constants/order';
-import type { OrderReply } from '../../../src/state/actions/bag/orderRecord';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
@@ -9,7 +8,7 @@ import { findItem } from '../../world/kitchen';
 import { requireCustomer } from '../guards';
 import { describeItem } from '../itemsRecords';
 import { changeAsWhole, closeIfEmpty, findBag, findOwnBag, openBag, placeOf, requireOwnBag } from './book';
-import { describeOrder } from './describe';
+import { describeEmptyBag, describeOrder } from './describe';
 import { addLine, changeLines, joinNewest, type SentLine } from './lines';
 import { recommend } from './recommend';
 
@@ -22,7 +21,6 @@ type SentOrder = {
 };
 
 const { IN_STORE_PICKUP } = DeliveryMethods;
-const EMPTY: OrderReply = { menuItems: [] };
 
 /** From Home things go into the bag before a store is chosen. */
 function findUsualStore({ customerStores }: World, { customerId }: Customer) {
@@ -34,8 +32,9 @@ function findUsualStore({ customerStores }: World, { customerId }: Customer) {
 
 export function bagRoutes(app: FastifyInstance) {
   app.get<{ Querystring: { includeRecommendations?: string } }>('/v6/orders/bag', async request => {
-    const bag = await findOwnBag(request);
-    if (!bag) return EMPTY;
+    const { customer } = await requireCustomer(request);
+    const bag = findBag(request.world, customer.customerId);
+    if (!bag) return describeEmptyBag(request, customer.customerId);
     const order = describeOrder(request, bag);
     return request.query.includeRecommendations === 'true'
       ? { ...order, recommendations: recommend(request, bag) }

@@ -2,6 +2,7 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { DeliveryMethods } from '../../../src/foundation/constants';
 import { PaymentType } from '../../../src/foundation/constants/payment';
 import { now } from '../../../src/foundation/dates';
+import { getReadyTime } from '../../../src/foundation/readyTime';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
@@ -11,6 +12,7 @@ import { findPurse } from '../../world/purses';
 import { chargePayment, kindOf, type Payment, refundPayment } from '../charges';
 import { describeNextDelivery } from '../delivery';
 import { requireCustomer } from '../guards';
+import { returnRewards, sendRewards } from '../rewards/book';
 import { countItems, findBag, findOrder, requireOwnBag } from './book';
 import { checkOrder, checkPromoCodes } from './checks';
 import { describeOrder } from './describe';
@@ -51,15 +53,15 @@ function place(world: World, order: Order, sent: Submission): Placing {
   if (sent.paymentMethodId !== PaymentType.IN_STORE) {
     chargePayment(world, order.customerId, { reference: String(order.orderId), amount: paid, payment: sent });
   }
-  const placedAt = now().format();
+  const ordered = now();
   return {
     paymentMethodId: sent.paymentMethodId,
     cardId: sent.giftCardId || sent.userPaymentSourceId || undefined,
     paid,
     tip,
     donation,
-    placedAt,
-    pickupDateTime: sent.pickupDateTime ?? placedAt,
+    placedAt: ordered.format(),
+    pickupDateTime: sent.pickupDateTime ?? getReadyTime(ordered).format(),
     isAsap: !sent.pickupDateTime,
     tripOptions: sent.tripOptions ?? [],
     instructions: sent.deliveryInstructions ?? '',
@@ -82,6 +84,14 @@ function rememberPlaced({ customerStores, orderBook }: World, { customerId, stor
   for (const code of promoCodes) orderBook.usedCodes.add(`${customerId} ${code}`);
   const stores = customerStores.get(customerId);
   if (stores) stores.recents = [storeNumber, ...stores.recents.filter(known => known !== storeNumber)];
+}
+
+/** The order has come to nothing: what it was paid with, its rewards and its promo code are the customer's again. */
+function giveBack(world: World, order: Order, isForBag = false) {
+  const { orderId, customerId, promoCodes } = order;
+  refundPayment(world, customerId, String(orderId));
+  returnRewards(world, order, isForBag);
+  for (const code of promoCodes) world.orderBook.usedCodes.delete(`${customerId} ${code}`);
 }
 
 const describeSubmitted = (request: FastifyRequest, order: Order) => ({
@@ -118,7 +128,9 @@ export function checkoutRoutes(app: FastifyInstance) {
       checkOrder(request, order, body);
       order.deliveryMethod = body.deliveryMethod;
       [order.destination] = findDestinations(world, order.customerId);
-      order.placing = place(world, order, body);
+      const placing = place(world, order, body);
+      order.rewards = sendRewards(world, order);
+      order.placing = placing;
       order.state = 'SUBMITTED';
       order.movedAt = Date.now();
       rememberPlaced(world, order);
@@ -129,7 +141,7 @@ export function checkoutRoutes(app: FastifyInstance) {
 
   app.delete<{ Params: { orderId: string } }>('/v6/orders/:orderId', async request => {
     const order = await findOpenOrder(request);
-    refundPayment(request.world, order.customerId, String(order.orderId));
+    giveBack(request.world, order);
     if (order.state !== 'INCART') order.state = 'CANCELLED';
     return describeOrder(request, order);
   });
@@ -141,7 +153,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       order.lines.push(...bag.lines);
       bag.state = 'ARCHIVED';
     }
-    refundPayment(request.world, order.customerId, String(order.orderId));
+    giveBack(request.world, order, true);
     Object.assign(order, { state: 'INCART', placing: undefined, reviewed: undefined, isAwaited: undefined });
     return describeOrder(request, order);
   });

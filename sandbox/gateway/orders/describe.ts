@@ -4,6 +4,7 @@ import type { OrderReply } from '../../../src/state/actions/bag/orderRecord';
 import type { World } from '../../world';
 import type { Order } from '../../world/orders';
 import { findPurse, paymentKinds } from '../../world/purses';
+import { describeReward } from '../rewards/records';
 import { describeHelp, supportMethodOf } from './helpRecords';
 import { describeLine } from './lineRecords';
 import { describeOrderStore } from './orderStore';
@@ -67,6 +68,12 @@ function describePlacing(order: Order, world: World): OrderReply {
   };
 }
 
+/** Rewards can wait in it for something that they are for. */
+export const describeEmptyBag = (request: Caller, customerId: string): OrderReply => ({
+  menuItems: [],
+  offers: request.world.rewards.get(customerId)?.inBag.map(reward => describeReward(reward, false, request)),
+});
+
 /** The order as every screen of the app hears of it. */
 export function describeOrder(request: Caller, order: Order): OrderReply {
   const { world } = request;
@@ -93,6 +100,7 @@ export function describeOrder(request: Caller, order: Order): OrderReply {
     totalPrice: placing?.paid ?? price.total,
     store: describeOrderStore(order, world),
     defaultPaymentMethod: describeDefaultPayment(order, world),
+    offers: price.rewards.map(({ reward, off }) => describeReward(reward, off !== undefined, request)),
     menuItems: order.lines.flatMap(line => describeLine(request, line, order)),
     ...describeFees(order, price),
     ...describePlacing(order, world),

@@ -6,6 +6,7 @@ import type { World } from '../../world';
 import type { Order } from '../../world/orders';
 import { sendPush } from '../../world/pushes';
 import { refundPayment } from '../charges';
+import { returnRewards } from '../rewards/book';
 
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
@@ -32,6 +33,7 @@ function tell(world: World, { orderId, number, storeNumber }: Order, type: Messa
 
 function giveUp(world: World, order: Order, state: Order['state']) {
   refundPayment(world, order.customerId, String(order.orderId));
+  returnRewards(world, order);
   order.state = state;
 }
 

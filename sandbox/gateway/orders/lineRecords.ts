@@ -13,6 +13,7 @@ import {
   isAvailable,
 } from '../../world/kitchen';
 import type { Component, Ingredient, Line, Order } from '../../world/orders';
+import { describeMainBadge } from '../menuRecords';
 import { placeOf } from './book';
 import { comboSaving, unitPrice } from './prices';
 
@@ -76,6 +77,7 @@ function describeComponent(request: Caller, { id, slotId, itemId, ingredients }:
       displayName: item.name,
       menuItemQuantity: 1,
       imageName: pictureOf(request, item.picture),
+      badge: describeMainBadge(request, item.badges),
       isAvailable: true,
       ...describeContent(item, ingredients),
       totalCalories: countServing(
@@ -101,6 +103,7 @@ export function describeLine(request: Caller, line: Line, order: Order): SentOrd
     orderMenuItemStatus: 2,
     isAvailable: state !== 'INCART' || (!line.isGone && isAvailable(request.world, entry, placeOf(order))),
     imageName: pictureOf(request, entry.picture),
+    badge: describeMainBadge(request, entry.badges),
   } satisfies SentOrderItem;
   if (entry.kind === 'item') {
     const productGroupUUID = entry.group?.id;

@@ -55,6 +55,11 @@ it('agrees everywhere on what is in the bag, and on what it costs', async () => 
   expect(bag.recommendations.length).toBeGreaterThan(2);
 });
 
+it('says of a line in which hours it is made', async () => {
+  const { menuItems } = await add({ menuItemUUID: 'depot-cheesesteak', menuItemQuantity: 1 });
+  expect(menuItems[0].badge).toMatchObject({ daypartStarttime: '10:30 AM', daypartEndtime: '11:00 PM' });
+});
+
 it('makes one line of the same, as long as one may hold it', async () => {
   const plain = { menuItemUUID: 'club', menuItemQuantity: 2, menuItemDetails: [{ condimentUUID: 'sourdough' }] };
   for (const line of [club, plain, club, { ...club, menuItemQuantity: 6 }]) await add(line);
@@ -167,6 +172,19 @@ it.each([
   const review = await send('POST', '/v6/orders/review', { orderId, promoCodes: [code] });
   expect(review.error).toBe(error);
   if (!error) expect(review.totalDiscount).toBeCloseTo(subTotal / 10, 2);
+});
+
+it.each([
+  ['cancelled', 'DELETE', ''],
+  ['taken back', 'PUT', '/switchtoincart'],
+] as const)('gives the promo code of an order that was %s back', async (_, method, path) => {
+  const code = { promoCodes: ['LUNCH10'] };
+  const { orderId } = await add(club);
+  await send('POST', '/v6/orders/review', { orderId, ...code });
+  await submit(orderId);
+  await send(method, `/v6/orders/${orderId}${path}`);
+  const next = await add(club);
+  expect((await send('POST', '/v6/orders/review', { orderId: next.orderId, ...code })).status).toBe(200);
 });
 
 it('has times to pick up within the hours of the method, or none', async () => {

@@ -81,12 +81,29 @@ function chargesOf(order: Order, { orderBook }: World) {
   return charges.filter(({ orderChargeValue }) => orderChargeValue > 0);
 }
 
+/** Of one that is in the bag they wait there with it. */
+const rewardsOf = (order: Order, { rewards }: World) =>
+  order.placing ? (order.rewards ?? []) : (rewards.get(order.customerId)?.inBag ?? []);
+
+/** What each reward takes off; nothing when there is nothing in the order that it is for. */
+function applyRewards(order: Order, world: World) {
+  const open = order.lines.flatMap(line => Array.from({ length: line.quantity }, () => line));
+  return rewardsOf(order, world).map(reward => {
+    const { buys, off = Number.POSITIVE_INFINITY } = reward.offer;
+    const place = open.findIndex(({ entryId }) => buys.some(end => entryId.endsWith(end)));
+    const [line] = place < 0 ? [] : open.splice(place, 1);
+    return { reward, off: line && Math.min(off, unitPrice(line, order.storeNumber)) };
+  });
+}
+
 /** All that an order costs. Every screen and every charge comes from here. */
 export function priceOrder(order: Order, world: World) {
   const { lines, storeNumber, promoCodes } = order;
   const subTotal = inCents(lines.reduce((sum, line) => sum + unitPrice(line, storeNumber) * line.quantity, 0));
   const promotion = promotions.find(({ code }) => promoCodes.includes(code));
-  const discount = promotion ? inCents(promotion.off(subTotal)) : 0;
+  const rewards = applyRewards(order, world);
+  const rewarded = rewards.reduce((sum, { off = 0 }) => sum + off, 0);
+  const discount = inCents(rewarded + (promotion?.off(subTotal - rewarded) ?? 0));
   const rate = TAX_RATES[findOrderStore(order)?.address.street.town.state ?? ''] ?? OTHER_TAX_RATE;
   const isTaxKnown = world.orderBook.trouble !== 'taxUnknown';
   const tax = isTaxKnown ? inCents((subTotal - discount) * rate) : undefined;
@@ -101,6 +118,7 @@ export function priceOrder(order: Order, world: World) {
     subTotal,
     discount,
     promotion,
+    rewards,
     tax,
     deliveryFee,
     ownFee: OWN_DELIVERY_FEE,

@@ -33,8 +33,7 @@ export const describeStanding = (request: Caller, order: Order) => {
     paymentType: placing?.paymentMethodId,
     paymentStatus: placing && isPaid(order) ? 'PAID' : undefined,
     receiptDateTime: placing?.placedAt,
-    // What is made at once has no time of its own.
-    pickupDateTime: placing?.isAsap ? undefined : placing?.pickupDateTime,
+    pickupDateTime: placing?.pickupDateTime,
     parkedLocation,
     delivery: describeDelivery(request, order),
   };

@@ -23,7 +23,7 @@ const messages: Message[] = [
     type: 'FUEL_ACTIVATION_SUCCESS',
     title: 'Fueling complete',
     body: 'Drive safely!',
-    details: { transactionId: '7' },
+    details: { transactionId: '70002' },
   },
 ];
 

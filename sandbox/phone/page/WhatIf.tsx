@@ -31,11 +31,17 @@ const Turns = ({ title, turns }: { title: string; turns: readonly Turn[] }) => (
     <summary>
       <span>{title}</span>
     </summary>
-    {turns.map(turn => (
-      <button key={turn.label} type="button" className="row" onClick={() => setOff(turn)}>
-        {turn.label}
-      </button>
-    ))}
+    {turns.map(turn =>
+      turn.isPage ? (
+        <a key={turn.label} className="row" href={`/sandbox/${turn.path}`} target="_blank" rel="noreferrer">
+          {turn.label}
+        </a>
+      ) : (
+        <button key={turn.label} type="button" className="row" onClick={() => setOff(turn)}>
+          {turn.label}
+        </button>
+      ),
+    )}
   </details>
 );
 

@@ -13,6 +13,7 @@ import { flex1 } from '#/foundation/layout';
 import { getStoreDeliveryType, getStorePickupHours } from '#/foundation/orderingHelpers';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { getWayNames } from '#/foundation/wayNames';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import {
@@ -23,8 +24,7 @@ import {
 } from '#/state/actions/bag/orderSetup';
 import { clearLoadScheduleAction } from '#/state/actions/checkout/pickupSchedule';
 import { clearStoreDetailAction, getStoreDeliveryDetailsAction } from '#/state/actions/stores/storeDetails';
-import { PickupMethodOptions } from '#/state/analytics/customerData';
-import { trackDeliveryTypePress, trackGorvanePickupTap } from '#/state/analytics/pickup';
+import { getPickupMethod, trackDeliveryTypePress, trackGorvanePickupTap } from '#/state/analytics/pickup';
 import { ORDER_STORE_PICKUP_CHECKOUT_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { isTaxKnown } from '../isTaxKnown';
@@ -34,35 +34,25 @@ const { GORVANE, IN_STORE_PICKUP, CURBSIDE, WALK_UP_WINDOW } = DeliveryMethods;
 
 type Option = {
   method: DeliveryMethods;
-  title: string;
   description: string;
-  pickup_method: PickupMethodOptions;
 };
 
 const OPTIONS: readonly Option[] = [
   {
     method: GORVANE,
-    title: 'Gorvane Pickup',
     description: 'Pull into the Gorvane Pickup Lane and we’ll give you your order',
-    pickup_method: PickupMethodOptions.GORVANE,
   },
   {
     method: IN_STORE_PICKUP,
-    title: 'In-store Pickup',
     description: 'Come in, grab additional items and pay how you wanna',
-    pickup_method: PickupMethodOptions.INSTORE,
   },
   {
     method: CURBSIDE,
-    title: 'Curbside Pickup',
     description: 'Park or pump - stay with your car we’ll bring it to you',
-    pickup_method: PickupMethodOptions.CURBSIDE,
   },
   {
     method: WALK_UP_WINDOW,
-    title: 'Walk-up Window',
     description: 'Head to the window for the hand off and be on your way',
-    pickup_method: PickupMethodOptions.WALKUP_WINDOW,
   },
 ];
 
@@ -116,8 +106,11 @@ export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
 
   function goOn() {
     if (!selected) return;
-    const { method, pickup_method } = selected;
-    trackDeliveryTypePress(method, { pickup_method, app_screen_view: ORDER_STORE_PICKUP_CHECKOUT_SCREEN });
+    const { method } = selected;
+    trackDeliveryTypePress(method, {
+      pickup_method: getPickupMethod(method),
+      app_screen_view: ORDER_STORE_PICKUP_CHECKOUT_SCREEN,
+    });
     dispatch(setTemporaryOrderStoreAction(store));
     dispatch(setTemporaryOrderDeliveryMethodAction(method));
     dispatch(setOrderConfigurationAction(OrderConfigurationFlow.CHECKOUT));
@@ -145,10 +138,10 @@ export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
     >
       <View style={flex1}>
         <ScrollView contentContainerStyle={styles.list}>
-          {options.map(({ method, title, description, hours, isOff }) => (
+          {options.map(({ method, description, hours, isOff }) => (
             <CustomCell
               key={method}
-              title={title}
+              title={getWayNames(method).title}
               description={description}
               description2={hours}
               mainIconUrl={pictureOf(method)}

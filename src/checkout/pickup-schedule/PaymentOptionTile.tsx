@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
 import { GiftCardTile } from '#/common/cards/GiftCardTile';
+import { WalletPicture } from '#/common/cards/PayWayRow';
 import { openCardForm } from '#/common/modal/firstCreditCard';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
@@ -12,7 +13,7 @@ import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import { trackAddCreditCard, trackAddGiftCard } from '#/state/analytics/payment';
 import { EventHeaderTags, PAYMENT_SCREEN, PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { listPaymentRows, WalletPicture } from './PaymentRows';
+import { listPaymentRows } from './PaymentRows';
 import type { PaymentChoice } from './usePayment';
 
 function AddGiftCardRow({ isLast }: { isLast: boolean }) {

@@ -1,45 +1,29 @@
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/common/buttons/IconButton';
 import { WordLink } from '#/common/buttons/WordLink';
-import { CardBrand } from '#/common/cards/CardBrand';
-import { getInAppCardExpiry, getInAppCardName, getMaskedCardName } from '#/common/cards/cardTexts';
-import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
-import { Icon } from '#/common/pictures/Icon';
+import { PayWayRow } from '#/common/cards/PayWayRow';
+import { getBalanceText, getWayKey, listPayWays, type OwnPayWay } from '#/common/cards/payWays';
 import { colors } from '#/foundation/colors';
-import { PaymentType, PaymentTypeText } from '#/foundation/constants';
-import { formatCurrency } from '#/foundation/formatters';
 import { getDeviceWidth } from '#/foundation/layout';
 import { touchSize } from '#/foundation/scale';
 import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
-import {
-  cardIsExpired,
-  deleteCreditCardModalAction,
-  removeInAppCreditCardAction,
-} from '#/state/actions/pay/creditCard';
-import type { GiftCardMethod, InAppCardMethod } from '#/state/actions/pay/paymentMethod';
+import { deleteCreditCardModalAction, removeInAppCreditCardAction } from '#/state/actions/pay/creditCard';
+import type { GiftCardMethod } from '#/state/actions/pay/paymentMethod';
 import { trackLinkListOption, trackReloadGiftCard } from '#/state/analytics/payment';
 import { PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
-import { PaymentRow } from './PaymentRow';
 import { goToReloadGiftCard, isReloadable, mayTipExceedBalance, needsReload } from './payments';
 import type { PaymentChoice } from './usePayment';
 
-type Props = { choice: PaymentChoice };
+type Props = { way: OwnPayWay; choice: PaymentChoice };
 
-const { GIFT_CARD, INAPP_CREDIT_CARD } = PaymentType;
+const getLabel = (card: GiftCardMethod, isLow: boolean) =>
+  isReloadable(card) ? (isLow ? 'Low Bal' : 'Bal') : 'Balance';
 
-function getBalanceText(card: GiftCardMethod, isLow: boolean) {
-  // A balance that couldn't be read is kept as -1.
-  if ((card.balance ?? -1) < 0) return 'Balance unknown';
-  const label = isReloadable(card) ? (isLow ? 'Low Bal' : 'Bal') : 'Balance';
-  return `${label}: ${formatCurrency(card.balance ?? 0)}`;
-}
-
-function GiftCardRow({ card, choice }: Props & { card: GiftCardMethod }) {
+function GiftCardRow({ way, card, choice }: Props & { card: GiftCardMethod }) {
   const dispatch = useAppDispatch();
   const { order } = choice.means;
   const isLow = needsReload(card, order);
-  const key = { paymentType: GIFT_CARD, cardId: card.giftCardID };
 
   function reload() {
     trackReloadGiftCard({
@@ -50,14 +34,12 @@ function GiftCardRow({ card, choice }: Props & { card: GiftCardMethod }) {
   }
 
   return (
-    <PaymentRow
-      picture={<GiftCardPicture imageUrl={card.imageUrl} />}
-      name={getMaskedCardName(card.alias ?? '', card.giftCardNumber.slice(-4))}
-      detail={getBalanceText(card, isLow)}
+    <PayWayRow
+      way={{ ...way, detail: getBalanceText(card.balance, getLabel(card, isLow)) }}
       warning={mayTipExceedBalance(card, order) ? 'Tip may exceed balance' : undefined}
       isOff={isLow}
-      isChosen={choice.isChosen(key)}
-      onPress={isLow ? reload : () => choice.toggle(key)}
+      isChosen={choice.isChosen(way)}
+      onPress={isLow ? reload : () => choice.toggle(way)}
       aside={
         isLow && (
           <View style={styles.aside}>
@@ -78,10 +60,9 @@ function GiftCardRow({ card, choice }: Props & { card: GiftCardMethod }) {
   );
 }
 
-function InAppCreditCardRow({ card, choice }: Props & { card: InAppCardMethod }) {
+/** A credit card, or the phone's wallet. */
+function CardRow({ way, choice }: Props) {
   const dispatch = useAppDispatch();
-  const isExpired = cardIsExpired(card.expiryDate);
-  const key = { paymentType: INAPP_CREDIT_CARD, cardId: card.userPaymentSourceId };
 
   function remove() {
     trackLinkListOption({
@@ -89,19 +70,16 @@ function InAppCreditCardRow({ card, choice }: Props & { card: InAppCardMethod })
       component_container_label: 'credit card',
       component_label: 'delete',
     });
-    dispatch(deleteCreditCardModalAction(removeInAppCreditCardAction(card.userPaymentSourceId)));
+    dispatch(deleteCreditCardModalAction(removeInAppCreditCardAction(Number(way.cardId))));
   }
 
   return (
-    <PaymentRow
-      picture={<CardBrand type={card.cardType} />}
-      name={getInAppCardName(card)}
-      detail={getInAppCardExpiry(card.expiryDate, isExpired)}
-      isOff={isExpired}
-      isChosen={choice.isChosen(key)}
-      onPress={isExpired ? undefined : () => choice.toggle(key)}
+    <PayWayRow
+      way={way}
+      isChosen={choice.isChosen(way)}
+      onPress={way.isExpired ? undefined : () => choice.toggle(way)}
       aside={
-        isExpired && (
+        way.isExpired && (
           <WordLink containerStyle={styles.link} onPress={remove}>
             DELETE
           </WordLink>
@@ -111,42 +89,21 @@ function InAppCreditCardRow({ card, choice }: Props & { card: InAppCardMethod })
   );
 }
 
-export const WalletPicture = () => <Icon name="wallet" color={colors.heavyMetal} />;
-
-function WalletRow({ choice }: Props) {
-  const { paymentType } = choice.wallet;
-  return (
-    <PaymentRow
-      picture={<WalletPicture />}
-      name={paymentType === PaymentType.APPLE_PAY ? PaymentTypeText.APPLE_PAY : PaymentTypeText.GOOGLE_PAY}
-      isChosen={choice.isChosen({ paymentType })}
-      onPress={() => choice.toggle({ paymentType })}
-    />
-  );
-}
-
 /** An empty card that can't be filled up pays for nothing any more. */
-const isOfUse = (card: GiftCardMethod) => isReloadable(card) || (card.balance ?? 0) > 0;
+const isOfUse = ({ giftCard }: OwnPayWay) => !giftCard || isReloadable(giftCard) || (giftCard.balance ?? 0) > 0;
 
 /** In the gateway's order of the kinds. */
 export function listPaymentRows(choice: PaymentChoice) {
   const { methods, hasInAppCards } = choice.means;
-  return Object.keys(methods).flatMap(kind => {
-    switch (kind) {
-      case 'giftCard':
-        return (methods.giftCard ?? [])
-          .filter(isOfUse)
-          .map(card => <GiftCardRow key={`gift-${card.giftCardID}`} card={card} choice={choice} />);
-      case 'creditCards':
-        return (hasInAppCards ? (methods.creditCards ?? []) : []).map(card => (
-          <InAppCreditCardRow key={`card-${card.userPaymentSourceId}`} card={card} choice={choice} />
-        ));
-      case choice.wallet.paymentType === PaymentType.APPLE_PAY ? 'applePay' : 'googlePay':
-        return choice.wallet.isSetUp ? [<WalletRow key="wallet" choice={choice} />] : [];
-      default:
-        return [];
-    }
-  });
+  return listPayWays(methods, { hasInAppCards, hasWallet: choice.wallet.isSetUp })
+    .flatMap(({ ways }) => ways.filter(isOfUse))
+    .map(way =>
+      way.giftCard ? (
+        <GiftCardRow key={getWayKey(way)} way={way} card={way.giftCard} choice={choice} />
+      ) : (
+        <CardRow key={getWayKey(way)} way={way} choice={choice} />
+      ),
+    );
 }
 
 const styles = StyleSheet.create({

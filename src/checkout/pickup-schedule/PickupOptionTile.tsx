@@ -9,24 +9,23 @@ import { ASAP, DeliveryMethods } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { pillRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { getWayNames } from '#/foundation/wayNames';
 import { phone } from '#/platform/phone';
 import type { PickupDay } from '#/state/actions/checkout/pickupSchedule';
 import { getAsapText, getTodaysTimes, listLaterTimes, listQuickPickups, type Pickup } from './pickupTimes';
 
-const HOURS_OF: Partial<Record<number, string>> = {
-  [DeliveryMethods.CURBSIDE]: 'Curbside Hours',
-  [DeliveryMethods.WALK_UP_WINDOW]: 'Walk-up Window Hours',
-  [DeliveryMethods.GORVANE]: 'Gorvane Hours',
-};
-
 const FEW_TIMES = 6;
+
+/** The counter is open as long as the store. */
+const getHoursTitle = (method: DeliveryMethods) =>
+  method === DeliveryMethods.IN_STORE_PICKUP ? 'Hours' : `${getWayNames(method).short} Hours`.trim();
 
 type HoursProps = { method: DeliveryMethods; hours: string; timesLeft: number };
 
 /** Tells why there are few times, or none. */
 const HoursNote = ({ method, hours, timesLeft }: HoursProps) => (
   <View style={styles.hours}>
-    <Text style={styles.hoursText}>{`${HOURS_OF[method] ?? 'Hours'}: ${hours}`}</Text>
+    <Text style={styles.hoursText}>{`${getHoursTitle(method)}: ${hours}`}</Text>
     <Text style={styles.warning}>{timesLeft === 0 ? '(Not Available Now)' : '(Closing Soon!)'}</Text>
   </View>
 );

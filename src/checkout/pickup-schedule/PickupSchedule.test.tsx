@@ -2,9 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
+import type { RouteParams } from '#/router/types';
+import type { AppAction } from '#/state/actions';
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
+import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadScheduleSuccessAction } from '#/state/actions/checkout/pickupSchedule';
+import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import { loadOrderingSummarySuccessAction } from '#/state/actions/tracking/orderingSummary';
 import { startStore } from '#/state/store.testing';
 import { PickupScheduleScreen } from './PickupSchedule';
@@ -14,8 +18,8 @@ afterEach(() => void vi.useRealTimers());
 
 const store = { storeNumber: '01204', isTimeOfDayOrderingAvailable: true, inAppPaymentAvailable: true };
 
-function open(app = startStore()) {
-  const { navigation } = createTestNavigation();
+function open(app = startStore(), params: RouteParams = {}) {
+  const { navigation } = createTestNavigation(params);
   const offer = (...times: string[]) => {
     const days = { Today: times, Tomorrow: ['9:00 am', '9:15 am'] };
     const intervals = Object.entries(days).map(([date, all]) => ({ date, times: all.map(time => ({ time })) }));
@@ -26,14 +30,15 @@ function open(app = startStore()) {
   return { app, offer, unmount };
 }
 
-function openFirst() {
+function openFirst(more: OrderReply = {}, params: RouteParams = {}, ...actions: AppAction[]) {
   const app = startStore();
-  const orderData = { orderId: 7, isTimeOfDayOrderingEnable: true, menuItems: [], store };
+  const orderData = { ...more, orderId: 7, isTimeOfDayOrderingEnable: true, menuItems: [], store };
   app.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
   const orderingSummaryData = { selectedStore: store, allowedTimeOfDayOrdering: true, allowedToPayInApp: true };
   app.dispatch(loadOrderingSummarySuccessAction({ orderingSummaryData }));
   app.dispatch(confirmOrderSetupAction(0));
-  return open(app);
+  for (const action of actions) app.dispatch(action);
+  return open(app, params);
 }
 
 const radio = (name: string) => screen.queryByRole('radio', { name });
@@ -68,4 +73,17 @@ it('still knows a later day when the customer comes back to the page', () => {
   unmount();
   open(app);
   expect(screen.queryByText('Tomorrow @ 9:15 am')).not.toBeNull();
+});
+
+it('prices an order that is paid in the store with its promo code, and with no card', () => {
+  const giftCard = [{ giftCardID: 31001, paymentMethodId: 1, balance: 50, defaultFlag: true }];
+  const methods = getPaymentMethodSuccessAction(readPaymentMethodReply({ paymentMethods: { giftCard } }), false);
+  const { app } = openFirst({ orderDiscounts: [{ promoCode: 'LUNCH10' }] }, { paymentType: 0 }, methods);
+  fireEvent.click(screen.getByRole('radio', { name: '3:30 pm' }));
+  press('Next');
+  expect(app.dispatched.at(-1)).toMatchObject({
+    type: 'LOAD_REVIEW_ORDER',
+    promoCode: ['LUNCH10'],
+    config: { paymentType: 0, giftCardID: -1, userPaymentSourceId: -1 },
+  });
 });

@@ -1,5 +1,6 @@
 // What an order can be paid with, and what it is paid with unless the customer says otherwise.
 
+import type { PayWayId } from '#/common/cards/payWays';
 import { PaymentType, ScreenName } from '#/foundation/constants';
 import { isDelivery } from '#/foundation/isDelivery';
 import { navigateAction } from '#/router/actions';
@@ -13,9 +14,6 @@ export type Payment =
   | { paymentType: typeof GIFT_CARD; card: GiftCardMethod }
   | { paymentType: typeof INAPP_CREDIT_CARD; card: InAppCardMethod }
   | { paymentType: typeof APPLE_PAY | typeof GOOGLE_PAY };
-
-/** Names a payment. The cards behind it can change, or leave, at any time. */
-export type PaymentKey = { paymentType: number; cardId?: string | number };
 
 type Order = Pick<OrderRecord, 'totalPrice' | 'deliveryMethod'> & { suggestedTipsPercentage: readonly number[] };
 
@@ -59,16 +57,15 @@ export const goToReloadGiftCard = ({ giftCardID, fdcGiftCardId, fdcReloadRuleId 
 
 // The choice
 
-const isSameId = (one: unknown, other: unknown) => String(one) === String(other);
-
 /** The payment behind a name, as long as it can be chosen. */
-export function findPayment(key: PaymentKey, { methods, order, wallet, hasInAppCards }: Means): Payment | undefined {
+export function findPayment(key: PayWayId, { methods, order, wallet, hasInAppCards }: Means): Payment | undefined {
+  const cardId = String(key.cardId);
   if (key.paymentType === GIFT_CARD) {
-    const card = methods.giftCard?.find(({ giftCardID }) => isSameId(giftCardID, key.cardId));
+    const card = methods.giftCard?.find(({ giftCardID }) => String(giftCardID) === cardId);
     return card && !needsReload(card, order) ? { paymentType: GIFT_CARD, card } : undefined;
   }
   if (key.paymentType === INAPP_CREDIT_CARD) {
-    const card = methods.creditCards?.find(({ userPaymentSourceId: id }) => isSameId(id, key.cardId));
+    const card = methods.creditCards?.find(({ userPaymentSourceId: id }) => String(id) === cardId);
     return card && hasInAppCards && !cardIsExpired(card.expiryDate)
       ? { paymentType: INAPP_CREDIT_CARD, card }
       : undefined;
@@ -78,9 +75,9 @@ export function findPayment(key: PaymentKey, { methods, order, wallet, hasInAppC
 
 type Known = {
   /** Of an earlier visit. */
-  cached?: PaymentKey;
+  cached?: PayWayId;
   /** Of the customer, for all orders. */
-  preferred?: PaymentKey;
+  preferred?: PayWayId;
   /** A card was added just now. The customer may want that one, or not: nothing is chosen by itself. */
   hasNewCard: boolean;
 };
@@ -93,7 +90,7 @@ export function findOpeningPayment({ cached, preferred, hasNewCard }: Known, mea
   return payment;
 }
 
-export const toPaymentKey = (payment: Payment): PaymentKey => {
+export const toPayWayId = (payment: Payment): PayWayId => {
   switch (payment.paymentType) {
     case GIFT_CARD:
       return { paymentType: GIFT_CARD, cardId: payment.card.giftCardID };
@@ -103,6 +100,3 @@ export const toPaymentKey = (payment: Payment): PaymentKey => {
       return { paymentType: payment.paymentType };
   }
 };
-
-export const isSamePayment = (one: PaymentKey | undefined, other: PaymentKey) =>
-  one?.paymentType === other.paymentType && isSameId(one.cardId, other.cardId);

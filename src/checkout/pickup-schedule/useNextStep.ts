@@ -1,7 +1,7 @@
 import { useLeadingEdge } from '#/common/hooks/debounce';
 import { getPaymentMethodText } from '#/foundation/commonUtils';
 import { ASAP, DelayValue, DeliveryMethods, InsufficientFund, PaymentType } from '#/foundation/constants';
-import { getPromoCode } from '#/foundation/orderingHelpers';
+import { getPromoCode, getPromoCodes } from '#/foundation/orderingHelpers';
 import type { Navigation } from '#/router/types';
 import { openModalAction } from '#/state/actions/app/modal';
 import { loadReviewOrderAction, setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
@@ -62,12 +62,13 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
   const order = useAppSelector(state => state.currentOrder.currentOrder);
   const deliveryMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
   const report = useReport();
-  const { payment } = choice;
+  // A default that nobody has chosen for this order has no part in it.
+  const payment = isPaidInStore ? undefined : choice.payment;
 
   const getConfig = (): ReviewOrderConfig => ({
     giftCardID: payment?.paymentType === PaymentType.GIFT_CARD ? payment.card.giftCardID : -1,
     userPaymentSourceId: payment?.paymentType === PaymentType.INAPP_CREDIT_CARD ? payment.card.userPaymentSourceId : -1,
-    paymentType: isPaidInStore || !payment ? PaymentType.IN_STORE : payment.paymentType,
+    paymentType: payment?.paymentType ?? PaymentType.IN_STORE,
     pickup: pickup && { ...pickup, day: time?.format('YYYY-MM-DD') },
     deliveryMethod,
     isPayNow: navigation.getParam('isPayNow', false),
@@ -85,7 +86,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
     }
     const { orderId, storeNumber } = order;
     const { paymentType } = config;
-    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode: [], config }));
+    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode: getPromoCodes(order), config }));
   }
 
   return useLeadingEdge(() => {
@@ -94,7 +95,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
       navigation.navigate({ routeName: 'AgeRestrictionWarning', key: 'AgeRestrictionWarning', params });
       return;
     }
-    const card = !isPaidInStore && payment?.paymentType === PaymentType.GIFT_CARD ? payment.card : undefined;
+    const card = payment?.paymentType === PaymentType.GIFT_CARD ? payment.card : undefined;
     if (!card || !mayTipExceedBalance(card, order)) return goOn();
     dispatch(
       openModalAction(

@@ -1,23 +1,24 @@
+import { isSameWay, type PayWayId } from '#/common/cards/payWays';
 import { isInAppPaymentCreditCardEnabled } from '#/foundation/commonUtils';
 import { PaymentType } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
 import { usePageChoice } from '../usePageChoice';
-import { findOpeningPayment, findPayment, isSamePayment, type Means, type PaymentKey, toPaymentKey } from './payments';
+import { findOpeningPayment, findPayment, type Means, toPayWayId } from './payments';
 import { usePhoneWallet } from './usePhoneWallet';
 
 const { IN_STORE, GIFT_CARD, INAPP_CREDIT_CARD } = PaymentType;
 
 /** Paying in the store is no choice among cards. */
-function getCached({ orderCheckoutStorage }: RootState): PaymentKey | undefined {
+function getCached({ orderCheckoutStorage }: RootState): PayWayId | undefined {
   const { paymentType, paymentCardId } = orderCheckoutStorage.orderCheckoutUserSelection;
   if (paymentType === undefined || paymentType <= IN_STORE) return undefined;
   const isCard = paymentType === GIFT_CARD || paymentType === INAPP_CREDIT_CARD;
   return isCard ? { paymentType, cardId: paymentCardId } : { paymentType };
 }
 
-function getPreferred({ paymentMethods }: RootState): PaymentKey | undefined {
+function getPreferred({ paymentMethods }: RootState): PayWayId | undefined {
   const known = paymentMethods.defaultPaymentMethod;
   if (!known) return undefined;
   const { paymentMethodId: paymentType, giftCardId, userPaymentSourceId } = known;
@@ -37,11 +38,11 @@ export function usePayment(navigation: Navigation) {
       isInAppPaymentCreditCardEnabled(state.session.preferences) &&
       state.paymentMethods.paymentMethodResponse?.paymentMethodGrants.payByCreditCard === true,
   );
-  const cached = useAppSelector(getCached, isSameKey);
-  const preferred = useAppSelector(getPreferred, isSameKey);
+  const cached = useAppSelector(getCached, isSameWay);
+  const preferred = useAppSelector(getPreferred, isSameWay);
   const hasNewCard = useAppSelector(state => Boolean(state.inAppCreditCard.newUserPaymentSourceId));
   /** Untouched until the first tap; then a payment, or none. */
-  const [choice, setChoice] = usePageChoice<{ key?: PaymentKey }>(navigation, 'payment');
+  const [choice, setChoice] = usePageChoice<{ key?: PayWayId }>(navigation, 'payment');
   const wallet = usePhoneWallet(paymentType => setChoice({ key: { paymentType } }));
 
   const means: Means = {
@@ -54,19 +55,16 @@ export function usePayment(navigation: Navigation) {
     ? choice.key && findPayment(choice.key, means)
     : findOpeningPayment({ cached, preferred, hasNewCard }, means);
 
-  const isChosen = (key: PaymentKey) => payment !== undefined && isSamePayment(toPaymentKey(payment), key);
+  const isChosen = (key: PayWayId) => payment !== undefined && isSameWay(toPayWayId(payment), key);
   return {
     means,
     wallet,
     payment,
     /** A second tap on the same takes it back. */
-    toggle: (key: PaymentKey) => setChoice({ key: isChosen(key) ? undefined : key }),
+    toggle: ({ paymentType, cardId }: PayWayId) =>
+      setChoice({ key: isChosen({ paymentType, cardId }) ? undefined : { paymentType, cardId } }),
     isChosen,
   };
-}
-
-function isSameKey(one?: PaymentKey, other?: PaymentKey) {
-  return one === other || (one !== undefined && other !== undefined && isSamePayment(one, other));
 }
 
 export type PaymentChoice = ReturnType<typeof usePayment>;

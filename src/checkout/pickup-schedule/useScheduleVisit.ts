@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useChange } from '#/common/hooks/useChange';
+import { usePhonePlace } from '#/common/hooks/usePhonePlace';
 import type { Navigation } from '#/router/types';
 import { analyticResetAction } from '#/state/actions/app/modal';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
@@ -8,9 +9,8 @@ import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { getDeliveryMethod, STEP_CHECK_OUT_OPTIONS_SELECTION } from '#/state/analytics/customerData';
 import { segmentCheckoutStepViewed } from '#/state/analytics/customerDataOrder';
 import { trackUserPaymentSetupAction } from '#/state/analytics/payment';
-import { PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
+import { PICKUP_SCHEDULE_SCREEN, REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { usePhonePlace } from '../review-order/usePhonePlace';
 
 /** What the page needs to know, and tells, when it opens. */
 export function useScheduleVisit(navigation: Navigation) {
@@ -19,7 +19,7 @@ export function useScheduleVisit(navigation: Navigation) {
   const deliveryMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
   const storeNumber = useAppSelector(state => state.orderingSummary.selectedStore?.storeNumber);
   const hasMethods = useAppSelector(state => state.paymentMethods.paymentMethodResponse !== null);
-  usePhonePlace();
+  usePhonePlace(REVIEW_ORDER_SCREEN);
 
   const open = useEffectEvent(() => {
     if (navigation.getParam('resetInAppCard', false)) dispatch(resetInAppCreditCardAction());

@@ -1,15 +1,9 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { EditLink, Section } from '#/common/order/Section';
-import { DeliveryMethods } from '#/foundation/constants';
+import type { DeliveryMethods } from '#/foundation/constants';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-
-const NAMES: Partial<Record<number, string>> = {
-  [DeliveryMethods.IN_STORE_PICKUP]: 'In-store Pickup',
-  [DeliveryMethods.CURBSIDE]: 'Curbside Pickup',
-  [DeliveryMethods.GORVANE]: 'Gorvane Pickup',
-  [DeliveryMethods.WALK_UP_WINDOW]: 'Walk-up Window',
-};
+import { getWayNames } from '#/foundation/wayNames';
 
 type Props = {
   deliveryMethod?: DeliveryMethods | null;
@@ -27,7 +21,7 @@ export const PickupOption = ({ deliveryMethod, deliveryMethodHours, editEnabled,
     style={customStyle}
     edit={editEnabled && <EditLink what="pickup option" onPress={onPress} testID="edit_pickup_option_checkout_bttn" />}
   >
-    <Text style={textStyles.body}>{NAMES[deliveryMethod ?? DeliveryMethods.UNDEFINED] ?? ''}</Text>
+    <Text style={textStyles.body}>{getWayNames(deliveryMethod).title}</Text>
     {deliveryMethodHours ? <Text style={styles.hours}>{deliveryMethodHours}</Text> : null}
   </Section>
 );

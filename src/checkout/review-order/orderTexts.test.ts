@@ -32,6 +32,8 @@ it.each([
   [{ date: 'Today', time: 'ASAP' }, undefined, 'Today @ ASAP - Ready by 3:55 pm'],
   [{ date: 'Today', time: '4:45 pm' }, far, 'Today @ 4:45 pm JST'],
   [{ date: '', time: '' }, far, ''],
+  [{ date: 'Today', day: '2026-03-09', time: '11:45 pm' }, undefined, 'March 09 @ 11:45 pm'],
+  [{ date: 'Tomorrow', day: '2026-03-10', time: '7:30 am' }, undefined, 'Today @ 7:30 am'],
   ['2026-04-02T08:15:00-05:00', undefined, 'April 2, 2026 8:15 AM'],
 ])('says when %o is picked up', (pickup, zone, text) => {
   expect(getPickupText(pickup, zone)).toBe(text);

@@ -1,6 +1,6 @@
-import { getStoreClock, withStoreZone } from '#/foundation/commonUtils';
+import { getStoreClock, namePickupDay, withStoreZone } from '#/foundation/commonUtils';
 import { ASAP } from '#/foundation/constants';
-import { now, readDate } from '#/foundation/dates';
+import { now, readDateOnItsClock } from '#/foundation/dates';
 import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';
 import { formatPickupDate } from '#/foundation/formatters';
 import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
@@ -10,16 +10,18 @@ import { getAsapText } from '../pickup-schedule/pickupTimes';
 type Zone = StoreTimeZone | null | undefined;
 
 function sayPlaced(time: string) {
-  const isToday = readDate(time).startOf('day').ms === now().startOf('day').ms;
+  const placed = readDateOnItsClock(time);
+  const isToday = placed.startOf('day').ms === now(placed.clock).startOf('day').ms;
   return isToday
     ? `Today @ ${getDateTimeWithFormattedTimeZone(time, 'h:mm a')}`
     : getDateTimeWithFormattedTimeZone(time, 'MMMM D, YYYY h:mm A');
 }
 
-function sayChosen({ date, time }: PickupSelection, zone: Zone) {
+function sayChosen(pickup: PickupSelection, zone: Zone) {
+  const { date, time } = pickup;
   if (!date || !time) return '';
-  const day = formatPickupDate(date);
-  return day + (time === ASAP ? getAsapText(getStoreClock(zone)) : time);
+  const clock = getStoreClock(zone);
+  return formatPickupDate(namePickupDay(pickup, clock), clock) + (time === ASAP ? getAsapText(clock) : time);
 }
 
 /** When the order is picked up: as a placed order has it, or as the customer has just chosen. Empty when nobody has said. */

@@ -1,3 +1,4 @@
+import { usePhonePlace } from '#/common/hooks/usePhonePlace';
 import { makeBill, readBill } from '#/common/order/bill';
 import { readDeliveryWishes } from '#/common/order/deliveryWishes';
 import { getPaymentType } from '#/foundation/commonUtils';
@@ -12,7 +13,6 @@ import { getOrderErrorStep } from './orderErrorStep';
 import { findCards, isDefaultPayment, readPaymentType } from './payment';
 import type { Checkout } from './submission';
 import { useCheckoutChoices } from './useCheckoutChoices';
-import { usePhonePlace } from './usePhonePlace';
 import { useWalletCard } from './useWalletCard';
 
 /** At checkout the page is told; a placed order knows it by itself. */
@@ -60,7 +60,7 @@ export function useCheckout(navigation: Navigation, reviewType: ReviewType, orde
     wishes: readDeliveryWishes(order, choices.wishes),
     curbsideOptions: useAppSelector(state => state.actionedOrder.curbsideOptions),
     markAsDefaultPaymentMethod: isWanted || isDefault,
-    currentLocation: usePhonePlace(),
+    currentLocation: usePhonePlace(REVIEW_ORDER_SCREEN),
     altCustomerId: useAppSelector(state => state.customer.altCustomerId),
     callback: getOrderErrorStep(reviewType),
   };

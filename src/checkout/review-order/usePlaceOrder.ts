@@ -1,4 +1,5 @@
 import { useRef } from 'react';
+import { getWalletError, isCancelled } from '#/common/cards/walletErrors';
 import { useStable } from '#/common/hooks/useStable';
 import { getWalletName } from '#/foundation/commonUtils';
 import { DelayValue, PaymentType } from '#/foundation/constants';
@@ -19,7 +20,7 @@ import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { errorModalOpenAction } from '#/state/epics/failure';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { buildSubmission, type Checkout } from './submission';
-import { askWallet, getWalletError, isCancelled } from './walletPayment';
+import { askWallet } from './walletPayment';
 
 /** With tip and donation: the gateway takes them with the rest or takes nothing. */
 const isTipExceedBalance = ({ paymentType, order, bill }: Checkout, balance: number) =>

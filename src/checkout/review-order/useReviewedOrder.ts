@@ -3,7 +3,7 @@ import { useChange } from '#/common/hooks/useChange';
 import { useStable } from '#/common/hooks/useStable';
 import { OrderStatus, type PaymentType, ReviewType } from '#/foundation/constants';
 import { isDeepEqual } from '#/foundation/isDeepEqual';
-import { getPromoCode } from '#/foundation/orderingHelpers';
+import { getPromoCodes } from '#/foundation/orderingHelpers';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
@@ -97,8 +97,7 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
     dispatch(loadReviewOrderAction(getPricing(promoCode, shouldShowDefaultPayment)));
   };
 
-  const code = getPromoCode(order);
-  const appliedCodes = code ? [code] : [];
+  const appliedCodes = getPromoCodes(order);
   const isCheckout = reviewType === ReviewType.CHECKOUT;
   // A code that was refused changes nothing. Any other failure leaves open what the server would take now.
   const isUncertain = error !== null && !isPromoCodeError(error);

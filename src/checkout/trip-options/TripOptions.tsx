@@ -10,6 +10,7 @@ import { colors } from '#/foundation/colors';
 import { getPaymentMethodText, getTestID } from '#/foundation/commonUtils';
 import { DefaultTripOptions, DelayValue } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
+import { getPromoCodes } from '#/foundation/orderingHelpers';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
@@ -103,7 +104,7 @@ export function TripOptionsScreen({ navigation }: ScreenProps) {
     });
     dispatch(setCurbsideAction({ tripOptions }));
     const { orderId, storeNumber } = order;
-    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode: [], config }));
+    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode: getPromoCodes(order), config }));
   }, DelayValue.TWO_SECOND);
 
   return (

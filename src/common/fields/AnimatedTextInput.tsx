@@ -2,7 +2,7 @@ import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useSt
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
-import { formatCreditCardNumber, formatPhoneNumber } from '#/foundation/formatters';
+import { formatCreditCardNumber, formatPhoneEntry, formatPhoneNumber } from '#/foundation/formatters';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle, type TextInputProps } from '#/foundation/TextInput';
@@ -12,6 +12,7 @@ import { KeyboardBar } from './KeyboardBar';
 
 const formats = {
   phone: formatPhoneNumber,
+  phoneEntry: formatPhoneEntry,
   creditCard: formatCreditCardNumber,
   password: (text: string) => text,
 };

@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Dimensions, ScrollView, type ScrollViewProps } from 'react-native';
+import { Dimensions, ScrollView, type ScrollViewProps, View } from 'react-native';
 import { measureFocusedField } from '#/platform/focusedField';
 import { onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
+import { useStable } from '../hooks/useStable';
 
 /** The keyboard has settled by then. */
 const SETTLE_MS = 100;
@@ -16,63 +17,52 @@ type Props = ScrollViewProps & {
   onKeyboardDidHide?: () => void;
 };
 
-const windowHeight = () => Dimensions.get('window').height;
-
-/** How far to scroll so that a field whose lower edge is there stands above the keyboard; nothing if it does already. */
-export function findScrollPlace(fieldBottom: number, visibleBottom: number, contentHeight: number) {
-  const hidden = fieldBottom - visibleBottom;
-  return hidden > 0 ? Math.min(hidden + GAP, Math.max(0, contentHeight - visibleBottom)) : undefined;
+/** Where to scroll so that a field whose lower edge is there stands above the keyboard; nowhere if it does already. */
+export function findScrollPlace(fieldBottom: number, keyboardTop: number, scrolled: number) {
+  const hidden = fieldBottom + GAP - keyboardTop;
+  return hidden > 0 ? scrolled + hidden : undefined;
 }
 
-/** Keeps the field that is being filled in above the keyboard. */
+/** Keeps the field that is being filled in above the keyboard, also when the keyboard goes on from one to the next. */
 export function CustomKeyboardAwareScrollView(props: Props) {
-  const {
-    extraScrollHeight = 0,
-    onKeyboardDidShow,
-    onKeyboardDidHide,
-    style,
-    onContentSizeChange,
-    children,
-    ...scrollProps
-  } = props;
+  const { extraScrollHeight = 0, onKeyboardDidShow, onKeyboardDidHide, onScroll, children, ...scrollProps } = props;
   const scroll = useRef<ScrollView>(null);
-  const contentHeight = useRef(0);
-  const [keyboardHeight, setKeyboardHeight] = useState(0);
+  const scrolled = useRef(0);
+  const [covered, setCovered] = useState(0);
   const tellShown = useEffectEvent(() => onKeyboardDidShow?.());
   const tellHidden = useEffectEvent(() => onKeyboardDidHide?.());
 
-  useEffect(() => {
-    let covered = 0;
+  const showField = useStable(() => {
+    if (!covered) return;
+    const keyboardTop = Dimensions.get('window').height - covered;
     const extra = phone.os === 'ios' ? extraScrollHeight : 0;
-    const scrollTo = (y: number) => scroll.current?.scrollTo({ y, animated: true });
+    measureFocusedField(({ top, height }) => {
+      const y = findScrollPlace(top + height + extra, keyboardTop, scrolled.current);
+      if (y !== undefined) scroll.current?.scrollTo({ y, animated: true });
+    });
+  });
 
-    const scrollToField = () => {
-      if (!covered) return;
-      measureFocusedField(({ top, height }) => {
-        const y = findScrollPlace(top + height + extra, windowHeight() - covered, contentHeight.current);
-        if (y !== undefined) scrollTo(y);
-      });
-    };
-
+  useEffect(() => {
+    let isCovered = false;
     const shows = onKeyboardShow(height => {
-      covered = height;
-      setKeyboardHeight(height);
+      isCovered = height > 0;
+      setCovered(height);
       tellShown();
-      setTimeout(scrollToField, SETTLE_MS);
+      setTimeout(showField, SETTLE_MS);
     });
     const hides = onKeyboardHide(() => {
-      const wasCovered = covered > 0;
-      covered = 0;
-      setKeyboardHeight(0);
+      const wasCovered = isCovered;
+      isCovered = false;
+      setCovered(0);
       tellHidden();
       // A laptop has no such keyboard: there a button stays under the mouse that is about to click it.
-      if (wasCovered) setTimeout(() => !covered && scrollTo(0), SETTLE_MS);
+      if (wasCovered) setTimeout(() => !isCovered && scroll.current?.scrollTo({ y: 0, animated: true }), SETTLE_MS);
     });
     return () => {
       shows.remove();
       hides.remove();
     };
-  }, [extraScrollHeight]);
+  }, [showField]);
 
   return (
     <ScrollView
@@ -83,14 +73,16 @@ export function CustomKeyboardAwareScrollView(props: Props) {
       keyboardShouldPersistTaps="handled"
       bounces={false}
       overScrollMode="never"
+      scrollEventThrottle={16}
       {...scrollProps}
-      style={[{ maxHeight: windowHeight() - keyboardHeight }, style]}
-      onContentSizeChange={(width, height) => {
-        contentHeight.current = height;
-        onContentSizeChange?.(width, height);
+      onScroll={event => {
+        scrolled.current = event.nativeEvent.contentOffset.y;
+        onScroll?.(event);
       }}
+      onFocus={() => setTimeout(showField, SETTLE_MS)}
     >
       {children}
+      <View style={{ height: covered }} />
     </ScrollView>
   );
 }

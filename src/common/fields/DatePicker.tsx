@@ -23,6 +23,8 @@ type Props = {
   defaultValue?: Date | null;
   /** Like "2012-05-02". */
   maxDate?: string | null;
+  /** Under the wheels while nothing is chosen; without it the latest day. */
+  firstShown?: Date;
   /** Comes first at every press: time to put the keyboard away. */
   onPress?: () => void;
   errorMessage?: string | null;
@@ -35,7 +37,7 @@ type Props = {
 
 /** A field that opens a chooser for a day. */
 export function DatePicker(props: Props) {
-  const { onValueChange, label = '', defaultValue, maxDate, onPress, errorMessage, errorTextStyle } = props;
+  const { onValueChange, label = '', defaultValue, maxDate, firstShown, onPress, errorMessage, errorTextStyle } = props;
   const { hasError = false, iconSource = 'down', customIconStyle, testID } = props;
   const field = useRef<AnimatedTextInputHandle>(null);
   const [value, setValue] = useState(defaultValue);
@@ -53,7 +55,7 @@ export function DatePicker(props: Props) {
 
   const open = () => {
     onPress?.();
-    setDraft(value ?? maximum ?? new Date());
+    setDraft(value ?? firstShown ?? maximum ?? new Date());
   };
   const close = () => setDraft(undefined);
   const commit = (date: Date) => {

@@ -4,11 +4,11 @@ import { phone } from '#/platform/phone';
 
 type Props = { android?: boolean; ios?: boolean; children: ReactNode };
 
-/** Makes room for the keyboard on the phones that are named. */
+/** Makes room for the keyboard on the phones that are named. A laptop's covers nothing, so there all stays. */
 export function HiddenWhenKeyboardOpen({ android = true, ios = false, children }: Props) {
   const [isOpen, setIsOpen] = useState(false);
   useEffect(() => {
-    const listeners = [onKeyboardShow(() => setIsOpen(true)), onKeyboardHide(() => setIsOpen(false))];
+    const listeners = [onKeyboardShow(covered => setIsOpen(covered > 0)), onKeyboardHide(() => setIsOpen(false))];
     return () => {
       for (const { remove } of listeners) remove();
     };

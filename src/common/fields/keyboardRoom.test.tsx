@@ -7,11 +7,11 @@ import { KeyboardSpacer } from './KeyboardSpacer';
 vi.mock('#/platform/keyboard');
 
 it.each([
-  ['a bit beneath the keyboard', 530, 50],
-  ['at the end of the page', 1200, 500],
-  ['above the keyboard', 499, undefined],
-])('scrolls to a field %s', (_, fieldBottom, place) => {
-  expect(findScrollPlace(fieldBottom, 500, 1000)).toBe(place);
+  ['a bit beneath the keyboard', 530, 0, 50],
+  ['beneath it on a page that has moved already', 530, 200, 250],
+  ['above the keyboard', 480, 200, undefined],
+])('scrolls to a field %s', (_, fieldBottom, scrolled, place) => {
+  expect(findScrollPlace(fieldBottom, 500, scrolled)).toBe(place);
 });
 
 it('tells of the room that a keyboard takes, once for each change', () => {

@@ -11,6 +11,7 @@ import {
 } from '#/state/analytics/vocabulary';
 import { isSignedIn } from '#/state/reducers/session/session';
 import { getDispatch } from '#/state/storeRef';
+import { BackButton } from '../buttons/BackButton';
 import { ApplicationMenuButtonComponent } from './ApplicationMenuButton';
 import { BagButton } from './BagButton';
 import { HomeHeaderButton } from './HomeHeaderButton';
@@ -47,5 +48,11 @@ export const homeHeader = (props: ScreenProps): ScreenOptions =>
   isSignedIn() ? withStoreAndBag(HOME_SCREEN, findStoreFromHome)(props) : { header: null };
 
 export const rewardsHeader = withStoreAndBag(REWARDS_LANDING);
+/** Of the rewards' pages that stand above the tabs, or where there are none. */
+export const rewardsPageHeader: ScreenOptions = {
+  headerStyle: { ...upperHeader, borderBottomWidth: 0 },
+  headerTitle: <LogoTitle />,
+  headerLeft: <BackButton />,
+};
 export const fuelHeader = withBag(FUEL_SELECTED_STORE_SCREEN);
 export const payHeader = withBag(PAY_MY_CARDS_SCREEN);

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { isValidElement, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { getFormattedPoints } from '#/foundation/commonUtils';
@@ -40,14 +40,20 @@ export const ReceiptHead = ({ number, dateTime, place, address, payment }: HeadP
   </View>
 );
 
-type RowProps = { label: string; value?: ReactNode; isIndented?: boolean; isBold?: boolean };
+type RowProps = {
+  label: string;
+  /** A text, or something drawn. */
+  value?: ReactNode;
+  isIndented?: boolean;
+  isBold?: boolean;
+};
 
 export const ReceiptRow = ({ label, value, isIndented = false, isBold = false }: RowProps) => {
   const style = isBold ? textStyles.heading : isIndented ? textStyles.small : textStyles.body;
   return (
     <View style={[styles.row, isIndented && styles.indented]} accessible>
       <Text style={[style, flex1]}>{label}</Text>
-      <Text style={style}>{value}</Text>
+      {isValidElement(value) ? value : <Text style={style}>{value}</Text>}
     </View>
   );
 };

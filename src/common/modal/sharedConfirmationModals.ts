@@ -1,8 +1,8 @@
 // Questions that screens of several features ask in the same words.
 
+import { TOBACCO_OFFER_NOTES } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import { backAction, navigateAction, resetAction } from '#/router/actions';
-import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
 import { type Deed, type HandedTo, openModalAction } from '#/state/actions/app/modal';
 import { trackEditEmailModalButtonChoice, trackSocialUnlinkConfirmationChoice } from '#/state/analytics/account';
@@ -19,6 +19,13 @@ export const socialBackWarningModal = ask({
   action: backAction(),
 });
 
+export const ageRestrictedTermsModal = ask({
+  title: 'Age Restricted Terms',
+  content: TOBACCO_OFFER_NOTES,
+  closeText: 'Got It!',
+  isConfirmationModal: false,
+});
+
 /** Leaves an order that began with a favourite or recent item. */
 export const OrderConfirmationModal = openModalAction('ORDER_CONFIRMATION_MODAL', null, config);
 
@@ -32,13 +39,6 @@ export const editEmailWarningModal = ask({
   onSuccessFunction: () => trackEditEmailModalButtonChoice(true),
   onDismissFunction: () => trackEditEmailModalButtonChoice(false),
 });
-
-export const editEmailSuccessModal = (confirmAction: AppAction) =>
-  openModalAction('SUCCESS_MODAL', {
-    title: 'Email Changed',
-    content: 'Your email has been changed. Please check for the verification email.',
-    confirmAction,
-  });
 
 /** Opened again and again while the customer waits at the curb. */
 export const parkingSpotReminderModal = openModalAction(

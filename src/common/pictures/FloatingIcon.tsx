@@ -1,12 +1,12 @@
 import { type ImageStyle, type StyleProp, StyleSheet, View } from 'react-native';
 import { Picture, type PictureSource } from './Picture';
 
-type Props = { source: PictureSource; style?: StyleProp<ImageStyle>; testID?: string };
+type Props = { source: PictureSource; tint?: string; style?: StyleProp<ImageStyle>; testID?: string };
 
 /** A small picture at the right end of a field. */
-export const FloatingIcon = ({ source, style, testID }: Props) => (
+export const FloatingIcon = ({ source, tint, style, testID }: Props) => (
   <View style={[styles.place, style]}>
-    <Picture source={source} testID={testID} />
+    <Picture source={source} tint={tint} testID={testID} />
   </View>
 );
 

@@ -33,6 +33,7 @@ import House from 'lucide-react-native/icons/house';
 import Info from 'lucide-react-native/icons/info';
 import List from 'lucide-react-native/icons/list';
 import Locate from 'lucide-react-native/icons/locate-fixed';
+import Lock from 'lucide-react-native/icons/lock';
 import LogOut from 'lucide-react-native/icons/log-out';
 import Mail from 'lucide-react-native/icons/mail';
 import MapIcon from 'lucide-react-native/icons/map';
@@ -101,6 +102,7 @@ const icons = {
   less: Minus,
   list: List,
   locate: Locate,
+  lock: Lock,
   mail: Mail,
   map: MapIcon,
   menu: Menu,

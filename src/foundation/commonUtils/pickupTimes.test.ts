@@ -113,9 +113,9 @@ it('reads and names the store’s clock only where it isn’t the phone’s', ()
 it.each([
   ['2025-05-02T12:30:00-05:00', '12:30 pm'],
   ['2025-05-03T12:30:00-05:00', 'Tomorrow 12:30 pm'],
-  ['2025-05-02T23:30:00-05:00', 'Tomorrow 11:30 pm'],
-  ['2025-05-01T12:30:00-05:00', 'Yesterday at 1:30 PM'],
-  ['2025-05-05T12:30:00-05:00', 'Monday at 1:30 PM'],
+  ['2025-05-02T23:30:00-05:00', '11:30 pm'],
+  ['2025-05-01T12:30:00-05:00', 'Yesterday at 12:30 PM'],
+  ['2025-05-05T12:30:00-05:00', 'Monday at 12:30 PM'],
   ['2025-04-01T12:30:00-05:00', '04/01/2025'],
 ])('labels an order of %s with "%s"', (time, label) => expect(displayValidatedDay(time)).toBe(label));
 

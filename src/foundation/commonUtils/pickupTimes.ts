@@ -6,11 +6,13 @@ import {
   now,
   phoneZoneAbbreviation,
   readDate,
+  readDateOnItsClock,
   readIso,
   readPattern,
   UTC,
 } from '../dates';
 import { getDateTimeWithFormattedTimeZone } from '../dateUtils';
+import { getReadyTime } from '../readyTime';
 
 const MINUTE = 60_000;
 
@@ -31,11 +33,7 @@ export function isTimeBetweenHours(
   return asked >= opening || asked <= closing;
 }
 
-/** The first five-minute mark more than ten minutes ahead. */
-function getAsapTime(clock?: Clock): DateTime {
-  const soon = now(clock).plus(10, 'minute');
-  return soon.plus(5 - (soon.minute % 5), 'minute');
-}
+const getAsapTime = (clock?: Clock) => getReadyTime(now(clock));
 
 export const getAsapButtonTime = (storeZone?: string | null): string =>
   getAsapTime(storeZone).format(DateFormat.H_MM_A);
@@ -44,6 +42,16 @@ export const getAsapButtonTime = (storeZone?: string | null): string =>
 export function readPickupDay(day: DateInput, clock?: Clock): DateTime {
   if (day === 'Today') return now(clock);
   return day === 'Tomorrow' ? now(clock).plus(1, 'day') : readDate(day, clock);
+}
+
+type PickupChoice = { readonly date?: string | null; readonly day?: string };
+
+/** The day of a choice as it is called today in the store: "Today", "Tomorrow", or its date. */
+export function namePickupDay({ date, day }: PickupChoice, clock?: Clock): string {
+  const chosen = readPickupDay(day ?? date, clock).format('YYYY-MM-DD');
+  const isIn = (days: number) => chosen === now(clock).plus(days, 'day').format('YYYY-MM-DD');
+  if (isIn(0)) return 'Today';
+  return isIn(1) ? 'Tomorrow' : chosen;
 }
 
 type PlacedOrder = {
@@ -89,10 +97,10 @@ export const withStoreZone = (time: string, zone?: StoreZone | null): string =>
     ? time
     : `${time} ${zone?.timeZoneAbbreviation ?? ''}`.trimEnd();
 
-/** An order's time: alone when it is today, else with its day. The day is the phone's, the time the store's. */
+/** An order's time: alone when it is today, else with its day. Both are the store's. */
 export function displayValidatedDay(time: string | null | undefined): string {
   const clockTime = getDateTimeWithFormattedTimeZone(time, DateFormat.H_MM_A);
-  return readDate(time).toCalendarText({ sameDay: `[${clockTime}]`, nextDay: `[Tomorrow ${clockTime}]` });
+  return readDateOnItsClock(time).toCalendarText({ sameDay: `[${clockTime}]`, nextDay: `[Tomorrow ${clockTime}]` });
 }
 
 type TimedOrder = PlacedOrder & {

@@ -4,19 +4,19 @@ import Gorvane from '../../images/pickup-types/Gorvane.png';
 import inStorePickupNoColor from '../../images/pickup-types/inStorePickupNoColor.png';
 import WalkUpWindow from '../../images/pickup-types/WalkUpWindow.png';
 import { DeliveryMethods } from '../constants';
+import { getWayNames } from '../wayNames';
 
-type PickupType = { picture: ImageSourcePropType; message: string };
-
-const IN_STORE: PickupType = { picture: inStorePickupNoColor, message: 'Picking Up At:' };
-
-const PICKUP_TYPES: Partial<Record<number, PickupType>> = {
-  [DeliveryMethods.CURBSIDE]: { picture: Curbside, message: 'Curbside - Picking Up At:' },
-  [DeliveryMethods.GORVANE]: { picture: Gorvane, message: 'Gorvane - Picking Up At:' },
-  [DeliveryMethods.WALK_UP_WINDOW]: { picture: WalkUpWindow, message: 'Walk-up Window - Picking Up At:' },
+const PICTURES: Partial<Record<number, ImageSourcePropType>> = {
+  [DeliveryMethods.CURBSIDE]: Curbside,
+  [DeliveryMethods.GORVANE]: Gorvane,
+  [DeliveryMethods.WALK_UP_WINDOW]: WalkUpWindow,
 };
 
-const getPickupType = (method: number | null | undefined) =>
-  PICKUP_TYPES[method ?? DeliveryMethods.UNDEFINED] ?? IN_STORE;
+const getPicture = (method?: number | null) => PICTURES[method ?? DeliveryMethods.UNDEFINED];
 
-export const getDeliveryTypeImage = (method?: number | null): ImageSourcePropType => getPickupType(method).picture;
-export const getPickupTypeStoreMessage = (method?: number | null): string => getPickupType(method).message;
+export const getDeliveryTypeImage = (method?: number | null): ImageSourcePropType =>
+  getPicture(method) ?? inStorePickupNoColor;
+
+/** The counter needs no name. */
+export const getPickupTypeStoreMessage = (method?: number | null): string =>
+  getPicture(method) ? `${getWayNames(method).short} - Picking Up At:` : 'Picking Up At:';

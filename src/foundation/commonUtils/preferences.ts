@@ -83,8 +83,10 @@ export const isGorvaneAndroidGeofenceEnabled = switchOf(
 );
 export const isGlobalLiveActivityEnabled = switchOf(GorvaneGeofencePreference.LIVE_ACTIVITY_ENABLED, 'true');
 export const isSodiumFeatureEnabled = switchOf(SodiumFeature.SODIUM_WARNING_FEATURE_ENABLED, 'true');
-/** On without an entry, unlike the account's own switch of this name. */
+/** On without an entry. */
 export const isTobaccoLoyaltyEnabled = switchOf(TobaccoLoyaltyPreference.TOBACCO_LOYALTY_PREFERENCE, 'yes', 'yes');
+/** The same entry for the rewards store and the account, which take it for off where it is missing. */
+export const isTobaccoLoyaltyNamed = switchOf(TobaccoLoyaltyPreference.TOBACCO_LOYALTY_PREFERENCE, 'yes');
 
 const isDaypartOn = switchOf(DaypartPreference.IS_DAYPART_ENABLED, 'true');
 const isSpotlightOn = switchOf(SpotLightPreference.IS_SPOTLIGHT_ENABLED, 'true');

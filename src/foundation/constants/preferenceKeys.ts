@@ -82,6 +82,7 @@ export const AssociateLinkingPreference = { ASSOCIATE_LINKING: 'associate.linkin
 
 export const TobaccoLoyaltyPreference = {
   TOBACCO_LOYALTY_PREFERENCE: 'tobaccoLoyaltyPreference',
+  MINIMUM_AGE: 'tobaccoLoyaltyMinimumAge',
   TOBACCO_LOYALTY_REWARD_PREFERENCE: 'rewards.tobacco.enabled',
   TOBACCO_LOYALTY_AGE_VERIFY_TEXT: 'customer.age.verify.nudge.text',
   TOBACCO_LOYALTY_AGE_VERIFY_OFFER_ENABLE: 'rewards.tobacco.age.verify.offer.enabled',

@@ -23,6 +23,7 @@ export const PlainLocalStorage = {
   GORVANE_INTRO_COUNT: 'ruvoGorvaneIntroCount',
   LOCATION_DISCLOSURE_SHOWN: 'ruvoLocationDisclosureShown',
   PAYMENT_TOKEN: 'ruvoPaymentToken',
+  OPEN_CHARGES: 'ruvoOpenCharges',
 } as const;
 export type PlainLocalStorage = (typeof PlainLocalStorage)[keyof typeof PlainLocalStorage];
 

@@ -1,3 +1,40 @@
+import { View } from 'react-native';
+import { StorePicker } from '#/common/stores/StorePicker';
 import type { FeatureSamples } from '#/gallery/samples';
 
-export const fuelSamples: FeatureSamples = { title: 'Fuel', samples: [], opens: [] };
+const stores = [
+  {
+    storeNumber: '00571',
+    storeName: 'Ruvo Main Street',
+    address: { streetAddress: '1020 MAIN ST.', city: 'Larkmoor', state: 'KS', zipcode: '67496' },
+    geoLocation: { latitude: 38.84, longitude: -97.61 },
+    distance: 0.7,
+    locationDescription: 'Beside the fire station',
+  },
+  {
+    storeNumber: '00342',
+    storeName: 'Ruvo Mill Road',
+    address: { streetAddress: '7 MILL RD.', city: 'Tansy', state: 'KS', zipcode: '67401' },
+    geoLocation: { latitude: 38.87, longitude: -97.58 },
+    distance: 2,
+  },
+];
+
+const nothing = () => {};
+const shown = { isFocused: () => true, addListener: () => ({ remove: nothing }) };
+const picker = { navigation: shown, onSearch: nothing, onClear: nothing, onChoose: nothing, caughtIn: 'gallery' };
+
+export const fuelSamples: FeatureSamples = {
+  title: 'Fuel',
+  samples: [
+    {
+      name: 'Picks a store, from a list or on the map',
+      draw: () => (
+        <View style={{ height: 480 }}>
+          <StorePicker {...picker} stores={stores} isLoading={false} />
+        </View>
+      ),
+    },
+  ],
+  opens: [],
+};

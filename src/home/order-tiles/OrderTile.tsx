@@ -14,6 +14,7 @@ import { getDistanceBetweenCoordinates } from '#/foundation/distance';
 import { font, Weights } from '#/foundation/fonts';
 import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { getWayNames } from '#/foundation/wayNames';
 import { useAppSelector } from '#/state/hooks';
 import {
   getArrivalTrouble,
@@ -26,13 +27,6 @@ import {
 } from './homeOrder';
 import { TileCard } from './TileCard';
 import type { OrderDeeds } from './useOrderDeeds';
-
-const TITLES: Partial<Record<number, string>> = {
-  [DeliveryMethods.CURBSIDE]: 'CURBSIDE ORDER',
-  [DeliveryMethods.IN_STORE_PICKUP]: 'IN-STORE PICK-UP ORDER',
-  [DeliveryMethods.GORVANE]: 'GORVANE ORDER',
-  [DeliveryMethods.WALK_UP_WINDOW]: 'WALK-UP ORDER',
-};
 
 type Props = { order: HomeOrderSummary };
 
@@ -133,11 +127,7 @@ export function OrderTile({ order, deeds }: Props & { deeds: OrderDeeds }) {
   const code = getRegisterCode(order);
   const editText = isLane ? 'Edit Order' : 'Edit My Order';
   return (
-    <TileCard
-      title={TITLES[deliveryMethod ?? DeliveryMethods.UNDEFINED] ?? ''}
-      order={order}
-      brand={isLane ? colors.yellowGreen : undefined}
-    >
+    <TileCard title={getWayNames(deliveryMethod).order} order={order} brand={isLane ? colors.yellowGreen : undefined}>
       <StoreRow order={order} />
       {code ? <RegisterCode code={code} /> : null}
       <Standing order={order} />

@@ -25,7 +25,7 @@ export function useDonation() {
     if (isLoading) return;
     trackDonateYourChangeToggle(isOn, HOME_ROOT);
     setChange({ isOn, isClosing });
-    dispatch(updateAccountPreferencesAction({ enableDonationRoundup: isOn }, isClosing));
+    dispatch(updateAccountPreferencesAction({ enableDonationRoundup: isOn }, { shouldLoadCustomerHome: isClosing }));
   };
   return {
     donationStatus: (change ?? saved).isOn,

@@ -2,26 +2,20 @@ import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { useFavoriteDeeds } from '#/common/hooks/useFavoriteDeeds';
 import { useStable } from '#/common/hooks/useStable';
+import { useAddOne } from '#/common/order/useAddOne';
 import { recentAndFavoriteCalloutEndDate } from '#/foundation/commonUtils';
 import { DeliveryMethods, MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { navigateAction } from '#/router/actions';
-import { showLoadingAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
-import { addComboToOrderAction } from '#/state/actions/bag/orderBag';
 import { orderStart } from '#/state/actions/bag/ways';
 import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
-import { orderSavedCombo, orderSavedItem } from '#/state/actions/home/savedItemOrder';
 import { openItemAction } from '#/state/actions/items/itemLoading';
 import { setPartiallyMappedMenuItemForAddAction } from '#/state/actions/menu/menu';
-import { addFavoriteItemToOrderAction } from '#/state/actions/menu/menuFavorites';
-import { askAgeFirstAction } from '#/state/actions/menu/menuOpening';
 import { trackHomeCards } from '#/state/analytics/app';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { trackAddToCart, trackQuickAddMenuItemTap, trackRecentAndFavoriteEvent } from '#/state/analytics/item';
 import { HOME_SCREEN, ORDER_FAVOURITE_SCREEN, RECENT_SCREEN } from '#/state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch } from '#/state/hooks';
-import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
 
 type Item = FavoriteRecentMenuItem;
@@ -31,24 +25,16 @@ export function useSavedItemCards(isFavorites: boolean) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const favorites = useFavoriteDeeds();
+  const { addSaved, hasRoom } = useAddOne(HOME_SCREEN);
 
   function add(item: Item, index: number) {
-    const { orderSetup, orderingSummary, menu } = getState();
-    const place = {
-      storeNumber: orderSetup.orderSelectedStore?.storeNumber,
-      deliveryMethod: orderSetup.deliveryMethod,
-      screenName: HOME_SCREEN,
-      orderFulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
-    };
-    if (item.isCombo) {
-      const order = addComboToOrderAction({ ...place, ...orderSavedCombo(item) });
-      dispatch(askAgeFirstAction(item, menu.categories, showLoadingAction(), order));
-      return;
-    }
+    addSaved(item);
+    if (item.isCombo) return;
+    const { orderSetup, orderingSummary } = getState();
     trackAddToCart({
       index,
       app_screen_view: isFavorites ? ORDER_FAVOURITE_SCREEN : RECENT_SCREEN,
-      fulfillment_method: place.orderFulfillmentMethod,
+      fulfillment_method: getDeliveryMethod(orderSetup.deliveryMethod),
       store_number: orderingSummary.selectedStore?.storeId ?? -1,
       item_id: item.menuItemId ?? undefined,
       item_name: item.displayName,
@@ -62,19 +48,15 @@ export function useSavedItemCards(isFavorites: boolean) {
       tap_text: 'add to bag',
       tap_destination: HOME_SCREEN,
     });
-    const order = addFavoriteItemToOrderAction({ ...place, ...orderSavedItem(item) });
-    dispatch(askAgeFirstAction(item, menu.categories, order));
   }
 
   const addToBag = useStable((item: Item, index: number) => {
-    const state = getState();
-    const storeNumber = state.orderSetup.orderSelectedStore?.storeNumber ?? '';
+    const storeNumber = getState().orderSetup.orderSelectedStore?.storeNumber ?? '';
     const { menuItemId, displayName } = item;
     const tapped = { index, firebaseScreen: HOME_SCREEN, store_number: storeNumber, item_name: displayName };
     const categories = { item_category: '', parent_category: '' };
     trackQuickAddMenuItemTap({ ...tapped, ...categories, item_id: menuItemId || item.productGroupId });
-    if (isBagFull(state)) dispatch(showTooManyItemsConfirmationAction(HOME_SCREEN));
-    else add(item, index);
+    if (hasRoom()) add(item, index);
     trackRecentAndFavoriteEvent(isFavorites ? 'add_favorite' : 'add_recent', {
       ...tapped,
       ...categories,

@@ -20,6 +20,7 @@ import {
   verifyOrderStoreLocationAction,
 } from '#/state/actions/home/customerHome';
 import { getAdsBlockAction, getHomeRetailMediaAdsAction } from '#/state/actions/menu/retailMedia';
+import { getRewardsPointsExpirationAction } from '#/state/actions/rewards/pointsExpiration';
 import {
   getRewardsAction,
   openRewardsUnavailableModalAction,
@@ -38,6 +39,7 @@ function startUpkeep({ session, deviceSettings, home }: RootState) {
     getAdsBlockAction(RetailMediaAdPlacementSpot.HOME_AD_BLOCK),
     ...(session.didAppLoad ? [] : [setAppDidLoadFlagAction()]),
     ...(!session.didAppLoad && session.isRewardsAvailable ? [verifyRewardCouponStatusAction()] : []),
+    ...(session.isRewardsAvailable ? [getRewardsPointsExpirationAction(false, false)] : []),
     ...(getUserIp() ? [] : [getDeviceInfoSettingsAction()]),
     ...(deviceSettings.shouldSyncDeviceData ? [syncDeviceDataAction()] : []),
     ...(due?.storeNumber ? [verifyOrderStoreLocationAction(due.storeNumber)] : []),

@@ -2,7 +2,8 @@ import { useEffect } from 'react';
 import { useStore } from 'react-redux';
 import { useStable } from '#/common/hooks/useStable';
 import { useTimers } from '#/common/hooks/useTimers';
-import { parseDeeplinkPath } from '#/foundation/commonUtils';
+import { type DeeplinkPath, parseDeeplinkPath } from '#/foundation/commonUtils';
+import { deepLinkEvents } from '#/foundation/deepLinkEvents';
 import { onOpenedLink } from '#/platform/openedLinks';
 import { setBranchParamDeepLinkPathAction } from '#/state/actions/session/session';
 import { trackBranchDeepLink } from '#/state/analytics/app';
@@ -17,13 +18,15 @@ export function useDeepLinks(isSignedIn: boolean) {
   const cached = useAppSelector(state => state.session.cachedDeepLinkPath);
   const after = useTimers();
 
-  const follow = useStable((path: string, title: string) => {
-    const parsed = parseDeeplinkPath(path);
-    if (!parsed) return;
-    for (const { afterMs, action } of followLink(parsed, title, getState())) {
+  const lead = useStable((path: DeeplinkPath, title: string) => {
+    for (const { afterMs, action } of followLink(path, title, getState())) {
       if (afterMs) after(afterMs, () => dispatch(action));
       else dispatch(action);
     }
+  });
+  const follow = useStable((path: string, title: string) => {
+    const parsed = parseDeeplinkPath(path);
+    if (parsed) lead(parsed, title);
   });
 
   const open = useStable((url: string) => {
@@ -42,6 +45,7 @@ export function useDeepLinks(isSignedIn: boolean) {
   });
 
   useEffect(() => onOpenedLink(open).remove, [open]);
+  useEffect(() => (isSignedIn ? deepLinkEvents.add(path => lead(path, '')).remove : undefined), [isSignedIn, lead]);
   useEffect(() => {
     if (!isSignedIn || !cached) return;
     dispatch(setBranchParamDeepLinkPathAction());

@@ -5,6 +5,7 @@ import { LoadingCircle } from '#/common/faces/LoadingCircle';
 import type { DialogHandle } from '#/common/modal/dialogLayer';
 import { useOwnBack } from '#/common/modal/useDialogEnd';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';
+import { useAddOne } from '#/common/order/useAddOne';
 import { itemAddedToBag } from '#/foundation/bagEvents';
 import type { AppAction } from '#/state/actions';
 import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
@@ -18,12 +19,11 @@ import { addComplexRecommendedItemAction } from '#/state/actions/session/session
 import { trackWhenUserTapOnRecommendedProduct } from '#/state/analytics/bag';
 import { getDeliveryMethod } from '#/state/analytics/pickup';
 import { MENU_ITEM_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { canOpenCategories, isBagFull } from '#/state/reducers/menu/menuSelectors';
+import { canOpenCategories } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
 import { type Added, AddedToBag } from './AddedToBag';
-import { addOfferAction, getOffers, trackOfferAdded } from './offers';
+import { getOffers, trackOfferAdded } from './offers';
 
 type Props = {
   ref?: Ref<DialogHandle>;
@@ -66,28 +66,25 @@ function useWaysOn({ clear, onGoToBag, onOrderMore }: Props) {
 function useOfferPress(recommendationId: string, orderMore: () => void) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
+  const { addItem, hasRoom } = useAddOne(MENU_ITEM_DETAIL_SCREEN);
   return (item: MenuEntry) => {
-    const state = getState();
-    const { deliveryMethod, orderSelectedStore } = state.orderSetup;
-    const storeNumber = orderSelectedStore?.storeNumber;
-    if (isBagFull(state)) return dispatch(showTooManyItemsConfirmationAction(MENU_ITEM_DETAIL_SCREEN));
-    if (isMenuCategory(item) || !storeNumber) return;
+    if (!hasRoom() || isMenuCategory(item)) return;
     trackWhenUserTapOnRecommendedProduct(item.displayName ?? '');
+    const state = getState();
     const isForEverybody = canOpenCategories(state, namesOf(findInMenu(item, state.menu.categories)?.path));
     if (!item.isPackagedItem || !isForEverybody) {
       dispatch(addComplexRecommendedItemAction(item));
       return orderMore();
     }
-    const offer = {
+    addItem(item, { recommendationId });
+    const { deliveryMethod, orderSelectedStore } = state.orderSetup;
+    trackOfferAdded({
       item,
       recommendationId,
-      storeNumber,
-      deliveryMethod,
+      storeNumber: orderSelectedStore?.storeNumber ?? '',
       orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
       screenName: MENU_ITEM_DETAIL_SCREEN,
-    };
-    dispatch(addOfferAction(offer));
-    trackOfferAdded(offer);
+    });
   };
 }
 

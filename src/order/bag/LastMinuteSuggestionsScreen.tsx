@@ -4,48 +4,19 @@ import { PageFooter } from '#/common/faces/PageFooter';
 import { BagButton } from '#/common/headers/BagButton';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { MenuNotes } from '#/common/order/menuDisclaimers';
+import { useAddOne } from '#/common/order/useAddOne';
 import { colors } from '#/foundation/colors';
 import { DeliveryMethods, ImageSize } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
 import type { ScreenProps } from '#/router/types';
 import { setCheckoutModeAction } from '#/state/actions/bag/orderBag';
-import type { LastMinuteSuggestion } from '#/state/actions/bag/orderRecommendations';
-import { askAgeFirstAction } from '#/state/actions/menu/menuOpening';
 import type { MenuEntry } from '#/state/actions/menu/menuRecord';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
 import { trackLastMinuteSuggestionsContinueToCheckoutPress } from '#/state/analytics/bag';
-import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { LAST_MINUTE_SUGGESTIONS_SCREEN } from '#/state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import { MenuTile } from '../menu/MenuTile';
-import { addOfferAction } from './offers';
-
-/** One tap, one of it. */
-function useSuggestionPress(suggestions: readonly LastMinuteSuggestion[]) {
-  const dispatch = useAppDispatch();
-  const isFull = useAppSelector(isBagFull);
-  const categories = useAppSelector(state => state.menu.categories);
-  const order = useAppSelector(state => state.currentOrder.currentOrder);
-  const { storeNumber } = order;
-  const deliveryMethod = order.deliveryMethod ?? DeliveryMethods.IN_STORE_PICKUP;
-  return (_: MenuEntry, index: number) => {
-    const item = suggestions[index];
-    if (isFull) return dispatch(showTooManyItemsConfirmationAction(LAST_MINUTE_SUGGESTIONS_SCREEN));
-    if (!item || !storeNumber) return;
-    const add = addOfferAction({
-      item,
-      recommendationId: item.menuItemRecommendationId,
-      storeNumber,
-      deliveryMethod,
-      orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
-      screenName: LAST_MINUTE_SUGGESTIONS_SCREEN,
-    });
-    dispatch(askAgeFirstAction(item, categories, add));
-  };
-}
 
 /** The shelf beside the register: what goes into the bag with one tap on the way to checkout. */
 export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
@@ -53,7 +24,11 @@ export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
   const suggestions = useAppSelector(state => state.recommendedMenuItems.menuItems);
   const preferences = useAppSelector(state => state.session.preferences);
   const { storeNumber, deliveryMethod } = useAppSelector(state => state.currentOrder.currentOrder);
-  const press = useSuggestionPress(suggestions);
+  const { addItem } = useAddOne(LAST_MINUTE_SUGGESTIONS_SCREEN);
+  const press = (_: MenuEntry, index: number) => {
+    const item = suggestions[index];
+    if (item) addItem(item, { recommendationId: item.menuItemRecommendationId });
+  };
 
   const goOn = () => {
     trackLastMinuteSuggestionsContinueToCheckoutPress(storeNumber ?? undefined);

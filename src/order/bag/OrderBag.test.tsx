@@ -90,6 +90,27 @@ it.each<[string, OrderReply, unknown]>([
   expect(goesOn).toBe(expected === undefined);
 });
 
+const runDeed = (store: ReturnType<typeof openBag>, name: 'action' | 'dismissAction') => {
+  const deed: unknown = Object.entries(store.getState().modal.modalProps ?? {}).find(([key]) => key === name)?.[1];
+  if (typeof deed === 'function') act(() => void deed());
+};
+
+it('asks once for each thing that the customer goes on with', () => {
+  const store = openBag({ ...bag, tax: null, offers: [{ offerId: '1', applicability: 'INAPPLICABLE' }] });
+  press('Check Out');
+  runDeed(store, 'action');
+  expect(store.getState().modal.modalName).toBe('REWARD_INAPPLICABLE_MODAL');
+  runDeed(store, 'dismissAction');
+  expect(store.dispatched.map(({ type }) => type)).toContain('LOAD_RECOMMENDED_MENU_ITEMS');
+});
+
+it('brings no order whose tax nobody knows, and offers to pick it up', () => {
+  const store = openBag({ ...bag, tax: null }, confirmOrderSetupAction(DeliveryMethods.IN_APP_DELIVERY));
+  press('Check Out');
+  runDeed(store, 'action');
+  expect(store.dispatched.at(-1)).toMatchObject({ routeName: 'OrderStorePickupCheckout' });
+});
+
 it.each(['true', 'false'])('says how many calories a day are meant when the chain wants it said: %s', isWanted => {
   const wish = (preferenceCategory: string, description: string) => ({ preferenceCategory, description });
   const preferences = [

@@ -22,10 +22,11 @@ import { deselectOfferFromBagAction } from '#/state/actions/rewards/orderRewards
 import { ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import { FulfilmentBanner } from '../menu/FulfilmentBanner';
 import { BagErrorHeaders } from './BagErrorHeaders';
 import { BagLine } from './BagLine';
-import { getBagLines, isOrderFull, whyNoCheckOut } from './bagState';
+import { getBagLines, whyNoCheckOut } from './bagState';
 import { Recommendations } from './Recommendations';
 import { useBag } from './useBag';
 import { useCheckOut } from './useCheckOut';
@@ -34,7 +35,7 @@ import { useLineDeeds } from './useLineDeeds';
 /** On to the menu; with nothing to go on from, to the start of an order. */
 function useOrderMore() {
   const dispatch = useAppDispatch();
-  const isFull = useAppSelector(isOrderFull);
+  const isFull = useAppSelector(isBagFull);
   const hasStart = useAppSelector(
     ({ currentOrder, orderSetup }) =>
       currentOrder.currentOrder.totalItemCount > 0 && Boolean(orderSetup.orderSelectedStore?.storeNumber),

@@ -1,4 +1,3 @@
-import { getOrderLimitQuantity } from '#/foundation/commonUtils';
 import { DeliveryMethods, OrderStatus } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import { INVALID_DAYPART_ITEMS_IN_BAG } from '#/state/actions/bag/orderBag';
@@ -14,10 +13,6 @@ export const getBagLines = ({ orderStatus, menuItems }: OrderRecord) =>
 /** Where the order is to be made. */
 export const getStoreNumber = ({ currentOrder: { currentOrder: order } }: Pick<RootState, 'currentOrder'>) =>
   order.store?.storeNumber ?? order.storeNumber;
-
-/** By what the bag itself holds: the count that the home page keeps can be a change behind. */
-export const isOrderFull = ({ currentOrder, session }: Pick<RootState, 'currentOrder' | 'session'>) =>
-  currentOrder.currentOrder.totalItemCount >= Number(getOrderLimitQuantity(session.preferences));
 
 /** Why "Check Out" is off; nothing when it is on. */
 export function whyNoCheckOut(order: OrderRecord, deliveryMethod: DeliveryMethods, error?: ApiError | null) {

@@ -1,5 +1,3 @@
-import type { DeliveryMethods } from '#/foundation/constants';
-import { addItemToOrderAction } from '#/state/actions/bag/orderBag';
 import type { RecommendedMenuItems } from '#/state/actions/bag/orderRecommendations';
 import type { MenuItem } from '#/state/actions/menu/menuRecord';
 import { trackAddToCart } from '#/state/analytics/item';
@@ -9,7 +7,6 @@ type Offer = {
   item: MenuItem;
   recommendationId?: string;
   storeNumber: string;
-  deliveryMethod: DeliveryMethods;
   /** What analytics call that way to get it. */
   orderFulfillmentMethod: string;
   screenName: string;
@@ -18,20 +15,6 @@ type Offer = {
 /** The id of the recommendation, and what it recommends. */
 export const getOffers = (recommended: RecommendedMenuItems): [id?: string, items?: readonly MenuItem[]] =>
   recommended.entries().next().value ?? [];
-
-/** One of it for the bag. */
-export const addOfferAction = ({ item, recommendationId, ...place }: Offer, { reloadOnSuccess = false } = {}) =>
-  addItemToOrderAction({
-    ...place,
-    menuItemId: item.menuItemId,
-    displayName: item.displayName,
-    quantity: 1,
-    selectedCondiments: [],
-    parentSelectedCategoryName: '',
-    immediateCategory: '',
-    menuItemRecommendationId: recommendationId,
-    reloadOnSuccess,
-  });
 
 export function trackOfferAdded({ item, recommendationId, storeNumber, orderFulfillmentMethod, screenName }: Offer) {
   const [badge] = item.badgesList;

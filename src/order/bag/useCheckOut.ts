@@ -3,6 +3,7 @@ import { type BagIssue, findBagIssue } from '#/foundation/bagChecks';
 import { DeliveryMethods, MODAL_DISPLAY_MODE, RECOMMENDATION_SCREEN_NAME_LAST_MINUTE } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { formatDisplayList } from '#/foundation/formatters';
+import { isDelivery } from '#/foundation/isDelivery';
 import { getPromoCode } from '#/foundation/orderingHelpers';
 import { navigateAction } from '#/router/actions';
 import type { Navigation } from '#/router/types';
@@ -51,6 +52,11 @@ const deliveryUnavailable = openModalAction('CONFIRMATION_MODAL', {
   onSuccessFunction: trackRestartOrderDeliveryUnavailableNow,
   onDismissFunction: trackCancelDeliveryUnavailableNowPress,
 });
+
+const toPickupOptions = navigateAction({ routeName: 'OrderStorePickupCheckout', key: 'OrderStorePickupCheckout' });
+
+const PAYMENT_TROUBLE =
+  'We are currently experiencing problems processing payments in the app. Please try again later.';
 
 const askToPayInStore = (action: Deed) =>
   openModalAction(
@@ -141,12 +147,16 @@ export function useCheckOut({ isFocused }: Navigation, editLine: (line: OrderMen
           }),
         );
       case 'taxUnknown':
+        // Neither at the door nor at the store could it be paid and handed over.
+        if (order.hasAgeRestrictedMenuItems) return dispatch(tell('We’re Sorry…', PAYMENT_TROUBLE));
         return dispatch(
           askToPayInStore(() => {
             const { deliveryMethod, orderSelectedStore } = getState().orderSetup;
             const edit = OrderSetupEdit.RESET_ONLY;
             dispatch(setTemporaryOrderSetupConfigurationsAction(deliveryMethod, orderSelectedStore, edit));
-            accept();
+            // Nobody takes the money at the customer's door: the order has to be picked up.
+            if (isDelivery({ deliveryMethod })) dispatch(toPickupOptions);
+            else accept();
           }),
         );
       case 'rewardInapplicable':

@@ -17,8 +17,9 @@ import { type PricedItem, trackAddToCart, trackItemQuantityChange } from '#/stat
 import { ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch } from '#/state/hooks';
+import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
-import { getStoreNumber, isOrderFull } from './bagState';
+import { getStoreNumber } from './bagState';
 
 const readPlace = (state: RootState) => {
   const { orderId } = state.currentOrder.currentOrder;
@@ -124,7 +125,7 @@ export function useLineDeeds() {
     const state = getState();
     const before = line.menuItemQuantity ?? 0;
     trackItemQuantityChange(ORDER_BAG_SCREEN, quantity, line.menuItemId ?? undefined);
-    if (isOrderFull(state) && quantity > before) return dispatch(showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN));
+    if (isBagFull(state) && quantity > before) return dispatch(showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN));
     if (quantity === before) return;
     if (!line.isCombo) trackAddToCart({ ...describeItem(line, index, readPlace(state)), quantity });
     setQuantity(line, quantity);

@@ -15,6 +15,7 @@ import { formattedName } from '#/foundation/homeOrderHelpers';
 import { flex1 } from '#/foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { getWayNames } from '#/foundation/wayNames';
 import { showAlert } from '#/platform/alert';
 import { openSettings } from '#/platform/openSettings';
 import { phone } from '#/platform/phone';
@@ -40,22 +41,14 @@ type PlacedOrder = {
   transactionIdToDisplay?: string | null;
 };
 
-const TYPES: Partial<Record<number, string>> = {
-  [DeliveryMethods.CURBSIDE]: 'Curbside',
-  [DeliveryMethods.IN_STORE_PICKUP]: 'In-Store pick-up',
-  [DeliveryMethods.GORVANE]: 'Gorvane',
-  [DeliveryMethods.WALK_UP_WINDOW]: 'walk-up',
-};
-
 function OrderBox({ order }: { order: PlacedOrder }) {
   const firstName = useAppSelector(state => state.home.firstName);
   const lastName = useAppSelector(state => state.home.lastName);
   const { orderType, transactionIdToDisplay: number } = order;
   const name = firstName ? formattedName(firstName, lastName).trim() : '';
-  const type = TYPES[orderType ?? DeliveryMethods.UNDEFINED];
   return (
     <View style={styles.box}>
-      <Text style={styles.type}>{type ? `${type} ORDER` : 'ORDER'}</Text>
+      <Text style={styles.type}>{getWayNames(orderType).order}</Text>
       <Text style={styles.name} numberOfLines={1}>
         {[name, number && `#${number}`].filter(Boolean).join(' ')}
       </Text>
@@ -149,7 +142,7 @@ const styles = StyleSheet.create({
     borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
-  type: { ...textStyles.caption, textTransform: 'uppercase' },
+  type: textStyles.caption,
   name: { ...textStyles.title, marginBottom: 8, textTransform: 'uppercase' },
   time: { ...textStyles.heading, ...font(Weights.Bold), textTransform: 'uppercase' },
   help: { ...textStyles.small, textAlign: 'center' },

@@ -175,7 +175,7 @@ describe('an item begins', () => {
   });
 
   it('with the single choices too when it lies in the bag, each of them open to another one', () => {
-    const { choices } = startCustomizing({ ...sets, menuItem: { orderMenuItemId: 7 } });
+    const { choices } = startCustomizing({ ...sets, menuItem: { isChosenBefore: true } });
     expect(idsOf(selectionOf(choices, bread))).toEqual(['roll']);
     const [, other] = bread.condiments;
     const tap = other && tapCondiment(choices, bread, other);

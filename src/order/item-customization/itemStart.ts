@@ -29,16 +29,16 @@ function preselect(sets: readonly CondimentSet[], withRecommended: boolean): Cho
   };
 }
 
-/** "Customize": every set is a step. A single choice is the customer's own: it has been made only for a line of the bag. */
+/** "Customize": every set is a step. A single choice is the customer's own: it has been made only where the item is chosen again. */
 export function startCustomizing(
-  sets: ItemSets & { menuItem?: Pick<DetailedMenuItem, 'orderMenuItemId'> | null },
+  sets: ItemSets & { menuItem?: Pick<DetailedMenuItem, 'isChosenBefore'> | null },
 ): Start {
   const steps = [...sets.requiredCondimentSets, ...sets.optionalCondimentSets, ...sets.itemExtras];
-  const isInBag = Boolean(sets.menuItem?.orderMenuItemId);
+  const isChosenBefore = sets.menuItem?.isChosenBefore === true;
   return {
     steps,
     choices: preselect(
-      steps.filter(set => isInBag || !isRequired(set) || set.maxItems > 1),
+      steps.filter(set => isChosenBefore || !isRequired(set) || set.maxItems > 1),
       false,
     ),
   };

@@ -2,11 +2,12 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useStable } from '#/common/hooks/useStable';
 import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
-import type { ChosenByOwner } from '#/state/actions/items/condimentSelection';
+import { type ChosenByOwner, hasChoices } from '#/state/actions/items/condimentSelection';
 import { loadMenuItemDetailsAction } from '#/state/actions/items/itemLoading';
 import { findMenuItemId, type GroupSelection, type ProductGroup } from '#/state/actions/items/productGroup';
 import { setProductGroupFinalCondimentsSelectionAction } from '#/state/actions/items/productGroupDetails';
 import { useAppDispatch } from '#/state/hooks';
+import { getEarlierChoice } from '#/state/reducers/items/earlierChoice';
 import type { RootState } from '#/state/storeRef';
 import { type Choices, clearSet, isComplete, nothingChosen } from './choices';
 import { productGroupCustomizationExit } from './groupExit';
@@ -21,11 +22,27 @@ const readAnswers = (answers: ChosenByOwner): GroupSelection[] =>
     first ? { condimentSetId, condimentId: first.parentCondimentId || first.condimentId } : [],
   );
 
+/** What led to the item that is being chosen again. */
+function readEarlierAnswers({ productGroupId, productGroupCondimentSets, ...group }: ProductGroup, state: RootState) {
+  const earlier = getEarlierChoice(state, { productGroupId });
+  const item = group.productGroupAssociatedMenuItems.find(({ id }) => id === earlier?.menuItemId);
+  if (!item) return nothingChosen;
+  const answers = productGroupCondimentSets.flatMap(set => {
+    const ids = item.definingCondimentSet.find(one => one.condimentSetId === set.condimentSetId)?.condimentIds ?? [];
+    const answer = set.condiments.find(one => ids.includes(one.condimentId) && !hasChoices(one));
+    return answer ? [[set.condimentSetId, [answer]] as const] : [];
+  });
+  return { ...nothingChosen, selectedCondiments: new Map(answers) };
+}
+
 /** The questions of a product group, one after the other. The last answer opens the item. */
 export function useGroupQuestions(productGroup: ProductGroup | undefined) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
-  const [{ choices, index }, setProgress] = useState({ choices: nothingChosen, index: 0 });
+  const [{ choices, index }, setProgress] = useState(() => ({
+    choices: productGroup ? readEarlierAnswers(productGroup, getState()) : nothingChosen,
+    index: 0,
+  }));
   const steps = productGroup?.productGroupCondimentSets ?? noSteps;
   const step = steps[index];
 

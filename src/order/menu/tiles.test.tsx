@@ -9,6 +9,7 @@ import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { loadMenuAction, loadMenuSuccessAction } from '#/state/actions/menu/menu';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
+import { createOpenInMenuEpic } from '#/state/epics/menu/menuOpening';
 import { startStore } from '#/state/store.testing';
 import { MenuFamilyScreen } from './MenuFamily';
 import { MenuLandingScreen } from './MenuLanding';
@@ -35,7 +36,7 @@ const menuOf = (storeNumber: string) =>
   parseMenu({ storeNumber, jsonMenu: { categories: [{ ...drinks, subCategories: [juices] }] } });
 
 function start(...actions: AppAction[]) {
-  const store = startStore();
+  const store = startStore(createOpenInMenuEpic());
   store.dispatch(
     confirmOrderSetupAction(DeliveryMethods.IN_STORE_PICKUP, { storeNumber: '01204', coords: null, address: null }),
   );

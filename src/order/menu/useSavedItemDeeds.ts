@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { useStore } from 'react-redux';
 import { useFavoriteDeeds } from '#/common/hooks/useFavoriteDeeds';
+import { useAddOne } from '#/common/order/useAddOne';
 import { TITLE_INGREDIENT_NO_LONGER_AVAILABLE } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK, USER_ACTION_SELECTION } from '#/foundation/crashReport';
 import { getErrorMessage } from '#/foundation/errorMessages';
@@ -8,62 +9,40 @@ import {
   getOptionalDiscontinuedIngredients,
   getRequiredUserActionMissingIngredients,
 } from '#/foundation/orderItemHelpers';
-import { showLoadingAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
-import { addComboToOrderAction } from '#/state/actions/bag/orderBag';
 import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
-import { orderSavedCombo, orderSavedItem } from '#/state/actions/home/savedItemOrder';
 import {
   addFavoriteItemToOrderAction,
   renameFavoriteMenuItemOpenModalAction,
   requiredIngredientDiscontinuedOpenModalAction,
 } from '#/state/actions/menu/menuFavorites';
-import { askAgeFirstAction, openMenuItemAction } from '#/state/actions/menu/menuOpening';
+import { openMenuItemAction } from '#/state/actions/menu/menuOpening';
 import { addRecentItemToOrderAction } from '#/state/actions/menu/menuRecents';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { trackAddToCart } from '#/state/analytics/item';
 import { ORDER_FAVOURITE_SCREEN, type RECENT_SCREEN } from '#/state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch } from '#/state/hooks';
-import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
 import type { SavedItemDeeds } from './SavedItemRow';
 import { findDiscontinued } from './savedItemTexts';
 
 type Item = FavoriteRecentMenuItem;
 
-/** What analytics and the bag are told with every item of the list. */
-const describePlace = ({ orderSetup, orderingSummary }: RootState, screenName: string) => ({
-  deliveryMethod: orderSetup.deliveryMethod,
-  storeNumber: orderingSummary.selectedStore?.storeNumber ?? orderSetup.orderSelectedStore?.storeNumber ?? '',
-  screenName,
-  orderFulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
-});
-
 /** What can be done with the rows of the Favorites tab, or of the Recents tab. */
 export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof RECENT_SCREEN): SavedItemDeeds {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const favorites = useFavoriteDeeds();
+  const { addSaved, hasRoom } = useAddOne(screen);
 
   return useMemo(() => {
     const isFavorites = screen === ORDER_FAVOURITE_SCREEN;
 
     const startOrder = (item: Item) => dispatch(openMenuItemAction(item, screen));
 
-    const add = (item: Item, condiments: Item['condiments']) => {
-      const state = getState();
-      const { categories } = state.menu;
-      const place = describePlace(state, screen);
-      if (item.isCombo) {
-        const order = addComboToOrderAction({ ...place, ...orderSavedCombo(item) });
-        dispatch(askAgeFirstAction(item, categories, showLoadingAction(), order));
-        return;
-      }
-      const order = { ...place, ...orderSavedItem(item, condiments) };
-      if (isFavorites) captureSentryBreadcrumb('Fav. Item added to bag', USER_ACTION_SELECTION);
-      const orderItem = isFavorites ? addFavoriteItemToOrderAction : addRecentItemToOrderAction;
-      dispatch(askAgeFirstAction(item, categories, orderItem(order)));
+    const add = (item: Item, condiments = item.condiments) => {
+      if (isFavorites && !item.isCombo) captureSentryBreadcrumb('Fav. Item added to bag', USER_ACTION_SELECTION);
+      addSaved(item, { condiments, order: isFavorites ? addFavoriteItemToOrderAction : addRecentItemToOrderAction });
     };
 
     /** The item can't be had as it was. What is left of it may do, or another choice. */
@@ -111,12 +90,11 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
           price: item.price,
           quantity: 1,
         });
-        if (isBagFull(state)) dispatch(showTooManyItemsConfirmationAction(screen));
-        else if (findDiscontinued(item).length > 0) dispatch(askAboutIngredients(item));
-        else add(item, item.condiments);
+        if (findDiscontinued(item).length === 0) add(item);
+        else if (hasRoom()) dispatch(askAboutIngredients(item));
       },
       ...favorites,
       rename: isFavorites ? item => dispatch(renameFavoriteMenuItemOpenModalAction(item)) : undefined,
     };
-  }, [dispatch, favorites, getState, screen]);
+  }, [addSaved, dispatch, favorites, getState, hasRoom, screen]);
 }

@@ -1,96 +1,79 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PageFace } from '#/common/faces/PageFace';
 import { PageFooter } from '#/common/faces/PageFooter';
-import { useInterval } from '#/common/hooks/useInterval';
-import { BarcodeView } from '#/common/pictures/BarcodeView';
-import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
-import { colors } from '#/foundation/colors';
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
-import { DelayValue } from '#/foundation/constants';
-import { isExpiredDate } from '#/foundation/dateUtils';
-import { font, Weights } from '#/foundation/fonts';
-import { formatTime } from '#/foundation/formatters';
+import { PlainLocalStorage, REWARDS_DISABLED_ERROR, REWARDS_DISABLED_ERROR_TITLE } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
-import { cardRadius, textStyles } from '#/foundation/scale';
+import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
+import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { trackActiveOfferScanRewardAction } from '#/state/analytics/redemption';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { ActiveOffers } from './ActiveOffers';
 
-const hasRunOut = ({ isTimerExpired, redemptionExpirationTime }: RedeemedOffer) =>
-  isTimerExpired === true || isExpiredDate(redemptionExpirationTime);
+const { SHOW_SCAN_REWARD_TOOLTIP } = PlainLocalStorage;
 
-/** One activated offer. Its barcode goes in the moment in which no register takes it any more. */
-function ActiveReward({ offer }: { offer: RedeemedOffer }) {
-  const [isOver, setIsOver] = useState(() => hasRunOut(offer));
-  useInterval(() => setIsOver(hasRunOut(offer)), isOver ? 0 : DelayValue.ONE_SECOND);
-  const { title, barcode, redemptionExpirationTime } = offer;
+/** Until the customer has found the card once. */
+function useCardHint() {
+  const [isKnown, setIsKnown] = useState(true);
+  useEffect(() => {
+    getPlainItem<boolean>(SHOW_SCAN_REWARD_TOOLTIP).then(
+      stored => setIsKnown(stored === true),
+      () => {},
+    );
+  }, []);
+  return { isHintShown: !isKnown, learn: () => setPlainItem(SHOW_SCAN_REWARD_TOOLTIP, true) };
+}
+
+function NoOffers() {
+  const dispatch = useAppDispatch();
+  const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
+  if (!isRewardsAvailable) {
+    return <PageFace picture="rewards" title={REWARDS_DISABLED_ERROR_TITLE} text={REWARDS_DISABLED_ERROR} />;
+  }
+  const openRewards = () => dispatch(resetTabBarAndNavigateToTabScreen('Rewards', { instant: true }));
   return (
-    <View style={[styles.offer, isOver && styles.over]}>
-      <Text style={styles.title} numberOfLines={2}>
-        {title}
-      </Text>
-      {isOver ? (
-        <Text style={styles.text}>This reward is no longer valid.</Text>
-      ) : (
-        <>
-          {barcode ? <BarcodeView text={barcode} height={54} /> : null}
-          {redemptionExpirationTime && (
-            <Text style={styles.text}>{`Scan it until ${formatTime(Date.parse(redemptionExpirationTime))}`}</Text>
-          )}
-        </>
-      )}
-    </View>
+    <PageFace
+      picture="rewards"
+      title="You have no Active Rewards."
+      text="Go to Rewards to get started."
+      button={{ text: 'Go to Rewards', onPress: openRewards, testID: 'go_to_rewards_bttn' }}
+    />
   );
 }
 
 /** The offers that the customer has activated for the register. */
 export function ActiveRewardsScreen({ onMyCardsPress }: { onMyCardsPress: () => void }) {
-  const dispatch = useAppDispatch();
   const offers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
+  const [shown, setShown] = useState(0);
+  const { isHintShown, learn } = useCardHint();
   if (offers.length === 0) {
-    const openRewards = () => dispatch(resetTabBarAndNavigateToTabScreen('Rewards', { instant: true }));
     return (
       <ScrollView contentContainerStyle={styles.page}>
-        <PageFace
-          picture="rewards"
-          title="You have no Active Rewards."
-          text="Go to Rewards to get started."
-          button={{ text: 'Go to Rewards', onPress: openRewards, testID: 'go_to_rewards_bttn' }}
-        />
+        <NoOffers />
       </ScrollView>
     );
+  }
+  function showCard() {
+    const offer = offers[shown] ?? offers[0];
+    if (offer) trackActiveOfferScanRewardAction(offer);
+    learn();
+    onMyCardsPress();
   }
   return (
     <View style={flex1}>
       <ScrollView contentContainerStyle={styles.page}>
-        <Text style={styles.hint}>Each barcode can only be scanned once.</Text>
-        <CarouselWithDots
-          data={offers}
-          inactiveSlideScale={1}
-          hideCarouselDots={offers.length === 1}
-          renderItem={offer => <ActiveReward offer={offer} />}
-        />
+        <ActiveOffers offers={offers} onShow={setShown} />
       </ScrollView>
-      <PageFooter main={{ text: 'Scan Rewards Card', onPress: onMyCardsPress, testID: 'scan_rewards_card_bttn' }} />
+      <PageFooter main={{ text: 'Scan Rewards Card', onPress: showCard, testID: 'scan_rewards_card_bttn' }}>
+        {isHintShown && <Text style={styles.hint}>Tap to earn points on this visit too.</Text>}
+      </PageFooter>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, paddingVertical: 24 },
-  hint: { ...textStyles.small, marginBottom: 16, textAlign: 'center' },
-  offer: {
-    minHeight: 220,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    marginHorizontal: 6,
-    padding: 20,
-    borderRadius: cardRadius,
-    backgroundColor: colors.white,
-  },
-  over: { backgroundColor: colors.lightGray },
-  title: { ...textStyles.title, textAlign: 'center' },
-  text: { ...textStyles.body, ...font(Weights.Medium), textAlign: 'center' },
+  page: { flexGrow: 1, paddingVertical: 16 },
+  hint: { ...textStyles.small, textAlign: 'center' },
 });

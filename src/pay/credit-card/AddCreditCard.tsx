@@ -1,6 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { CloseButton } from '#/common/buttons/CloseButton';
-import { AnimatedTextInput } from '#/common/fields/AnimatedTextInput';
+import { FieldError } from '#/common/forms/FieldError';
+import { FormField } from '#/common/forms/FormField';
+import { FormPage } from '#/common/forms/FormPage';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import {
   isPhoneNumberValid,
@@ -17,11 +19,9 @@ import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { addCreditCardAction, addCreditCardResetAction } from '#/state/actions/pay/creditCard';
 import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { AddressFields, type AddressFieldsHandle } from './AddressFields';
+import { AddressFields } from './AddressFields';
 import { Agreement } from './Agreement';
-import { CardFields, type CardFieldsHandle } from './CardFields';
-import { CardFormPage } from './CardFormPage';
-import { FieldError } from './FieldError';
+import { CardFields } from './CardFields';
 import { useCardForm } from './useCardForm';
 
 /** Sixteen digits in groups of four. */
@@ -47,10 +47,8 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
   const isLoading = useAppSelector(state => state.creditCard.isLoading);
   const firstName = useAppSelector(state => state.home.firstName);
   const lastName = useAppSelector(state => state.home.lastName);
-  const card = useCardForm(emptyForm, ['cardNickName', 'address2']);
-  const numbers = useRef<CardFieldsHandle>(null);
-  const address = useRef<AddressFieldsHandle>(null);
-  const { form, errors, edit } = card;
+  const entry = useCardForm(emptyForm, ['cardNickName', 'address2']);
+  const { form, card, errors, edit } = entry;
 
   useEffect(() => {
     captureSentryBreadcrumb('Add CreditCard: display', APPLICATION_ACTION);
@@ -59,23 +57,28 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
 
   function save() {
     dismissKeyboard();
-    const isValid = card.passes({
-      cardNumber: validateCardNumber(form.cardNumber),
-      expiryDate: validateExpiryDate(form.expiryMonth, form.expiryYear),
-      cvv: validateCVV(form.cardNumber, form.cvv),
-      streetAddress: validateMandatoryField(form.streetAddress),
-      city: validateMandatoryField(form.city),
-      state: validateMandatoryField(form.state),
-      zip: validateZip(form.zip),
-      phone: !isPhoneNumberValid(form.phone),
+    const isValid = entry.passes({
+      cardNumber: validateCardNumber(card.cardNumber),
+      expiryDate: validateExpiryDate(card.expiryMonth, card.expiryYear),
+      cvv: validateCVV(card.cardNumber, card.cvv),
+      streetAddress: validateMandatoryField(card.streetAddress.trim()),
+      city: validateMandatoryField(card.city.trim()),
+      state: validateMandatoryField(card.state),
+      zip: validateZip(card.zip),
+      phone: !isPhoneNumberValid(card.phone),
     });
     if (!isValid) return;
     captureSentryBreadcrumb('Add CreditCard: CreditCard added', USER_ACTION_BUTTON_CLICK);
     dispatch(
       addCreditCardAction({
-        ...form,
-        cardNumber: getDigits(form.cardNumber),
-        cardType: card.cardType,
+        ...card,
+        cardNickName: card.cardNickName.trim(),
+        cardNumber: getDigits(card.cardNumber),
+        streetAddress: card.streetAddress.trim(),
+        address2: card.address2.trim(),
+        city: card.city.trim(),
+        phone: getDigits(card.phone),
+        cardType: entry.cardType,
         customerName: [firstName, lastName].filter(Boolean).join(' '),
         countryCode: 'US',
         cardStatus: 'ACTIVE',
@@ -85,32 +88,23 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
   }
 
   return (
-    <CardFormPage
-      trouble={card.isInvalid && 'Please check your entries and try again.'}
+    <FormPage
+      trouble={entry.isInvalid && 'Please check your entries and try again.'}
       isLoading={isLoading}
-      whyOff={card.whyNotYet()}
-      onSave={save}
+      whyOff={entry.whyNotYet()}
+      main={{ text: 'Save', onPress: save, testID: 'save_bttn' }}
     >
-      <AnimatedTextInput
-        returnKeyType="next"
-        submitBehavior="submit"
+      <FormField
         label="Card Nickname"
-        onEdit={(text = '') => edit({ cardNickName: text.trim() })}
-        onSubmitEditing={() => numbers.current?.focus()}
+        value={form.cardNickName}
+        onEdit={cardNickName => edit({ cardNickName })}
         testID="add_cc_nickname"
       />
-      <CardFields
-        ref={numbers}
-        errors={errors}
-        brand={card.cardType}
-        longestNumber={LONGEST_NUMBER}
-        onChange={edit}
-        onDone={() => address.current?.focus()}
-      />
-      <FieldError isShown={errors.cvv} text="Please enter a valid CVV number." />
-      <AddressFields ref={address} errors={errors} onChange={edit} />
-      <Agreement navigation={navigation} isAgreed={card.isAgreed} onToggle={card.toggleAgreement} />
-    </CardFormPage>
+      <CardFields card={form} errors={errors} brand={entry.cardType} longestNumber={LONGEST_NUMBER} onEdit={edit} />
+      <FieldError text={errors.cvv && 'Please enter a valid CVV number.'} />
+      <AddressFields address={form} errors={errors} onEdit={edit} />
+      <Agreement navigation={navigation} isAgreed={entry.isAgreed} onToggle={entry.toggleAgreement} />
+    </FormPage>
   );
 }
 

@@ -1,7 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
-import type { AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
+import { FormPage } from '#/common/forms/FormPage';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import {
   findCardType,
@@ -26,8 +26,6 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { findPhonePlace } from '#/state/services/app/location';
 import { Agreement } from './Agreement';
 import { CardFields } from './CardFields';
-import { CardFormPage } from './CardFormPage';
-import { FieldError } from './FieldError';
 import { provisionCard } from './provisionCard';
 import { readOpener } from './readOpener';
 import { useCardForm } from './useCardForm';
@@ -65,11 +63,10 @@ export function AddInAppCreditCardScreen({ navigation }: ScreenProps) {
     state => state.inAppCreditCard.isLoading || state.paymentMethods.isLoading || state.session.isLoading,
   );
   const phonePlace = usePhonePlace();
-  const card = useCardForm(emptyForm);
+  const entry = useCardForm(emptyForm);
   const [isUnsupported, setIsUnsupported] = useState(false);
   const [isLimitReached, setIsLimitReached] = useState(false);
-  const zip = useRef<AnimatedTextInputHandle>(null);
-  const { form, errors } = card;
+  const { form, card, errors, edit } = entry;
 
   useNavigationEvent(navigation, 'didFocus', () => dispatch(getSupportedInAppCreditCardsAction()));
   useEffect(() => {
@@ -88,14 +85,14 @@ export function AddInAppCreditCardScreen({ navigation }: ScreenProps) {
   function isValid() {
     // Without a key nothing is known of the gateway, and nothing can be sent.
     const isOther =
-      !!publicKey && !!supported && !parseCardType(supported).includes(findCardType(form.cardNumber, true));
+      !!publicKey && !!supported && !parseCardType(supported).includes(findCardType(card.cardNumber, true));
     if (isOther) tellError(UNSUPPORTED_TYPE);
     setIsUnsupported(isOther);
-    return card.passes({
-      cardNumber: validateCardNumber(form.cardNumber),
-      expiryDate: validateExpiryDate(form.expiryMonth, form.expiryYear),
-      cvv: validateCVV(form.cardNumber, form.cvv),
-      zip: validateZip(form.zip),
+    return entry.passes({
+      cardNumber: validateCardNumber(card.cardNumber),
+      expiryDate: validateExpiryDate(card.expiryMonth, card.expiryYear),
+      cvv: validateCVV(card.cardNumber, card.cvv),
+      zip: validateZip(card.zip),
       type: isOther,
     });
   }
@@ -106,35 +103,29 @@ export function AddInAppCreditCardScreen({ navigation }: ScreenProps) {
     captureSentryBreadcrumb('Provision CreditCard: CreditCard added', USER_ACTION_BUTTON_CLICK);
     trackSaveCreditCard(screen);
     const from = readOpener(navigation);
-    dispatch(provisionCard(form, { publicKey, phonePlace, termsAccepted: card.isAgreed, from }));
+    dispatch(provisionCard(card, { publicKey, phonePlace, termsAccepted: entry.isAgreed, from }));
   }
 
-  const invalid = card.isInvalid && (isUnsupported ? UNSUPPORTED_TYPE : WRONG_ENTRIES);
+  const invalid = entry.isInvalid && (isUnsupported ? UNSUPPORTED_TYPE : WRONG_ENTRIES);
   return (
-    <CardFormPage
+    <FormPage
       trouble={isLimitReached ? LIMIT_REACHED : invalid}
       isLoading={isLoading}
-      whyOff={card.whyNotYet()}
-      onSave={save}
+      whyOff={entry.whyNotYet()}
+      main={{ text: 'Save', onPress: save, testID: 'save_bttn' }}
     >
-      <CardFields
-        errors={errors}
-        brand={card.cardType}
-        longestNumber={LONGEST_NUMBER}
-        onChange={card.edit}
-        onDone={() => zip.current?.focus()}
-      />
+      <CardFields card={form} errors={errors} brand={entry.cardType} longestNumber={LONGEST_NUMBER} onEdit={edit} />
       <ZipField
-        ref={zip}
+        isLast
         containerStyle={styles.zip}
-        hasError={errors.zip}
-        onEdit={digits => card.edit({ zip: digits })}
+        value={form.zip}
+        error={errors.zip && 'Please enter a valid ZIP code.'}
+        onEdit={zip => edit({ zip })}
       />
-      <FieldError isShown={errors.zip} text="Please enter a valid ZIP code." />
-      <Agreement navigation={navigation} isAgreed={card.isAgreed} onToggle={card.toggleAgreement} />
+      <Agreement navigation={navigation} isAgreed={entry.isAgreed} onToggle={entry.toggleAgreement} />
       <Text style={styles.note}>Note:</Text>
       <Text style={styles.noteText}>{getInAppCreditCardNoteText(preferences)}</Text>
-    </CardFormPage>
+    </FormPage>
   );
 }
 

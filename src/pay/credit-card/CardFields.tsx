@@ -1,55 +1,33 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CardBrand } from '#/common/cards/CardBrand';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
+import { FieldError } from '#/common/forms/FieldError';
+import { FormField } from '#/common/forms/FormField';
 import { HeaderControl } from '#/common/headers/HeaderControl';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { openCvvModalAction } from '#/state/actions/pay/creditCard';
 import { useAppDispatch } from '#/state/hooks';
-import { ExpiryFields, numericField } from './ExpiryFields';
-import { FieldError } from './FieldError';
+import { ExpiryFields } from './ExpiryFields';
 
 export type CardNumbers = { cardNumber: string; expiryMonth: string; expiryYear: string; cvv: string };
 
 /** What `validate…` said at the last "Save". */
 type CardErrors = { cardNumber?: boolean; expiryDate?: boolean; cvv?: boolean };
 
-/** One digit is a month of its own: "7" is July. */
-const toMonth = (text: string) => (text.trim().length < 2 ? `0${text.trim()}` : text.trim());
-
-export type CardFieldsHandle = { focus: () => void };
-
 type Props = {
-  ref?: Ref<CardFieldsHandle>;
+  card: CardNumbers;
   errors: CardErrors;
   /** As far as the typed digits tell. */
   brand: string;
   /** With the blanks between the groups of digits. */
   longestNumber: number;
-  onChange: (numbers: Partial<CardNumbers>) => void;
-  /** Moves on from the security code. */
-  onDone: () => void;
+  onEdit: (change: Partial<CardNumbers>) => void;
 };
 
-/** What stands on the card itself. Each field hands over to the next one. */
-export function CardFields({ ref, errors, brand, longestNumber, onChange, onDone }: Props) {
+/** What stands on the card itself. */
+export function CardFields({ card, errors, brand, longestNumber, onEdit }: Props) {
   const dispatch = useAppDispatch();
-  const number = useRef<AnimatedTextInputHandle>(null);
-  const month = useRef<AnimatedTextInputHandle>(null);
-  const year = useRef<AnimatedTextInputHandle>(null);
-  const cvv = useRef<AnimatedTextInputHandle>(null);
-  useImperativeHandle(ref, () => ({ focus: () => number.current?.focus() }));
-
-  const editMonth = (text = '') => {
-    onChange({ expiryMonth: toMonth(text) });
-    if (text.length === 2) year.current?.focus();
-  };
-  const editYear = (text = '') => {
-    onChange({ expiryYear: text.trim() });
-    if (text.length === 4) cvv.current?.focus();
-  };
   const explainCode = () => {
     dismissKeyboard();
     dispatch(openCvvModalAction());
@@ -57,17 +35,13 @@ export function CardFields({ ref, errors, brand, longestNumber, onChange, onDone
 
   return (
     <>
-      <AnimatedTextInput
-        {...numericField}
-        ref={number}
+      <FormField
+        kind="creditCard"
         label="Card Number"
-        textType="creditCard"
         maxLength={longestNumber}
-        autoComplete="cc-number"
-        hasError={errors.cardNumber}
-        onEdit={(text = '') => onChange({ cardNumber: text.trim() })}
-        submitBehavior="submit"
-        onSubmitEditing={() => month.current?.focus()}
+        value={card.cardNumber}
+        error={errors.cardNumber && 'Please enter a valid credit card number.'}
+        onEdit={cardNumber => onEdit({ cardNumber })}
         testID="add_cc_number"
       >
         {brand !== '' && (
@@ -75,36 +49,27 @@ export function CardFields({ ref, errors, brand, longestNumber, onChange, onDone
             <CardBrand type={brand} />
           </View>
         )}
-      </AnimatedTextInput>
-      <FieldError isShown={errors.cardNumber} text="Please enter a valid credit card number." />
+      </FormField>
       <View style={styles.row}>
-        <ExpiryFields
-          month={{ ref: month, onEdit: editMonth }}
-          year={{ ref: year, onEdit: editYear }}
-          hasError={errors.expiryDate}
-          testID="add_cc"
-        />
-        <AnimatedTextInput
-          {...numericField}
-          ref={cvv}
-          label="CVV"
-          accessibilityLabel="Security code, CVV"
-          maxLength={4}
-          autoComplete="cc-csc"
-          containerStyle={styles.cvv}
-          hasError={errors.cvv}
-          onEdit={(text = '') => onChange({ cvv: text.trim() })}
-          submitBehavior="submit"
-          onSubmitEditing={onDone}
-          testID="add_cc_cvv"
-        />
+        <ExpiryFields {...card} hasError={errors.expiryDate} onEdit={onEdit} testID="add_cc" />
+        <View style={styles.cvv}>
+          <FormField
+            kind="securityCode"
+            label="CVV"
+            accessibilityLabel="Security code, CVV"
+            value={card.cvv}
+            hasError={errors.cvv}
+            onEdit={cvv => onEdit({ cvv })}
+            testID="add_cc_cvv"
+          />
+        </View>
         <View style={styles.help}>
           <HeaderControl name="Where is the security code?" onPress={explainCode} testID="cvv_help_bttn">
             <Icon name="help" color={colors.boulder} />
           </HeaderControl>
         </View>
       </View>
-      <FieldError isShown={errors.expiryDate} text="Please enter valid credit card Expiration date." />
+      <FieldError text={errors.expiryDate && 'Please enter valid credit card Expiration date.'} />
     </>
   );
 }

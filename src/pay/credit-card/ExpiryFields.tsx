@@ -1,43 +1,36 @@
-import type { Ref } from 'react';
 import { StyleSheet } from 'react-native';
-import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
+import { FormField } from '#/common/forms/FormField';
 import { colors } from '#/foundation/colors';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 
-export const numericField = {
-  keyboardType: 'numeric',
-  inputAccessoryViewID: 'Done',
-  returnKeyType: 'next',
-} as const;
-
-type FieldProps = { ref?: Ref<AnimatedTextInputHandle>; defaultValue?: string; onEdit: (text?: string) => void };
-type Props = { month: FieldProps; year: FieldProps; hasError?: boolean; testID: string };
+type Expiry = { expiryMonth: string; expiryYear: string };
+type Props = Expiry & { hasError?: boolean; onEdit: (change: Partial<Expiry>) => void; testID: string };
 
 /** Until when a card is good, as it stands on the card. */
-export const ExpiryFields = ({ month, year, hasError, testID }: Props) => (
+export const ExpiryFields = ({ expiryMonth, expiryYear, hasError, onEdit, testID }: Props) => (
   <>
-    <AnimatedTextInput
-      {...numericField}
-      {...month}
+    <FormField
+      kind="expiryMonth"
+      movesOnWhenFull
       label="MM"
       accessibilityLabel="Expiration month, MM"
-      maxLength={2}
-      autoComplete="cc-exp-month"
+      value={expiryMonth}
       containerStyle={styles.month}
       hasError={hasError}
+      onEdit={text => onEdit({ expiryMonth: text })}
       testID={`${testID}_month`}
     />
     <Text style={styles.slash}>/</Text>
-    <AnimatedTextInput
-      {...numericField}
-      {...year}
+    <FormField
+      kind="expiryYear"
+      movesOnWhenFull
       label="YYYY"
       accessibilityLabel="Expiration year, YYYY"
-      maxLength={4}
-      autoComplete="cc-exp-year"
+      value={expiryYear}
       containerStyle={styles.year}
       hasError={hasError}
+      onEdit={text => onEdit({ expiryYear: text })}
       testID={`${testID}_year`}
     />
   </>

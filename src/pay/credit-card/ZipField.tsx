@@ -1,21 +1,12 @@
 import type { ComponentProps } from 'react';
-import { AnimatedTextInput } from '#/common/fields/AnimatedTextInput';
-import { getDigits } from '#/foundation/formatters';
+import { FormField } from '#/common/forms/FormField';
 
-type Props = Pick<ComponentProps<typeof AnimatedTextInput>, 'ref' | 'containerStyle' | 'hasError'> & {
-  onEdit: (digits: string) => void;
-};
+type Props = Pick<
+  ComponentProps<typeof FormField>,
+  'value' | 'onEdit' | 'containerStyle' | 'error' | 'hasError' | 'isLast'
+>;
 
 /** Of the address that the card's bills go to. */
-export const ZipField = ({ onEdit, ...props }: Props) => (
-  <AnimatedTextInput
-    {...props}
-    label="ZIP Code"
-    keyboardType="numeric"
-    inputAccessoryViewID="Done"
-    autoComplete="postal-code"
-    maxLength={5}
-    onEdit={text => onEdit(getDigits(text))}
-    testID="add_cc_address_zip"
-  />
+export const ZipField = (props: Props) => (
+  <FormField {...props} kind="zip" label="ZIP Code" testID="add_cc_address_zip" />
 );

@@ -48,8 +48,13 @@ export function useCardForm<Form extends CardNumbers>(empty: Form, optional: rea
     return !isAgreed && 'Agree to the terms to save your card.';
   }
 
+  /** One digit is a month of its own: "7" is July. */
+  const expiryMonth = form.expiryMonth.padStart(2, '0');
+
   return {
     form,
+    /** As it is checked and sent. */
+    card: { ...form, expiryMonth },
     cardType,
     errors,
     isInvalid,

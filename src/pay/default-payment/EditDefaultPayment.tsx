@@ -72,9 +72,9 @@ export function EditDefaultPaymentScreen({ navigation }: ScreenProps) {
             <WayGroupCard
               key={group.kind}
               group={group}
-              chosenKey={payment.chosenKey}
+              chosen={payment.chosen}
               onChoose={payment.choose}
-              onAddGiftCard={addGiftCard}
+              onAddGiftCard={group.kind === 'giftCard' && payment.canAddGiftCard ? addGiftCard : undefined}
             />
           ))}
         </ScrollView>

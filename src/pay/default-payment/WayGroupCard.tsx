@@ -1,34 +1,40 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { PayWayRow } from '#/common/cards/PayWayRow';
+import { getWayKey, isSameWay, type OwnPayWay, type PayWayGroup, type PayWayId } from '#/common/cards/payWays';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { WayRow } from './WayRow';
-import type { WayGroup, WayToPay } from './waysToPay';
 
 type Props = {
-  group: WayGroup;
-  chosenKey?: string;
-  onChoose: (way: WayToPay) => void;
-  onAddGiftCard: () => void;
+  group: PayWayGroup;
+  chosen?: PayWayId;
+  onChoose: (way: OwnPayWay) => void;
+  /** Without it there is no room for another. */
+  onAddGiftCard?: () => void;
 };
 
+const NOTE = 'This will be your default payment method when fueling up or mobile ordering.';
+
 /** The ways of one kind. */
-export function WayGroupCard({ group: { ways, canAddGiftCard }, chosenKey, onChoose, onAddGiftCard }: Props) {
-  if (ways.length === 0 && !canAddGiftCard) return null;
+export function WayGroupCard({ group: { ways }, chosen, onChoose, onAddGiftCard }: Props) {
+  if (ways.length === 0 && !onAddGiftCard) return null;
   return (
     <View style={styles.card}>
-      {ways.map((way, place) => (
-        <WayRow
-          key={way.key}
-          way={way}
-          isChosen={way.key === chosenKey}
-          isLast={place === ways.length - 1 && !canAddGiftCard}
-          onPress={() => onChoose(way)}
-        />
-      ))}
-      {canAddGiftCard && (
+      {ways.map(way => {
+        const isChosen = isSameWay(way, chosen);
+        return (
+          <PayWayRow
+            key={getWayKey(way)}
+            way={way}
+            isChosen={isChosen}
+            note={isChosen ? NOTE : undefined}
+            onPress={() => onChoose(way)}
+          />
+        );
+      })}
+      {onAddGiftCard && (
         <Pressable style={styles.add} accessibilityRole="button" onPress={onAddGiftCard}>
           <Text style={styles.text}>+ Add a Gift Card</Text>
           <Icon name="next" size={20} color={colors.boulder} />

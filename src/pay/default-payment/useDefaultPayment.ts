@@ -1,4 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
+import { isSameWay, listPayWays, type OwnPayWay, type PayWayGroup, type PayWayId } from '#/common/cards/payWays';
+import { canAddGiftCard, isInAppPaymentCreditCardEnabled } from '#/foundation/commonUtils';
+import { PaymentType } from '#/foundation/constants';
 import { phone } from '#/platform/phone';
 import {
   addDefaultPaymentTypeAction,
@@ -9,7 +12,6 @@ import { trackEditDefaultPaymentMethod, trackSaveCreditCard, trackToggleListOpti
 import { EDIT_DEFAULT_PAYMENT_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { canMakeGooglePayments } from '#/state/services/checkout/mobilePayRequests';
-import { listWaysToPay, type WayToPay } from './waysToPay';
 
 const screen = { app_screen_view: EDIT_DEFAULT_PAYMENT_SCREEN } as const;
 
@@ -22,8 +24,10 @@ function useGooglePay() {
   return hasGooglePay;
 }
 
-function trackChoice(way: WayToPay, isOn: boolean) {
-  if (way.userPaymentSourceId === null) return;
+const { GIFT_CARD, INAPP_CREDIT_CARD } = PaymentType;
+
+function trackChoice({ paymentType }: PayWayId, isOn: boolean) {
+  if (paymentType !== INAPP_CREDIT_CARD) return;
   trackToggleListOption({
     ...screen,
     component_container_label: 'credit card',
@@ -32,14 +36,20 @@ function trackChoice(way: WayToPay, isOn: boolean) {
   });
 }
 
+/** Only a card that is still good can be the default. */
+const withGoodWays = (group: PayWayGroup): PayWayGroup => ({
+  ...group,
+  ways: group.ways.filter(({ isExpired }) => !isExpired),
+});
+
 /** The ways to pay, and the one that the customer wants from now on. */
 export function useDefaultPayment() {
   const dispatch = useAppDispatch();
   const preferences = useAppSelector(state => state.session.preferences);
   const { paymentMethodResponse, isLoading, error } = useAppSelector(state => state.paymentMethods);
   const hasGooglePay = useGooglePay();
-  /** Untouched until the first tap; then a key, or none. */
-  const [choice, setChoice] = useState<{ key?: string }>();
+  /** Untouched until the first tap; then a way, or none. */
+  const [choice, setChoice] = useState<{ way?: PayWayId }>();
 
   const load = () => dispatch(getPaymentMethodsAction());
   // Before the first drawing: an answer from elsewhere may be older than the customer's cards.
@@ -49,47 +59,51 @@ export function useDefaultPayment() {
   }, [dispatch]);
 
   const methods = paymentMethodResponse?.paymentMethods;
-  const groups = methods ? listWaysToPay(methods, { preferences, hasGooglePay: hasGooglePay === true }) : [];
+  const means = {
+    hasWallet: phone.os === 'ios' || hasGooglePay === true,
+    hasInAppCards: isInAppPaymentCreditCardEnabled(preferences),
+  };
+  const groups = methods ? listPayWays(methods, means).map(withGoodWays) : [];
   const ways = groups.flatMap(group => group.ways);
-  const storedKey = ways.findLast(({ isDefault }) => isDefault)?.key;
-  const chosenKey = choice ? choice.key : storedKey;
-  const chosen = ways.find(({ key }) => key === chosenKey);
-  const isUnchanged = chosenKey === storedKey;
+  const stored = ways.findLast(({ isDefault }) => isDefault);
+  const chosen = choice ? ways.find(way => isSameWay(way, choice.way)) : stored;
+  const isUnchanged = isSameWay(chosen, stored);
 
-  function choose(way: WayToPay) {
-    const isOn = way.key !== chosenKey;
+  function choose(way: OwnPayWay) {
+    const isOn = !isSameWay(way, chosen);
     trackChoice(way, isOn);
-    setChoice({ key: isOn ? way.key : undefined });
+    setChoice({ way: isOn ? way : undefined });
   }
 
-  function save() {
-    dispatch(
-      chosen
-        ? addDefaultPaymentTypeAction(chosen.paymentMethodId, chosen.giftCardID, chosen.userPaymentSourceId)
-        : addDefaultPaymentTypeAction(),
+  /** The id of the kind that isn't chosen is `other`. */
+  const getAction = ({ paymentType, cardId }: PayWayId, other: -1 | null) =>
+    addDefaultPaymentTypeAction(
+      paymentType,
+      paymentType === GIFT_CARD ? Number(cardId) : other,
+      paymentType === INAPP_CREDIT_CARD ? Number(cardId) : other,
     );
+
+  function save() {
+    dispatch(chosen ? getAction(chosen, null) : addDefaultPaymentTypeAction());
     trackSaveCreditCard(screen);
     const payment_method = chosen ? 'gift card' : '';
     trackEditDefaultPaymentMethod({ ...screen, action: 'save default payment method', payment_method });
   }
 
   /** For the dialog. Of a card the gateway hears from there that there is none of the other kind. */
-  function getSaveAction() {
-    if (!chosen) return addDefaultPaymentTypeAction();
-    const { paymentMethodId, giftCardID, userPaymentSourceId, look } = chosen;
-    const other = look === 'wallet' ? null : -1;
-    return addDefaultPaymentTypeAction(paymentMethodId, giftCardID ?? other, userPaymentSourceId ?? other);
-  }
+  const getSaveAction = () =>
+    chosen ? getAction(chosen, chosen.cardId === undefined ? null : -1) : addDefaultPaymentTypeAction();
 
   const hasFailed = !methods && !isLoading && error !== null;
   return {
     groups,
-    chosenKey,
+    chosen,
     isUnchanged,
     isLoading,
     isAwaited: !hasFailed && (!methods || hasGooglePay === undefined),
     failure: hasFailed && error,
     hasNone: !!methods && !methods.giftCard?.length && !methods.creditCards?.length && ways.length === 0,
+    canAddGiftCard: canAddGiftCard(preferences, methods?.giftCard?.length ?? 0),
     load,
     choose,
     save,

@@ -3,16 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { CardBrand } from '#/common/cards/CardBrand';
 import { getMaskedCardName } from '#/common/cards/cardTexts';
-import { PageFooter } from '#/common/faces/PageFooter';
-import { AnimatedTextInput } from '#/common/fields/AnimatedTextInput';
-import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
-import { HiddenWhenKeyboardOpen } from '#/common/fields/HiddenWhenKeyboardOpen';
+import { FieldError } from '#/common/forms/FieldError';
+import { FormField } from '#/common/forms/FormField';
+import { FormPage } from '#/common/forms/FormPage';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { validateExpiryDate } from '#/foundation/cardValidationHelpers';
-import { colors } from '#/foundation/colors';
 import { readDate } from '#/foundation/dates';
-import { flex1 } from '#/foundation/layout';
-import { gap, sideMargin, textStyles } from '#/foundation/scale';
+import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
@@ -20,7 +17,6 @@ import { editCreditCardAction, editCreditCardResetAction } from '#/state/actions
 import { EDIT_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { ExpiryFields } from '../credit-card/ExpiryFields';
-import { FieldError } from '../credit-card/FieldError';
 
 const LONGEST_NICKNAME = 24;
 
@@ -68,39 +64,29 @@ export function EditCreditCardScreen({ navigation }: ScreenProps) {
   }
 
   return (
-    <View style={styles.page}>
-      <View style={flex1}>
-        <CustomKeyboardAwareScrollView contentContainerStyle={styles.form}>
-          <View style={styles.heading}>
-            <CardBrand type={navigation.getParam('type', '')} />
-            <Text style={styles.name}>{getMaskedCardName(cardNickName, navigation.getParam('lastFour', ''))}</Text>
-          </View>
-          <AnimatedTextInput
-            label="Card Nickname"
-            defaultValue={before.cardNickName}
-            maxLength={LONGEST_NICKNAME}
-            returnKeyType="next"
-            onEdit={(text = '') => setCard({ ...card, cardNickName: text })}
-            testID="edit_cc_nickname"
-          />
-          <View style={styles.expiry}>
-            <ExpiryFields
-              month={{
-                defaultValue: before.expiryMonth,
-                onEdit: (text = '') => editExpiry({ expiryMonth: text.trim() }),
-              }}
-              year={{ defaultValue: before.expiryYear, onEdit: (text = '') => editExpiry({ expiryYear: text.trim() }) }}
-              hasError={isExpiryWrong}
-              testID="edit_cc"
-            />
-          </View>
-          <FieldError isShown={isExpiryWrong} text="Please enter valid credit card expiry details." />
-        </CustomKeyboardAwareScrollView>
+    <FormPage main={{ text: 'Save', onPress: save, testID: 'save_bttn' }} whyOff={whyOff()}>
+      <View style={styles.heading}>
+        <CardBrand type={navigation.getParam('type', '')} />
+        <Text style={styles.name}>{getMaskedCardName(cardNickName, navigation.getParam('lastFour', ''))}</Text>
       </View>
-      <HiddenWhenKeyboardOpen>
-        <PageFooter main={{ text: 'Save', onPress: save, testID: 'save_bttn' }} whyOff={whyOff()} />
-      </HiddenWhenKeyboardOpen>
-    </View>
+      <FormField
+        label="Card Nickname"
+        maxLength={LONGEST_NICKNAME}
+        value={cardNickName}
+        onEdit={text => setCard({ ...card, cardNickName: text })}
+        testID="edit_cc_nickname"
+      />
+      <View style={styles.expiry}>
+        <ExpiryFields
+          expiryMonth={expiryMonth}
+          expiryYear={expiryYear}
+          hasError={isExpiryWrong}
+          onEdit={editExpiry}
+          testID="edit_cc"
+        />
+      </View>
+      <FieldError text={isExpiryWrong && 'Please enter valid credit card expiry details.'} />
+    </FormPage>
   );
 }
 
@@ -110,9 +96,7 @@ EditCreditCardScreen.navigationOptions = {
 } satisfies ScreenOptions;
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: colors.white },
-  form: { paddingHorizontal: sideMargin, paddingVertical: 20 },
-  heading: { flexDirection: 'row', alignItems: 'center', gap, marginBottom: 12 },
+  heading: { flexDirection: 'row', alignItems: 'center', gap, marginVertical: 12 },
   name: { ...textStyles.heading, flexShrink: 1 },
   expiry: { flexDirection: 'row', alignItems: 'flex-end' },
 });

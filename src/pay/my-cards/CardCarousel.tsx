@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
+import { CAROUSEL_PADDING } from '#/common/cards/CardFace';
+import { RewardsCard } from '#/common/cards/RewardsCard';
 import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { getTestID } from '#/foundation/commonUtils';
 import { getDeviceWidth } from '#/foundation/layout';
 import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
-import { CAROUSEL_PADDING } from './CardFace';
 import { GiftCard } from './GiftCard';
-import { RewardsCard } from './RewardsCard';
 
 /** The rewards card comes first, unless the customer has pinned a gift card before it. */
 export function sortRewardsAndGiftCards(rewardsCardNumber: string, giftCards: readonly GiftCardInfo[]) {

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { barcodeWidth, CardFace } from '#/common/cards/CardFace';
+import { formatCardNumber } from '#/common/cards/formatCardNumber';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
 import { BarcodeView } from '#/common/pictures/BarcodeView';
 import { Logo } from '#/common/pictures/Logo';
@@ -10,8 +12,6 @@ import { formatCurrency } from '#/foundation/formatters';
 import { gap, innerRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
-import { barcodeWidth, CardFace } from './CardFace';
-import { formatCardNumber } from './formatCardNumber';
 import { LockedCard } from './LockedCard';
 
 /** A balance that couldn't be read is no balance of nothing. */

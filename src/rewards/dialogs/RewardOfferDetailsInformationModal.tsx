@@ -6,15 +6,9 @@ import { DialogBody, DialogText, DialogTitle } from '#/common/modal/dialogParts'
 import { useDialogEnd } from '#/common/modal/useDialogEnd';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';
 import { OfferSubType } from '#/foundation/constants';
+import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
 import { trackUserBackRedeemedOfferDetailAction, trackUserViewRedeemedOfferDetail } from '#/state/analytics/redemption';
 
-type TrackedOffer = Parameters<typeof trackUserViewRedeemedOfferDetail>[0];
-type RedeemedOffer = TrackedOffer & {
-  offerSubType?: string;
-  offerTerms?: string;
-  description?: string;
-  disclaimer?: string;
-};
 type Props = { ref?: Ref<DialogHandle>; redeemedOffer: RedeemedOffer };
 
 /** The small print of an offer that was redeemed. */

@@ -54,8 +54,11 @@ describe('the ways to pay', () => {
   });
 
   it('can be chosen anew', () => {
-    const chosen = payment.resetSelectedPaymentMethod(parse(), 8);
-    expect(chosen.filter(({ isSelected }) => isSelected)).toMatchObject([{ paymentMethodServerId: 8 }]);
+    const giftCard = { paymentMethodId: 1, paymentMethodServerId: 8 };
+    const card = { ...giftCard, paymentMethodId: 4 };
+    const entries = [{ ...giftCard, isSelected: true, defaultFlag: true }, ...parse()];
+    const chosen = payment.resetSelectedPaymentMethod(entries, card);
+    expect(chosen.filter(({ isSelected }) => isSelected)).toMatchObject([card]);
     expect(payment.resetSelectedPaymentMethod(parse())).toEqual(parse());
     expect(payment.getTotalNumberOfPaymentMethodsByType(chosen, 4)).toBe(2);
   });

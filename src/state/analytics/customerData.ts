@@ -1,6 +1,6 @@
 // The app's only door to the customer-data platform. Its failures reach the caller, who as a rule doesn't wait.
-import { DeliveryMethods } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { getWayNames } from '#/foundation/wayNames';
 import { customerData } from '#/platform/customerData';
 import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { getStoreState } from '#/state/storeRef';
@@ -17,14 +17,6 @@ export const DeliverySegmentOptions = {
   WALKUP_WINDOW: 'walkup window',
 } as const;
 export type DeliverySegmentOptions = (typeof DeliverySegmentOptions)[keyof typeof DeliverySegmentOptions];
-
-export const PickupMethodOptions = {
-  INSTORE: 'in-store pickup',
-  CURBSIDE: 'curbside pickup',
-  GORVANE: 'gorvane pickup',
-  WALKUP_WINDOW: 'walk-up window',
-} as const;
-export type PickupMethodOptions = (typeof PickupMethodOptions)[keyof typeof PickupMethodOptions];
 
 // names of events
 export const ORDER_FULFILLMENT_METHOD_TAPPED = 'Order Fulfillment Method Tapped';
@@ -51,17 +43,8 @@ export const SEND_PARKING_SPOT_NUMBER_BUTTON = 'send my parking spot number';
 export const ORDER = 'order';
 export const FUEL = 'fuel';
 
-const FULFILMENT_LABELS: Readonly<Record<number, DeliverySegmentOptions>> = {
-  [DeliveryMethods.IN_STORE_PICKUP]: DeliverySegmentOptions.INSTORE,
-  [DeliveryMethods.CURBSIDE]: DeliverySegmentOptions.CURBSIDE,
-  [DeliveryMethods.IN_APP_DELIVERY]: DeliverySegmentOptions.DELIVERY,
-  [DeliveryMethods.GORVANE]: DeliverySegmentOptions.GORVANE,
-  [DeliveryMethods.WALK_UP_WINDOW]: DeliverySegmentOptions.WALKUP_WINDOW,
-};
-
 /** The phone analytics know the same methods by other labels. Catering has none here. */
-export const getDeliveryMethod = (method?: number | null): DeliverySegmentOptions =>
-  FULFILMENT_LABELS[method ?? DeliveryMethods.UNDEFINED] ?? DeliverySegmentOptions.UNDEFINED;
+export const getDeliveryMethod = (method?: number | null): DeliverySegmentOptions => getWayNames(method).platformLabel;
 
 export const getLoginStatus = () => (getStoreState()?.session.authorized ? LOGGED_IN : NOT_LOGGED_IN);
 

@@ -1,5 +1,6 @@
-import { DeliveryMethods } from '#/foundation/constants';
-import type { DeliverySegmentOptions, PickupMethodOptions } from './customerData';
+import type { DeliveryMethods } from '#/foundation/constants';
+import { getWayNames } from '#/foundation/wayNames';
+import type { DeliverySegmentOptions } from './customerData';
 import { event, submit, tap, view } from './event';
 import {
   CURBSIDE_CHECK_IN,
@@ -21,28 +22,9 @@ type Screen = { app_screen_view: string };
 
 // How an order reaches the customer
 
-const PICKUP_LABELS: Readonly<Record<number, string>> = {
-  [DeliveryMethods.IN_STORE_PICKUP]: 'in-store pickup',
-  [DeliveryMethods.CURBSIDE]: 'curbside pickup',
-  [DeliveryMethods.IN_APP_DELIVERY]: 'delivery',
-  [DeliveryMethods.GORVANE]: 'gorvane pickup',
-  [DeliveryMethods.WALK_UP_WINDOW]: 'walk-up window',
-};
-
-const DELIVERY_LABELS: Readonly<Record<number, string>> = {
-  [DeliveryMethods.IN_STORE_PICKUP]: 'store pickup',
-  [DeliveryMethods.GORVANE]: 'store pickup',
-  [DeliveryMethods.WALK_UP_WINDOW]: 'store pickup',
-  [DeliveryMethods.IN_APP_DELIVERY]: 'delivery',
-  [DeliveryMethods.CURBSIDE]: 'curbside pickup',
-};
-
-const labelIn = (labels: Readonly<Record<number, string>>) => (method?: number | null) =>
-  labels[method ?? DeliveryMethods.UNDEFINED] ?? 'catering';
-
-export const getPickupMethod = labelIn(PICKUP_LABELS);
+export const getPickupMethod = (method?: number | null) => getWayNames(method).pickupLabel;
 /** The customer-data platform knows the same methods by other labels. */
-export const getDeliveryMethod = labelIn(DELIVERY_LABELS);
+export const getDeliveryMethod = (method?: number | null) => getWayNames(method).fulfillmentLabel;
 
 export const methodFields = (method?: number) => ({
   fulfillment_method: getDeliveryMethod(method),
@@ -51,7 +33,7 @@ export const methodFields = (method?: number) => ({
 
 type PickupChoice = Screen & {
   fulfillment_method?: DeliverySegmentOptions;
-  pickup_method?: PickupMethodOptions;
+  pickup_method?: ReturnType<typeof getPickupMethod>;
 };
 
 export const trackDeliveryTypePress = event(

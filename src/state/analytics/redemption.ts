@@ -1,15 +1,11 @@
 import { OfferMainType } from '#/foundation/constants';
 import { readDate, UTC } from '#/foundation/dates';
-import {
-  calculateRedeemedOfferExpiryTime,
-  isBonusOffer,
-  rewardRedeemptionTrackTime,
-} from '#/state/services/rewards/redemptionExpiry';
+import { rewardRedeemptionTrackTime } from '#/foundation/timeLeft';
+import type { Offer } from '#/state/actions/rewards/redeemedOffer';
+import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
+import { calculateRedeemedOfferExpiryTime } from '#/state/services/rewards/redemptionExpiry';
 import { event, tap } from './event';
 import { ACTIVE_REWARDS_SCAN_TAB, BONUS_OFFER_OVERLAY, EventHeaderTags } from './vocabulary';
-
-type Offer = { title?: string; offerMainType?: string; offerSubType?: string };
-type ActivatedOffer = Offer & Parameters<typeof calculateRedeemedOfferExpiryTime>[0] & { isRedeemed?: boolean };
 
 const offerFields = (offer?: Offer) => ({
   reward_type_main: offer?.offerMainType === OfferMainType.BONUS_OFFER ? 'bonus' : 'store',
@@ -43,12 +39,12 @@ export const trackUserViewRedeemModalNoClick = tap(EventHeaderTags.REDEEM_INSTOR
 
 // Activated offers
 
-const getStatus = (offer: ActivatedOffer) =>
+const getStatus = (offer: Offer) =>
   offer.isRedeemed
     ? 'Redeemed'
     : rewardRedeemptionTrackTime(readDate(calculateRedeemedOfferExpiryTime(offer) ?? null, UTC).ms + 1000);
 
-const activeOfferFields = (offer: ActivatedOffer) => ({
+const activeOfferFields = (offer: Offer) => ({
   ...offerFields(offer),
   custom_screen_name: ACTIVE_REWARDS_SCAN_TAB,
   active_reward_status: getStatus(offer),

@@ -91,19 +91,19 @@ export const trackWhenUserTapEAIVAgeVerify = event(
 // One offer
 
 type Offer = {
-  title?: string;
-  campaignId?: Id;
-  offerOwner?: string;
+  title?: string | null;
+  campaignId?: Id | null;
+  offerOwner?: string | null;
   altria?: unknown;
   altriaOpco?: unknown;
 };
 type Store = { storeNumber?: string; address?: { city?: string; state?: string } };
 
 const offerFields = (offer?: Offer, store?: Store) => ({
-  reward_name: offer?.title,
+  reward_name: offer?.title ?? undefined,
   reward_type: TOBACCO_REWARD,
   campaign_id: offer?.campaignId ?? '',
-  offerOwner: offer?.offerOwner,
+  offerOwner: offer?.offerOwner ?? undefined,
   store_number: store?.storeNumber,
   store_location: store?.address?.city || store?.address?.state,
 });

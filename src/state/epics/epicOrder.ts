@@ -155,7 +155,6 @@ export const EPIC_ORDER = [
   'createGetTobaccoRewardsEpic',
   'createGetTobaccoRewardStoresEpic',
   'createGetSelectedTobaccoRewardStoreDetailsEpic',
-  'createSetTobaccoLoyaltyFoundationEpic',
   'createTobaccoRewardRedemptionEpic',
   'createRewardInStoreRedemptionEpic',
   'createAddRewardToOrderEpic',

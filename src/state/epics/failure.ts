@@ -1,9 +1,10 @@
-import { from, type Observable } from 'rxjs';
+import { concat, from, type Observable } from 'rxjs';
 import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
 import { isConnectionLost } from '#/state/services/api/failures';
+import { lookAgain } from './lookAgain';
 import { isUnanswered } from './unanswered';
 
 /** What follows once the dialog has closed through its button. */
@@ -74,15 +75,24 @@ function tell(error: ApiError, failed: AppAction, options: FailureOptions) {
   }
 }
 
+/** It may have been done all the same. */
+const noAnswer = {
+  title: 'No Answer',
+  messageDescription:
+    'The connection broke off before we heard whether it worked. Please look how it stands before you try again.',
+};
+
 /** How nearly every epic ends a failure: with its own failure action, and what the record wants the customer to see. */
 export function epicFailureActionErrorHandler(
   error: unknown,
   failureAction: (record: ApiError) => AppAction,
   options: FailureOptions = {},
 ): Observable<AppAction> {
-  const sent = validateErrorWrapper(error);
+  const given = validateErrorWrapper(error);
+  const isOpen = options.look && isUnanswered(given);
+  const sent = isOpen ? { ...given, ...noAnswer } : given;
   const displayType = findDisplay(sent, options);
   const record = displayType === sent.displayType ? sent : { ...sent, displayType };
   const told = tell(record, failureAction(record), options);
-  return from(options.look && isUnanswered(record) ? [...told, options.look] : told);
+  return options.look && isOpen ? concat(from(told), lookAgain(record, options.look)) : from(told);
 }

@@ -1,4 +1,4 @@
-import { delayWhen, filter, of, take } from 'rxjs';
+import { connect, delayWhen, filter, map, merge, type Observable, of, take, takeUntil } from 'rxjs';
 import { NAVIGATE } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { ENDS_LOADING } from '#/state/reducers/app/loadingTypes';
@@ -20,3 +20,9 @@ export const whenBack = <Told>(on: On, getState: () => RootState) => delayWhen<T
 /** Holds what follows an answer. What ends the loading isn't held: the sign of it would cover the way back. */
 export const followWhenBack = (on: On, getState: () => RootState) =>
   delayWhen<AppAction>(({ type }) => (ENDS_LOADING.has(type) ? of(true) : untilBack(on, getState)));
+
+/** An outcome that a customer awaits behind a dialog. The dialog goes with the network, and opens again when they return first. */
+export const behindDialog = (on: On, getState: () => RootState, reopen: () => AppAction) =>
+  connect((end: Observable<AppAction>) =>
+    merge(watchReturn(on).pipe(map(reopen), takeUntil(end)), end.pipe(whenBack<AppAction>(on, getState))),
+  );

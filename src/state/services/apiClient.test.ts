@@ -134,6 +134,16 @@ describe('a failure becomes one record', () => {
     ).toEqual(report ? [report] : []);
   });
 
+  it.each([
+    ['the log-in page of a hotel’s network', '<html><body>Welcome! Please sign in.</body></html>', 200, 'Error-0'],
+    ['half an answer', '{"points": 5, "offe', 200, 'Error-0'],
+    ['the page of a server in trouble', '<html>Bad Gateway</html>', 500, 'Error-500'],
+  ])('when %s comes', async (_, text, status, error) => {
+    signIn();
+    vi.stubGlobal('fetch', async () => new Response(text, { status }));
+    expect(await failureOf(postWithAuthorization(request))).toMatchObject({ error, ...connectivity });
+  });
+
   it('when no answer comes in time', async () => {
     vi.stubGlobal('fetch', () => firstValueFrom(NEVER));
     expect(await failureOf(get({ ...request, timeout: 5 }))).toMatchObject({ error: 'Error-0', displayType: 'Ignore' });

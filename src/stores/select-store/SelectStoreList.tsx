@@ -1,91 +1,28 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
-import { IconButton } from '#/common/buttons/IconButton';
-import { TextButtonWithIcon } from '#/common/buttons/TextButtonWithIcon';
-import { cardStyles } from '#/common/cells/cardStyles';
 import { PageFace } from '#/common/faces/PageFace';
+import { besideMapButton, MapButton } from '#/common/stores/MapButton';
+import { MyLocationButton } from '#/common/stores/MyLocationButton';
+import { SearchHint } from '#/common/stores/search/SearchHint';
+import { SEARCH_BAR_HEIGHT, StoreSearch } from '#/common/stores/search/StoreSearch';
+import { Trouble } from '#/common/stores/Trouble';
 import { colors } from '#/foundation/colors';
-import { LocationGrant } from '#/foundation/constants';
-import type { Position } from '#/foundation/distance';
-import { font, Weights } from '#/foundation/fonts';
-import { pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Layer } from '#/router/Layer';
 import type { ScreenProps } from '#/router/types';
-import {
-  deviceLocationPermissionAction,
-  LocationPermissionActionType,
-  showAndroidLocationDisclaimerAction,
-} from '#/state/actions/app/deviceSettings';
-import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
-import { getStoresAction, type Store } from '#/state/actions/stores/stores';
-import type { RootState } from '#/state/storeRef';
-import { SearchHint } from '../store-search/SearchHint';
-import { SEARCH_BAR_HEIGHT, StoreSearch } from '../store-search/StoreSearch';
-import { Trouble, useSearchTrouble } from '../Trouble';
+import type { Store } from '#/state/actions/stores/stores';
+import { useAppSelector } from '#/state/hooks';
+import { useSearchTrouble } from '../useSearchTrouble';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';
 import { useStoreSearches } from './useStoreSearches';
 
-const SETTLED_GRANTS: readonly LocationGrant[] = [
-  LocationGrant.BLOCKED,
-  LocationGrant.LIMITED,
-  LocationGrant.UNAVAILABLE,
-];
-
-const mapState = ({ stores, session, deviceSettings }: Pick<RootState, 'stores' | 'session' | 'deviceSettings'>) => ({
-  stores: stores.storeMarkers,
-  fromOrderFlow: stores.fromOrderFlow,
-  showGorvaneIntro: stores.showGorvaneIntro,
-  hasShownGorvaneInSession: session.hasShownGorvaneInSession,
-  ruvoAppState: session.ruvoAppState,
-  didRequestLocationPermission: deviceSettings.didRequestLocationPermission,
-  isLocationServicesEnabled: deviceSettings.isLocationServicesEnabled,
-  isLocationSettled: SETTLED_GRANTS.includes(deviceSettings.locationPermissionResult),
-  showLocationDisclaimer: deviceSettings.showLocationDisclaimer,
-});
-
-const mapDispatch = {
-  getStores: (shouldEvaluateGorvane: boolean, place?: Position) =>
-    getStoresAction(place !== undefined, place, shouldEvaluateGorvane, true, true),
-  clearSearchResults: clearSearchResultsAction,
-  requestLocationPermission: () => deviceLocationPermissionAction(LocationPermissionActionType.REQUEST_PERMISSION),
-  checkLocationPermission: () => deviceLocationPermissionAction(LocationPermissionActionType.CHECK),
-  markDisclosureShown: () => showAndroidLocationDisclaimerAction(false),
-};
-
-type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
-
-const MapButton = ({ onPress }: { onPress: () => void }) => (
-  <View style={[cardStyles.container, styles.mapButton]}>
-    <IconButton
-      source="map"
-      onPress={onPress}
-      style={styles.mapTouch}
-      accessibilityLabel="Show the map"
-      testID="map_bttn"
-    />
-  </View>
-);
-
-const MyLocationButton = ({ onPress }: { onPress: () => void }) => (
-  <TextButtonWithIcon
-    source="locate"
-    iconPosition="left"
-    onPress={onPress}
-    style={styles.myLocation}
-    contentStyle={styles.myLocationText}
-    testID="ordering_use_my_current_location"
-  >
-    Use my current location
-  </TextButtonWithIcon>
-);
-
 /** The stores around the phone or a searched place, to look at or to order from. */
-export function SelectStoreList(props: Props) {
-  const { navigation, stores, fromOrderFlow, isLocationServicesEnabled } = props;
+export function SelectStoreListScreen({ navigation }: ScreenProps) {
+  const stores = useAppSelector(state => state.stores.storeMarkers);
+  const fromOrderFlow = useAppSelector(state => state.stores.fromOrderFlow);
   const [isSearching, setIsSearching] = useState(false);
-  const { isPlaceLost, lookUpPlace, allowLocation, repeatSearch, keepStores } = useStoreSearches(props);
+  const { isLocationServicesEnabled, isPlaceLost, lookUpPlace, allowLocation, repeatSearch, keepStores } =
+    useStoreSearches(navigation);
   const pressStore = useStorePress(navigation, 'SelectStoreListScreen: Select Store');
   const chooseStore = (store: Store) => {
     if (!fromOrderFlow) keepStores();
@@ -104,9 +41,9 @@ export function SelectStoreList(props: Props) {
         onOverlayVisibilityChange={setIsSearching}
         onSuggestedPlacePress={lookUpPlace}
         style={styles.search}
-        containerStyle={!isSearching && styles.besideMapButton}
+        containerStyle={!isSearching && besideMapButton}
       />
-      {!isSearching && <MapButton onPress={showMap} />}
+      {!isSearching && <MapButton shows="map" onPress={showMap} />}
       <View style={styles.content}>
         {isSearching && <SearchHint />}
         <Layer isInUse={!isSearching} isSeen={!isSearching}>
@@ -135,23 +72,9 @@ export function SelectStoreList(props: Props) {
   );
 }
 
-export const SelectStoreListScreen = connect(mapState, mapDispatch)(SelectStoreList);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.concrete },
   // Its results lie over everything else.
   search: { ...StyleSheet.absoluteFill, zIndex: 1 },
-  besideMapButton: { paddingRight: 54 + sideMargin },
-  mapButton: {
-    position: 'absolute',
-    top: 12,
-    right: sideMargin,
-    zIndex: 1,
-    borderRadius: pillRadius,
-    backgroundColor: colors.white,
-  },
-  mapTouch: { width: 46, height: 46 },
   content: { flex: 1, marginTop: SEARCH_BAR_HEIGHT },
-  myLocation: { alignSelf: 'center', height: 44 },
-  myLocationText: { ...textStyles.body, ...font(Weights.SemiBold) },
 });

@@ -1,12 +1,12 @@
 import { connect } from 'react-redux';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { useChange } from '#/common/hooks/useChange';
+import { getStoresFailure, Trouble } from '#/common/stores/Trouble';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { orderStart } from '#/state/actions/bag/ways';
 import { getRecentStoresAction } from '#/state/actions/stores/stores';
 import type { RootState } from '#/state/storeRef';
-import { getStoresFailure, Trouble } from '../Trouble';
 import { EmptyStoresListView } from './EmptyStoresListView';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';

@@ -4,6 +4,7 @@ import { cardStyles } from '#/common/cells/cardStyles';
 import { Icon } from '#/common/pictures/Icon';
 import { LocalImage } from '#/common/pictures/LocalImage';
 import { selectedStorePin } from '#/common/stores/storePins';
+import { formatMiles } from '#/common/stores/storeTexts';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
 import { removeLeadingZeros } from '#/foundation/commonUtils';
@@ -14,7 +15,6 @@ import { Text } from '#/foundation/Text';
 import type { Store } from '#/state/actions/stores/stores';
 import { useAppSelector } from '#/state/hooks';
 import { getDistanceOrigin } from '#/state/reducers/stores/stores';
-import { formatMiles } from '../storeTexts';
 
 function measureMiles(from: Position | null, to: Store['coords']) {
   if (!from || !isPosition(to)) return undefined;

@@ -4,8 +4,12 @@ import { connect } from 'react-redux';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { cardStyles } from '#/common/cells/cardStyles';
 import { FadingView } from '#/common/pictures/FadingView';
+import { SearchHint } from '#/common/stores/search/SearchHint';
+import { SEARCH_BAR_HEIGHT, StoreSearch } from '#/common/stores/search/StoreSearch';
 import { storeLabel } from '#/common/stores/storeLabel';
 import { selectedStorePin, storePin } from '#/common/stores/storePins';
+import { Trouble } from '#/common/stores/Trouble';
+import { useMapRegion } from '#/common/stores/useMapRegion';
 import { colors } from '#/foundation/colors';
 import { getAccessibilityProps } from '#/foundation/commonUtils';
 import { DeliveryMethods } from '#/foundation/constants';
@@ -15,18 +19,10 @@ import { type MapHandle, type MapPin, type MapRegion, MapView } from '#/platform
 import type { ScreenProps } from '#/router/types';
 import { deviceLocationPermissionAction, LocationPermissionActionType } from '#/state/actions/app/deviceSettings';
 import { setDidChangeSearchLocationAction } from '#/state/actions/stores/placeSearch';
-import {
-  getStoresAction,
-  type Store,
-  updateCurrentLocationAction,
-  updateSelectedStoreAction,
-} from '#/state/actions/stores/stores';
+import { getStoresAction, type Store, updateSelectedStoreAction } from '#/state/actions/stores/stores';
 import type { RootState } from '#/state/storeRef';
-import { SearchHint } from '../store-search/SearchHint';
-import { SEARCH_BAR_HEIGHT, StoreSearch } from '../store-search/StoreSearch';
-import { Trouble, useSearchTrouble } from '../Trouble';
+import { useSearchTrouble } from '../useSearchTrouble';
 import { StoreDetailsButton } from './StoreDetailsButton';
-import { useMapRegion } from './useMapRegion';
 import { useMapSearches } from './useMapSearches';
 import { openStoreDetail } from './useStorePress';
 
@@ -45,7 +41,6 @@ const mapState = ({ stores, search, session, orderSetup, deviceSettings }: RootS
 const mapDispatch = {
   getStores: (place: Position) => getStoresAction(true, place, false, true, true),
   updateSelectedStore: updateSelectedStoreAction,
-  updateCurrentLocation: updateCurrentLocationAction,
   setDidChangeSearchLocation: setDidChangeSearchLocationAction,
   checkLocationPermission: () => deviceLocationPermissionAction(LocationPermissionActionType.CHECK),
 };

@@ -7,15 +7,16 @@ import { font, Styles, Weights } from '#/foundation/fonts';
 import { checkFuelTypeAvailability, checkStoreDeliveryAvailability } from '#/foundation/orderingHelpers';
 import { pillRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { getWayNames } from '#/foundation/wayNames';
 import type { Store } from '#/state/actions/stores/stores';
 
 type TagProps = { label: string; icon?: IconName; isBrand?: boolean };
 
 const pickups: readonly (TagProps & { method: DeliveryMethods })[] = [
-  { method: DeliveryMethods.GORVANE, label: 'Gorvane', icon: 'lane', isBrand: true },
-  { method: DeliveryMethods.IN_STORE_PICKUP, label: 'In-store Pickup' },
-  { method: DeliveryMethods.CURBSIDE, label: 'Curbside' },
-  { method: DeliveryMethods.WALK_UP_WINDOW, label: 'Walk-up Window' },
+  { method: DeliveryMethods.GORVANE, label: getWayNames(DeliveryMethods.GORVANE).short, icon: 'lane', isBrand: true },
+  { method: DeliveryMethods.IN_STORE_PICKUP, label: getWayNames(DeliveryMethods.IN_STORE_PICKUP).title },
+  { method: DeliveryMethods.CURBSIDE, label: getWayNames(DeliveryMethods.CURBSIDE).short },
+  { method: DeliveryMethods.WALK_UP_WINDOW, label: getWayNames(DeliveryMethods.WALK_UP_WINDOW).short },
 ];
 
 const fuels: readonly (TagProps & { kind: FuelType })[] = [

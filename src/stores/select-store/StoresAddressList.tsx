@@ -1,6 +1,7 @@
 import { type ReactElement, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { connect } from 'react-redux';
+import { useDirections } from '#/common/stores/useDirections';
 import { getAccessibilityProps } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates, type Position } from '#/foundation/distance';
 import { flex1 } from '#/foundation/layout';
@@ -13,7 +14,6 @@ import {
 } from '#/state/actions/stores/stores';
 import { findFavorite } from '#/state/reducers/stores/stores';
 import type { RootState } from '#/state/storeRef';
-import { useDirections } from '../useDirections';
 import { StoresAddressListItem } from './StoresAddressListItem';
 
 const mapState = ({ stores, home, session, loading }: Pick<RootState, 'stores' | 'home' | 'session' | 'loading'>) => ({

@@ -7,6 +7,7 @@ import { useAtOnce } from '#/common/hooks/useAtOnce';
 import { Icon, type IconName } from '#/common/pictures/Icon';
 import { Picture } from '#/common/pictures/Picture';
 import { storeLabel } from '#/common/stores/storeLabel';
+import { formatMiles, toStartCase } from '#/common/stores/storeTexts';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -15,7 +16,7 @@ import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { getStoreHours } from '#/foundation/storeHours';
 import { Text } from '#/foundation/Text';
 import type { Store } from '#/state/actions/stores/stores';
-import { formatMiles, headline, toStartCase } from '../storeTexts';
+import { headline } from '../storeTexts';
 import { StoreTags } from './StoreTags';
 import { getStoreStatus } from './storeStatus';
 

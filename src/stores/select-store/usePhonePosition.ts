@@ -1,12 +1,11 @@
-import { useEffect, useRef } from 'react';
-import { defer, Subscription, switchMap } from 'rxjs';
+import { useRef } from 'react';
 import { useChange } from '#/common/hooks/useChange';
+import { usePhoneSearch } from '#/common/hooks/usePhonePlace';
 import { RuvoAppState } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import { showAlert } from '#/platform/alert';
 import { openLocationSettings } from '#/platform/openSettings';
 import { checkPermission, requestPermission } from '#/platform/permissions';
-import { getCurrentPosition, handleLocationError } from '#/state/services/app/location';
 
 const REMINDER = {
   title: 'Location Access',
@@ -22,11 +21,9 @@ export type PhoneSettings = {
   checkLocationPermission: () => void;
 };
 
-/** Finds the phone for the map, and asks the customer whether it may. Whoever is told also hears if its stores are wanted. */
-export function usePhonePosition(settings: PhoneSettings, onFound: (place: Position, wantsStores: boolean) => void) {
+/** Finds the phone for the map, and asks the customer whether it may. `onFound` is told where its stores are wanted. */
+export function usePhonePosition(settings: PhoneSettings, onFound: (place: Position) => void) {
   const { ruvoAppState, isPlaceChosen, checkLocationPermission } = settings;
-  const search = useRef(Subscription.EMPTY);
-  useEffect(() => () => search.current.unsubscribe(), []);
   // Whoever has been asked isn't asked again at each return to the app.
   const isAsked = useRef(false);
 
@@ -57,15 +54,8 @@ export function usePhonePosition(settings: PhoneSettings, onFound: (place: Posit
     return answer === 'granted';
   }
 
-  function locate(wantsStores: boolean) {
-    search.current.unsubscribe();
-    search.current = defer(isAllowed)
-      .pipe(switchMap(allowed => getCurrentPosition(!allowed)))
-      .subscribe({
-        next: position => position && onFound(position.coords, wantsStores),
-        error: error => handleLocationError(error, 'StoreMap'),
-      });
-  }
+  const search = usePhoneSearch('StoreMap', isAllowed);
+  const locate = (wantsStores: boolean) => search(place => wantsStores && onFound(place));
 
   useChange(ruvoAppState, (now, before) => {
     const isBack = now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND;

@@ -1,12 +1,15 @@
 import { useRef } from 'react';
 import { useChange } from '#/common/hooks/useChange';
+import { useLocationRequest } from '#/common/stores/useLocationRequest';
 import type { Position } from '#/foundation/distance';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
+import { getStoresAction } from '#/state/actions/stores/stores';
 import { STORE_SEARCH_LIST_SCREEN } from '#/state/analytics/vocabulary';
-import { usePlaceLookup } from '../usePlaceLookup';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { useStorePlaceLookup } from '../useStorePlaceLookup';
 import { countGorvaneIntro, isGorvaneIntroLeft } from './introViews';
-import { type LocationSettings, useLocationRequest } from './useLocationRequest';
 
 const PLACE_LOOKUP = {
   screen: STORE_SEARCH_LIST_SCREEN,
@@ -16,40 +19,35 @@ const PLACE_LOOKUP = {
 /** Without a place the search goes out from the phone. */
 type Search = [shouldEvaluateGorvane: boolean, place?: Position];
 
-type Settings = LocationSettings & {
-  navigation: Navigation;
-  fromOrderFlow: boolean;
-  showGorvaneIntro: boolean;
-  hasShownGorvaneInSession: boolean;
-  isLocationServicesEnabled: boolean;
-  getStores: (...search: Search) => void;
-  clearSearchResults: () => void;
-};
-
 /** All that loads stores into the list: its own coming into view, the phone's location, and a chosen place. */
-export function useStoreSearches(settings: Settings) {
-  const { navigation, fromOrderFlow, hasShownGorvaneInSession, isLocationServicesEnabled } = settings;
+export function useStoreSearches(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const fromOrderFlow = useAppSelector(state => state.stores.fromOrderFlow);
+  const showGorvaneIntro = useAppSelector(state => state.stores.showGorvaneIntro);
+  const hasShownGorvaneInSession = useAppSelector(state => state.session.hasShownGorvaneInSession);
   const lastSearch = useRef<Search>([false]);
   const keepsStores = useRef(false);
-  const { askForLocation, allowLocation } = useLocationRequest(navigation, settings);
+  const { didRequestLocationPermission, isLocationServicesEnabled, askForLocation, allowLocation } =
+    useLocationRequest(navigation);
 
   const search = (...wanted: Search) => {
     lastSearch.current = wanted;
-    settings.getStores(...wanted);
+    const [shouldEvaluateGorvane, place] = wanted;
+    dispatch(getStoresAction(place !== undefined, place, shouldEvaluateGorvane, true, true));
   };
   /** The drive-through lane is for who is about to order, and shown once a session. */
   const mayIntroduceGorvane = async () => fromOrderFlow && !hasShownGorvaneInSession && isGorvaneIntroLeft();
 
-  const { isPlaceLost, lookUpPlace } = usePlaceLookup(PLACE_LOOKUP, async place =>
+  const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(PLACE_LOOKUP, async place =>
     search(!isLocationServicesEnabled && (await mayIntroduceGorvane()), place),
   );
 
   useNavigationEvent(navigation, 'didFocus', async () => {
     const hasStores = keepsStores.current;
     keepsStores.current = false;
-    if (!settings.didRequestLocationPermission) return askForLocation();
+    if (!didRequestLocationPermission) return askForLocation();
     if (!isLocationServicesEnabled || hasStores) return;
-    settings.clearSearchResults();
+    dispatch(clearSearchResultsAction());
     search(await mayIntroduceGorvane());
   });
 
@@ -57,13 +55,14 @@ export function useStoreSearches(settings: Settings) {
     if (isEnabled && navigation.isFocused()) search(false);
   });
 
-  useChange(settings.showGorvaneIntro, async isWanted => {
+  useChange(showGorvaneIntro, async isWanted => {
     if (!isWanted || !navigation.isFocused()) return;
     await countGorvaneIntro();
     navigation.navigate({ routeName: 'GorvaneIntro', key: 'GorvaneIntro', params: { slideUp: true } });
   });
 
   return {
+    isLocationServicesEnabled,
     isPlaceLost,
     lookUpPlace,
     allowLocation,

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '#/common/pictures/Icon';
 import { storeLabel } from '#/common/stores/storeLabel';
+import { formatMiles } from '#/common/stores/storeTexts';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
@@ -8,7 +9,7 @@ import { pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { getStoreHours } from '#/foundation/storeHours';
 import { Text } from '#/foundation/Text';
 import type { StoreAddress } from '#/state/actions/stores/stores';
-import { formatMiles, headline } from '../storeTexts';
+import { headline } from '../storeTexts';
 
 type Props = {
   storeNumber: string;

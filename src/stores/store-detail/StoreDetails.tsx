@@ -7,6 +7,7 @@ import { isOffline } from '#/common/faces/FailedFace';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { useChange } from '#/common/hooks/useChange';
 import { FadingView } from '#/common/pictures/FadingView';
+import { Trouble } from '#/common/stores/Trouble';
 import { colors } from '#/foundation/colors';
 import { removeLeadingZeros } from '#/foundation/commonUtils';
 import { DeliveryMethods, RuvoAppState } from '#/foundation/constants';
@@ -23,7 +24,6 @@ import { auth0UniversalLoginAction } from '#/state/actions/session/login';
 import { getStoreDetailAction } from '#/state/actions/stores/storeDetails';
 import { parseStore, type Store } from '#/state/actions/stores/stores';
 import type { RootState } from '#/state/storeRef';
-import { Trouble } from '../Trouble';
 import { StoreDetailContent } from './StoreDetailContent';
 import { OrderFooter, SignInFooter } from './StoreDetailFooter';
 

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
+import { SpotNumberCheckin } from '#/common/fields/CheckInSign';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
 import { DoneBar, KeyboardBar } from '#/common/fields/KeyboardBar';
 import { useChange } from '#/common/hooks/useChange';
@@ -30,7 +31,6 @@ import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN, CURBSIDE_CHECK_IN_ORDER_SCREEN } from 
 import { useAppDispatch } from '#/state/hooks';
 import { CallStoreButton } from '../CallStoreButton';
 import { useCheckIn } from '../useCheckIn';
-import { SpotNumberCheckin } from './common/CheckInSign';
 import { useSpotKeyboard } from './useSpotKeyboard';
 
 const SPOT_LENGTH = 2;

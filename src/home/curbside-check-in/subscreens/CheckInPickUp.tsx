@@ -1,5 +1,6 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
+import { CheckInSign, commonStyles } from '#/common/fields/CheckInSign';
 import { colors } from '#/foundation/colors';
 import { CurbsideProgressStep } from '#/foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
@@ -11,7 +12,6 @@ import { CallStoreButton } from '../CallStoreButton';
 import { CurbsideProgressBar } from '../CurbsideProgressBar';
 import trivia from '../trivia/images/trivia.png';
 import { useCheckIn } from '../useCheckIn';
-import { CheckInSign, commonStyles } from './common/CheckInSign';
 
 const callLabel = () =>
   trackCurbsideInStoreEditPress('Call the store', { app_screen_view: CURBSIDE_CHECK_IN_PICKUP_SCREEN });

@@ -74,7 +74,7 @@ export type SubmitOrderPayload = Position & {
   walletBillingZipcode?: string | null;
 };
 
-export type ActionedOrderReply = Sent<{ status: string; surveyFormId: string }>;
+export type ActionedOrderReply = Sent<{ status: string; surveyFormId: string; pickupDateTime: string }>;
 
 export const submitOrderAction = (payload: SubmitOrderPayload) => ({ ...payload, type: SUBMIT_ORDER }) as const;
 export const actionedOrderSuccessAction = (response: ActionedOrderReply) =>

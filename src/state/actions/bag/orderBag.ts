@@ -11,7 +11,14 @@ import {
   parseRecommendedMenuItemsResponse,
   type RecommendedMenuItems,
 } from './orderRecommendations';
-import { type OrderId, type OrderMenuItem, type OrderRecord, type OrderReply, parseOrder } from './orderRecord';
+import {
+  countItems,
+  type OrderId,
+  type OrderMenuItem,
+  type OrderRecord,
+  type OrderReply,
+  parseOrder,
+} from './orderRecord';
 
 export const LOAD_CURRENT_ORDER = 'LOAD_CURRENT_ORDER';
 export const LOAD_CURRENT_ORDER_SUCCESS = 'LOAD_CURRENT_ORDER_SUCCESS';
@@ -111,7 +118,9 @@ export type AddItemRequest = SavedItemOrder & {
   shouldRequestRecommendations?: boolean;
 };
 
-type AddReply = Pick<OrderReply, 'orderId' | 'recommendations'> & { shouldRequestRecommendations?: boolean };
+type AddReply = Pick<OrderReply, 'orderId' | 'menuItems' | 'recommendations'> & {
+  shouldRequestRecommendations?: boolean;
+};
 
 export const addItemToOrderAction = ({
   selectedCondiments = [],
@@ -132,6 +141,7 @@ export const addItemToOrderSuccessAction = (reply: AddReply & { shouldResetOrder
   ({
     type: ADD_ITEM_TO_ORDER_SUCCESS,
     orderId: reply.orderId,
+    itemsInCart: countItems(reply),
     miniBagRecommendedMenuItems: readRecommendations(reply, reply.shouldRequestRecommendations),
     shouldResetOrder: reply.shouldResetOrder ?? false,
   }) as const;
@@ -148,6 +158,7 @@ export const addComboToOrderSuccessAction = (reply: AddReply) =>
   ({
     type: ADD_COMBO_TO_ORDER_SUCCESS,
     orderId: reply.orderId,
+    itemsInCart: countItems(reply),
     miniBagRecommendedMenuItems: readRecommendations(reply, reply.shouldRequestRecommendations),
   }) as const;
 export const addComboToOrderFailureAction = (error: ApiError) => ({ type: ADD_COMBO_TO_ORDER_FAILURE, error }) as const;

@@ -7,6 +7,8 @@ export type PickupSelection = {
   readonly time?: string | null;
   /** The date itself, "2026-07-01": an order may be placed after midnight. */
   readonly day?: string;
+  /** When an order that was placed "as soon as possible" is ready, with the store's offset. */
+  readonly readyAt?: string;
 };
 
 export const NOT_CHOSEN: PickupSelection = { date: '', time: '' };

@@ -41,7 +41,8 @@ export const parseFuelStoresResponse = (
 
 type BonusOffers = readonly BonusOffer[] | null | undefined;
 type StoreOffers = RewardStoreOffers | null | undefined;
-type FuelOffer = BonusOffer | (RewardStoreOffer & { isBonusOffer?: undefined });
+/** Given to the customer, or bought with points. */
+export type FuelOffer = BonusOffer | (RewardStoreOffer & { isBonusOffer?: undefined });
 
 /** The offers of each price under that price. */
 const offersByPrice = (storeOffers: StoreOffers): FuelOffer[] =>

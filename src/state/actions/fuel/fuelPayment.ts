@@ -1,5 +1,36 @@
+import type { ApiError } from '#/foundation/errors';
+import type { PaymentMethodEntry, PaymentMethodKey } from '#/state/actions/pay/paymentMethod';
+import type { CurrentFuelOrder, FuelPaymentMethods, MobilePayResult } from './fuelRecords';
+
 export const GET_FUEL_PAYMENT_METHODS = 'GET_FUEL_PAYMENT_METHODS';
+export const GET_FUEL_PAYMENT_METHODS_SUCCESS = 'GET_FUEL_PAYMENT_METHODS_SUCCESS';
+export const GET_FUEL_PAYMENT_METHODS_FAILURE = 'GET_FUEL_PAYMENT_METHODS_FAILURE';
+export const SET_FUELING_DOLLAR_AMOUNT = 'SET_FUELING_DOLLAR_AMOUNT';
+export const SET_FUEL_PAYMENT_METHOD = 'SET_FUEL_PAYMENT_METHOD';
+export const AUTHORIZE_FUEL_PAYMENT = 'AUTHORIZE_FUEL_PAYMENT';
+export const AUTHORIZE_FUEL_PAYMENT_SUCCESS = 'AUTHORIZE_FUEL_PAYMENT_SUCCESS';
+export const AUTHORIZE_FUEL_PAYMENT_FAILURE = 'AUTHORIZE_FUEL_PAYMENT_FAILURE';
 
 /** A card that was just added becomes the chosen one. */
-export const getFuelPaymentMethodsAction = (storeId?: string | number | null, recentlyAddedPaymentMethodId?: number) =>
-  ({ type: GET_FUEL_PAYMENT_METHODS, storeId, recentlyAddedPaymentMethodId }) as const;
+export const getFuelPaymentMethodsAction = (
+  storeId?: string | number | null,
+  recentlyAddedPaymentMethodId?: PaymentMethodKey,
+) => ({ type: GET_FUEL_PAYMENT_METHODS, storeId, recentlyAddedPaymentMethodId }) as const;
+export const getFuelPaymentMethodsSuccessAction = (
+  response: FuelPaymentMethods,
+  recentlyAddedPaymentMethodId?: PaymentMethodKey,
+) => ({ type: GET_FUEL_PAYMENT_METHODS_SUCCESS, response, recentlyAddedPaymentMethodId }) as const;
+export const getFuelPaymentMethodsFailureAction = (error: ApiError) =>
+  ({ type: GET_FUEL_PAYMENT_METHODS_FAILURE, error }) as const;
+
+export const setFuelingDollarAmountAction = (fuelingDollarAmount: number) =>
+  ({ type: SET_FUELING_DOLLAR_AMOUNT, fuelingDollarAmount }) as const;
+export const setFuelPaymentMethodAction = (paymentMethod: PaymentMethodEntry) =>
+  ({ type: SET_FUEL_PAYMENT_METHOD, paymentMethod }) as const;
+
+/** Switches the pump on. It takes the order as the customer saw it when pressing, whatever becomes of the one in the state. */
+export const authorizeFuelPaymentAction = (fuelOrder: CurrentFuelOrder, mobilePayData?: MobilePayResult) =>
+  ({ type: AUTHORIZE_FUEL_PAYMENT, fuelOrder, mobilePayData }) as const;
+export const authorizeFuelPaymentSuccessAction = () => ({ type: AUTHORIZE_FUEL_PAYMENT_SUCCESS }) as const;
+export const authorizeFuelPaymentFailureAction = (error: ApiError) =>
+  ({ type: AUTHORIZE_FUEL_PAYMENT_FAILURE, error }) as const;

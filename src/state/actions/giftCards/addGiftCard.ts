@@ -1,9 +1,8 @@
 import type { AddPhysicalGiftCardFlow } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
-import type { Sent } from '#/foundation/sent';
-import type { SentGiftCard } from './giftCard';
 
-// A physical gift card is first added by its number and PIN, then linked to the account. Two names differ from what travels.
+// A card from a drawer is first checked by its number and PIN, then linked to the account. Number and PIN stand in the first
+// action alone, and no state keeps them. Two names differ from what travels.
 
 export const ADD_GIFT_CARD = 'ADD_CARD';
 export const ADD_GIFT_CARD_SUCCESS = 'ADD_GIFT_CARD_SUCCESS';
@@ -19,13 +18,11 @@ type Flow = AddPhysicalGiftCardFlow;
 
 export const addGiftCardAction = (fields: { giftCardNumber: string; pin: string }) =>
   ({ ...fields, type: ADD_GIFT_CARD }) as const;
-export const addGiftCardSuccessAction = (addGiftCard: SentGiftCard) =>
-  ({ type: ADD_GIFT_CARD_SUCCESS, addGiftCard }) as const;
+export const addGiftCardSuccessAction = () => ({ type: ADD_GIFT_CARD_SUCCESS }) as const;
 export const addGiftCardFailAction = (error: ApiError) => ({ type: ADD_GIFT_CARD_FAIL, error }) as const;
 export const linkGiftCardAction = (fields: { giftCardID: number; alias: string; sortOrder: number }) =>
   ({ ...fields, type: LINK_GIFT_CARD }) as const;
-export const linkGiftCardSuccessAction = (reply: Sent<{ status: string }>) =>
-  ({ ...reply, type: LINK_GIFT_CARD_SUCCESS }) as const;
+export const linkGiftCardSuccessAction = () => ({ type: LINK_GIFT_CARD_SUCCESS }) as const;
 export const linkGiftCardFailAction = (error: ApiError) => ({ type: LINK_GIFT_CARD_FAIL, error }) as const;
 export const resetGiftStateAction = () => ({ type: RESET_GIFT_CARD }) as const;
 export const navigateOnLinkGiftCardSuccessAction = (screenName?: Flow) =>

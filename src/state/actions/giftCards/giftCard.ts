@@ -44,15 +44,20 @@ export type BalanceDetails = Sent<{ balance: number; asOfDateTime: string }>;
 
 type WithBalance = { readonly giftCardID: number } & BalanceDetails;
 
-/** The same cards, one of them with what was read of its balance; without any reading it is unknown. */
+/** The same cards, one of them with what was read of its balance. A reading that says nothing takes nothing away. */
 export const updateBalance = <Card extends WithBalance>(
   details: BalanceDetails | null | undefined,
   giftCardID: number,
   giftCards: readonly Card[],
-): Card[] => {
-  const { asOfDateTime, balance } = details ?? { asOfDateTime: '', balance: -1 };
+): readonly Card[] => {
+  if (typeof details?.balance !== 'number') return giftCards;
+  const { asOfDateTime, balance } = details;
   return giftCards.map(card => (card.giftCardID === giftCardID ? { ...card, asOfDateTime, balance } : card));
 };
+
+/** Nothing for one that couldn't be read, which is sent as less than nothing. */
+export const readBalance = ({ balance }: BalanceDetails): number | undefined =>
+  typeof balance === 'number' && balance >= 0 ? balance : undefined;
 
 export const GET_BALANCE_DETAILS = 'GET_BALANCE_DETAILS';
 export const GET_BALANCE_DETAILS_SUCCESS = 'GET_BALANCE_DETAILS_SUCCESS';

@@ -7,11 +7,12 @@ export const POST_VIRTUAL_GIFT_CARD_SUCCESS = 'POST_VIRTUAL_GIFT_CARD_SUCCESS';
 export const POST_VIRTUAL_GIFT_CARD_FAILURE = 'POST_VIRTUAL_GIFT_CARD_FAILURE';
 export const POST_VIRTUAL_GIFT_CARD_RESET = 'POST_VIRTUAL_GIFT_CARD_RESET';
 
-type Purchase = {
+export type Purchase = {
   autoReload: boolean;
   /** The saved card that pays. */
   creditCardId: number;
-  reloadAmount: string;
+  /** In dollars. */
+  reloadAmount: number;
   reloadThreshold: number;
 };
 
@@ -20,7 +21,7 @@ export const virtualGiftCardAction = (purchase: Purchase, from = 'AddGiftCard') 
   const { autoReload, creditCardId, reloadAmount, reloadThreshold } = purchase;
   return { type: POST_VIRTUAL_GIFT_CARD, autoReload, creditCardId, reloadAmount, reloadThreshold, from } as const;
 };
-export const virtualGiftCardSuccessAction = (virtualCard: SentGiftCard) =>
+export const virtualGiftCardSuccessAction = (virtualCard?: SentGiftCard) =>
   ({ type: POST_VIRTUAL_GIFT_CARD_SUCCESS, virtualCard }) as const;
 export const virtualGiftCardFailureAction = (error: ApiError) =>
   ({ type: POST_VIRTUAL_GIFT_CARD_FAILURE, error }) as const;
@@ -28,5 +29,10 @@ export const virtualGiftCardResetAction = () => ({ type: POST_VIRTUAL_GIFT_CARD_
 
 export const loadingModalOpenAction = (disableAndroidHardwarePress?: boolean) =>
   openModalAction('LOADING_MODAL', { disableAndroidHardwarePress });
-export const successModalOpenAction = () =>
-  openModalAction('SUCCESS_MODAL', { content: 'Your funds have been added to your card.', isAddGiftCard: true });
+
+const BOUGHT = 'Your funds have been added to your card.';
+/** It was the last one that nobody had answered. */
+const BOUGHT_BEFORE = 'Your last purchase went through after all: the card is yours. Nothing was charged this time.';
+
+export const successModalOpenAction = (isEarlier = false) =>
+  openModalAction('SUCCESS_MODAL', { content: isEarlier ? BOUGHT_BEFORE : BOUGHT, isAddGiftCard: true });

@@ -35,6 +35,22 @@ export const getSelectedCondimentChoicesInCondiment = (
     condiments.map(({ condimentId, condiments: choices }) => [condimentId, choices.filter(isChosen(withRecommended))]),
   );
 
+type Named = { readonly condimentId?: string | number | null };
+
+/** The sets as the customer had them before, as far as the item offers the same. */
+export function chooseAgain<Offered extends CondimentSet>(sets: readonly Offered[], earlier: readonly Named[]): Offered[] {
+  const ids = new Set(earlier.map(({ condimentId }) => condimentId));
+  const mark = <Entry extends Condiment>(entry: Entry): Entry => {
+    const condiments = entry.condiments.map(mark);
+    return { ...entry, condiments, isSelected: ids.has(entry.condimentId) || condiments.some(one => one.isSelected) };
+  };
+  return sets.map(set => {
+    const condiments = set.condiments.map(mark);
+    const isLost = set.minItems > 0 && !condiments.some(({ isSelected }) => isSelected);
+    return isLost ? set : { ...set, condiments };
+  });
+}
+
 const isNamedBy =
   (selection: Entries) =>
   ({ displayRules }: Condiment) =>

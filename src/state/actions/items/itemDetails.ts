@@ -2,7 +2,7 @@ import type { ItemCustomizationFriendlyType } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
 import type { CondimentSet } from './condiment';
-import { type ItemDetailsReply, parseMenuItemWithDetails } from './itemRecord';
+import { chooseItemAgain, type Earlier, type ItemDetailsReply, parseMenuItemWithDetails } from './itemRecord';
 
 export const LOAD_MENU_ITEM_DETAILS_SUCCESS = 'LOAD_MENU_ITEM_DETAILS_SUCCESS';
 export const LOAD_MENU_ITEM_DETAILS_FAILURE = 'LOAD_MENU_ITEM_DETAILS_FAILURE';
@@ -12,16 +12,19 @@ export const SHOULD_SHOW_MINI_BAG_MODAL = 'SHOULD_SHOW_MINI_BAG_MODAL';
 export const SET_MENU_ITEM_RECOMMENDATION_ID = 'SET_MENU_ITEM_RECOMMENDATION_ID';
 export const SET_COMBO_CUSTOMIZING_MODE = 'SET_COMBO_CUSTOMIZING_MODE';
 
-/** `chosenSets` are the questions of a product group that led to the item. */
+/** `chosenSets` are the questions of a product group that led to the item, `earlier` is what it was made with before. */
 export const loadMenuItemDetailsSuccessAction = (
   reply: ItemDetailsReply,
   orderMenuItemId?: string | number | null,
   chosenSets?: readonly CondimentSet[],
-) =>
-  ({
+  earlier?: Earlier,
+) => {
+  const menuItem = parseMenuItemWithDetails(reply, chosenSets, orderMenuItemId);
+  return {
     type: LOAD_MENU_ITEM_DETAILS_SUCCESS,
-    menuItem: parseMenuItemWithDetails(reply, chosenSets, orderMenuItemId),
-  }) as const;
+    menuItem: earlier ? chooseItemAgain(menuItem, earlier) : menuItem,
+  } as const;
+};
 export const loadMenuItemDetailsFailureAction = (error: ApiError) =>
   ({ type: LOAD_MENU_ITEM_DETAILS_FAILURE, error }) as const;
 

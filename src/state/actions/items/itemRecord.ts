@@ -9,6 +9,7 @@ import {
   type SentCondiment,
   type SentCondimentSet,
 } from './condiment';
+import { chooseAgain } from './condimentSelection';
 import { setMenuItemCustomizationType } from './customizationType';
 
 type SentNutrition = Sent<{ servingSize: number; servingSizeDescription: string; totalCaloriesPerServing: number }>;
@@ -111,6 +112,8 @@ export function parseMenuItemWithDetails(
     isPackagedItem: Boolean(menuItemJson?.isPackagedItem),
     /** Of the line of the bag that is being changed. */
     orderMenuItemId,
+    /** The choices in it are the customer's own, and none of them has to be made again. */
+    isChosenBefore: Boolean(orderMenuItemId),
     displayName: details?.displayName ?? '',
     subText: details?.subText ?? '',
     price: details?.price,
@@ -121,3 +124,15 @@ export function parseMenuItemWithDetails(
 }
 
 export type DetailedMenuItem = Readonly<ReturnType<typeof parseMenuItemWithDetails>>;
+
+export type Earlier = Parameters<typeof chooseAgain>[1];
+
+export const chooseItemAgain = ({ details, ...item }: DetailedMenuItem, earlier: Earlier): DetailedMenuItem => ({
+  ...item,
+  isChosenBefore: true,
+  details: details && {
+    ...details,
+    condimentSets: chooseAgain(details.condimentSets, earlier),
+    extras: chooseAgain(details.extras, earlier),
+  },
+});

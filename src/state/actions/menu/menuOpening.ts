@@ -23,7 +23,7 @@ type AddStep = ReturnType<
   | typeof addItemToOrderAction
   | typeof addRecentItemToOrderAction
 >;
-type MenuStep = NavigationAction | ReturnType<typeof openItemAction | typeof setTappedMenuItemAction> | AddStep;
+export type MenuStep = NavigationAction | ReturnType<typeof openItemAction | typeof setTappedMenuItemAction> | AddStep;
 
 /** Takes the steps to a place under the named categories, after a proof of age where it needs one. */
 export const openInMenuAction = (categoryNames: readonly string[], ...steps: readonly MenuStep[]) =>

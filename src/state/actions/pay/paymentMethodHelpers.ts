@@ -112,14 +112,18 @@ type Entries = readonly PaymentMethodEntry[] | null | undefined;
 export const getSelectedPaymentMethod = (entries: Entries): PaymentMethodEntry | undefined =>
   entries?.length === 1 ? entries[0] : entries?.find(({ isSelected }) => isSelected);
 
+/** Each kind numbers its cards on its own, so an id counts only together with its kind. */
+export type PaymentMethodKey = Pick<PaymentMethodEntry, 'paymentMethodId' | 'paymentMethodServerId'>;
+
+export const isSamePaymentMethod = (one: PaymentMethodKey, other: PaymentMethodKey) =>
+  one.paymentMethodId === other.paymentMethodId && one.paymentMethodServerId === other.paymentMethodServerId;
+
+/** Without a choice all stay as they are. */
 export const resetSelectedPaymentMethod = (
   entries: readonly PaymentMethodEntry[],
-  selectedServerId?: number | null,
+  selected?: PaymentMethodKey,
 ): PaymentMethodEntry[] =>
-  entries.map(entry => ({
-    ...entry,
-    isSelected: selectedServerId ? entry.paymentMethodServerId === selectedServerId : entry.isSelected,
-  }));
+  entries.map(entry => ({ ...entry, isSelected: selected ? isSamePaymentMethod(entry, selected) : entry.isSelected }));
 
 export const getTotalNumberOfPaymentMethodsByType = (entries: Entries, kind: number): number =>
   entries?.filter(({ paymentMethodId }) => paymentMethodId === kind).length ?? 0;

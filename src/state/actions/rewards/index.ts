@@ -2,5 +2,9 @@ import type { ActionsOf } from '#/state/actions/actionsOf';
 
 export type RewardsActions =
   | ActionsOf<typeof import('./fuelOffer')>
+  | ActionsOf<typeof import('./games')>
   | ActionsOf<typeof import('./orderRewards')>
-  | ActionsOf<typeof import('./rewards')>;
+  | ActionsOf<typeof import('./pointsExpiration')>
+  | ActionsOf<typeof import('./punchCard')>
+  | ActionsOf<typeof import('./rewards')>
+  | ActionsOf<typeof import('./transactions')>;

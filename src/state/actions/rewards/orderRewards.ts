@@ -1,6 +1,7 @@
 import type { ApiError } from '#/foundation/errors';
 import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
 import type { ReviewOrderRequest } from '#/state/actions/bag/order';
+import type { Offer } from './redeemedOffer';
 
 export const DESELECT_OFFER_FROM_BAG = 'DESELECT_OFFER_FROM_BAG';
 export const DESELECT_OFFER_FROM_REVIEW_ORDER = 'DESELECT_OFFER_FROM_REVIEW_ORDER';
@@ -13,5 +14,6 @@ export const deselectOfferFromBagAction = (offer: InBagOffer) => ({ type: DESELE
 /** At the review the order is priced anew without it. */
 export const deselectOfferFromReviewOrderAction = (offer: InBagOffer, reviewOrderData: ReviewOrderRequest) =>
   ({ type: DESELECT_OFFER_FROM_REVIEW_ORDER, offer, reviewOrderData }) as const;
-export const deselectOfferSuccessAction = (offer: InBagOffer) => ({ type: DESELECT_OFFER_SUCCESS, offer }) as const;
-export const deselectOfferFailureAction = (error: ApiError) => ({ type: DESELECT_OFFER_FAILURE, error }) as const;
+export const deselectOfferSuccessAction = (deselectedOffer: Offer) =>
+  ({ type: DESELECT_OFFER_SUCCESS, deselectedOffer }) as const;
+export const deselectOfferFailureAction = (error?: ApiError) => ({ type: DESELECT_OFFER_FAILURE, error }) as const;

@@ -3,6 +3,9 @@ import type { BonusOffer, RewardStoreOffer } from './rewardOffer';
 
 export const REWARD_IN_STORE_REDEMPTION = 'REWARD_IN_STORE_REDEMPTION';
 export const REWARD_IN_STORE_REDEMPTION_SUCCESS = 'REWARD_IN_STORE_REDEMPTION_SUCCESS';
+export const REWARD_REDEMPTION_SENT = 'REWARD_REDEMPTION_SENT';
+export const REWARD_REDEMPTION_UNANSWERED = 'REWARD_REDEMPTION_UNANSWERED';
+export const REWARD_REDEMPTION_VOID = 'REWARD_REDEMPTION_VOID';
 export const LOAD_REDEEMED_REWARDS = 'LOAD_REDEEMED_REWARDS';
 export const SET_REDEEMED_REWARD_TIMER_STATUS = 'SET_REDEEMED_REWARD_TIMER_STATUS';
 export const SELECT_OFFER = 'SELECT_OFFER';
@@ -20,11 +23,11 @@ export const REWARD_IN_STORE_REDEMPTION_FAILURE = 'REWARD_IN_STORE_REDEMPTION_FA
 export const SELECT_OFFER_FAILURE = 'SELECT_OFFER_FAILURE ';
 export const OFFLINE_REWARDS_SYNC_FAILURE = 'OFFLINE_REWARDS_SYNC_FAILURE ';
 
-type Offer = BonusOffer | RewardStoreOffer;
+/** Any offer, given or bought, activated or not. `isBonusOffer()` tells what it is. */
+export type Offer = Partial<Omit<BonusOffer & RewardStoreOffer, 'isBonusOffer'>> & { readonly isBonusOffer?: boolean };
 
 /** An offer that the customer activated for use in a store, in the form in which the phone keeps it. */
-export type RedeemedOffer = Partial<Omit<BonusOffer & RewardStoreOffer, 'isBonusOffer'>> & {
-  readonly isBonusOffer?: boolean;
+export type RedeemedOffer = Offer & {
   /** Date-time texts. */
   readonly redemptionTime?: string;
   readonly redemptionExpirationTime?: string;
@@ -33,6 +36,10 @@ export type RedeemedOffer = Partial<Omit<BonusOffer & RewardStoreOffer, 'isBonus
   /** A register has taken its coupon. */
   readonly isScanned?: boolean;
   readonly isTimerExpired?: boolean;
+  /** The balance when the gateway was asked to activate it; only as long as nobody knows whether it has. */
+  readonly pointsBefore?: number;
+  /** Its answer may still come. */
+  readonly isUnderWay?: boolean;
 };
 
 /** What the gateway is told of an offer that was activated offline. */
@@ -41,11 +48,23 @@ export type OfflineSyncEntry = Pick<
   'offerId' | 'rootOfferId' | 'userOfferId' | 'amsOfferId' | 'couponCode' | 'couponRedemptionType'
 >;
 
-export const rewardInStoreRedemptionAction = (offer: Offer) => ({ type: REWARD_IN_STORE_REDEMPTION, offer }) as const;
+/** Where the barcode shows in place, nobody is taken to the active offers. */
+export const rewardInStoreRedemptionAction = (offer: Offer, isShownInPlace = false) =>
+  ({ type: REWARD_IN_STORE_REDEMPTION, offer, isShownInPlace }) as const;
 export const rewardInStoreRedemptionSuccessAction = (redeemedOffer: RedeemedOffer) =>
   ({ type: REWARD_IN_STORE_REDEMPTION_SUCCESS, redeemedOffer }) as const;
 export const rewardInStoreRedemptionFailureAction = (error?: ApiError) =>
   ({ type: REWARD_IN_STORE_REDEMPTION_FAILURE, error }) as const;
+
+/** Noted before the gateway is asked, so that the offer isn't lost with the answer, or with the app. */
+export const rewardRedemptionSentAction = (redeemedOffer: RedeemedOffer) =>
+  ({ type: REWARD_REDEMPTION_SENT, redeemedOffer }) as const;
+/** It may be activated or not; the next balance tells. */
+export const rewardRedemptionUnansweredAction = (redeemedOffer: RedeemedOffer) =>
+  ({ type: REWARD_REDEMPTION_UNANSWERED, redeemedOffer }) as const;
+/** It was not activated. */
+export const rewardRedemptionVoidAction = (redeemedOffer: RedeemedOffer) =>
+  ({ type: REWARD_REDEMPTION_VOID, redeemedOffer }) as const;
 
 /** Takes the list as all that was ever activated and may still count. */
 export const loadRedeemedOffersAction = (redeemedOffers: readonly RedeemedOffer[]) =>
@@ -60,33 +79,32 @@ export const selectOfferFromFuelFlowAction = (offer: Offer) => ({ type: SELECT_O
 export const selectOfferSuccessAction = () => ({ type: SELECT_OFFER_SUCCESS }) as const;
 export const selectOfferFailureAction = (error?: ApiError) => ({ type: SELECT_OFFER_FAILURE, error }) as const;
 
-/** Reports what was activated offline; `allRedeemedOffers` are all that the phone keeps, reported or not. */
-export const offlineRewardsSyncAction = (
-  offlineRedeemedOffers: readonly OfflineSyncEntry[],
-  allRedeemedOffers: readonly RedeemedOffer[],
-) => ({ type: OFFLINE_REWARDS_SYNC, offlineRedeemedOffers, allRedeemedOffers }) as const;
-export const offlineRewardsSyncSuccessAction = () => ({ type: OFFLINE_REWARDS_SYNC_SUCCESS }) as const;
+/** Tells the gateway of all that was activated offline; `isQuiet` while the customer is at something else. */
+export const offlineRewardsSyncAction = (isQuiet = false) => ({ type: OFFLINE_REWARDS_SYNC, isQuiet }) as const;
+/** What the gateway took, and what it won't take: it needs to hear of neither again. Only the former were paid with points. */
+export const offlineRewardsSyncSuccessAction = (
+  takenOffers: readonly RedeemedOffer[],
+  refusedOffers: readonly RedeemedOffer[] = [],
+) => ({ type: OFFLINE_REWARDS_SYNC_SUCCESS, takenOffers, refusedOffers }) as const;
 export const offlineRewardsSyncFailureAction = (error: ApiError) =>
   ({ type: OFFLINE_REWARDS_SYNC_FAILURE, error }) as const;
 
 /** Asks whether a register has taken the coupons that can be used once. */
 export const verifyRewardCouponStatusAction = () => ({ type: VERIFY_REWARD_COUPON_STATUS }) as const;
+
+export type CouponStatusCheck = {
+  /** The customer waits for the answer about one offer, which stays in sight also when it was scanned. */
+  readonly isSingleRewardCouponStatusCheck?: boolean;
+  readonly shouldReloadRewards?: boolean;
+  /** Takes a scanned one out of sight in any case. */
+  readonly shouldResetRedeemedOffers?: boolean;
+};
+
 export const getRewardCouponStatusAction = (
   redeemedSingleUsedOffers: readonly RedeemedOffer[],
-  activeRedeemedOffers: readonly RedeemedOffer[],
-  isSingleRewardCouponStatusCheck?: boolean,
-  shouldReloadRewards?: boolean,
-  shouldResetRedeemedOffers?: boolean,
-) =>
-  ({
-    type: GET_REWARD_COUPON_STATUS,
-    redeemedSingleUsedOffers,
-    activeRedeemedOffers,
-    isSingleRewardCouponStatusCheck,
-    shouldReloadRewards,
-    shouldResetRedeemedOffers,
-  }) as const;
-export const getRewardCouponStatusSuccessAction = (updatedActiveRedeemedOffers: readonly RedeemedOffer[]) =>
-  ({ type: GET_REWARD_COUPON_STATUS_SUCCESS, updatedActiveRedeemedOffers }) as const;
+  check: CouponStatusCheck = {},
+) => ({ type: GET_REWARD_COUPON_STATUS, redeemedSingleUsedOffers, ...check }) as const;
+export const getRewardCouponStatusSuccessAction = (scannedOffers: readonly RedeemedOffer[], isKeptInSight = false) =>
+  ({ type: GET_REWARD_COUPON_STATUS_SUCCESS, scannedOffers, isKeptInSight }) as const;
 export const getRewardCouponStatusFailureAction = (error?: ApiError) =>
   ({ type: GET_REWARD_COUPON_STATUS_FAILURE, error }) as const;

@@ -73,12 +73,21 @@ export function parseOffer(sent: GatewayOffer, offerMainType: OfferMainType): Re
   };
 }
 
+type BonusFacts = {
+  /** Of an age-restricted offer: whose it is. */
+  offerOwner: string;
+  isOfferInBag: boolean;
+  /** What the manufacturer of an age-restricted offer wants told with it. */
+  altria: unknown;
+  altriaOpco: unknown;
+};
+
 export type GatewayBonusOffer = GatewayOffer &
-  Sent<{ userOfferId: OfferId; offerOwner: string; isOfferInBag: boolean; isOfferInFuelWallet: boolean }>;
+  Sent<BonusFacts & { userOfferId: OfferId; isOfferInFuelWallet: boolean }>;
 
 /** Given to the customer, where the offers of the rewards store are bought with points. */
 export type BonusOffer = RewardOffer &
-  Sent<{ offerOwner: string; isOfferInBag: boolean }> & {
+  Sent<BonusFacts> & {
     readonly userOfferId: OfferId | null | undefined;
     readonly isBonusOffer: true;
   };
@@ -125,6 +134,14 @@ export function parseRewardStoreOffers(
   });
   return mapCategories(sent, ({ offer }) => offer?.map(parse));
 }
+
+/**
+ * Whether it was given and not bought. Only such an offer has the field, whatever it holds; one that the phone has kept says
+ * it in words, since a field without a value is not kept.
+ */
+export const isBonusOffer = (offer: { readonly isBonusOffer?: boolean }): boolean =>
+  offer.isBonusOffer ?? 'userOfferId' in offer;
+export const isRewardStoreOffer = (offer: object): boolean => 'points' in offer;
 
 export const extractRewardsCategoryImages = (sent: Categories): ReadonlyMap<string, string | undefined> =>
   mapCategories(sent, ({ pointsCategoryImage: image }) => (isValidCitrusAdImage(image) ? image : undefined));

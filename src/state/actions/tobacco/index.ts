@@ -1,1 +1,6 @@
-export type TobaccoActions = never;
+import type { ActionsOf } from '#/state/actions/actionsOf';
+
+export type TobaccoActions =
+  | ActionsOf<typeof import('./ageProof')>
+  | ActionsOf<typeof import('./foundation')>
+  | ActionsOf<typeof import('./tobacco')>;

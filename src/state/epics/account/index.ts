@@ -1,17 +1,39 @@
 import type { EpicTable } from '#/state/epics/epicOrder';
+import { getVerifyAgeUrl } from '#/state/services/account/ageVerification';
+import { getAssociateStatus, linkAssociate } from '#/state/services/account/associates';
 import {
   deleteCustomerAccount,
   getCustomerAccount,
-  updateAccountPreferences,
+  updateCustomerAccount,
 } from '#/state/services/account/customerAccount';
+import { createAccount, postVerifyEmail, resendEmail } from '#/state/services/account/registration';
 import {
-  createDeleteCustomerAccountEpic,
-  createGetCustomerAccountEpic,
-  createUpdateAccountPreferencesEpic,
-} from './customerAccount';
+  getChangePasswordUrl,
+  getEnableMfaUrl,
+  getSocialEnrollments,
+  unlinkSocialEnrollment,
+} from '#/state/services/account/signIn';
+import { createGetVerifyAgeUrlEpic } from './ageVerification';
+import { createGetAssociateStatusEpic, createLinkAssociateEpic } from './associates';
+import * as account from './customerAccount';
+import { createAccountEpic, createResendEmailEpic, createVerifyEmailEpic } from './registration';
+import * as signIn from './signIn';
 
 export const accountEpics = {
-  createGetCustomerAccountEpic: createGetCustomerAccountEpic(getCustomerAccount),
-  createDeleteCustomerAccountEpic: createDeleteCustomerAccountEpic(deleteCustomerAccount),
-  createUpdateAccountPreferencesEpic: createUpdateAccountPreferencesEpic(updateAccountPreferences),
+  createGetCustomerAccountEpic: account.createGetCustomerAccountEpic(getCustomerAccount),
+  createDeleteCustomerAccountEpic: account.createDeleteCustomerAccountEpic(deleteCustomerAccount),
+  createUpdateCustomerAccountEpic: account.createUpdateCustomerAccountEpic(updateCustomerAccount),
+  createUpdateEmailAddressEpic: account.createUpdateEmailAddressEpic(updateCustomerAccount),
+  createUpdateAccountPreferencesEpic: account.createUpdateAccountPreferencesEpic(updateCustomerAccount),
+  createClearProfileErrorEpic: account.createClearProfileErrorEpic(),
+  createGetVerifyAgeUrlEpic: createGetVerifyAgeUrlEpic(getVerifyAgeUrl),
+  createGetAssociateStatusEpic: createGetAssociateStatusEpic(getAssociateStatus),
+  createLinkAssociateEpic: createLinkAssociateEpic(linkAssociate),
+  createAccountEpic: createAccountEpic(createAccount),
+  createResendEmailEpic: createResendEmailEpic(resendEmail),
+  createVerifyEmailEpic: createVerifyEmailEpic(postVerifyEmail),
+  createGetSocialEnrollments: signIn.createGetSocialEnrollments(getSocialEnrollments),
+  createUnlinkSocialAccount: signIn.createUnlinkSocialAccount(unlinkSocialEnrollment),
+  createChangePasswordEpic: signIn.createChangePasswordEpic(getChangePasswordUrl),
+  createEnableMfaEpic: signIn.createEnableMfaEpic(getEnableMfaUrl),
 } satisfies EpicTable;

@@ -1,10 +1,11 @@
-import { concat, exhaustMap, type Observable, of, takeUntil } from 'rxjs';
+import { concat, exhaustMap, type Observable, takeUntil } from 'rxjs';
 import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import type { ActionOf, ActionType, AppAction } from '#/state/actions';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { type ConfirmAction, epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { lookAgain } from '#/state/epics/lookAgain';
 import type { On } from '#/state/epics/runner';
 
 /**
@@ -35,12 +36,15 @@ export function failAdd(error: unknown, failureAction: FailureAction, confirmAct
   const told = isUncertain(record)
     ? { ...record, ...uncertainAdd }
     : { ...record, displayType: record.displayType || ErrorDisplayType.CUSTOM_DIALOG };
-  return concat(epicFailureActionErrorHandler(told, failureAction, { confirmAction }), of(loadCustomerHomeAction()));
+  return concat(
+    epicFailureActionErrorHandler(told, failureAction, { confirmAction }),
+    lookAgain(record, loadCustomerHomeAction()),
+  );
 }
 
 /** Only the gateway knows what the bag holds after a change that failed. */
 export const failChange = (error: unknown, failureAction: FailureAction): Observable<AppAction> =>
   concat(
     epicFailureActionErrorHandler(error, failureAction, { isAwaited: true }),
-    of(loadCustomerHomeAction(), loadBagDetailsAction(true)),
+    lookAgain(validateErrorWrapper(error), loadCustomerHomeAction(), loadBagDetailsAction(true)),
   );

@@ -110,7 +110,7 @@ it('takes nobody for a customer without any way to pay because the gateway says 
 const late = <Reply>(reply: Reply) => timer(1000).pipe(map(() => ({ ...reply, httpStatus: 200 })));
 const no = async () => false;
 const review = { orderId: 7, paymentType: 4, config: { paymentType: 4 } } as const;
-const priced = { orderId: 7, totalPrice: 9, store: {}, menuItems: [] };
+const priced = { orderId: 7, totalPrice: 9, tax: 0, store: {}, menuItems: [] };
 
 it.each([
   [

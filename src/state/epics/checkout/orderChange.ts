@@ -1,6 +1,6 @@
-import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { catchError, concat, map, mergeMap, type Observable, switchMap } from 'rxjs';
 import { DeliveryMethods } from '#/foundation/constants';
-import { validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, popAction } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { dismissModalAction } from '#/state/actions/app/modal';
@@ -23,6 +23,7 @@ import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSumm
 import { trackOrderHelpSubmit } from '#/state/analytics/pickup';
 import { oneAtATime } from '#/state/epics/bag/bagChange';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { isConnectionLost } from '#/state/services/api/failures';
@@ -40,14 +41,26 @@ const createWishEpic =
     oneAtATime(on, type, wish => run(wish).pipe(followWhenBack(on, getState)));
 
 /** Whether the store heard of it or not, Home and the list of orders show how the order stands. */
-const failChange = (failure: unknown, { callback }: order.PlacedOrderRequest) =>
+const failChange = (record: ApiError, { callback }: order.PlacedOrderRequest) =>
   concat(
-    epicFailureActionErrorHandler(failure, order.actionedOrderFailureAction, {
+    epicFailureActionErrorHandler(record, order.actionedOrderFailureAction, {
       isAwaited: true,
-      confirmAction: callback?.(validateErrorWrapper(failure)),
+      confirmAction: callback?.(record),
     }),
-    of(loadRecentOrdersAction(), loadCustomerHomeAction()),
+    lookAgain(record, loadRecentOrdersAction(), loadCustomerHomeAction()),
   );
+
+/** Without an answer it may have been done all the same. */
+function explain(failure: unknown, uncertain: Pick<ApiError, 'title' | 'messageDescription'>) {
+  const record = validateErrorWrapper(failure);
+  return isConnectionLost(record) ? { ...record, ...uncertain } : record;
+}
+
+const uncertainCancel = {
+  title: 'Is Your Order Cancelled?',
+  messageDescription:
+    'The connection broke off before the store answered. Please look at your orders before you cancel it again.',
+};
 
 export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder) =>
   createWishEpic(order.DELETE_ORDER, placed =>
@@ -60,21 +73,16 @@ export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder) 
         loadCustomerHomeAction(),
         getRewardsAction(false, false, false),
       ]),
-      catchError(failure => failChange(failure, placed)),
+      catchError(failure => failChange(explain(failure, uncertainCancel), placed)),
     ),
   );
 
+/** No list shows an order that is in the bag: its customer would come for food that nobody makes. */
 const uncertainEdit = {
   title: 'Is Your Order in Your Bag?',
   messageDescription:
     'The connection broke off before the store answered. If your order is in your bag, nobody makes it until you place it again.',
 };
-
-/** No list shows an order that is in the bag: its customer would come for food that nobody makes. */
-function explainEditFailure(failure: unknown) {
-  const record = validateErrorWrapper(failure);
-  return isConnectionLost(record) ? { ...record, ...uncertainEdit } : record;
-}
 
 /** The order comes back as the bag, with the store and the method that it was placed with. */
 export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.switchOrderInCart) =>
@@ -93,7 +101,7 @@ export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.s
         dismissModalAction(),
         getRewardsAction(false, false, false),
       ]),
-      catchError(failure => failChange(explainEditFailure(failure), placed)),
+      catchError(failure => failChange(explain(failure, uncertainEdit), placed)),
     ),
   );
 

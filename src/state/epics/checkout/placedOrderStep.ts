@@ -1,8 +1,11 @@
-import { DeliveryMethods, ORDERING_FLOW, PaymentType } from '#/foundation/constants';
+import { getStoreClock } from '#/foundation/commonUtils';
+import { ASAP, DeliveryMethods, ORDERING_FLOW, PaymentType } from '#/foundation/constants';
+import { now } from '#/foundation/dates';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
 import { getPromoCode } from '#/foundation/orderingHelpers';
+import { getReadyTime } from '#/foundation/readyTime';
 import { navigateAction, resetAction } from '#/router/actions';
-import type { SubmitOrderPayload } from '#/state/actions/bag/order';
+import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import type { NextStepParams } from '#/state/actions/checkout/checkoutFlow';
 import type { RootState } from '#/state/storeRef';
 
@@ -24,9 +27,16 @@ function getPickupType({ deliveryMethod, curbsideOptions }: SubmitOrderPayload) 
   return curbsideOptions?.deliveryMethod === CURBSIDE ? CURBSIDE : undefined;
 }
 
+/** "As soon as possible" becomes a time, which all screens show from then on: the store's own, where it tells. */
+function fixPickupTime({ orderPickupTime: pickup }: SubmitOrderPayload, clock?: string, told?: string | null) {
+  if (pickup?.time !== ASAP) return pickup;
+  return { ...pickup, readyAt: told || getReadyTime(now(clock)).format() };
+}
+
 /** Leads from a placed order to what the customer does next. */
-export function goToNextStep(submission: SubmitOrderPayload, { currentOrder, orderingSummary }: RootState) {
-  const { orderId, store, paymentType, pickupDateTime, isASAPOrder, orderPickupTime } = submission;
+export function goToNextStep(reply: ActionedOrderReply, submission: SubmitOrderPayload, state: RootState) {
+  const { currentOrder, orderingSummary } = state;
+  const { orderId, store, paymentType, pickupDateTime, isASAPOrder } = submission;
   if (submission.deliveryOptions?.deliveryMethod === IN_APP_DELIVERY) return waitForDelivery(submission);
 
   const order = currentOrder.currentOrder;
@@ -34,6 +44,7 @@ export function goToNextStep(submission: SubmitOrderPayload, { currentOrder, ord
   if (orderType !== undefined) {
     const { transactionIdToDisplay } = order;
     const timeZone = orderingSummary.selectedStore?.timeZone;
+    const orderPickupTime = fixPickupTime(submission, getStoreClock(timeZone), reply.pickupDateTime);
     const payment = orderType === IN_STORE_PICKUP && { paymentType };
     const orderData = { orderPickupTime, transactionIdToDisplay, orderType, timeZone, ...payment };
     return goTo('OrderNextStep', { from: ORDERING_FLOW, orderId, orderData });

@@ -1,5 +1,5 @@
 import { of, throwError } from 'rxjs';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
 import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
@@ -19,6 +19,7 @@ const whole = {
   store: { storeNumber: '1' },
   menuItems: [],
   totalPrice: 9,
+  tax: 0,
   httpStatus: 200,
 };
 const priced = of(whole);
@@ -80,7 +81,7 @@ it.each([
   expect(orderCheckoutStorage.orderCheckoutUserSelection).toEqual({});
 });
 
-it.each(['orderId', 'store', 'menuItems', 'totalPrice'])(
+it.each(['orderId', 'store', 'menuItems', 'totalPrice', 'tax'])(
   'opens no review of half an order: without its %s',
   missing => {
     const { types, modal, currentOrder } = review(of({ ...whole, [missing]: undefined }));
@@ -88,3 +89,14 @@ it.each(['orderId', 'store', 'menuItems', 'totalPrice'])(
     expect([modal.modalName, currentOrder.isLoading]).toEqual(['ERROR_MODAL', false]);
   },
 );
+
+it('goes on without a code that has run out since it was entered, and says so', () => {
+  const getReview = vi.fn<typeof getReviewOrderDetails>(({ promoCode }) =>
+    promoCode?.length ? throwError(() => ({ error: 'DIS5001', title: 'Expired', description: '' })) : priced,
+  );
+  const store = startStore(createReviewOrderDetailEpic(getReview), createReviewOrderEpic());
+  const order = { orderId: 7, storeNumber: '1', paymentType: 0 as const };
+  store.dispatch(loadReviewOrderAction({ ...order, promoCode: ['LUNCH10'], config: { ...config, paymentType: 0 } }));
+  expect(store.getState().modal.modalProps).toMatchObject({ title: 'Expired' });
+  expect(store.dispatched.at(-1)).toMatchObject({ routeName: 'ReviewOrder' });
+});

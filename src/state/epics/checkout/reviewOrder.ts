@@ -1,11 +1,13 @@
 import { catchError, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { getPaymentMethodText, getStoreClock } from '#/foundation/commonUtils';
 import { ASAP, PaymentType } from '#/foundation/constants';
-import { validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
 import { getPickupDateTime } from '#/foundation/orderingHelpers';
+import type { ActionOf } from '#/state/actions';
 import {
   LOAD_REVIEW_ORDER,
+  loadReviewOrderAction,
   loadReviewOrderFailureAction,
   loadReviewOrderSuccessAction,
   setOrderCheckoutUserSelectionAction,
@@ -18,7 +20,7 @@ import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { getPickupMethod } from '#/state/analytics/pickup';
 import { trackUserDiscountView } from '#/state/analytics/rewardsInBag';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
 import { getDefaultPaymentActions } from '#/state/epics/pay/defaultPaymentOffer';
 import type { Epic } from '#/state/epics/runner';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
@@ -65,19 +67,33 @@ function fail(failure: unknown) {
     : epicFailureActionErrorHandler(record, loadReviewOrderFailureAction, { isAwaited: true, hasBanner: false });
 }
 
-/** Without its lines an order would pass for an empty one, and without its sum for a free one. */
-const isWhole = ({ orderId, menuItems, totalPrice, store }: OrderReply) =>
-  Boolean(orderId && store) && Array.isArray(menuItems) && typeof totalPrice === 'number';
+/** A code that the order carries from before may have run out. There is no field yet to say so, and the order goes on. */
+const leaveCode = (refusal: ApiError, { type, ...order }: ActionOf<typeof LOAD_REVIEW_ORDER>) => [
+  errorModalOpenAction({ error: refusal, confirmText: 'OK', shouldShowErrorCode: false }),
+  loadReviewOrderAction({ ...order, promoCode: [] }),
+];
+
+/**
+ * Without its lines an order would pass for an empty one, and without its sum for a free one. A tax that nobody knows can
+ * only be taken at the register.
+ */
+const isWhole = ({ orderId, menuItems, totalPrice, tax, store }: OrderReply, paymentType?: PaymentType) =>
+  Boolean(orderId && store) &&
+  Array.isArray(menuItems) &&
+  typeof totalPrice === 'number' &&
+  (paymentType === PaymentType.IN_STORE || typeof tax === 'number');
 
 export const createReviewOrderDetailEpic =
   (getReview: typeof getReviewOrderDetails): Epic =>
   on =>
     on(LOAD_REVIEW_ORDER).pipe(
-      switchMap(({ config, paymentType, shouldShowDefaultPayment = false, ...order }) =>
-        getReview({ ...order, paymentType }).pipe(
+      switchMap(wish => {
+        const { config, paymentType, shouldShowDefaultPayment = false, ...order } = wish;
+        const opensReview = config && !shouldShowDefaultPayment;
+        return getReview({ ...order, paymentType }).pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
-            if (!isWhole(reply)) throw emptyReply;
+            if (!isWhole(reply, paymentType)) throw emptyReply;
             const loaded = loadReviewOrderSuccessAction(reply, true);
             if (config) recordDiscount(loaded.order, config);
             return [
@@ -88,12 +104,16 @@ export const createReviewOrderDetailEpic =
                 paymentCardId: getCardId(config),
               }),
               loaded,
-              ...(config && !shouldShowDefaultPayment && !hasLeft ? [reviewOrderAction(config)] : []),
+              ...(opensReview && !hasLeft ? [reviewOrderAction(config)] : []),
             ];
           }),
-          catchError(fail),
-        ),
-      ),
+          catchError(failure =>
+            opensReview && order.promoCode?.length && isPromoCodeError(failure)
+              ? leaveCode(failure, wish)
+              : fail(failure),
+          ),
+        );
+      }),
     );
 
 export const createReviewOrderEpic = (): Epic => (on, getState) =>

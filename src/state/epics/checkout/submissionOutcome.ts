@@ -3,7 +3,6 @@
 
 import {
   catchError,
-  concatMap,
   EMPTY,
   exhaustMap,
   filter,
@@ -13,8 +12,8 @@ import {
   type Observable,
   of,
   take,
+  takeUntil,
   takeWhile,
-  throwError,
   timeout,
   timer,
 } from 'rxjs';
@@ -22,7 +21,8 @@ import { ApiTimeout, OrderStatus } from '#/foundation/constants';
 import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
-import { isSessionOver, type submitOrder } from '#/state/services/checkout/order';
+import { SUBMIT_TIMEOUT, type submitOrder } from '#/state/services/checkout/order';
+import { isSessionOver } from '#/state/services/session/renewedSession';
 
 type Submitted = Pick<SubmitOrderPayload, 'orderId' | 'store'>;
 type GetOrder = typeof getOrderDetails;
@@ -33,11 +33,19 @@ export const orderFailedError: ApiError = {
   title: 'Unsuccessful Order',
   description: 'The store could not take the order.',
 };
+/** The gateway itself has turned it down. */
 export const orderNotPlacedError: ApiError = {
   displayType: ErrorDisplayType.CUSTOM_DIALOG,
   error: 'ORDER_NOT_PLACED',
   title: 'Your Order Wasn’t Placed',
   messageDescription: 'It didn’t reach the store. Nothing was charged, and everything is still in your bag.',
+};
+/** Long after it was sent the gateway still has it in the bag. */
+export const orderStillOpenError: ApiError = {
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+  error: 'ORDER_STILL_OPEN',
+  title: 'No Order Yet',
+  messageDescription: 'The store has no order from you so far. Everything is still in your bag.',
 };
 export const orderUncertainError: ApiError = {
   displayType: ErrorDisplayType.CUSTOM_DIALOG,
@@ -67,28 +75,44 @@ const askState = (getOrder: GetOrder, { orderId, store }: Submitted): Observable
 
 const PAUSE = 2000;
 
-/** More than once: what was sent may still be on its way through the gateway. */
-export const findOut = (getOrder: GetOrder, order: Submitted, tries = 3): Observable<ActionedOrderReply> =>
+/** Asks until the order stands, as long as there is time. What was sent may still be on its way through a store and a bank. */
+const watch = (getOrder: GetOrder, order: Submitted, time: number): Observable<State> =>
   timer(0, PAUSE).pipe(
-    take(tries),
-    concatMap(() => askState(getOrder, order)),
+    takeUntil(timer(time)),
+    exhaustMap(() => askState(getOrder, order)),
     takeWhile(state => state !== 'placed', true),
     last(null, 'unknown'),
+  );
+
+const A_LOOK = 5000;
+
+/** For whoever wants to know it later, when no bank is at work any more. */
+export const checkAgain = (getOrder: GetOrder, order: Submitted): Observable<ActionedOrderReply> =>
+  watch(getOrder, order, A_LOOK).pipe(
     map(state => {
       if (state === 'placed') return placed;
-      throw state === 'open' ? orderNotPlacedError : orderUncertainError;
+      throw state === 'open' ? orderStillOpenError : orderUncertainError;
     }),
   );
 
 /** Codes of the app's own, for an answer that never came or said nothing. */
 const isUnanswered = ({ error }: ApiError) => /^(Error-|ME000)/.test(error ?? '');
 
-/** A refusal is shown as it came, unless the order stands in spite of it. */
-const explain = (getOrder: GetOrder, order: Submitted) => (failure: unknown) => {
+/**
+ * A refusal is shown as it came, unless the order stands in spite of it. Without an answer an order that is still open proves
+ * nothing: it can be placed, and paid, a moment later.
+ */
+const explain = (getOrder: GetOrder, order: Submitted, sentAt: number) => (failure: unknown) => {
   const record = validateErrorWrapper(failure);
-  if (isUnanswered(record)) return findOut(getOrder, order);
+  const isRefused = !isUnanswered(record);
   const reason = isSessionOver(record) ? orderNotPlacedError : record;
-  return findOut(getOrder, order, 1).pipe(catchError(() => throwError(() => reason)));
+  const timeLeft = sentAt + SUBMIT_TIMEOUT - Date.now();
+  return (isRefused ? askState(getOrder, order) : watch(getOrder, order, Math.max(timeLeft, A_LOOK))).pipe(
+    map(state => {
+      if (state === 'placed') return placed;
+      throw isRefused ? reason : orderUncertainError;
+    }),
+  );
 };
 
 /** When a silent gateway is asked for the first time, and how often from then on. */
@@ -108,12 +132,13 @@ export const place = (
   getOrder: GetOrder,
   order: SubmitOrderPayload,
 ): Observable<ActionedOrderReply> => {
+  const sentAt = Date.now();
   const answer = submit(order).pipe(
     map(reply => {
       if (!reply.status) throw unreadableReply;
       return reply;
     }),
-    catchError(explain(getOrder, order)),
+    catchError(explain(getOrder, order, sentAt)),
   );
   return merge(answer, watchOrder(getOrder, order)).pipe(
     take(1),

@@ -1,9 +1,10 @@
-import { NEVER, type Observable, of, switchMap, throwError, timer } from 'rxjs';
+import { defer, NEVER, type Observable, of, switchMap, throwError, timer } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ApiError } from '#/foundation/errors';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import { submitOrderAction } from '#/state/actions/bag/order';
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
+import { checkSubmissionAction } from '#/state/actions/checkout/checkoutFlow';
 import { loadRecentAndFavoriteMenuItemsSuccessAction } from '#/state/actions/home/customerHome';
 import { parseRecentsAndFavorites, type SentSavedItem } from '#/state/actions/home/customerHomeItems';
 import { addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
@@ -38,10 +39,16 @@ const refused = throwError(() => refusal);
 const turnedAway = throwError((): ApiError => ({ ...refusal, error: 'SE401' }));
 const gatewaySays = (orderStatus: string) => of({ orderId: 7, orderStatus, httpStatus: 200 });
 
+/** The bank takes its time: the order stands when the gateway is asked for the twentieth time. */
+function saysLate() {
+  let asked = 0;
+  return defer(() => gatewaySays(++asked < 20 ? 'INCART' : 'SUBMITTED'));
+}
+
 type Answer = Observable<Reply<ActionedOrderReply>>;
 type State = Observable<Reply<{ orderStatus?: string }>>;
 
-/** Places the order, and lets a minute pass. */
+/** Places the order, and lets more than a minute pass. */
 async function place(
   answer: Answer,
   state: State,
@@ -57,7 +64,7 @@ async function place(
   store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
   store.dispatch(submitOrderAction({ ...order, ...payload }));
   store.dispatch(submitOrderAction({ ...order, ...payload }));
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(70_000);
   const { actionedOrder, modal } = store.getState();
   const shown = JSON.stringify(store.dispatched.at(-1));
   const types = store.dispatched.map(({ type }) => type);
@@ -71,7 +78,9 @@ it.each<[string, Answer, State, string]>([
   ['is taken, and the answer empty', of({ httpStatus: 200 }), gatewaySays('SUBMITTED'), 'OrderNextStep'],
   ['is taken, and nobody ever answers', NEVER, gatewaySays('SUBMITTED'), 'OrderNextStep'],
   ['is refused, though it stands', refused, gatewaySays('PROCESSED'), 'OrderNextStep'],
-  ['never arrives', lost, gatewaySays('INCART'), 'Your Order Wasn’t Placed'],
+  ['is still at the bank when the connection breaks', lost, saysLate(), 'OrderNextStep'],
+  ['never arrives', lost, gatewaySays('INCART'), 'Did Your Order Go Through?'],
+  ['was cancelled, and the answer lost', lost, gatewaySays('CANCELLED'), 'Did Your Order Go Through?'],
   ['is turned away with a session that is over', turnedAway, turnedAway, 'Your Order Wasn’t Placed'],
   ['is lost with the connection', lost, lost, 'Did Your Order Go Through?'],
   ['fails in the store', of({ status: 'failed', httpStatus: 200 }), NEVER, 'Payment Error'],
@@ -81,6 +90,15 @@ it.each<[string, Answer, State, string]>([
   expect(shown).not.toContain('a secret');
   expect(actionedOrder.isLoading).toBe(false);
   expect(submit).toHaveBeenCalledOnce();
+});
+
+it('finds out later, when asked, that the store has no order, and claims no more than that', async () => {
+  const { dispatch, dispatched } = await place(lost, gatewaySays('INCART'));
+  dispatch(checkSubmissionAction(order));
+  await vi.advanceTimersByTimeAsync(6000);
+  const shown = JSON.stringify(dispatched.at(-1));
+  expect(shown).toContain('No Order Yet');
+  expect(shown).not.toContain('charged');
 });
 
 it('keeps the bag of an order that failed, and the curbside options with it', async () => {

@@ -52,7 +52,14 @@ import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import type { submitOrder } from '#/state/services/checkout/order';
 import type { RootState } from '#/state/storeRef';
 import { goToNextStep } from './placedOrderStep';
-import { findOut, orderFailedError, orderNotPlacedError, orderUncertainError, place } from './submissionOutcome';
+import {
+  checkAgain,
+  orderFailedError,
+  orderNotPlacedError,
+  orderStillOpenError,
+  orderUncertainError,
+  place,
+} from './submissionOutcome';
 
 // The purchase is recorded when the order stands, and once.
 
@@ -112,7 +119,7 @@ const succeed = (reply: ActionedOrderReply, submission: SubmitOrderPayload, stat
       resetInAppCreditCardAction(),
       getRewardsAction(false, false, false),
       ...renewFavorites(state),
-      goToNextStep(submission, state),
+      goToNextStep(reply, submission, state),
     ),
     defer(() => {
       recordPurchase(reply, submission, state);
@@ -131,7 +138,7 @@ function recordFailure({ error }: ApiError, { paymentType }: SubmitOrderPayload)
 }
 
 function explain(error: ApiError, submission: SubmitOrderPayload) {
-  if (error === orderNotPlacedError)
+  if (error === orderNotPlacedError || error === orderStillOpenError)
     return errorModalOpenAction({ error, confirmText: 'OK', shouldShowErrorCode: false });
   if (error === orderUncertainError) {
     const confirmAction = checkSubmissionAction(submission);
@@ -197,6 +204,6 @@ export const createSubmitOrderEpic =
         finish(place(submit, getOrder, order).pipe(tellSheet(applePay, order)), order, on, getState),
       ),
       oneAtATime(on, CHECK_SUBMISSION, ({ order }) =>
-        concat(of(orderProcessingModalOpenAction(true)), finish(findOut(getOrder, order), order, on, getState)),
+        concat(of(orderProcessingModalOpenAction(true)), finish(checkAgain(getOrder, order), order, on, getState)),
       ),
     );

@@ -1,3 +1,25 @@
+import { wallets } from '#/platform/wallets';
 import type { EpicTable } from '#/state/epics/epicOrder';
+import { getCurrentPosition } from '#/state/services/app/location';
+import * as services from '#/state/services/fuel/fuel';
+import { getFuelTransactionDetails, getFuelTransactions } from '#/state/services/fuel/fuelTransaction';
+import { createAuthorizeFuelPaymentEpic } from './authorization';
+import * as epics from './fuel';
+import { createLoadFuelTransactionDetailsEpic, createLoadFuelTransactionEpic } from './fuelTransaction';
+import { createVerifyUserLocationWithStoreEpic } from './verifyStore';
 
-export const fuelEpics = {} satisfies EpicTable;
+export const fuelEpics = {
+  createGetFuelStoresEpic: epics.createGetFuelStoresEpic(getCurrentPosition, services.getFuelStores),
+  createVerifyUserLocationWithStoreEpic: createVerifyUserLocationWithStoreEpic(getCurrentPosition),
+  createSetSelectedFuelStoreEpic: epics.createSetSelectedFuelStoreEpic(getCurrentPosition),
+  createGetFuelPaymentMethodsEpic: epics.createGetFuelPaymentMethodsEpic(services.getFuelPaymentMethods),
+  createAuthorizeFuelPaymentEpic: createAuthorizeFuelPaymentEpic(
+    getCurrentPosition,
+    services.authorizeFuelPayment,
+    services.getFuelPaymentMethods,
+    wallets.applePay,
+  ),
+  createLoadFuelHomeDataEpic: epics.createLoadFuelHomeDataEpic(getCurrentPosition, services.loadFuelHomeData),
+  createLoadFuelTransactionEpic: createLoadFuelTransactionEpic(getFuelTransactions),
+  createLoadFuelTransactionDetailsEpic: createLoadFuelTransactionDetailsEpic(getFuelTransactionDetails),
+} satisfies EpicTable;

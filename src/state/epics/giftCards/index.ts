@@ -1,7 +1,29 @@
 import type { EpicTable } from '#/state/epics/epicOrder';
-import { getBalanceDetails } from '#/state/services/giftCards/giftCardBalance';
-import { createGetBalanceDetailsEpic } from './giftCardBalance';
+import * as charges from '#/state/services/giftCards/charges';
+import * as services from '#/state/services/giftCards/giftCards';
+import * as add from './addGiftCard';
+import * as cards from './giftCards';
+import * as reload from './reloadRule';
+import { createVirtualGiftCardEpic } from './virtualGiftCard';
+
+const { getGiftCards, getBalanceDetails, getGiftCardTransactions, removeGiftCard } = services;
+const { updateReloadRule } = charges;
 
 export const giftCardsEpics = {
-  createGetBalanceDetailsEpic: createGetBalanceDetailsEpic(getBalanceDetails),
+  createGetReloadAlertValuesEpic: cards.createGetReloadAlertValuesEpic(services.getReloadAlertValues),
+  CreateLoadReloadAlertValuesEpic: cards.CreateLoadReloadAlertValuesEpic(services.setReloadAlertValue),
+  createAddCardEpic: add.createAddCardEpic(services.addGiftCard),
+  createLinkedCardEpic: add.createLinkedCardEpic(services.linkGiftCard, getGiftCards),
+  createAddGiftCardNavigatorEpic: add.createAddGiftCardNavigatorEpic(),
+  createVirtualGiftCardEpic: createVirtualGiftCardEpic(charges.virtualGiftCard, getBalanceDetails, getGiftCards),
+  createGiftCardsEpic: cards.createGiftCardsEpic(getGiftCards),
+  getReloadRuleEpic: reload.getReloadRuleEpic(charges.getReloadRule),
+  updateReloadRuleEpic: reload.updateReloadRuleEpic(updateReloadRule, getGiftCards),
+  reloadGiftCardRuleEpic: reload.reloadGiftCardRuleEpic(updateReloadRule, getGiftCardTransactions),
+  createRemoveGiftCardEpic: cards.createRemoveGiftCardEpic(removeGiftCard),
+  createRemoveGiftCardProfileEpic: cards.createRemoveGiftCardProfileEpic(removeGiftCard),
+  createGetBalanceDetailsEpic: cards.createGetBalanceDetailsEpic(getBalanceDetails),
+  createSetPrimaryCardEpic: cards.createSetPrimaryCardEpic(services.setAsPrimaryCard),
+  createSetCardNameEpic: cards.createSetCardNameEpic(services.setCardName),
+  createGiftCardTransactionEpic: cards.createGiftCardTransactionEpic(getGiftCardTransactions),
 } satisfies EpicTable;

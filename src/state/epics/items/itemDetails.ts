@@ -43,6 +43,7 @@ import {
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
 import type { Epic, On } from '#/state/epics/runner';
+import { getEarlierChoice } from '#/state/reducers/items/earlierChoice';
 import type * as services from '#/state/services/items/itemDetails';
 
 /** The menu has it, and the store has nothing to say of it. */
@@ -109,8 +110,13 @@ export const createLoadMenuItemDetailsEpic =
             // Without an id it can't be ordered; without a name, if only that of its group, nobody could tell what it is.
             const name = reply.menuItemJson?.displayName || productGroup?.displayName;
             if (!reply.menuItemUUID || !reply.menuItemJson || !name) throw unavailable(menuItemId);
+            // The gateway itself knows how a plain line was made.
+            const earlier = orderMenuItemId
+              ? undefined
+              : getEarlierChoice(getState(), { menuItemId, productGroupId: productGroup?.productGroupId });
+            const chosenSets = productGroup?.productGroupCondimentSets;
             return [
-              loadMenuItemDetailsSuccessAction(reply, orderMenuItemId, productGroup?.productGroupCondimentSets),
+              loadMenuItemDetailsSuccessAction(reply, orderMenuItemId, chosenSets, earlier?.condiments),
               openItem(menuItemId ?? '', !productGroup),
             ];
           }),

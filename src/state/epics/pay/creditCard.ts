@@ -1,5 +1,5 @@
 import { catchError, defaultIfEmpty, map, mergeMap, of, switchMap } from 'rxjs';
-import { ScreenName } from '#/foundation/constants';
+import { PaymentMethodsType, ScreenName } from '#/foundation/constants';
 import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { backAction } from '#/router/actions';
 import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
@@ -111,8 +111,11 @@ export const createAddInAppCreditCardEpic =
     on(card.ADD_INAPP_CREDIT_CARD).pipe(
       mergeMap(({ addInAppCreditCardFields: fields, from }) => {
         const storeId = fuelStoreId(getState());
-        const reload = (added?: number) =>
-          from === ScreenName.FUEL ? getFuelPaymentMethodsAction(storeId, added) : getPaymentMethodsAction();
+        const reload = (added?: number) => {
+          if (from !== ScreenName.FUEL) return getPaymentMethodsAction();
+          const card = added && { paymentMethodId: PaymentMethodsType.CREDIT_CARD, paymentMethodServerId: added };
+          return getFuelPaymentMethodsAction(storeId, card || undefined);
+        };
         return addInAppCreditCard(fields).pipe(
           confirmed('userPaymentSourceId'),
           mergeMap(reply => [

@@ -1,4 +1,52 @@
 import type { EpicTable } from '#/state/epics/epicOrder';
+import { activatePunchCard, getRewardsGames, getRewardsPointsExpiration } from '#/state/services/rewards/memberRewards';
+import { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
+import { getRewardCouponsStatus, rewardInStoreRedemption } from '#/state/services/rewards/redemption';
+import {
+  getSweepstakeTransactions,
+  getTransactionDetails,
+  getTransactions,
+} from '#/state/services/rewards/transactions';
+import { createGetRewardCouponStatusEpic, createVerifyRewardCouponStatusEpic } from './couponStatus';
+import {
+  createClaimFuelRewardFromFuelFlowEpic,
+  createRemoveClaimedFuelOfferEpic,
+  removeInapplicableClaimedFuelOfferCheckoutEpic,
+} from './fuelOffer';
+import {
+  createActivatePunchCardEpic,
+  createGetRewardsGamesEpic,
+  createGetRewardsPointsExpirationEpic,
+} from './memberRewards';
+import {
+  createAddBagRewardToOrderEpic,
+  createAddRewardToOrderEpic,
+  createRemoveSelectedRewardFromBagEpic,
+  createRemoveSelectedRewardFromReviewOrderEpic,
+} from './orderRewards';
+import { createRewardInStoreRedemptionEpic } from './redemption';
+import {
+  createGetSweepstakesTransactionsEpic,
+  createLoadTransactionDetailsEpic,
+  createLoadTransactionEpic,
+} from './transactions';
 
 /** What only the screens of the rewards ask for. */
-export const rewardsLaterEpics = {} satisfies EpicTable;
+export const rewardsLaterEpics = {
+  createRewardInStoreRedemptionEpic: createRewardInStoreRedemptionEpic(rewardInStoreRedemption),
+  createGetRewardCouponStatusEpic: createGetRewardCouponStatusEpic(getRewardCouponsStatus),
+  createVerifyRewardCouponStatusEpic,
+  createAddRewardToOrderEpic: createAddRewardToOrderEpic(selectReward),
+  createAddBagRewardToOrderEpic: createAddBagRewardToOrderEpic(selectReward),
+  createRemoveSelectedRewardFromBagEpic: createRemoveSelectedRewardFromBagEpic(removeSelectedReward),
+  createRemoveSelectedRewardFromReviewOrderEpic: createRemoveSelectedRewardFromReviewOrderEpic(removeSelectedReward),
+  createClaimFuelRewardFromFuelFlowEpic: createClaimFuelRewardFromFuelFlowEpic(selectReward),
+  createRemoveClaimedFuelOfferEpic: createRemoveClaimedFuelOfferEpic(removeSelectedReward),
+  removeInapplicableClaimedFuelOfferCheckoutEpic: removeInapplicableClaimedFuelOfferCheckoutEpic(removeSelectedReward),
+  createGetRewardsGamesEpic: createGetRewardsGamesEpic(getRewardsGames),
+  createGetRewardsPointsExpirationEpic: createGetRewardsPointsExpirationEpic(getRewardsPointsExpiration),
+  createActivatePunchCardEpic: createActivatePunchCardEpic(activatePunchCard),
+  createLoadTransactionEpic: createLoadTransactionEpic(getTransactions),
+  createLoadTransactionDetailsEpic: createLoadTransactionDetailsEpic(getTransactionDetails),
+  createGetSweepstakesTransactionsEpic: createGetSweepstakesTransactionsEpic(getSweepstakeTransactions),
+} satisfies EpicTable;

@@ -1,33 +1,29 @@
-import { catchError, concat, concatMap, filter, ignoreElements, merge, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, ignoreElements, map, merge, mergeMap, of, switchMap, tap } from 'rxjs';
 import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
-import { PlainLocalStorage } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
-import { unknownError, validateErrorWrapper } from '#/foundation/errors';
-import { setDataLocallyEncrypted } from '#/foundation/localStorage';
+import { readDate } from '#/foundation/dates';
+import { unknownError } from '#/foundation/errors';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import {
   GET_REWARDS,
-  getRewardsAction,
   getRewardsFailureAction,
   getRewardsSuccessAction,
-  LOAD_REDEEMED_REWARDS,
-  loadRedeemedOffersAction,
-  OFFLINE_REWARDS_SYNC,
-  offlineRewardsSyncFailureAction,
-  offlineRewardsSyncSuccessAction,
+  OFFLINE_REWARDS_SYNC_SUCCESS,
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
+  type RedeemedOffer,
   type RewardsResponse,
+  rewardInStoreRedemptionSuccessAction,
+  rewardRedemptionVoidAction,
 } from '#/state/actions/rewards/rewards';
+import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/foundation';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
-import { isSameActivation } from '#/state/reducers/rewards/redeemedRewards';
+import { findMadeRedemptions } from '#/state/reducers/rewards/openRedemptions';
 import type { Reply } from '#/state/services/apiClient';
-import type { getCurrentPosition } from '#/state/services/app/location';
-import type * as service from '#/state/services/rewards/rewards';
-
-const keep = ({ extras, ...offline }: RewardsResponse) =>
-  setDataLocallyEncrypted(PlainLocalStorage.LOCAL_REWARDS, JSON.stringify(offline));
+import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
+import { keepRewards } from '#/state/services/rewards/keptRewards';
+import type { getUserRewards } from '#/state/services/rewards/rewards';
+import type { RootState } from '#/state/storeRef';
 
 /** All points gone at once is more likely a fault than a spending spree. */
 function reportLostPoints({ availablePoints, httpStatus }: Reply<RewardsResponse>, stateAvailablePoints: number) {
@@ -42,30 +38,57 @@ function reportLostPoints({ availablePoints, httpStatus }: Reply<RewardsResponse
   });
 }
 
+/** As long as this the gateway may still be at work on what it was asked, though nobody hears its answer. */
+const LATEST_WORK_MS = 60_000;
+
+const isStillPossible = ({ redemptionTime }: RedeemedOffer) =>
+  Date.now() - readDate(redemptionTime ?? null).ms < LATEST_WORK_MS;
+
+/** A fresh answer also tells what has become of activations that were never answered. */
+function takeAnswer(answer: RewardsResponse, { redeemedRewards, session }: RootState, isPhoneLocated: boolean) {
+  const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers, openRedemptions } = redeemedRewards;
+  const unanswered = openRedemptions.filter(({ isUnderWay }) => !isUnderWay);
+  const made = findMadeRedemptions(unanswered, answer);
+  const activated = made.map(({ pointsBefore, isUnderWay, ...offer }) => offer);
+  const isVoid = (offer: RedeemedOffer) => !made.includes(offer) && !isStillPossible(offer);
+  return [
+    ...activated.map(rewardInStoreRedemptionSuccessAction),
+    ...unanswered.filter(isVoid).map(rewardRedemptionVoidAction),
+    getRewardsSuccessAction(
+      answer,
+      [...activeRedeemedOffers, ...activated],
+      expiredNotSyncedRedeemedOffers,
+      isRewardsFuelBurnEnabled(session.preferences),
+      true,
+    ),
+    setTobaccoLoyaltyFoundationAction(answer.tobaccoLoyalty, isPhoneLocated),
+    hideLoadingAction(),
+  ];
+}
+
+/** It only brings nearby offers: no place in time is no reason to show no points. */
+const findPlace = (getPosition: typeof getCurrentPosition, isNeeded: boolean) =>
+  getPosition(!isNeeded).pipe(
+    catchError(error => {
+      handleLocationError(error, 'createGetRewardsEpic');
+      return of(undefined);
+    }),
+  );
+
 export const createGetRewardsEpic =
-  (getPosition: typeof getCurrentPosition, getUserRewards: typeof service.getUserRewards): Epic =>
+  (getPosition: typeof getCurrentPosition, getRewards: typeof getUserRewards): Epic =>
   (on, getState) =>
     on(GET_REWARDS).pipe(
       switchMap(({ shouldShowErrorOnFailure, shouldIncludeTobaccoRewards }) => {
-        const { deviceSettings, redeemedRewards, rewards, session } = getState();
-        const needsPosition = shouldIncludeTobaccoRewards && deviceSettings.isLocationServicesEnabled;
-        return getPosition(!needsPosition).pipe(
-          switchMap(getUserRewards),
-          mergeMap(answer => {
+        const { isLocationServicesEnabled } = getState().deviceSettings;
+        return findPlace(getPosition, shouldIncludeTobaccoRewards && isLocationServicesEnabled).pipe(
+          switchMap(place => getRewards(place).pipe(map(answer => ({ answer, isPhoneLocated: place !== undefined })))),
+          mergeMap(({ answer, isPhoneLocated }) => {
             // Not knowing the points isn't having none: what is known and kept stays.
             if ((answer.availablePoints ?? undefined) === undefined) throw unknownError;
-            keep(answer);
-            reportLostPoints(answer, rewards.availablePoints ?? 0);
-            return [
-              getRewardsSuccessAction(
-                answer,
-                redeemedRewards.activeRedeemedOffers,
-                redeemedRewards.expiredNotSyncedRedeemedOffers,
-                isRewardsFuelBurnEnabled(session.preferences),
-                true,
-              ),
-              hideLoadingAction(),
-            ];
+            keepRewards(answer);
+            reportLostPoints(answer, getState().rewards.availablePoints ?? 0);
+            return takeAnswer(answer, getState(), isPhoneLocated);
           }),
           catchError(error =>
             shouldShowErrorOnFailure
@@ -76,40 +99,12 @@ export const createGetRewardsEpic =
       }),
     );
 
-export const createOfflineRewardsSyncEpic =
-  (report: typeof service.offlineRewardsSync): Epic =>
-  (on, getState) =>
-    on(OFFLINE_REWARDS_SYNC).pipe(
-      switchMap(({ offlineRedeemedOffers, allRedeemedOffers }) =>
-        report(offlineRedeemedOffers).pipe(
-          mergeMap(() => {
-            const reported = allRedeemedOffers.map(offer => ({ ...offer, isSynced: true }));
-            const activatedSince = getState().redeemedRewards.activeRedeemedOffers.filter(
-              offer => !reported.some(known => isSameActivation(known, offer)),
-            );
-            return [loadRedeemedOffersAction([...reported, ...activatedSince]), offlineRewardsSyncSuccessAction()];
-          }),
-          // The offers stay as they are, and the next start reports them again.
-          catchError(error => {
-            reportFailure(error, 'createOfflineRewardsSyncEpic');
-            return of(offlineRewardsSyncFailureAction(validateErrorWrapper(error)));
-          }),
-          source => concat(source, of(getRewardsAction(false, false, false))),
-        ),
-      ),
-    );
-
-/** Keeps activated offers over a restart, one write after the other so that the last one counts. */
-export const keepRedeemedOffersEpic: Epic = (on, getState) =>
-  merge(
-    on(REWARD_IN_STORE_REDEMPTION_SUCCESS),
-    // An empty list says that nothing is kept, or that it can't be read just now: then it must not be lost for good.
-    on(LOAD_REDEEMED_REWARDS).pipe(filter(({ redeemedOffers }) => redeemedOffers.length > 0)),
-  ).pipe(
-    concatMap(() => {
-      const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = getState().redeemedRewards;
-      const kept = JSON.stringify([...expiredNotSyncedRedeemedOffers, ...activeRedeemedOffers]);
-      return setDataLocallyEncrypted(PlainLocalStorage.REDEEMED_OFFERS, kept);
+/** The price is off in the phone's copy too: without a network it is what the customer sees. */
+export const keepSpentRewardsEpic: Epic = (on, getState) =>
+  merge(on(REWARD_IN_STORE_REDEMPTION_SUCCESS), on(OFFLINE_REWARDS_SYNC_SUCCESS)).pipe(
+    tap(() => {
+      const { answer } = getState().rewards;
+      if (answer?.rewardsResponse) keepRewards(answer.rewardsResponse);
     }),
     ignoreElements(),
   );

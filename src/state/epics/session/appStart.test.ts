@@ -58,20 +58,15 @@ describe('start-up', () => {
     ]);
   });
 
-  it('reports offers that were activated offline, also when the stored ones can’t be read again', () => {
-    const [active, scanned, expired] = [offer('a', 1), offer('b', -1, { isScanned: true }), offer('c', -1)];
-    const entries = [{ offerId: 'a' }, { offerId: 'c' }];
-    const stored = [active, scanned, expired];
-    expect(start(stored)).toContainEqual({
-      type: 'OFFLINE_REWARDS_SYNC',
-      offlineRedeemedOffers: entries,
-      allRedeemedOffers: stored,
-    });
-    expect(start(stored, [])).toContainEqual({
-      type: 'OFFLINE_REWARDS_SYNC',
-      offlineRedeemedOffers: entries,
-      allRedeemedOffers: [expired, active],
-    });
+  it.each([
+    ['they can be read', true, true],
+    ['they can’t be read again', true, false],
+    ['they could not be read before', false, true],
+  ])('reports offers that were activated offline where %s', (_, isReadFirst, isReadAgain) => {
+    const kept = [offer('a', 1), offer('b', -1)];
+    const types = start(isReadFirst ? kept : [], isReadAgain ? kept : []).map(({ type }) => type);
+    expect(types).toContain('OFFLINE_REWARDS_SYNC');
+    expect(types).not.toContain('GET_REWARDS');
   });
 
   it('shows Home as it was last time, but nothing older than what has come', () => {

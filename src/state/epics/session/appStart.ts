@@ -43,11 +43,8 @@ import {
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { endQuietly } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
-import {
-  getActiveRedeemedOffers,
-  getAllRedeemedOffersToBeSynced,
-  removeExpiredSyncedScannedRewards,
-} from '#/state/reducers/rewards/redeemedRewards';
+import { getActiveRedeemedOffers, removeExpiredSyncedScannedRewards } from '#/state/reducers/rewards/redeemedOffers';
+import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import { parseSpotlights, readSeenSpotlights, updateSpotlightStore } from '#/state/services/app/spotlight';
 import type * as startUp from '#/state/services/session/startUp';
 import type { RootState } from '#/state/storeRef';
@@ -58,20 +55,23 @@ const APP_NETWORK_TIMEOUT = 5000;
 type Offers = readonly RedeemedOffer[];
 
 /** Offers that were activated offline are reported first; the rewards are loaded after that. */
-function loadRewards(stored: Offers | undefined, active: Offers, expiredNotSynced: Offers) {
-  const unreported = getAllRedeemedOffersToBeSynced(active, expiredNotSynced);
-  if (!unreported.length) return getRewardsAction(false, false, false);
-  return offlineRewardsSyncAction(unreported, stored?.length ? stored : [...expiredNotSynced, ...active]);
+function loadRewards(kept: Offers = [], known: Offers): AppAction[] {
+  const offers = known.length ? known : kept;
+  return [
+    // They couldn't be read before.
+    ...(kept.length && !known.length ? [loadRedeemedOffersAction(kept)] : []),
+    offers.some(({ isSynced }) => !isSynced) ? offlineRewardsSyncAction() : getRewardsAction(false, false, false),
+  ];
 }
 
 /** Everything that the signed-in app needs first. */
-export const getInitActions = (initialized: StartUpRecord, active: Offers, expiredNotSynced: Offers): AppAction[] => [
+export const getInitActions = (initialized: StartUpRecord, redeemedOffers: Offers): AppAction[] => [
   hideStartUpAnimationAction(),
   initializeSuccessAction(initialized),
   getAppPreferenceAction(true, true),
   loadCustomerHomeAction(false),
   loadRecentAndFavoriteMenuItemsAction(),
-  loadRewards(initialized.redeemedOffers, active, expiredNotSynced),
+  ...loadRewards(initialized.redeemedOffers, redeemedOffers),
   setAppTimeoutAction(APP_NETWORK_TIMEOUT),
 ];
 
@@ -80,9 +80,9 @@ export const createInitializerEpic =
   (on, getState) =>
     on(INITIALIZE).pipe(
       switchMap(() => {
-        const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = getState().redeemedRewards;
+        const redeemedOffers = getAllRedeemedOffers(getState().redeemedRewards);
         return initialize().pipe(
-          mergeMap(initialized => getInitActions(initialized, activeRedeemedOffers, expiredNotSyncedRedeemedOffers)),
+          mergeMap(initialized => getInitActions(initialized, redeemedOffers)),
           catchError(error => epicFailureActionErrorHandler(error, initializeFailureAction)),
         );
       }),
@@ -176,15 +176,15 @@ export const loadLocallySavedDataEpic =
     on(LOAD_LOCALLY_STORED_DATA).pipe(
       switchMap(() =>
         loadLocallyStoredData().pipe(
-          mergeMap(({ userLoggedIn, redeemedOffers = [], rewardsData, ...kept }): AppAction[] => {
+          mergeMap(({ userLoggedIn, redeemedOffers, rewardsData, ...kept }): AppAction[] => {
             if (!userLoggedIn) return [noAction()];
             return [
               ...showKeptHome(kept, getState()),
-              loadRedeemedOffersAction(redeemedOffers),
+              ...(redeemedOffers ? [loadRedeemedOffersAction(redeemedOffers)] : []),
               getRewardsSuccessAction(
                 rewardsData,
-                getActiveRedeemedOffers(redeemedOffers),
-                removeExpiredSyncedScannedRewards(redeemedOffers),
+                getActiveRedeemedOffers(redeemedOffers ?? []),
+                removeExpiredSyncedScannedRewards(redeemedOffers ?? []),
                 isRewardsFuelBurnEnabled(getState().session.preferences),
                 true,
               ),

@@ -1,6 +1,6 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import type { Position } from '#/foundation/distance';
-import { type ApiError, unknownError } from '#/foundation/errors';
+import { unknownPlace } from '#/foundation/errorDefinitions';
 import { requireEntries } from '#/foundation/sent';
 import type { ActionOf, AppAction } from '#/state/actions';
 import {
@@ -34,12 +34,6 @@ import type * as services from '#/state/services/stores/stores';
 import type { RootState } from '#/state/storeRef';
 
 type Search = ActionOf<typeof GET_STORES>;
-
-const unknownPlace: ApiError = {
-  ...unknownError,
-  title: 'Location Unavailable',
-  messageDescription: 'We can’t find your location right now. Search for an address, a town or a ZIP code instead.',
-};
 
 const centerOf = ({ shouldUpdateCenter, centerName }: Search, coords: Position) =>
   shouldUpdateCenter ? { coords, name: centerName } : null;

@@ -21,6 +21,7 @@ import {
 } from '#/state/analytics/customerDataOrder';
 import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN } from '#/state/analytics/vocabulary';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/tracking/curbsideCheckIn';
 import { getDispatch } from '#/state/storeRef';
@@ -36,7 +37,7 @@ function tellFailure(failure: unknown, failureAction: (record: ApiError) => AppA
       hasBanner: false,
       confirmAction: confirmAction,
     }),
-    of(loadCustomerHomeAction()),
+    lookAgain(validateErrorWrapper(failure), loadCustomerHomeAction()),
   );
 }
 

@@ -1,10 +1,14 @@
 import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
+import { associatesReducer } from './associates';
 import { profileReducer } from './customer';
+import { createAccountReducer } from './newCustomer';
 import { unauthenticatedUserReducer } from './unauthenticatedUser';
 
 export const accountSlices = {
+  associates: associatesReducer,
   customer: profileReducer,
+  newCustomer: createAccountReducer,
   unauthenticatedUser: unauthenticatedUserReducer,
 };
 
@@ -17,6 +21,10 @@ export const accountLoading: LoadingTypes = {
     'GET_VERIFY_AGE_URL',
     'GET_ASSOCIATE_STATUS',
     'LINK_ASSOCIATE_ACCOUNT',
+    'UNLINK_SOCIAL_ACCOUNT_ACTION',
+    'UPDATE_PASSWORD',
+    'ENABLE_MFA',
+    'VERIFY_EMAIL',
     'UPDATE_ACCOUNT_PREFERENCES',
   ],
   ends: [
@@ -34,6 +42,11 @@ export const accountLoading: LoadingTypes = {
     'GET_ASSOCIATE_STATUS_FAILURE',
     'LINK_ASSOCIATE_ACCOUNT_SUCCESS',
     'LINK_ASSOCIATE_ACCOUNT_FAILURE',
+    'UNLINK_SOCIAL_ACCOUNT_SUCCESS',
+    'UNLINK_SOCIAL_ACCOUNT_FAILURE',
+    'UPDATE_PASSWORD_FAILURE',
+    'ENABLE_MFA_FAILURE ',
+    'VERIFY_EMAIL_FAILURE',
     'UPDATE_ACCOUNT_PREFERENCES_SUCCESS',
     'UPDATE_ACCOUNT_PREFERENCES_FAILURE',
   ],

@@ -34,12 +34,11 @@ export function loadingReducer(state = hidden, action: { type: string }): Loadin
       return locatingStore;
     case 'AUTHORIZE_FUEL_PAYMENT':
       return activatingPump;
+    // The others go on unseen: a barcode that is held up to a register must not be covered.
     case 'GET_REWARD_COUPON_STATUS':
-      return {
-        ...shown,
-        semiClearBackground:
-          'isSingleRewardCouponStatusCheck' in action && action.isSingleRewardCouponStatusCheck === true,
-      };
+      return 'isSingleRewardCouponStatusCheck' in action && action.isSingleRewardCouponStatusCheck === true
+        ? { ...shown, semiClearBackground: true }
+        : state;
     default:
       return state;
   }

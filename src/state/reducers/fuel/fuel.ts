@@ -1,16 +1,169 @@
-import type { AppAction } from '#/state/actions';
-import type { BonusOffer, RewardStoreOffers } from '#/state/actions/rewards/rewardOffer';
+import type { ApiError } from '#/foundation/errors';
+import type { ActionOf, AppAction } from '#/state/actions';
+import * as fuel from '#/state/actions/fuel/fuel';
+import * as payment from '#/state/actions/fuel/fuelPayment';
+import {
+  getSelectedPaymentMethod,
+  type PaymentMethodEntry,
+  resetSelectedPaymentMethod,
+} from '#/state/actions/pay/paymentMethod';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
-type FuelRewards = { bonusOffers?: readonly BonusOffer[]; rewardStoreOffers?: RewardStoreOffers };
+type FuelRequest = 'stores' | 'home' | 'paymentMethods' | 'authorization';
 
-/** What the customer is about to pump. */
-type FuelOrder = { selectedFuelStore?: { storeId?: string | number | null } };
+type FuelState = {
+  isLoading: boolean;
+  /** The pump is being switched on. */
+  isActivating: boolean;
+  /** The phone is being looked for, to see whether it is at the chosen store. */
+  isVerifying: boolean;
+  payByCreditCard: boolean;
+  /** Of the last request, and which that was. */
+  error: ApiError | null;
+  failedRequest?: FuelRequest;
+  /** Those to choose from. */
+  fuelStores: readonly fuel.FuelStore[];
+  fuelProperties?: fuel.FuelProperties;
+  paymentMethods: readonly PaymentMethodEntry[];
+  currentFuelOrder?: fuel.CurrentFuelOrder;
+  fuelRewards?: fuel.FuelRewards;
+};
 
-type FuelState = { fuelRewards?: FuelRewards; currentFuelOrder?: FuelOrder };
+const initialState: FuelState = {
+  isLoading: false,
+  isActivating: false,
+  isVerifying: false,
+  payByCreditCard: false,
+  error: null,
+  fuelStores: [],
+  paymentMethods: [],
+};
 
-const initialState: FuelState = {};
+const done = { isLoading: false, error: null, failedRequest: undefined } as const;
+const failed = (failedRequest: FuelRequest, { error }: { error: ApiError }) => ({
+  isLoading: false,
+  error,
+  failedRequest,
+});
+
+const newOrder = (selectedFuelStore: fuel.FuelStore | null, isStoreKept: boolean): fuel.CurrentFuelOrder => ({
+  selectedFuelStore,
+  isStoreKept,
+  pumpNumber: '',
+});
+
+const changeOrder = (state: FuelState, change: Partial<fuel.CurrentFuelOrder>): FuelState => ({
+  ...state,
+  currentFuelOrder: state.currentFuelOrder && { ...state.currentFuelOrder, ...change },
+});
+
+/** The distance comes after the store, which may be another one by then. */
+function takeDistance(state: FuelState, { storeNumber, distance }: fuel.FuelStore) {
+  const chosen = state.currentFuelOrder?.selectedFuelStore;
+  return chosen && chosen.storeNumber === storeNumber
+    ? changeOrder(state, { selectedFuelStore: { ...chosen, distance } })
+    : state;
+}
+
+function takeHome(state: FuelState, action: ActionOf<typeof fuel.LOAD_FUEL_HOME_DATE_SUCCESS>): FuelState {
+  const { fuelHomeResponse, coordinates, preserveSelectedFuelStore } = action;
+  const [nearest = null] = fuel.parseFuelStoresResponse(fuelHomeResponse.fuelStores, coordinates);
+  const order = state.currentFuelOrder ?? newOrder(nearest, false);
+  const keepsStore = order.selectedFuelStore && (order.isStoreKept || preserveSelectedFuelStore);
+  return {
+    ...state,
+    ...done,
+    currentFuelOrder: keepsStore ? order : { ...order, selectedFuelStore: nearest },
+    fuelRewards: fuelHomeResponse.fuelRewards,
+  };
+}
+
+/** Each answer brings the amount back to the most there is. */
+function takePaymentMethods(
+  state: FuelState,
+  { response, recentlyAddedPaymentMethodId }: ActionOf<typeof payment.GET_FUEL_PAYMENT_METHODS_SUCCESS>,
+): FuelState {
+  const { currentFuelOrder: order } = state;
+  if (!order) return { ...state, ...done };
+  const { fuelProperties, payByCreditCard } = response;
+  const paymentMethods = resetSelectedPaymentMethod(response.paymentMethods, recentlyAddedPaymentMethodId);
+  return {
+    ...state,
+    ...done,
+    paymentMethods,
+    payByCreditCard,
+    fuelProperties,
+    currentFuelOrder: {
+      ...order,
+      fuelingDollarAmount: fuelProperties ? fuelProperties.maxFillup : order.fuelingDollarAmount,
+      selectedPaymentMethod: getSelectedPaymentMethod(paymentMethods),
+    },
+  };
+}
 
 export function fuelReducer(state = initialState, action: AppAction): FuelState {
-  return action.type === LOGOUT_SUCCESS ? initialState : state;
+  switch (action.type) {
+    case fuel.GET_FUEL_STORES:
+    case payment.GET_FUEL_PAYMENT_METHODS:
+      return { ...state, isLoading: true };
+    case fuel.LOAD_FUEL_HOME_DATE:
+      // Whoever wants the nearest store has it, unless a store is chosen while the answer is on its way.
+      return {
+        ...(action.preserveSelectedFuelStore ? state : changeOrder(state, { isStoreKept: false })),
+        isLoading: true,
+      };
+    case payment.AUTHORIZE_FUEL_PAYMENT:
+      return { ...state, isLoading: true, isActivating: true };
+
+    case fuel.GET_FUEL_STORES_SUCCESS:
+      return {
+        ...state,
+        ...done,
+        fuelStores: fuel.parseFuelStoresResponse(action.fuelStores, action.coordinates),
+      };
+    case fuel.LOAD_FUEL_HOME_DATE_SUCCESS:
+      return takeHome(state, action);
+    case payment.GET_FUEL_PAYMENT_METHODS_SUCCESS:
+      return takePaymentMethods(state, action);
+    case payment.AUTHORIZE_FUEL_PAYMENT_SUCCESS:
+      return { ...state, ...done, isActivating: false };
+
+    case fuel.GET_FUEL_STORES_FAILURE:
+      return { ...state, ...failed('stores', action) };
+    case fuel.LOAD_FUEL_HOME_DATE_FAILURE:
+      return { ...state, ...failed('home', action) };
+    case payment.GET_FUEL_PAYMENT_METHODS_FAILURE:
+      return { ...state, ...failed('paymentMethods', action) };
+    case payment.AUTHORIZE_FUEL_PAYMENT_FAILURE:
+      return { ...state, ...failed('authorization', action), isActivating: false };
+
+    case fuel.CLEAR_FUEL_STORES:
+      return { ...state, fuelStores: [] };
+    case fuel.SET_SELECTED_FUEL_STORE:
+      return {
+        ...state,
+        currentFuelOrder: newOrder({ ...action.selectedFuelStore, distance: undefined }, true),
+      };
+    case fuel.SET_SELECTED_FUEL_STORE_SUCCESS:
+      return takeDistance(state, action.selectedFuelStore);
+    case fuel.VERIFY_USER_LOCATION_WITH_STORE:
+      return { ...changeOrder(state, { isStoreKept: true }), isVerifying: true };
+    case fuel.VERIFY_USER_LOCATION_WITH_STORE_SUCCESS:
+      return { ...state, isVerifying: false };
+    case fuel.SET_FUEL_PUMP_NUMBER:
+      return changeOrder(state, { pumpNumber: action.pumpNumber });
+    case payment.SET_FUELING_DOLLAR_AMOUNT:
+      return changeOrder(state, { fuelingDollarAmount: action.fuelingDollarAmount });
+    case payment.SET_FUEL_PAYMENT_METHOD:
+      return {
+        ...changeOrder(state, { selectedPaymentMethod: action.paymentMethod }),
+        paymentMethods: resetSelectedPaymentMethod(state.paymentMethods, action.paymentMethod),
+      };
+
+    case fuel.RESET_FUEL_FLOW:
+    case LOGOUT_SUCCESS:
+      return initialState;
+    default:
+      return state;
+  }
 }

@@ -1,9 +1,13 @@
 import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
 import { fuelReducer } from './fuel';
+import { fuelTransactionReducer } from './fuelTransaction';
+import { fuelTransactionDetailsReducer } from './fuelTransactionDetail';
 
 export const fuelSlices = {
   fuel: fuelReducer,
+  fuelTransactions: fuelTransactionReducer,
+  fuelTransactionDetails: fuelTransactionDetailsReducer,
 };
 
 export const fuelLoading: LoadingTypes = {

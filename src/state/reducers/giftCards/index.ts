@@ -1,7 +1,20 @@
 import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
+import { giftCardReducer } from './giftCards';
+import { giftCardTransactionReducer } from './giftCardTransaction';
+import { reloadAlertReducer, reloadRuleReducer } from './reload';
+import { addGiftCardReducer, balanceReducer, removeCardReducer, virtualGiftCardReducer } from './wishes';
 
-export const giftCardsSlices = {};
+export const giftCardsSlices = {
+  giftCards: giftCardReducer,
+  giftCardDetail: balanceReducer,
+  giftCardTransaction: giftCardTransactionReducer,
+  removedCard: removeCardReducer,
+  addNewGiftCard: addGiftCardReducer,
+  virtualGiftCard: virtualGiftCardReducer,
+  reloadRule: reloadRuleReducer,
+  reloadAlert: reloadAlertReducer,
+};
 
 export const giftCardsLoading: LoadingTypes = {
   starts: [],

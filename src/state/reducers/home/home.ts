@@ -1,6 +1,7 @@
 import { DeliveryMethods } from '#/foundation/constants';
 import type { AppAction } from '#/state/actions';
 import { ACTIONED_ORDER_SUCCESS } from '#/state/actions/bag/order';
+import * as bag from '#/state/actions/bag/orderBag';
 import {
   CLEAR_CUSTOMER_HOME,
   CLEAR_SURVEY_FORM_ID,
@@ -75,6 +76,9 @@ const takeReply = (state: HomeState, reply: CustomerHomeReply): HomeState => ({
   viewHomeScreenSurveyFormId: state.viewHomeScreenSurveyFormId || reply.viewHomeScreenSurveyFormId,
 });
 
+const takeCount = (state: HomeState, itemsInCart = state.itemsInCart): HomeState =>
+  itemsInCart === state.itemsInCart ? state : { ...state, itemsInCart };
+
 /** The lists are loaded anew after each change; this holds should that fail. */
 const changeItems = (
   items: HomeState['recentMenuItems'],
@@ -121,6 +125,16 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
         }),
         recentMenuItems: changeItems(state.recentMenuItems, 'favoriteId', action.favoriteId, { alias: action.alias }),
       };
+    // The bag's own answers are newer than the home page, which may not load.
+    case bag.ADD_ITEM_TO_ORDER_SUCCESS:
+    case bag.ADD_COMBO_TO_ORDER_SUCCESS:
+      return takeCount(state, action.itemsInCart);
+    case bag.ADJUST_ITEM_QUANTITY_IN_ORDER_SUCCESS:
+    case bag.ADJUST_COMBO_QUANTITY_IN_ORDER_SUCCESS:
+    case bag.REMOVE_MISSING_INGREDIENTS_SUCCESS:
+      return takeCount(state, action.changed?.order.totalItemCount);
+    case bag.LOAD_BAG_DETAILS_SUCCESS:
+      return takeCount(state, action.order.totalItemCount);
     case ACTIONED_ORDER_SUCCESS:
       return { ...state, viewHomeScreenSurveyFormId: action.response.surveyFormId };
     case CLEAR_SURVEY_FORM_ID:

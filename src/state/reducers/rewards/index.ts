@@ -2,10 +2,14 @@ import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
 import { redeemedRewardsReducer } from './redeemedRewards';
 import { rewardsReducer } from './rewards';
+import { transactionDetailsReducer } from './transactionDetails';
+import { transactionReducer } from './transactions';
 
 export const rewardsSlices = {
   rewards: rewardsReducer,
   redeemedRewards: redeemedRewardsReducer,
+  transactions: transactionReducer,
+  transactionDetails: transactionDetailsReducer,
 };
 
 export const rewardsLoading: LoadingTypes = {

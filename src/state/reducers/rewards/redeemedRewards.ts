@@ -1,4 +1,3 @@
-import { isExpiredDate } from '#/foundation/dateUtils';
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import {
@@ -9,10 +8,12 @@ import {
   OFFLINE_REWARDS_SYNC,
   OFFLINE_REWARDS_SYNC_FAILURE,
   OFFLINE_REWARDS_SYNC_SUCCESS,
-  type OfflineSyncEntry,
   REWARD_IN_STORE_REDEMPTION,
   REWARD_IN_STORE_REDEMPTION_FAILURE,
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
+  REWARD_REDEMPTION_SENT,
+  REWARD_REDEMPTION_UNANSWERED,
+  REWARD_REDEMPTION_VOID,
   type RedeemedOffer,
   SELECT_OFFER,
   SELECT_OFFER_FAILURE,
@@ -20,15 +21,22 @@ import {
   SELECT_OFFER_FROM_FUEL,
   SELECT_OFFER_SUCCESS,
   SET_REDEEMED_REWARD_TIMER_STATUS,
-} from '#/state/actions/rewards/rewards';
+} from '#/state/actions/rewards/redeemedOffer';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-
-type Offers = readonly RedeemedOffer[];
+import {
+  getActiveRedeemedOffers,
+  getTotalActiveNotSyncedPoint,
+  isSameActivation,
+  type RedeemedOffers,
+  removeExpiredSyncedScannedRewards,
+} from './redeemedOffers';
 
 type RedeemedRewardsState = {
-  activeRedeemedOffers: Offers;
+  activeRedeemedOffers: RedeemedOffers;
   /** Past their time and still to be reported to the gateway. */
-  expiredNotSyncedRedeemedOffers: Offers;
+  expiredNotSyncedRedeemedOffers: RedeemedOffers;
+  /** Of which nobody knows yet whether the gateway has activated them. */
+  openRedemptions: RedeemedOffers;
   /** The gateway's balance doesn't know yet that they are spent. */
   totalRedeemedNotSyncedPoints: number;
   isLoading: boolean;
@@ -38,54 +46,53 @@ type RedeemedRewardsState = {
 const initialState: RedeemedRewardsState = {
   activeRedeemedOffers: [],
   expiredNotSyncedRedeemedOffers: [],
+  openRedemptions: [],
   totalRedeemedNotSyncedPoints: 0,
   isLoading: false,
   error: null,
 };
 
-const hasExpired = ({ redemptionExpirationTime }: RedeemedOffer) => isExpiredDate(redemptionExpirationTime);
+/** In the order in which the phone keeps them. */
+export const getAllRedeemedOffers = (state: RedeemedRewardsState): RedeemedOffers => [
+  ...state.expiredNotSyncedRedeemedOffers,
+  ...state.activeRedeemedOffers,
+  ...state.openRedemptions,
+];
 
-export const getActiveRedeemedOffers = (offers: Offers) => offers.filter(offer => !hasExpired(offer));
+const isOpen = ({ pointsBefore }: RedeemedOffer) => pointsBefore !== undefined;
 
-/** Leaves the expired offers that the gateway has yet to hear of; a scanned one has reached it through the store. */
-export const removeExpiredSyncedScannedRewards = (offers: Offers) =>
-  offers.filter(offer => hasExpired(offer) && !offer.isSynced && !offer.isScanned);
+function sort(offers: RedeemedOffers) {
+  const made = offers.filter(offer => !isOpen(offer));
+  const expiredNotSyncedRedeemedOffers = removeExpiredSyncedScannedRewards(made);
+  const activeRedeemedOffers = getActiveRedeemedOffers(made);
+  return {
+    activeRedeemedOffers,
+    expiredNotSyncedRedeemedOffers,
+    openRedemptions: getActiveRedeemedOffers(offers.filter(isOpen)),
+    totalRedeemedNotSyncedPoints: getTotalActiveNotSyncedPoint([
+      ...expiredNotSyncedRedeemedOffers,
+      ...activeRedeemedOffers,
+    ]),
+  };
+}
 
-/** Bonus offers cost no points. */
-export const getTotalActiveNotSyncedPoint = (offers: Offers) =>
-  offers
-    .filter(({ isBonusOffer, isSynced }) => !isBonusOffer && !isSynced)
-    .reduce((total, { points }) => total + (points ?? 0), 0);
+/** Changes some of the offers as they stand by now, whatever has been added or gone since somebody asked. */
+const change = (state: RedeemedRewardsState, some: RedeemedOffers, changed: Partial<RedeemedOffer>) =>
+  getAllRedeemedOffers(state).map(offer =>
+    some.some(one => isSameActivation(one, offer)) ? { ...offer, ...changed } : offer,
+  );
 
-export const getAllRedeemedOffersToBeSynced = (
-  activeRedeemedOffers: Offers,
-  expiredNotSyncedRedeemedOffers: Offers,
-): OfflineSyncEntry[] =>
-  [...activeRedeemedOffers, ...expiredNotSyncedRedeemedOffers]
-    .filter(({ isSynced }) => !isSynced)
-    .map(({ offerId, rootOfferId, userOfferId, amsOfferId, couponCode, couponRedemptionType }) => ({
-      offerId,
-      rootOfferId,
-      userOfferId,
-      ...(amsOfferId && { amsOfferId }),
-      ...(couponCode && { couponCode }),
-      ...(couponRedemptionType && { couponRedemptionType }),
-    }));
+const without = (state: RedeemedRewardsState, gone: RedeemedOffer) =>
+  getAllRedeemedOffers(state).filter(offer => !isSameActivation(offer, gone));
 
-const holdOffers = (activeRedeemedOffers: Offers, expiredNotSyncedRedeemedOffers: Offers): RedeemedRewardsState => ({
-  activeRedeemedOffers,
-  expiredNotSyncedRedeemedOffers,
-  totalRedeemedNotSyncedPoints: getTotalActiveNotSyncedPoint([
-    ...expiredNotSyncedRedeemedOffers,
-    ...activeRedeemedOffers,
-  ]),
-  isLoading: false,
-  error: null,
-});
+/** Whatever was under way when the app was closed is no longer. */
+const settle = ({ openRedemptions }: RedeemedRewardsState, kept: RedeemedOffers) =>
+  kept.map(offer => {
+    const isUnderWay = openRedemptions.some(one => one.isUnderWay && isSameActivation(one, offer));
+    return offer.isUnderWay && !isUnderWay ? { ...offer, isUnderWay } : offer;
+  });
 
-/** The same offer can be activated more than once. */
-export const isSameActivation = (one: RedeemedOffer, other: RedeemedOffer) =>
-  one.offerId === other.offerId && one.redemptionTime === other.redemptionTime;
+const SCANNED = { isScanned: true, isRedeemed: true, isTimerExpired: true };
 
 export function redeemedRewardsReducer(state = initialState, action: AppAction): RedeemedRewardsState {
   switch (action.type) {
@@ -93,19 +100,27 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
     case SELECT_OFFER:
     case SELECT_OFFER_FROM_BAG:
     case SELECT_OFFER_FROM_FUEL:
-    case OFFLINE_REWARDS_SYNC:
       return { ...state, isLoading: true, error: null };
-    case REWARD_IN_STORE_REDEMPTION_SUCCESS:
-      return holdOffers([...state.activeRedeemedOffers, action.redeemedOffer], state.expiredNotSyncedRedeemedOffers);
+    case OFFLINE_REWARDS_SYNC:
+      return { ...state, isLoading: !action.isQuiet, error: null };
+    case REWARD_REDEMPTION_SENT:
+      return { ...state, openRedemptions: [...state.openRedemptions, action.redeemedOffer] };
+    case REWARD_REDEMPTION_UNANSWERED:
+      return { ...state, ...sort(change(state, [action.redeemedOffer], { isUnderWay: false })) };
+    case REWARD_REDEMPTION_VOID:
+      return { ...state, ...sort(without(state, action.redeemedOffer)) };
+    case REWARD_IN_STORE_REDEMPTION_SUCCESS: {
+      const offers = [...without(state, action.redeemedOffer), action.redeemedOffer];
+      return { ...sort(offers), isLoading: false, error: null };
+    }
     case LOAD_REDEEMED_REWARDS:
-      return holdOffers(
-        getActiveRedeemedOffers(action.redeemedOffers),
-        removeExpiredSyncedScannedRewards(action.redeemedOffers),
-      );
+      return { ...sort(settle(state, action.redeemedOffers)), isLoading: false, error: null };
     case SELECT_OFFER_SUCCESS:
       return { ...state, isLoading: false, error: null };
-    case OFFLINE_REWARDS_SYNC_SUCCESS:
-      return { ...state, isLoading: false, totalRedeemedNotSyncedPoints: 0, error: null };
+    case OFFLINE_REWARDS_SYNC_SUCCESS: {
+      const settled = [...action.takenOffers, ...action.refusedOffers];
+      return { ...sort(change(state, settled, { isSynced: true })), isLoading: false, error: null };
+    }
     // After a failed report the points stay held back: the gateway still doesn't know of them.
     case REWARD_IN_STORE_REDEMPTION_FAILURE:
     case SELECT_OFFER_FAILURE:
@@ -120,8 +135,10 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
       };
     case GET_REWARD_COUPON_STATUS:
       return { ...state, error: null };
-    case GET_REWARD_COUPON_STATUS_SUCCESS:
-      return { ...state, activeRedeemedOffers: action.updatedActiveRedeemedOffers, error: null };
+    case GET_REWARD_COUPON_STATUS_SUCCESS: {
+      const offers = change(state, action.scannedOffers, SCANNED);
+      return { ...state, ...sort(action.isKeptInSight ? offers : offers.filter(one => !one.isScanned)), error: null };
+    }
     case GET_REWARD_COUPON_STATUS_FAILURE:
       return { ...state, error: action.error };
     case LOGOUT_SUCCESS:

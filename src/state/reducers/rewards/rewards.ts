@@ -1,18 +1,38 @@
 import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
-import { OfferCouponRedemptionType, OfferSubType } from '#/foundation/constants';
-import { captureException } from '#/foundation/crashReport';
+import { OfferSubType, REWARDS_PUNCH_CARD_ACTIVATION_STATUS_ACTIVATED } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import {
+  GET_REWARDS_GAMES,
+  GET_REWARDS_GAMES_FAILURE,
+  GET_REWARDS_GAMES_SUCCESS,
+  type RewardsGame,
+} from '#/state/actions/rewards/games';
+import {
+  GET_REWARDS_POINTS_EXPIRATION,
+  GET_REWARDS_POINTS_EXPIRATION_FAILURE,
+  GET_REWARDS_POINTS_EXPIRATION_SUCCESS,
+  type RewardsPointsExpiration,
+} from '#/state/actions/rewards/pointsExpiration';
+import {
+  ACTIVATE_PUNCH_CARD,
+  ACTIVATE_PUNCH_CARD_FAILURE,
+  ACTIVATE_PUNCH_CARD_SUCCESS,
+} from '#/state/actions/rewards/punchCard';
+import {
   type BonusOffer,
   extractRewardsCategoryImages,
+  GET_REWARD_COUPON_STATUS_SUCCESS,
   GET_REWARDS,
   GET_REWARDS_FAILURE,
   GET_REWARDS_SUCCESS,
   type getRewardsSuccessAction,
+  LOAD_REDEEMED_REWARDS,
+  OFFLINE_REWARDS_SYNC_SUCCESS,
   parseBonusOffers,
   parseRewardStoreOffers,
   parseRewardsExtras,
+  REWARD_IN_STORE_REDEMPTION_SUCCESS,
   type RedeemedOffer,
   type RewardExtra,
   type RewardStoreOffers,
@@ -21,14 +41,20 @@ import {
 import { GET_APP_PREFERENCE_SUCCESS } from '#/state/actions/session/appStart';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { getStoreState, type RootState } from '#/state/storeRef';
-
-/** One that the customer activated stands in the list in the form in which it is kept. */
-type ListedOffer = BonusOffer | RedeemedOffer;
+import { filterOfflineBonusOffers } from './offerRules';
+import {
+  getActiveRedeemedOffers,
+  getTotalSelectedPoints,
+  getUnredeemedBonusOffers,
+  isSameActivation,
+  type RedeemedOffers,
+  removeExpiredSyncedScannedRewards,
+} from './redeemedOffers';
 
 type RewardsState = {
   availablePoints?: number | null;
-  /** The activated ones first. */
-  bonusOffers: readonly ListedOffer[];
+  /** The activated ones first, in the form in which they are kept. */
+  bonusOffers: readonly (BonusOffer | RedeemedOffer)[];
   rewardStoreOffers: RewardStoreOffers;
   rewardsCategoryImages: ReadonlyMap<string, string | undefined>;
   rewardExtras: readonly RewardExtra[];
@@ -36,10 +62,16 @@ type RewardsState = {
   availableTobaccoOffersAndExtrasCount: number;
   /** One waits for the next purchase of fuel. */
   isFuelOfferSelected: boolean;
-  rewardsPointsExpiration?: { pointsExpiringSoon: readonly { points: number; timeStamp: string }[] };
   isLoading: boolean;
   error?: ApiError | null;
-  /** All that came, also what isn't listed: the preferences that decide on it may come later. */
+  rewardsPointsExpiration?: RewardsPointsExpiration;
+  isPointsExpirationLoading: boolean;
+  rewardsGames: readonly RewardsGame[];
+  isRewardsGamesLoading: boolean;
+  rewardsGamesError?: ApiError | null;
+  isActivatePunchCardLoading: boolean;
+  activatePunchCardError?: ApiError | null;
+  /** All that came, also what isn't listed: what decides on it may come later. */
   answer?: Answer;
 };
 
@@ -54,24 +86,31 @@ const initialState: RewardsState = {
   isFuelOfferSelected: false,
   isLoading: false,
   error: null,
+  isPointsExpirationLoading: false,
+  rewardsGames: [],
+  isRewardsGamesLoading: false,
+  rewardsGamesError: null,
+  isActivatePunchCardLoading: false,
+  activatePunchCardError: null,
 };
 
-type Answer = ReturnType<typeof getRewardsSuccessAction>;
+type Answer = Omit<ReturnType<typeof getRewardsSuccessAction>, 'type'>;
 
 /** Fuel offers are claimed at the gateway, so that they are of no use without it. */
 const isFuelShown = ({ isRewardsFuelBurnEnabled, isAppOnline }: Answer) => isRewardsFuelBurnEnabled && isAppOnline;
 
-const isBonus = ({ isBonusOffer }: RedeemedOffer) => isBonusOffer === true;
+/** Those have a place of their own. */
+const filterRedeemedTobaccoOffers = <Offer extends RedeemedOffer>(offers: readonly Offer[]) =>
+  offers.filter(({ offerSubType }) => offerSubType !== OfferSubType.TOBACCO);
 
-/** Activated offers stay listed, though the answer may lack them; those that wait for their report are hidden. */
-function listBonusOffers(answer: Answer): ListedOffer[] {
-  const active = answer.activeRedeemedOffers.filter(isBonus);
-  const redeemed = [...active, ...answer.expiredNotSyncedRedeemedOffers.filter(isBonus)];
-  const redeemedIds = redeemed.map(({ userOfferId }) => userOfferId);
-  const open = parseBonusOffers(answer.rewardsResponse?.bonusOffers)
-    .filter(({ isFuelOffer }) => isFuelShown(answer) || !isFuelOffer)
-    .filter(({ userOfferId }) => !userOfferId || !redeemedIds.includes(userOfferId));
-  return [...active, ...open].filter(({ offerSubType }) => offerSubType !== OfferSubType.TOBACCO);
+function listBonusOffers(answer: Answer) {
+  const { rewardsResponse, activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = answer;
+  const offers = parseBonusOffers(rewardsResponse?.bonusOffers).filter(
+    ({ isFuelOffer }) => isFuelShown(answer) || !isFuelOffer,
+  );
+  return filterRedeemedTobaccoOffers(
+    getUnredeemedBonusOffers(activeRedeemedOffers, expiredNotSyncedRedeemedOffers, offers),
+  );
 }
 
 function listStoreOffers(answer: Answer): RewardStoreOffers {
@@ -80,14 +119,60 @@ function listStoreOffers(answer: Answer): RewardStoreOffers {
   return new Map([...offers].map(([price, tier]) => [price, tier?.filter(({ isFuelOffer }) => !isFuelOffer)]));
 }
 
-const listOffers = (answer: Answer) => ({
-  bonusOffers: listBonusOffers(answer),
-  rewardStoreOffers: listStoreOffers(answer),
-});
+const readBalance = ({ rewardsResponse: sent }: Answer) =>
+  sent ? sent.availablePoints && Math.max(0, sent.availablePoints) : 0;
+
+/** Lists the last answer anew, after something that it depends on has changed. */
+const listAgain = (state: RewardsState, changed: (answer: Answer) => Partial<Answer>): RewardsState => {
+  if (!state.answer) return state;
+  const answer = { ...state.answer, ...changed(state.answer) };
+  return {
+    ...state,
+    answer,
+    availablePoints: readBalance(answer),
+    bonusOffers: listBonusOffers(answer),
+    rewardStoreOffers: listStoreOffers(answer),
+  };
+};
+
+/** Takes off what the gateway has booked by now. Its next answer says the same, but may be long in coming. */
+function book({ rewardsResponse: sent }: Answer, offers: RedeemedOffers): Pick<Answer, 'rewardsResponse'> {
+  if (!sent) return { rewardsResponse: sent };
+  const used = offers.flatMap(({ userOfferId }) => userOfferId ?? []);
+  return {
+    rewardsResponse: {
+      ...sent,
+      availablePoints: sent.availablePoints && sent.availablePoints - getTotalSelectedPoints(offers),
+      bonusOffers: sent.bonusOffers?.filter(({ userOfferId }) => !userOfferId || !used.includes(userOfferId)),
+    },
+  };
+}
+
+const without = (offers: RedeemedOffers, gone: RedeemedOffers) =>
+  offers.filter(offer => !gone.some(one => isSameActivation(one, offer)));
 
 function countAgeRestricted(sent: RewardsResponse | undefined, before: number) {
   if (!sent?.tobaccoLoyalty) return 0;
   return sent.availableAgeRestrictedExtraAndBonusOfferCount ?? before;
+}
+
+function takeAnswer(state: RewardsState, answer: Answer): RewardsState {
+  const sent = answer.rewardsResponse;
+  return {
+    ...listAgain({ ...state, answer }, () => ({})),
+    rewardsCategoryImages: extractRewardsCategoryImages(sent?.rewardStoreOffers),
+    rewardExtras: parseRewardsExtras(sent?.extras),
+    firstExpiringBonusOfferEndDate: sent?.firstExpiringBonusOfferEndDate ?? state.firstExpiringBonusOfferEndDate,
+    availableTobaccoOffersAndExtrasCount: countAgeRestricted(sent, state.availableTobaccoOffersAndExtrasCount),
+    isFuelOfferSelected: sent?.isFuelOfferSelected ?? false,
+    isLoading: false,
+    error: null,
+  };
+}
+
+function optIn(extras: readonly RewardExtra[], campaignId: RewardExtra['campaignId']) {
+  const chosen = extras.find(extra => extra.campaignId === campaignId);
+  return extras.map(extra => (extra === chosen ? { ...extra, optedIn: true } : extra));
 }
 
 export function rewardsReducer(state = initialState, action: AppAction): RewardsState {
@@ -95,54 +180,67 @@ export function rewardsReducer(state = initialState, action: AppAction): Rewards
     case GET_REWARDS:
       return { ...state, isLoading: true, error: null };
     case GET_REWARDS_SUCCESS: {
-      const sent = action.rewardsResponse;
-      return {
-        ...state,
-        availablePoints: sent ? sent.availablePoints && Math.max(0, sent.availablePoints) : 0,
-        answer: action,
-        ...listOffers(action),
-        rewardsCategoryImages: extractRewardsCategoryImages(sent?.rewardStoreOffers),
-        rewardExtras: parseRewardsExtras(sent?.extras),
-        firstExpiringBonusOfferEndDate: sent?.firstExpiringBonusOfferEndDate ?? state.firstExpiringBonusOfferEndDate,
-        availableTobaccoOffersAndExtrasCount: countAgeRestricted(sent, state.availableTobaccoOffersAndExtrasCount),
-        isFuelOfferSelected: sent?.isFuelOfferSelected ?? false,
-        isLoading: false,
-        error: null,
-      };
-    }
-    case GET_APP_PREFERENCE_SUCCESS: {
-      if (!state.answer) return state;
-      const isFuelBurnEnabled = isRewardsFuelBurnEnabled(action.response.preferences);
-      if (isFuelBurnEnabled === state.answer.isRewardsFuelBurnEnabled) return state;
-      const answer = { ...state.answer, isRewardsFuelBurnEnabled: isFuelBurnEnabled };
-      return { ...state, answer, ...listOffers(answer) };
+      const { type, ...answer } = action;
+      // The phone's own copy may be missing or unreadable; what is in hand is better than nothing.
+      return takeAnswer(state, { ...answer, rewardsResponse: answer.rewardsResponse ?? state.answer?.rewardsResponse });
     }
     case GET_REWARDS_FAILURE:
       return { ...state, isLoading: false, error: action.error };
+    case GET_APP_PREFERENCE_SUCCESS: {
+      const isFuelBurnEnabled = isRewardsFuelBurnEnabled(action.response.preferences);
+      if (isFuelBurnEnabled === state.answer?.isRewardsFuelBurnEnabled) return state;
+      return listAgain(state, () => ({ isRewardsFuelBurnEnabled: isFuelBurnEnabled }));
+    }
+    case LOAD_REDEEMED_REWARDS:
+      return listAgain(state, () => ({
+        activeRedeemedOffers: getActiveRedeemedOffers(action.redeemedOffers),
+        expiredNotSyncedRedeemedOffers: removeExpiredSyncedScannedRewards(action.redeemedOffers),
+      }));
+    case REWARD_IN_STORE_REDEMPTION_SUCCESS:
+      return listAgain(state, answer => ({
+        ...(action.redeemedOffer.isSynced && book(answer, [action.redeemedOffer])),
+        activeRedeemedOffers: [...answer.activeRedeemedOffers, action.redeemedOffer],
+      }));
+    case OFFLINE_REWARDS_SYNC_SUCCESS:
+      return listAgain(state, answer => ({
+        ...book(answer, action.takenOffers),
+        expiredNotSyncedRedeemedOffers: without(answer.expiredNotSyncedRedeemedOffers, [
+          ...action.takenOffers,
+          ...action.refusedOffers,
+        ]),
+      }));
+    case GET_REWARD_COUPON_STATUS_SUCCESS:
+      if (action.isKeptInSight) return state;
+      return listAgain(state, ({ activeRedeemedOffers }) => ({
+        activeRedeemedOffers: without(activeRedeemedOffers, action.scannedOffers),
+      }));
+    case GET_REWARDS_POINTS_EXPIRATION:
+      return { ...state, isPointsExpirationLoading: true };
+    case GET_REWARDS_POINTS_EXPIRATION_SUCCESS:
+      return { ...state, rewardsPointsExpiration: action.response, isPointsExpirationLoading: false };
+    case GET_REWARDS_POINTS_EXPIRATION_FAILURE:
+      return { ...state, isPointsExpirationLoading: false };
+    case GET_REWARDS_GAMES:
+      return { ...state, isRewardsGamesLoading: true, rewardsGamesError: null };
+    case GET_REWARDS_GAMES_SUCCESS:
+      return { ...state, rewardsGames: action.games, isRewardsGamesLoading: false, rewardsGamesError: null };
+    case GET_REWARDS_GAMES_FAILURE:
+      return { ...state, rewardsGames: [], isRewardsGamesLoading: false, rewardsGamesError: action.error };
+    case ACTIVATE_PUNCH_CARD:
+      return { ...state, isActivatePunchCardLoading: true, activatePunchCardError: null };
+    case ACTIVATE_PUNCH_CARD_SUCCESS: {
+      const isActivated = action.status.toUpperCase() === REWARDS_PUNCH_CARD_ACTIVATION_STATUS_ACTIVATED;
+      const rewardExtras = isActivated ? optIn(state.rewardExtras, action.campaignId) : state.rewardExtras;
+      return { ...state, rewardExtras, isActivatePunchCardLoading: false, activatePunchCardError: null };
+    }
+    case ACTIVATE_PUNCH_CARD_FAILURE:
+      return { ...state, isActivatePunchCardLoading: false, activatePunchCardError: action.error };
     case LOGOUT_SUCCESS:
       return initialState;
     default:
       return state;
   }
 }
-
-/** What is left to spend: the gateway's balance less what it hasn't heard of yet. */
-export function getRewardsAvailablePoints(points: number | null | undefined, notSyncedPoints = 0): number {
-  if (!points || points <= 0) return 0;
-  if (points >= notSyncedPoints) return points - notSyncedPoints;
-  captureException(new Error('negative-remaining-rewards-points'), {
-    extra: { caughtIn: 'getRewardsAvailablePoints' },
-  });
-  return 0;
-}
-
-/** Offers whose coupon is good without asking anybody. */
-export const filterOfflineBonusOffers = (offers: readonly ListedOffer[]) =>
-  offers.filter(({ couponRedemptionType, couponCode }) =>
-    couponRedemptionType === OfferCouponRedemptionType.SINGLE_USE
-      ? Boolean(couponCode)
-      : couponRedemptionType === OfferCouponRedemptionType.EVERGREEN,
-  );
 
 type Counted = Pick<RootState, 'network' | 'rewards'>;
 

@@ -7,7 +7,7 @@ export const sessionSlices = {
 };
 
 export const sessionLoading: LoadingTypes = {
-  starts: ['LOGOUT', 'AUTH0_UNIVERSAL_LOGIN'],
+  starts: ['LOGOUT', 'AUTH0_UNIVERSAL_LOGIN', 'REGISTER_SOCIAL_LOGIN', 'VERIFY_AUTH0_USER_ACCOUNT'],
   ends: ['LOGOUT_SUCCESS', 'AUTH0_UNIVERSAL_LOGIN_FAILURE', 'LOGIN_FAILURE', 'INITIALIZE_SUCCESS'],
 };
 

@@ -1,18 +1,15 @@
 import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
+import { tobaccoLoyaltyReducer } from './tobaccoLoyalty';
 
-export const tobaccoSlices = {};
+export const tobaccoSlices = {
+  tobaccoLoyalty: tobaccoLoyaltyReducer,
+};
 
+/** Pages wait in themselves; only an activation holds up everything. */
 export const tobaccoLoading: LoadingTypes = {
-  starts: ['GET_TOBACCO_REWARDS', 'GET_TOBACCO_REWARD_STORES', 'TOBACCO_REWARDS_REDEMPTION'],
-  ends: [
-    'GET_TOBACCO_REWARDS_SUCCESS',
-    'GET_TOBACCO_REWARDS_FAILURE',
-    'GET_TOBACCO_REWARD_STORES_SUCCESS',
-    'GET_TOBACCO_REWARD_STORES_FAILURE',
-    'TOBACCO_REWARDS_REDEMPTION_SUCCESS',
-    'TOBACCO_REWARDS_REDEMPTION_FAILURE',
-  ],
+  starts: ['TOBACCO_REWARDS_REDEMPTION'],
+  ends: ['TOBACCO_REWARDS_REDEMPTION_SUCCESS', 'TOBACCO_REWARDS_REDEMPTION_FAILURE'],
 };
 
 declare module '#/state/storeRef' {

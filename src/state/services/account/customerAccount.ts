@@ -1,10 +1,7 @@
+import { toBirthday } from '#/foundation/age';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE, DonationRoundupValues, Preferences } from '#/foundation/constants';
-import type {
-  AccountPreference,
-  CustomerAccountReply,
-  PreferenceUpdate,
-} from '#/state/actions/account/customerAccount';
+import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import type { CustomerAccountReply, CustomerProps } from '#/state/actions/account/customerAccount';
 import {
   buildQueryString,
   deleteWithAuthorization,
@@ -13,9 +10,10 @@ import {
 } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
-const ACCOUNT = `${API_HOST_MG}/customerAccount`;
+export const ACCOUNT = `${API_HOST_MG}/customerAccount`;
+export const APPLICATION_SOURCE = 'mobile';
 /** The customer waits behind the loading overlay. */
-const timeout = ApiTimeout.THIRTY_SECONDS;
+export const timeout = ApiTimeout.THIRTY_SECONDS;
 
 export const getCustomerAccount = () =>
   withStoredCredentials(({ customerId }) =>
@@ -28,23 +26,22 @@ export const getCustomerAccount = () =>
 export const deleteCustomerAccount = () =>
   deleteWithAuthorization({
     url: ACCOUNT,
-    headers: { 'Content-Type': CONTENT_TYPE, 'VRK-applicationSource': 'mobile' },
+    headers: { 'Content-Type': CONTENT_TYPE, 'VRK-applicationSource': APPLICATION_SOURCE },
     timeout,
   });
 
-const { ACTIVE, INACTIVE } = DonationRoundupValues;
-
-const toPreferences = ({ enableDonationRoundup: isOn }: PreferenceUpdate): AccountPreference[] =>
-  isOn === undefined
-    ? []
-    : [{ preferenceCategory: Preferences.ROUNDUPPREFERENCE, description: isOn ? ACTIVE : INACTIVE }];
-
-export const updateAccountPreferences = (update: PreferenceUpdate) =>
+export const updateCustomerAccount = ({ birthdate, ...customerProps }: CustomerProps) =>
   withStoredCredentials(({ customerId, deviceId }) =>
     putWithAuthorization({
       url: ACCOUNT,
       headers: { 'Content-Type': CONTENT_TYPE, 'VRK-ruvoAppVersion': APP_VERSION },
-      body: { deviceId, customerId, applicationSource: 'mobile', preferences: toPreferences(update) },
+      body: {
+        deviceId,
+        customerId,
+        applicationSource: APPLICATION_SOURCE,
+        ...customerProps,
+        ...(birthdate && toBirthday(birthdate)),
+      },
       timeout,
     }),
   );

@@ -27,7 +27,7 @@ const PASSING_STATUSES = [0, 501, 502, 503, 504];
 const codeOfStatus = (status: number | string) => `Error-${status}`;
 
 /** What the client itself noticed, in place of an answer of the server's own. */
-export const isConnectionLost = ({ error }: ApiError) =>
+export const isConnectionLost = ({ error }: Pick<ApiError, 'error'>) =>
   PASSING_STATUSES.some(status => codeOfStatus(status) === error);
 
 const describe = (status?: number) => {

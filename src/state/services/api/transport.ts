@@ -25,10 +25,12 @@ export type HttpReply<Body = unknown> = {
 /** Holds nothing of what was sent. After a time-out, or without a connection, there is a status alone: 0. */
 export type HttpFailure = Partial<HttpReply>;
 
-function parse<Body>(text: string): Body | undefined {
+/** A log-in page of the network, or half an answer, is none of the service's own: it fails as if nobody had answered. */
+function parse<Body>(text: string, { ok }: Response): Body | undefined {
   try {
-    return JSON.parse(text) ?? undefined;
-  } catch {
+    return text.trim() ? (JSON.parse(text) ?? undefined) : undefined;
+  } catch (error) {
+    if (ok) throw error;
     return undefined;
   }
 }
@@ -36,7 +38,7 @@ function parse<Body>(text: string): Body | undefined {
 const readReply = async <Body>(reply: Response): Promise<HttpReply<Body>> => ({
   status: reply.status,
   headers: reply.headers,
-  response: parse<Body>(await reply.text()),
+  response: parse<Body>(await reply.text(), reply),
 });
 
 function toHeaders(given: ApiHeaders = {}) {

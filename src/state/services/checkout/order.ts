@@ -1,7 +1,5 @@
-import { catchError, switchMap, throwError } from 'rxjs';
 import { API_HOST_MG, API_HOST_PG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE, RefreshTokenFlow } from '#/foundation/constants';
-import { type ApiError, ErrorMapping } from '#/foundation/errors';
+import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import type {
   ActionedOrderReply,
   OrderHelpWish,
@@ -17,16 +15,13 @@ import {
   postWithAuthorization,
   putWithAuthorization,
 } from '#/state/services/apiClient';
+import { withRenewedSession } from '#/state/services/session/renewedSession';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
-import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
 
 /** The customer waits behind an overlay. */
 const timeout = ApiTimeout.THIRTY_SECONDS;
 /** Placing an order takes a store and a bank. Whoever gives up early asks the customer to pay for it twice. */
-const SUBMIT_TIMEOUT = 60_000;
-
-/** What the API client calls tokens that are about to run out. */
-const INVALID_CREDENTIALS = 'Error';
+export const SUBMIT_TIMEOUT = 60_000;
 
 const urlOf = (orderId: unknown) => `/orders/${encodeURIComponent(String(orderId))}`;
 
@@ -71,24 +66,7 @@ const send = (order: SubmitOrderPayload) =>
     });
   });
 
-const SESSION_OVER: readonly unknown[] = [ErrorMapping.STATUS_CODE_401, ErrorMapping.UNAUTHORIZED, INVALID_CREDENTIALS];
-/** The session had run out: the order was turned down at the door, or never left. */
-export const isSessionOver = ({ error }: ApiError) => SESSION_OVER.includes(error);
-
-const renewSession = () => withStoredCredentials(credentials => updateRefreshToken(credentials, RefreshTokenFlow.API));
-
-/** Nobody chooses and pays anew because of a session that ran out on the way. */
-export const submitOrder = (order: SubmitOrderPayload) =>
-  send(order).pipe(
-    catchError((failure: ApiError) => {
-      const refuse = () => throwError(() => failure);
-      if (!isSessionOver(failure)) return refuse();
-      return renewSession().pipe(
-        catchError(refuse),
-        switchMap(() => send(order)),
-      );
-    }),
-  );
+export const submitOrder = (order: SubmitOrderPayload) => withRenewedSession(() => send(order));
 
 export const deleteOrder = ({ orderId, lat, lng }: PlacedOrderRequest) =>
   deleteWithAuthorization<ActionedOrderReply>({

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, it } from 'vitest';
 import { PlainLocalStorage } from '#/foundation/constants';
-import { setDataLocallyEncrypted, setPlainItem } from '#/foundation/localStorage';
+import { setPlainItem } from '#/foundation/localStorage';
 import { loadRedeemedOffersAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
-import { keepRedeemedOffersEpic } from '#/state/epics/rewards/rewards';
+import { keepRedeemedOffersEpic } from '#/state/epics/rewards/redeemedOffers';
 import { signIn } from '#/state/store.testing';
-import { reloadRedeemedOffers } from './redeemedOffers';
+import { keepRedeemedOffers, reloadRedeemedOffers } from './redeemedOffers';
 
 beforeEach(() => localStorage.clear());
 afterEach(() => localStorage.clear());
@@ -20,7 +20,7 @@ it.each([
   ['none are kept', () => setPlainItem(REDEEMED_OFFERS, null), ['held']],
   ['they can’t be decrypted', () => setPlainItem(REDEEMED_OFFERS, 'made by another phone'), ['held']],
   ['they are no JSON', async () => localStorage.setItem(REDEEMED_OFFERS, '{'), ['held']],
-  ['they can be read', () => setDataLocallyEncrypted(REDEEMED_OFFERS, JSON.stringify([offer('kept')])), ['kept']],
+  ['they can be read', () => keepRedeemedOffers([offer('kept')]), ['kept']],
 ])('leaves the customer the activated offers where %s', async (_, store, offers) => {
   const { dispatch, getState } = signIn({}, keepRedeemedOffersEpic);
   dispatch(loadRedeemedOffersAction([offer('held')]));

@@ -1,25 +1,36 @@
 import { getRewardInStoreOfferExpiryTime } from '#/foundation/commonUtils';
-import { OfferCouponRedemptionType, REDEEMED_OFFER_ACTIVE_MINUTES } from '#/foundation/constants';
-import { now } from '#/foundation/dates';
+import {
+  OfferCouponRedemptionType,
+  REDEEMED_OFFER_ACTIVE_MINUTES,
+  REDEEMED_REWARD_SUC_OFFER_ACTIVE_MINUTES,
+} from '#/foundation/constants';
+import { now, readDate } from '#/foundation/dates';
+import { rewardModalRedeemExpiryTime } from '#/foundation/timeLeft';
+import type { Offer } from '#/state/actions/rewards/redeemedOffer';
+import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
 import { getStoreState } from '#/state/storeRef';
 
-type Offer = { userOfferId?: string | number | null; couponRedemptionType?: string; offerEndDate?: string };
+const isEvergreen = ({ couponRedemptionType }: Offer) => couponRedemptionType === OfferCouponRedemptionType.EVERGREEN;
 
-const DAY = 86_400_000;
-
-/** Only bonus offers have the field, whatever it holds. */
-export const isBonusOffer = (offer: object): boolean => 'userOfferId' in offer;
+function getActiveMinutes() {
+  const minutes = Number.parseInt(getRewardInStoreOfferExpiryTime(getStoreState()?.session.preferences), 10);
+  return minutes > 0 ? minutes : REDEEMED_REWARD_SUC_OFFER_ACTIVE_MINUTES;
+}
 
 /** Until when an offer can be used that is activated now. */
 export function calculateRedeemedOfferExpiryTime(offer: Offer): string | undefined {
-  if (offer.couponRedemptionType === OfferCouponRedemptionType.EVERGREEN) {
-    return now().plus(REDEEMED_OFFER_ACTIVE_MINUTES, 'minute').format();
-  }
-  if (isBonusOffer(offer)) return offer.offerEndDate;
-  const minutes = getRewardInStoreOfferExpiryTime(getStoreState()?.session.preferences);
-  return now().plus(Number.parseInt(minutes, 10), 'minute').format();
+  if (isEvergreen(offer)) return now().plus(REDEEMED_OFFER_ACTIVE_MINUTES, 'minute').format();
+  if (isBonusOffer(offer)) return offer.offerEndDate ?? undefined;
+  return now().plus(getActiveMinutes(), 'minute').format();
 }
 
-/** How near an end is, as analytics tell it. */
-export const rewardRedeemptionTrackTime = (expiry: number): string =>
-  expiry - Date.now() >= DAY ? 'More than a day' : 'Less than a day';
+const pointsNote = (time: string) =>
+  `Points will be deducted. You will have ${time} to scan this reward at checkout before it expires. Do you want to continue?`;
+
+/** What the customer should know before an offer is activated for a store. */
+export function getRedeemInStoreOfferNote(offer: Offer): string {
+  if (isBonusOffer(offer)) return 'Once activated, this\nmust be used in store.';
+  if (isEvergreen(offer)) return pointsNote(`${REDEEMED_OFFER_ACTIVE_MINUTES} minutes`);
+  // A second more, so that the time that has just begun reads as whole.
+  return pointsNote(rewardModalRedeemExpiryTime(readDate(calculateRedeemedOfferExpiryTime(offer)).ms + 1000));
+}

@@ -1,6 +1,6 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { CONTENT_TYPE } from '#/foundation/constants';
-import type { OfflineSyncEntry, RewardsResponse } from '#/state/actions/rewards/rewards';
+import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import type { OfflineSyncEntry, RedeemedOffer, RewardsResponse } from '#/state/actions/rewards/rewards';
 import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 import type { Position } from '#/state/services/app/location';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
@@ -15,18 +15,40 @@ export const getUserRewards = (position?: Position) =>
     getWithAuthorization<RewardsResponse>({
       url: `${API_HOST_MG}/customer/rewards?includeExtras=true`,
       headers: { 'VRK-deviceID': deviceId, ...(position && placeHeaders(position.coords)) },
+      timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );
+
+const describeForSync = ({
+  offerId,
+  rootOfferId,
+  userOfferId,
+  amsOfferId,
+  couponCode,
+  couponRedemptionType,
+}: RedeemedOffer): OfflineSyncEntry => ({
+  offerId,
+  rootOfferId,
+  userOfferId,
+  ...(amsOfferId && { amsOfferId }),
+  ...(couponCode && { couponCode }),
+  ...(couponRedemptionType && { couponRedemptionType }),
+});
 
 /** The rewards are asked for only after this report, and the tab bar is hidden meanwhile. */
 const REPORT_TIMEOUT = 10_000;
 
-export const offlineRewardsSync = (offers: readonly OfflineSyncEntry[]) =>
+/** The times tell the gateway one activation from the next, and from the same one told again. */
+export const offlineRewardsSync = (offers: readonly RedeemedOffer[]) =>
   withStoredCredentials(({ customerId = '' }) =>
     putWithAuthorization({
       url: `${API_HOST_MG}/customer/offer/activate`,
-      headers: { 'vrk-customerId': customerId, 'Content-Type': CONTENT_TYPE },
-      body: { offers },
+      headers: {
+        'vrk-customerId': customerId,
+        'VRK-redemptionTimes': offers.map(({ redemptionTime }) => redemptionTime).join(),
+        'Content-Type': CONTENT_TYPE,
+      },
+      body: { offers: offers.map(describeForSync) },
       timeout: REPORT_TIMEOUT,
     }),
   );

@@ -1,0 +1,10 @@
+import { DEMO_PASSWORD } from '../../sandbox/world/accounts';
+
+/** Ann fills in the log-in page and sends it. */
+export async function openAuthSessionAsync(url: string) {
+  if (!url.includes('/authorize')) return { type: 'cancel' };
+  const body = String(new URLSearchParams({ email: 'ann@example.com', password: DEMO_PASSWORD }));
+  const headers = { 'content-type': 'application/x-www-form-urlencoded' };
+  const reply = await fetch(url, { method: 'POST', redirect: 'manual', headers, body });
+  return { type: 'success', url: reply.headers.get('location') };
+}

@@ -1,0 +1,4 @@
+import { View } from 'react-native';
+
+export const Marker = View;
+export default View;

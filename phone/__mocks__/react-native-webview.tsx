@@ -1,0 +1,1 @@
+export { View as WebView } from 'react-native';

@@ -1,0 +1,30 @@
+import { expect, it, jest } from '@jest/globals';
+import { render, within } from '@testing-library/react-native/pure';
+import { App } from '../src/App';
+import { opens } from '../src/gallery/opens';
+import { dismissActionSheetModalAction, dismissModalAction } from '../src/state/actions/app/modal';
+import { getDispatch } from '../src/state/storeRef';
+import { allControls, press, see, seeNoMore, tap } from './walk';
+
+jest.mock('../src/platform/galleryWish', () => ({ wantsGallery: true }));
+
+const HEADING = 'Dialogs and sheets';
+
+const pressAll = async (controls = allControls()) => {
+  for (const control of controls) await press(control);
+};
+
+it('draws every widget, dialog and sheet, and each bears a touch', async () => {
+  render(<App />);
+  await see(HEADING);
+  await pressAll(allControls().filter(control => !within(control).queryByText(/_MODAL$/)));
+
+  for (const { name } of opens) {
+    await tap(name);
+    await seeNoMore(HEADING);
+    await pressAll();
+    getDispatch()(dismissModalAction());
+    getDispatch()(dismissActionSheetModalAction());
+    await see(HEADING);
+  }
+});

@@ -1,0 +1,7 @@
+import { createSandbox } from '../sandbox/server';
+import { command } from '../scripts/processes';
+
+command(async () => {
+  const sandbox = await createSandbox();
+  process.send?.(new URL(await sandbox.listen()).host);
+});

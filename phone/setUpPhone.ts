@@ -1,0 +1,38 @@
+import { randomUUID } from 'node:crypto';
+import { runInThisContext } from 'node:vm';
+import { afterAll } from '@jest/globals';
+import { ActionSheetIOS, AppState } from 'react-native';
+
+AppState.currentState = 'active';
+ActionSheetIOS.showActionSheetWithOptions = () => {};
+
+// React draws when it wants to, as on a phone, and not when a test lets it.
+Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+
+// React Native's network has a native half; Node's takes the place of both.
+const NETWORK = ['AbortController', 'AbortSignal', 'FormData', 'Headers', 'Request', 'Response'];
+Object.assign(globalThis, Object.fromEntries(NETWORK.map(name => [name, runInThisContext(name)])));
+const send: typeof fetch = runInThisContext('fetch');
+
+/** Each file's phone has a world of its own in the sandbox. */
+const world = `ruvo_world=${randomUUID()}`;
+
+globalThis.fetch = (address, options = {}) => {
+  const headers = new Headers(options.headers);
+  headers.set('cookie', world);
+  if (options.body) headers.set('content-type', headers.get('content-type') ?? 'application/json');
+  return send(String(address), { ...options, headers });
+};
+
+// After the last test the phone is switched off: whatever turns or waits would disturb the next one.
+let isOn = true;
+afterAll(() => {
+  isOn = false;
+});
+const whileOn =
+  (start: typeof setInterval) =>
+  (run: (...args: unknown[]) => void, ms?: number, ...args: unknown[]) => {
+    const timer = start(() => (isOn ? run(...args) : clearInterval(timer)), ms);
+    return timer;
+  };
+Object.assign(globalThis, { setTimeout: whileOn(setTimeout), setInterval: whileOn(setInterval) });

@@ -1,0 +1,16 @@
+import { once } from 'node:events';
+import { findMorning } from '../e2e/findMorning';
+import { startNode } from '../scripts/processes';
+
+/** One sandbox serves all tests: each file is a phone of its own, and with it a world of its own. */
+export default async function startSandbox() {
+  process.env.TZ = findMorning();
+  const sandbox = startNode(['--import', 'tsx', 'phone/sandbox.ts'], {
+    stdio: ['ignore', 'inherit', 'inherit', 'ipc'],
+  });
+  const [host] = await once(sandbox, 'message');
+  process.env.RUVO_SANDBOX_HOST = host;
+  // It ends with this process, and doesn't keep it.
+  sandbox.unref();
+  sandbox.channel?.unref();
+}

@@ -1,0 +1,83 @@
+import type { FastifyInstance } from 'fastify';
+import type { FuelHomeResponse } from '../../../src/state/actions/fuel/fuelRecords';
+import { stateOf } from '../../world/forecourts';
+import { toPosition } from '../../world/geography';
+import type { Store } from '../../world/stores';
+import { countPoints } from '../../world/rewards/points';
+import { requireCustomer } from '../guards';
+import { describeOffer, findRewards, groupByPrice } from '../rewards';
+import { findNear } from '../stores';
+import { pumpRoutes } from './pumps';
+import { receiptRoutes } from './receipts';
+
+const MOST = 20;
+
+function describeForecourt(store: Store) {
+  const { number, street, place } = store.address;
+  const crossing = street.crossings[Math.round(number / 100) - 1];
+  return {
+    storeId: `p97-${store.storeNumber}`,
+    storeNumber: store.storeNumber,
+    storeName: `Ruvo ${street.name}`,
+    address: {
+      streetAddress: `${number} ${street.name}`,
+      crossRoadsText: crossing && `${street.name} & ${crossing}`,
+      city: street.town.name,
+      state: stateOf(store),
+      zipcode: street.town.zipCode,
+    },
+    geoLocation: toPosition(place),
+    locationDescription: store.hint,
+  };
+}
+
+type Search = { latitude?: number; longitude?: number; limit?: number };
+const search = {
+  schema: {
+    querystring: {
+      type: 'object',
+      properties: { latitude: { type: 'number' }, longitude: { type: 'number' }, limit: { type: 'integer' } },
+    },
+  },
+};
+
+/** Whoever doesn't say where they are is near nothing. */
+function findForecourts({ world }: { world: Parameters<typeof findNear>[0] }, query: Search) {
+  const { latitude, longitude, limit = MOST } = query;
+  if (latitude === undefined || longitude === undefined) return [];
+  return findNear(world, latitude, longitude, Number.POSITIVE_INFINITY)
+    .filter(({ pumps }) => pumps !== 'none')
+    .slice(0, limit)
+    .map(describeForecourt);
+}
+
+/** The forecourts: pumps, what they hold and charge, receipts. */
+export function fuelRoutes(app: FastifyInstance) {
+  app.get<{ Querystring: Search }>('/v6/fuel/locations', search, async request => {
+    await requireCustomer(request);
+    return { fuelStores: findForecourts(request, request.query) };
+  });
+
+  app.get<{ Querystring: Search }>('/v6/fuel/home', search, async request => {
+    const { customer } = await requireCustomer(request);
+    const { world } = request;
+    const { bonusOffers, points, fuelOfferId } = findRewards(world, customer.customerId);
+    const isForFuel = ({ offerProductCategory }: { offerProductCategory?: string }) => offerProductCategory === 'Fuel';
+    const storeOffers = world.rewardStore.filter(isForFuel).map(offer => ({
+      ...offer,
+      countOfferInFuelWallet: offer.offerId === fuelOfferId ? 1 : 0,
+    }));
+    return {
+      fuelStores: findForecourts(request, request.query),
+      bonusOffers: bonusOffers.filter(isForFuel).map(offer => ({
+        ...describeOffer(offer, request),
+        isOfferInFuelWallet: offer.offerId === fuelOfferId,
+      })),
+      rewardStoreOffers: groupByPrice(storeOffers, request),
+      availablePoints: countPoints(points),
+    } satisfies FuelHomeResponse;
+  });
+
+  pumpRoutes(app);
+  receiptRoutes(app);
+}

@@ -1,0 +1,123 @@
+import type { FastifyRequest } from 'fastify';
+import { DeliveryMethods } from '../../../src/foundation/constants/order';
+import { PaymentType } from '../../../src/foundation/constants/payment';
+import type { TransactionDetails } from '../../../src/state/actions/rewards/transactions';
+import type { Fueling } from '../../world/forecourts';
+import type { Order } from '../../world/orders';
+import { type Purchase, sumOf } from '../../world/rewards/purchases';
+import { describeOrder } from '../orders/describe';
+import { unitPrice } from '../orders/prices';
+import { findStore } from '../stores';
+import { pointsFor } from './book';
+
+/** One visit, order or fill-up. */
+export type Entry = { id: string; at: string; receipt: TransactionDetails };
+
+const TAX_RATE = 0.065;
+const inCents = (dollars: number) => Math.round(dollars * 100) / 100;
+
+function describePlace(storeNumber: string): Pick<TransactionDetails, 'storeLocationID' | 'addresses'> {
+  const { number, street } = findStore(storeNumber).address;
+  const { name, state, zipCode } = street.town;
+  return {
+    storeLocationID: storeNumber,
+    addresses: [{ address: `${number} ${street.name}`, city: name, state, zip: zipCode }],
+  };
+}
+
+const describePoints = (points: number, source: string, isPending = false): TransactionDetails['loyaltyInfo'] => ({
+  status: isPending ? 'PENDING' : 'AVAILABLE',
+  ...(!isPending && { pointsEarned: points }),
+  pointsBreakdownInfo: [{ pointSourceName: source, pointsEarned: points }],
+});
+
+/** Paid at the register, where the app has no part in it. */
+export function describePurchase({ id, at, storeNumber, lines, points, isPending }: Purchase): Entry {
+  const gross = inCents(sumOf(lines));
+  const tax = inCents(gross * TAX_RATE);
+  const saved = lines.reduce((sum, { discount }) => sum + (discount?.off ?? 0), 0);
+  return {
+    id,
+    at,
+    receipt: {
+      transactionID: id,
+      receiptDateTime: at,
+      ...describePlace(storeNumber),
+      deliveryMethod: DeliveryMethods.IN_STORE_PICKUP,
+      customerHubPaymentMethod: PaymentType.IN_STORE,
+      itemLine: lines.map(({ name, quantity, price, discount }) => ({
+        menuItemName: name,
+        quantity,
+        totalRegularPrice: price,
+        discounts: discount && [{ discountDescription: discount.name, discountAmount: -discount.off }],
+      })),
+      totalGrossAmount: gross,
+      totalTaxSalesAmount: tax,
+      totalPurchaseAmount: inCents(gross + tax),
+      totalDiscount: saved,
+      loyaltyInfo: describePoints(points, 'Food and drinks', isPending),
+    },
+  };
+}
+
+export function describeFueling(fueling: Fueling): Entry {
+  const { transactionId, storeNumber, gallons = 0, price = 0, discount = 0, grade, points = 0, paidAt = '' } = fueling;
+  const paid = inCents(gallons * (price - discount));
+  return {
+    id: `F${transactionId}`,
+    at: paidAt,
+    receipt: {
+      transactionID: `F${transactionId}`,
+      receiptDateTime: paidAt,
+      ...describePlace(storeNumber),
+      deliveryMethod: DeliveryMethods.IN_STORE_PICKUP,
+      customerHubPaymentMethod: PaymentType.IN_STORE,
+      itemLine: [{ menuItemName: grade, fuelQuantityTitle: `${gallons} gal`, totalRegularPrice: paid }],
+      totalGrossAmount: paid,
+      totalTaxSalesAmount: 0,
+      totalPurchaseAmount: paid,
+      loyaltyInfo: describePoints(points, 'Fuel'),
+    },
+  };
+}
+
+export function describePlacedOrder(request: FastifyRequest, order: Order): Entry {
+  const { orderId, collectedAt = '', storeNumber, placing, deliveryMethod, lines } = order;
+  const known = describeOrder(request, order);
+  const { paymentDetails: card, delivery } = known;
+  return {
+    id: `O${orderId}`,
+    at: collectedAt,
+    receipt: {
+      transactionID: order.number,
+      receiptDateTime: collectedAt,
+      ...describePlace(storeNumber),
+      deliveryMethod,
+      customerHubPaymentMethod: placing?.paymentMethodId as PaymentType,
+      ccCardType: card?.ccType,
+      ccLastFourDigits: card?.ccLastFourDigits,
+      ccExpiry: card?.ccExpiry,
+      itemLine: lines.map((line, index) => ({
+        menuItemName: known.menuItems?.[index]?.displayName,
+        quantity: line.quantity,
+        totalRegularPrice: inCents(unitPrice(line, storeNumber) * line.quantity),
+      })),
+      totalGrossAmount: known.subTotal,
+      totalTaxSalesAmount: known.tax,
+      totalPurchaseAmount: known.totalPrice,
+      totalDiscount: known.totalDiscount,
+      orderCharge: known.orderCharge?.flatMap(charge => charge ?? []),
+      deliveryDetails: {
+        orderId,
+        tip: placing?.tip,
+        deliveryFee: known.deliveryFee,
+        deliveryFeeTitle: known.deliveryFeeTitle,
+        ruvoDeliveryFee: known.ruvoDeliveryFee,
+        ruvoDeliveryFeeTitle: known.ruvoDeliveryFeeTitle,
+        deliveryAddress: delivery?.deliveryAddress,
+        isHelpAvailable: deliveryMethod === DeliveryMethods.IN_APP_DELIVERY,
+      },
+      loyaltyInfo: describePoints(pointsFor(order, request.world), 'Ordered in the app'),
+    },
+  };
+}

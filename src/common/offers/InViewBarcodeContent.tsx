@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+import { colors } from '#/foundation/colors';
+import { getDeviceWidth } from '#/foundation/layout';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { useAppSelector } from '#/state/hooks';
+import { RewardsCard } from '../cards/RewardsCard';
+import { BarcodeView } from '../pictures/BarcodeView';
+import { CarouselWithDots } from '../pictures/CarouselWithDots';
+import { ActiveRewardRedemptionExpiryTimer } from './ActiveRewardRedemptionExpiryTimer';
+
+type Props = {
+  /** None once no register takes it any more. */
+  redeemedOffer?: RedeemedOffer;
+  redeemedRewardExpired: () => void;
+};
+
+const cardWidth = getDeviceWidth() - 2 * sideMargin;
+
+/** What the register scans: the offer, and the card that the points go to. */
+export function InViewBarcodeContent({ redeemedOffer, redeemedRewardExpired }: Props) {
+  const rewardsCardNumber = useAppSelector(state => state.home.rewardsCardNumber);
+  if (!redeemedOffer) {
+    return (
+      <View style={[styles.card, styles.alone, styles.over]}>
+        <Text style={styles.title}>Scan Bonus Offer</Text>
+        <Text style={styles.text}>This reward is no longer valid.</Text>
+      </View>
+    );
+  }
+  const { barcode } = redeemedOffer;
+  const offerCard = (
+    <View style={styles.card}>
+      <Text style={styles.title}>Scan Bonus Offer</Text>
+      {barcode ? <BarcodeView text={barcode} width={cardWidth - 56} height={64} /> : null}
+      <ActiveRewardRedemptionExpiryTimer redeemedOffer={redeemedOffer} onTimerExpiry={redeemedRewardExpired} />
+    </View>
+  );
+  const cards = rewardsCardNumber
+    ? [offerCard, <RewardsCard key="rewards" cardNumber={rewardsCardNumber} />]
+    : [offerCard];
+  return (
+    <CarouselWithDots
+      data={cards}
+      renderItem={card => card}
+      itemWidth={cardWidth + gap}
+      inactiveSlideScale={1}
+      hideCarouselDots={cards.length === 1}
+      style={styles.carousel}
+      testID="redeemed_offer_carousel"
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  carousel: { marginTop: 12, marginBottom: 20 },
+  card: {
+    width: cardWidth,
+    height: 187,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap,
+    borderRadius: cardRadius,
+    backgroundColor: colors.white,
+  },
+  alone: { height: 120, marginTop: 12, marginBottom: 20 },
+  over: { backgroundColor: colors.lightGrey },
+  title: { ...textStyles.title, textAlign: 'center' },
+  text: { ...textStyles.heading, textAlign: 'center' },
+});

@@ -1,0 +1,44 @@
+import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { colors } from '#/foundation/colors';
+import { cardRadius } from '#/foundation/scale';
+import type { Offer } from '#/state/actions/rewards/rewards';
+import { useAppSelector } from '#/state/hooks';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
+import { getOfflineImagePath } from './offlineImages';
+
+/** Of its height. */
+const SHAPE = 10 / 7;
+
+type FrameProps = { url?: string | null; placeholder?: ImageSourcePropType; height?: number };
+
+/** What an offer or extra is about, large. */
+export function PictureFrame({ url, placeholder, height = 139 }: FrameProps) {
+  const size = { height, width: height * SHAPE };
+  return (
+    <View style={[styles.frame, size]}>
+      <ImageWithPlaceholder
+        source={{ uri: url }}
+        placeholderSource={getPlaceholderImage(url, placeholder)}
+        customStyle={size}
+        imageStyle={[size, styles.image]}
+      />
+    </View>
+  );
+}
+
+type Props = { offer: Pick<Offer, 'imageUrl' | 'rootOfferId'>; height?: number };
+
+/** An offer as its campaign shows it; without a network, as the app knows it. */
+export function OfferPicture({ offer, height }: Props) {
+  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  return isOnline ? (
+    <PictureFrame url={offer.imageUrl} height={height} />
+  ) : (
+    <PictureFrame placeholder={getOfflineImagePath(offer.rootOfferId)} height={height} />
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.whiteRock },
+  image: { aspectRatio: undefined },
+});

@@ -1,0 +1,143 @@
+import type { ReactNode } from 'react';
+import { type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { colors } from '#/foundation/colors';
+import { getFormattedPoints, getTestID } from '#/foundation/commonUtils';
+import { getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { Icon, type IconName } from '../pictures/Icon';
+import { getPlaceholderImage, ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
+
+type BandProps = {
+  /** `ready` is the customer's own doing: in the bag, activated, claimed. */
+  look?: 'ready' | 'note';
+  text: string;
+};
+
+/** Says along the lower edge how an offer stands, or where it doesn't count. */
+export const OfferBand = ({ look = 'note', text }: BandProps) => (
+  <View style={[styles.band, look === 'ready' && styles.ready]}>
+    {look === 'ready' && <Icon name="done" size={14} color={colors.heavyMetal} />}
+    {text ? (
+      <Text style={[styles.bandText, look === 'note' && styles.note]} numberOfLines={1}>
+        {text}
+      </Text>
+    ) : null}
+  </View>
+);
+
+type PriceProps = { points?: number | null; isGray?: boolean };
+
+/** What the offer costs. It is grey while the customer can't have it. */
+const PriceTag = ({ points, isGray }: PriceProps) => (
+  <View style={[styles.price, isGray && styles.grayPrice]}>
+    <Text style={styles.points}>{getFormattedPoints(points ?? 0)}</Text>
+    <Text style={styles.unit}>PTS</Text>
+  </View>
+);
+
+type Props = {
+  title?: string | null;
+  /** None without a network. */
+  imageUrl?: string | null;
+  /** Stands in for the picture. */
+  placeholder?: ImageSourcePropType;
+  /** The date-time text of its last use. */
+  end?: string | null;
+  price?: PriceProps;
+  icon?: IconName;
+  /** `OfferBand`s. */
+  bands?: ReactNode;
+  onPress: () => void;
+  isDisabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+};
+
+/** What a customer can have: above all its picture. */
+export function OfferTile(props: Props) {
+  const { title, imageUrl, placeholder, end, price, icon, bands, onPress, isDisabled, style, testID } = props;
+  return (
+    <Pressable
+      style={({ pressed }) => [styles.tile, style, pressed && styles.pressed]}
+      accessibilityRole="button"
+      accessibilityState={{ disabled: isDisabled }}
+      disabled={isDisabled}
+      onPress={onPress}
+      testID={getTestID(testID)}
+    >
+      <View style={styles.picture}>
+        <ImageWithPlaceholder
+          source={{ uri: imageUrl }}
+          placeholderSource={getPlaceholderImage(imageUrl, placeholder)}
+          customStyle={placeholder ? styles.ownPicture : styles.placeholder}
+          imageStyle={styles.image}
+        />
+      </View>
+      <View style={styles.texts}>
+        {icon && <Icon name={icon} size={16} color={colors.boulder} />}
+        {title ? (
+          <Text style={styles.title} numberOfLines={3}>
+            {title}
+          </Text>
+        ) : null}
+        {end ? (
+          <Text style={styles.end}>{`Expires ${getBonusOfferUpdatedDateWithFormat(end, 'MM/DD/YY')}`}</Text>
+        ) : null}
+      </View>
+      {bands}
+      {price && <PriceTag {...price} />}
+    </Pressable>
+  );
+}
+
+const PICTURE_HEIGHT = 126;
+
+const styles = StyleSheet.create({
+  tile: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+  pressed: { opacity: 0.8 },
+  // Makes room for a long title where the tile has a height of its own.
+  picture: { height: PICTURE_HEIGHT, flexShrink: 1, overflow: 'hidden', backgroundColor: colors.whiteRock },
+  placeholder: { width: '60%', height: '60%' },
+  ownPicture: { width: '100%', height: '100%' },
+  image: { width: '100%', aspectRatio: undefined, height: '100%' },
+  texts: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    paddingVertical: 8,
+    paddingHorizontal: 10,
+  },
+  title: { ...textStyles.small, ...font(Weights.Bold), color: colors.heavyMetal, textAlign: 'center' },
+  end: { ...textStyles.caption, ...font(Weights.Medium) },
+  band: {
+    minHeight: 24,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    paddingHorizontal: 6,
+    backgroundColor: colors.pantone,
+  },
+  ready: { backgroundColor: colors.lightBlue },
+  bandText: { ...textStyles.caption, color: colors.heavyMetal },
+  // The narrowest tile holds the whole sentence.
+  note: { fontSize: 11 },
+  price: {
+    position: 'absolute',
+    top: 8,
+    right: 8,
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    gap: 3,
+    paddingVertical: 3,
+    paddingHorizontal: 9,
+    borderRadius: pillRadius,
+    backgroundColor: colors.red,
+  },
+  grayPrice: { backgroundColor: colors.boulder },
+  points: { ...textStyles.small, ...font(Weights.Bold), color: colors.white },
+  unit: { ...textStyles.caption, fontSize: 10, color: colors.white },
+});

@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { font, Styles } from '#/foundation/fonts';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { WordLink } from '../buttons/WordLink';
+
+type Props = {
+  disclaimerMessage: ReactNode;
+  onPressRewardsTransactions: () => void;
+  onPressAboutReward: () => void;
+  footerContainerStyle?: StyleProp<ViewStyle>;
+};
+
+/** Ends a page of offers: where the points went, how it all works, and the small print. */
+export const RewardFooterDisclaimer = (props: Props) => (
+  <View style={[styles.footer, props.footerContainerStyle]}>
+    <View style={styles.links}>
+      <WordLink onPress={props.onPressRewardsTransactions}>REWARDS TRANSACTIONS</WordLink>
+      <WordLink onPress={props.onPressAboutReward}>ABOUT REWARDS</WordLink>
+    </View>
+    <Text style={styles.disclaimer}>{props.disclaimerMessage}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  footer: { alignItems: 'center', gap: 8, paddingVertical: 20 },
+  links: { flexDirection: 'row', justifyContent: 'center', gap: 20 },
+  disclaimer: { ...textStyles.small, ...font(undefined, Styles.Italic), width: 290, textAlign: 'center' },
+});

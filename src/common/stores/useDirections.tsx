@@ -1,0 +1,21 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { LoosePosition } from '#/foundation/distance';
+import { type DirectionsHandle, MapGetDirectionsActionSheet } from './MapGetDirectionsActionSheet';
+import type { PostalAddress } from './postalAddress';
+
+type Goal = { coords?: LoosePosition; name?: string | null; address?: PostalAddress | null };
+
+/** The ways to a store. Its owner draws the sheet, which is there for whichever store was asked for last. */
+export function useDirections() {
+  const sheet = useRef<DirectionsHandle>(null);
+  const [asked, setAsked] = useState<{ goal: Goal }>();
+  const showDirections = useCallback((goal: Goal) => setAsked({ goal }), []);
+  // The sheet has to know the store before it opens.
+  useEffect(() => {
+    if (asked) sheet.current?.showMapGetDirectionsActionSheet();
+  }, [asked]);
+
+  const { coords, name, address } = asked?.goal ?? {};
+  const directionsSheet = <MapGetDirectionsActionSheet ref={sheet} coords={coords} name={name} address={address} />;
+  return { showDirections, directionsSheet };
+}

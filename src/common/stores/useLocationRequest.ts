@@ -1,0 +1,60 @@
+import { useRef } from 'react';
+import { LOCATION_PERMISSION_DISCLOSURE, LocationGrant, PlainLocalStorage, RuvoAppState } from '#/foundation/constants';
+import { setPlainItem } from '#/foundation/localStorage';
+import { showAlert } from '#/platform/alert';
+import { openSettings } from '#/platform/openSettings';
+import { phone } from '#/platform/phone';
+import type { Whereabouts } from '#/router/types';
+import {
+  deviceLocationPermissionAction,
+  LocationPermissionActionType,
+  showAndroidLocationDisclaimerAction,
+} from '#/state/actions/app/deviceSettings';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { useChange } from '../hooks/useChange';
+
+/** Only the phone's settings can change these answers. */
+const SETTLED_GRANTS: readonly LocationGrant[] = [
+  LocationGrant.BLOCKED,
+  LocationGrant.LIMITED,
+  LocationGrant.UNAVAILABLE,
+];
+
+/** Asks for the phone's location, and once more when the permission was taken back. */
+export function useLocationRequest(navigation: Whereabouts) {
+  const dispatch = useAppDispatch();
+  const ruvoAppState = useAppSelector(state => state.session.ruvoAppState);
+  const settings = useAppSelector(state => state.deviceSettings);
+  const isInSettings = useRef(false);
+  const request = () => dispatch(deviceLocationPermissionAction(LocationPermissionActionType.REQUEST_PERMISSION));
+
+  useChange(settings.didRequestLocationPermission, didRequest => {
+    if (!didRequest && navigation.isFocused()) request();
+  });
+  // What an Android customer has refused for good isn't looked at again by itself.
+  useChange(ruvoAppState, now => {
+    if (now !== RuvoAppState.ACTIVE || !isInSettings.current) return;
+    isInSettings.current = false;
+    dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
+  });
+
+  return {
+    didRequestLocationPermission: settings.didRequestLocationPermission,
+    isLocationServicesEnabled: settings.isLocationServicesEnabled,
+    requestLocation: request,
+    askForLocation() {
+      if (phone.os === 'ios') return request();
+      // Android wants to be told what the location is for, before it is asked for.
+      if (!settings.showLocationDisclaimer) return;
+      setPlainItem(PlainLocalStorage.LOCATION_DISCLOSURE_SHOWN, true).catch(() => {});
+      dispatch(showAndroidLocationDisclaimerAction(false));
+      showAlert('', LOCATION_PERMISSION_DISCLOSURE, [{ text: 'OK', onPress: request }]);
+    },
+    /** For a customer who wishes it: by a question, or where that is settled in the phone's settings. */
+    allowLocation() {
+      if (!SETTLED_GRANTS.includes(settings.locationPermissionResult)) return request();
+      isInSettings.current = true;
+      openSettings();
+    },
+  };
+}

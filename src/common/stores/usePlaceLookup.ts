@@ -1,0 +1,38 @@
+import { useEffect, useRef, useState } from 'react';
+import { finalize, Subscription } from 'rxjs';
+import { captureException } from '#/foundation/crashReport';
+import type { Position } from '#/foundation/distance';
+import { finishLoadingStoresAction, startLoadingStoresAction } from '#/state/actions/stores/stores';
+import { useAppDispatch } from '#/state/hooks';
+import { getGooglePlaceCoordinates } from '#/state/services/stores/places';
+
+/** Turns a place that was chosen in the search box into its position. The customer waits behind the loading overlay. */
+export function usePlaceLookup(caughtIn: string, onFound: (place: Position) => void) {
+  const dispatch = useAppDispatch();
+  const [isPlaceLost, setIsPlaceLost] = useState(false);
+  const lookup = useRef(Subscription.EMPTY);
+  useEffect(() => () => lookup.current.unsubscribe(), []);
+
+  function lookUpPlace(placeId: string) {
+    lookup.current.unsubscribe();
+    setIsPlaceLost(false);
+    dispatch(startLoadingStoresAction());
+    let isFound = false;
+    lookup.current = getGooglePlaceCoordinates(placeId)
+      // The search that follows raises the overlay for itself.
+      .pipe(finalize(() => !isFound && dispatch(finishLoadingStoresAction())))
+      .subscribe({
+        next(place) {
+          isFound = place !== undefined;
+          setIsPlaceLost(!isFound);
+          if (place) onFound(place);
+        },
+        error(error) {
+          setIsPlaceLost(true);
+          captureException(error, { extra: { caughtIn } });
+        },
+      });
+  }
+
+  return { isPlaceLost, lookUpPlace };
+}

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { Position } from '#/foundation/distance';
+import type { Whereabouts } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
+import { useAppDispatch } from '#/state/hooks';
+import { useChange } from '../hooks/useChange';
+import { useLocationRequest } from './useLocationRequest';
+import { usePlaceLookup } from './usePlaceLookup';
+
+type Deeds = {
+  /** Without a place the search goes out from the phone. */
+  onSearch: (place?: Position) => void;
+  onClear: () => void;
+  /** Stands in the crash report of a place that can't be found. */
+  caughtIn: string;
+};
+
+/** All that loads stores into a picker: the phone's location, and a chosen place. */
+export function useStorePicker(navigation: Whereabouts, { onSearch, onClear, caughtIn }: Deeds) {
+  const dispatch = useAppDispatch();
+  /** Undefined until anything was searched, null around the phone. */
+  const [searched, setSearched] = useState<Position | null>();
+  const { didRequestLocationPermission, isLocationServicesEnabled, requestLocation, allowLocation } =
+    useLocationRequest(navigation);
+
+  const search = (place?: Position) => {
+    setSearched(place ?? null);
+    onSearch(place);
+  };
+  const searchAroundPhone = () => {
+    if (isLocationServicesEnabled) search();
+  };
+  const { isPlaceLost, lookUpPlace } = usePlaceLookup(caughtIn, search);
+
+  const begin = useEffectEvent(searchAroundPhone);
+  // Nothing stays of what was searched here: the next visit starts anew.
+  const end = useEffectEvent(() => {
+    onClear();
+    dispatch(clearSearchResultsAction());
+  });
+  useEffect(() => {
+    begin();
+    return () => end();
+  }, []);
+
+  useNavigationEvent(navigation, 'didFocus', () => {
+    if (!didRequestLocationPermission) requestLocation();
+  });
+  useChange(isLocationServicesEnabled, isEnabled => {
+    if (!isEnabled) return;
+    end();
+    search();
+  });
+
+  return {
+    isLocationServicesEnabled,
+    searched,
+    isPlaceLost,
+    lookUpPlace,
+    allowLocation,
+    searchAroundPhone,
+    repeatSearch: () => search(searched ?? undefined),
+  };
+}

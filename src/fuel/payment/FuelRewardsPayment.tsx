@@ -1,0 +1,115 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { BackButton } from '#/common/buttons/BackButton';
+import { FailedFace } from '#/common/faces/FailedFace';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { formatCurrency } from '#/foundation/formatters';
+import { flex1 } from '#/foundation/layout';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenProps } from '#/router/types';
+import type { CurrentFuelOrder } from '#/state/actions/fuel/fuel';
+import { setFuelingDollarAmountAction, setFuelPaymentMethodAction } from '#/state/actions/fuel/fuelPayment';
+import { FUEL_SELECT_PAYMENT_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { AddPaymentMethodListScreen } from './AddPaymentMethods';
+import { FuelAmountSelector } from './AmountSelector';
+import { FuelAllPaymentMethodsListView, SelectedPaymentMethodTile } from './FuelPaymentMethods';
+import { FuelAllRewardsListView } from './FuelRewards';
+import { findPaymentTrouble } from './paymentMethods';
+import { useActivation } from './useActivation';
+import { useFuelWallet } from './useFuelWallet';
+
+function PaymentSection({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const paymentMethods = useAppSelector(state => state.fuel.paymentMethods);
+  const selected = useAppSelector(state => state.fuel.currentFuelOrder?.selectedPaymentMethod);
+  const reload = useFuelWallet();
+  if (selected) {
+    return (
+      <SelectedPaymentMethodTile
+        method={selected}
+        screen={FUEL_SELECT_PAYMENT_SCREEN}
+        onChange={() => navigation.navigate({ routeName: 'FuelChangePaymentMethod', key: 'FuelChangePaymentMethod' })}
+      />
+    );
+  }
+  return (
+    <>
+      {paymentMethods.length > 0 && (
+        <FuelAllPaymentMethodsListView
+          paymentMethods={paymentMethods}
+          screen={FUEL_SELECT_PAYMENT_SCREEN}
+          onChoose={method => dispatch(setFuelPaymentMethodAction(method))}
+        />
+      )}
+      <AddPaymentMethodListScreen reloadPaymentMethods={reload} />
+    </>
+  );
+}
+
+/** All that the next press does. */
+const Summary = ({ order }: { order: CurrentFuelOrder }) => (
+  <View style={styles.summary}>
+    <Text style={textStyles.heading}>{`Pump ${order.pumpNumber}`}</Text>
+    <Text style={[textStyles.small, flex1]} numberOfLines={1}>
+      {order.selectedFuelStore?.address?.streetAddress}
+    </Text>
+    {order.fuelingDollarAmount !== undefined && (
+      <Text style={textStyles.heading}>{`Up to ${formatCurrency(order.fuelingDollarAmount)}`}</Text>
+    )}
+  </View>
+);
+
+/** "Payment": the last page before the pump is on. */
+export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const {
+    currentFuelOrder: order,
+    fuelProperties,
+    isLoading,
+    error,
+    failedRequest,
+  } = useAppSelector(state => state.fuel);
+  const loadWallet = useFuelWallet();
+  const activate = useActivation(navigation);
+  useEffect(() => void loadWallet(), [loadWallet]);
+
+  if (failedRequest === 'paymentMethods' && !fuelProperties) {
+    return <FailedFace title="We couldn’t load your ways to pay" error={error} onRetry={() => loadWallet()} />;
+  }
+  const hasAmounts = fuelProperties?.maxFillup !== undefined && fuelProperties.presets.length > 0;
+  return (
+    <View style={flex1}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <FuelAllRewardsListView />
+        {hasAmounts && (
+          <FuelAmountSelector
+            label="Select Fuel Amount:"
+            fuelProperties={fuelProperties}
+            fuelingAmount={order?.fuelingDollarAmount}
+            onFuelingAmountChange={amount => dispatch(setFuelingDollarAmountAction(amount))}
+          />
+        )}
+        <PaymentSection navigation={navigation} />
+      </ScrollView>
+      <PageFooter
+        main={{ text: 'Activate Pump', onPress: () => order && activate(order), testID: 'activate_pump_bttn' }}
+        whyOff={isLoading ? 'One moment, please.' : findPaymentTrouble(order?.selectedPaymentMethod)}
+      >
+        {order && <Summary order={order} />}
+      </PageFooter>
+    </View>
+  );
+}
+
+FuelRewardsPaymentScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Payment</ToolbarTitle>,
+  headerLeft: <BackButton />,
+};
+
+const styles = StyleSheet.create({
+  page: { gap: 24, paddingHorizontal: sideMargin, paddingVertical: 20 },
+  summary: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+});

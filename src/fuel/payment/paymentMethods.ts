@@ -1,0 +1,40 @@
+import { PaymentMethodsType, ScreenName } from '#/foundation/constants';
+import { navigateAction } from '#/router/actions';
+import { deleteCreditCardModalAction, removeFuelInAppCreditCardAction } from '#/state/actions/pay/creditCard';
+import type { PaymentMethodEntry } from '#/state/actions/pay/paymentMethod';
+
+const isGiftCard = ({ paymentMethodId }: PaymentMethodEntry) => paymentMethodId === PaymentMethodsType.GIFT_CARD;
+
+/** One whose balance wasn't told may be full. */
+const isEmpty = (method: PaymentMethodEntry) =>
+  isGiftCard(method) && typeof method.balance === 'number' && method.balance <= 0;
+
+/** Nothing but money keeps it from paying. */
+export const needsReload = (method: PaymentMethodEntry) => isEmpty(method) && Boolean(method.reloadRuleID);
+
+/** Why nothing can be paid like this; nothing where it can. */
+export function findPaymentTrouble(method: PaymentMethodEntry | undefined): string | undefined {
+  if (!method) return 'Choose how to pay first.';
+  if (method.isExpired) return 'This card has expired. Please choose another way to pay.';
+  if (!isEmpty(method)) return undefined;
+  return needsReload(method)
+    ? 'This gift card is empty. Reload it, or choose another way to pay.'
+    : 'This gift card is empty. Please choose another way to pay.';
+}
+
+/** Fills up a gift card; it is the chosen one then. */
+export const goToReloadGiftCard = ({ paymentMethodServerId, fdcGiftCardId, fdcReloadRuleId }: PaymentMethodEntry) =>
+  navigateAction({
+    routeName: 'ReloadGiftCardAtCheckout',
+    key: 'ReloadGiftCardAtCheckout',
+    params: {
+      giftCardID: paymentMethodServerId,
+      fdcGiftCardID: Number(fdcGiftCardId),
+      fdcReloadRuleID: Number(fdcReloadRuleId ?? 0),
+      from: ScreenName.FUEL,
+      slideUp: true,
+    },
+  });
+
+export const askToDelete = ({ paymentMethodServerId }: PaymentMethodEntry) =>
+  deleteCreditCardModalAction(removeFuelInAppCreditCardAction(paymentMethodServerId));

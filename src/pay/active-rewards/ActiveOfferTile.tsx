@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native';
+import { IconButton } from '#/common/buttons/IconButton';
+import { TextButton } from '#/common/buttons/TextButton';
+import { ActiveRewardRedemptionExpiryTimer } from '#/common/offers/ActiveRewardRedemptionExpiryTimer';
+import { Celebration } from '#/common/offers/Celebration';
+import { OfferPicture } from '#/common/offers/OfferPicture';
+import { OfferTag } from '#/common/offers/OfferTag';
+import { BarcodeView } from '#/common/pictures/BarcodeView';
+import { colors } from '#/foundation/colors';
+import { OfferCouponRedemptionType } from '#/foundation/constants';
+import { getActivatedTimer } from '#/foundation/dateUtils';
+import { font, Weights } from '#/foundation/fonts';
+import { scaledSize } from '#/foundation/layout';
+import { cardRadius, gap, textStyles, touchSize } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { openModalAction } from '#/state/actions/app/modal';
+import {
+  getRewardCouponStatusAction,
+  type RedeemedOffer,
+  setRedeemedRewardTimerStatusAction,
+} from '#/state/actions/rewards/rewards';
+import { trackActiveOfferDetailAction, trackActiveOfferRefreshAction } from '#/state/analytics/redemption';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { isScannable } from '#/state/reducers/rewards/redeemedOffers';
+
+/** One activated offer, for as long as a register takes it, and a while after. */
+export function ActiveOfferTile({ offer }: { offer: RedeemedOffer }) {
+  const dispatch = useAppDispatch();
+  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isGood = isScannable(offer);
+  const { title, barcode, couponRedemptionType, redemptionExpirationTime } = offer;
+
+  function showDetails() {
+    trackActiveOfferDetailAction(offer);
+    dispatch(
+      openModalAction(
+        'REWARD_OFFER_DETAILS_INFORMATION_MODAL',
+        { redeemedOffer: offer },
+        { hasDismissButton: false, hasBlurredBackground: true },
+      ),
+    );
+  }
+  /** Only the gateway knows whether a register has taken it. */
+  function check() {
+    trackActiveOfferRefreshAction(offer);
+    dispatch(getRewardCouponStatusAction([offer], { isSingleRewardCouponStatusCheck: true }));
+  }
+
+  return (
+    <View style={[styles.tile, !isGood && styles.over]}>
+      {isGood && <Celebration />}
+      <OfferPicture offer={offer} height={104} />
+      <OfferTag offer={offer} state={isGood ? undefined : 'over'} />
+      <Text style={styles.title} numberOfLines={2}>
+        {title}
+      </Text>
+      <TextButton
+        containerStyle={styles.details}
+        contentStyle={styles.detailsText}
+        color={colors.heavyMetal}
+        pressedColor={colors.gray}
+        onPress={showDetails}
+        testID="offer_details_bttn"
+      >
+        OFFER DETAILS
+      </TextButton>
+      {isGood ? (
+        <View style={styles.scan}>
+          {barcode ? <BarcodeView text={barcode} height={54} width={scaledSize(270)} /> : null}
+          <ActiveRewardRedemptionExpiryTimer
+            redeemedOffer={offer}
+            onTimerExpiry={() => dispatch(setRedeemedRewardTimerStatusAction(offer))}
+          />
+          <Text style={styles.end}>{`Expires ${getActivatedTimer(redemptionExpirationTime)}`}</Text>
+        </View>
+      ) : (
+        <Text style={styles.overText}>This reward is no longer valid.</Text>
+      )}
+      {isGood && isOnline && couponRedemptionType === OfferCouponRedemptionType.SINGLE_USE && (
+        <IconButton
+          source="refresh"
+          color={colors.heavyMetal}
+          pressedColor={colors.gray}
+          accessibilityLabel="Check whether it was scanned"
+          style={styles.refresh}
+          onPress={check}
+          testID="refresh_offer_bttn"
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    minHeight: 342,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    marginHorizontal: 6,
+    padding: 16,
+    borderRadius: cardRadius,
+    backgroundColor: colors.blizzardBlue,
+  },
+  over: { backgroundColor: colors.lightGray },
+  title: { ...textStyles.title, textAlign: 'center' },
+  details: { height: touchSize, justifyContent: 'center', paddingHorizontal: gap },
+  detailsText: { ...textStyles.small, ...font(Weights.Bold) },
+  scan: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    gap: 8,
+    marginTop: gap,
+    paddingVertical: 16,
+    borderRadius: cardRadius,
+    backgroundColor: colors.white,
+  },
+  end: textStyles.small,
+  overText: { ...textStyles.heading, marginVertical: gap, textAlign: 'center' },
+  refresh: { position: 'absolute', top: 6, right: 6, width: touchSize, height: touchSize },
+});

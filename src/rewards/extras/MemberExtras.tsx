@@ -1,0 +1,76 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ExtraTile } from '#/common/offers/ExtraTile';
+import { NoOffersBox } from '#/common/offers/NoOffersBox';
+import { OffersHeading, toolTipMemberInfo } from '#/common/offers/OffersHeading';
+import { RewardExtraDisclaimerType } from '#/foundation/constants';
+import { getImageFileName } from '#/foundation/homeOrderHelpers';
+import { gap, sideMargin } from '#/foundation/scale';
+import type { RewardExtra } from '#/state/actions/rewards/rewards';
+import { extrasOfferDetailsActionSheetModalAction } from '#/state/actions/rewards/sheets';
+import { trackComponentTap } from '#/state/analytics/interactions';
+import { REWARDS_LANDING } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
+import { ExtrasPunchCardTile } from './ExtrasPunchCardTile';
+import { usePunchCards } from './usePunchCards';
+
+const hasFuelNote = ({ disclaimerType }: RewardExtra) => disclaimerType === RewardExtraDisclaimerType.FUEL;
+
+/** All of a row are as high as the one with the most to say. */
+const getExtrasListHeight = (extras: readonly RewardExtra[]) => (extras.some(hasFuelNote) ? 214 : 192);
+
+function trackExtra({ name, imageUrl }: RewardExtra) {
+  trackComponentTap({
+    component_type: 'extras tile',
+    image_name: name ?? '',
+    image_url: getImageFileName(imageUrl),
+    firebaseScreen: REWARDS_LANDING,
+  });
+  trackComponentTap({ component_label: 'Extras & Bonus Offers', firebaseScreen: REWARDS_LANDING });
+}
+
+/** What the phone keeps of the last answer lacks the extras: that there are none, only a new one can say. */
+function noExtrasText({ answer, isLoading }: RootState['rewards']) {
+  if (answer?.rewardsResponse?.extras) return 'No extras at this time. Check back soon!';
+  return isLoading ? 'Looking for your extras …' : 'We couldn’t load your extras. Please try again in a moment.';
+}
+
+/** Savings, more points and punch cards. */
+export function MemberExtras() {
+  const dispatch = useAppDispatch();
+  const extras = useAppSelector(state => state.rewards.rewardExtras);
+  const noExtras = useAppSelector(state => noExtrasText(state.rewards));
+  const { openCard, activateCard } = usePunchCards();
+  const height = getExtrasListHeight(extras);
+
+  const openExtra = (rewardExtra: RewardExtra) => {
+    dispatch(extrasOfferDetailsActionSheetModalAction({ rewardExtra }));
+    trackExtra(rewardExtra);
+  };
+  return (
+    <View>
+      <OffersHeading title="Member Extras" info={toolTipMemberInfo} count={extras.length} />
+      {extras.length === 0 ? (
+        <NoOffersBox text={noExtras} />
+      ) : (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {extras.map(extra =>
+            extra.isPunchedCard ? (
+              <ExtrasPunchCardTile
+                key={extra.campaignId}
+                extra={extra}
+                onPress={openCard}
+                onActivate={activateCard}
+                style={{ height }}
+              />
+            ) : (
+              <ExtraTile key={extra.campaignId} extra={extra} onPress={openExtra} style={{ height }} />
+            ),
+          )}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { gap, paddingHorizontal: sideMargin } });

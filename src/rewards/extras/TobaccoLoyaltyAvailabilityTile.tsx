@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent } from 'react';
+import { StyleSheet } from 'react-native';
+import { Counter } from '#/common/buttons/Counter';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { colors } from '#/foundation/colors';
+import { DelayValue } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { scaledSize } from '#/foundation/layout';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import { toTobaccoRewards } from '#/state/actions/tobacco/ways';
+import { trackComponentTap } from '#/state/analytics/interactions';
+import {
+  trackWhenUserTapsViewTobaccoBonusOffers,
+  trackWhenUserViewTobaccoBonusOffers,
+} from '#/state/analytics/tobacco';
+import { EventHeaderTags, REWARDS_LANDING } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+
+function TobaccoLoyaltyAvailabilityTile() {
+  const dispatch = useAppDispatch();
+  const storeNumber = useAppSelector(state => state.tobaccoLoyalty.selectedTobaccoLoyaltyStore?.storeNumber);
+  const count = useAppSelector(state => state.rewards.availableTobaccoOffersAndExtrasCount);
+
+  // Whoever has gone on by then has seen it too.
+  const tellView = useEffectEvent(() => trackWhenUserViewTobaccoBonusOffers({ storeNumber }));
+  useEffect(() => {
+    setTimeout(() => tellView(), DelayValue.TWO_SECOND);
+  }, []);
+
+  const open = () => {
+    trackWhenUserTapsViewTobaccoBonusOffers({ storeNumber });
+    dispatch(toTobaccoRewards(storeNumber));
+    trackComponentTap({
+      component_type: EventHeaderTags.BUTTON,
+      component_label: 'view age restricted extras and bonus offers',
+      firebaseScreen: REWARDS_LANDING,
+    });
+  };
+  return (
+    <PanelButton
+      style={styles.button}
+      containerStyle={styles.content}
+      hasTextContent={false}
+      onPress={open}
+      testID="view_tobacco_bonus_offers"
+    >
+      <Text style={styles.label} numberOfLines={1}>
+        View Age Restricted Extras & Bonus Offers
+      </Text>
+      <Counter count={count} size={22} color={colors.white} textStyle={styles.count} />
+    </PanelButton>
+  );
+}
+
+/** Leads adults to the offers of the age-restricted programme, where it is open to them. */
+export const TobaccoLoyaltyAvailabilityTileView = () =>
+  useAppSelector(state => state.tobaccoLoyalty.isTobaccoOffersAccessible) ? <TobaccoLoyaltyAvailabilityTile /> : null;
+
+const styles = StyleSheet.create({
+  button: { height: 48, marginHorizontal: sideMargin },
+  content: { gap: 8 },
+  label: { ...textStyles.small, ...font(Weights.Bold), fontSize: scaledSize(14), color: colors.white },
+  count: { color: colors.red },
+});

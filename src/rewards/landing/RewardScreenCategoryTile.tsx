@@ -1,0 +1,78 @@
+import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '#/common/pictures/Icon';
+import { LocalImage } from '#/common/pictures/LocalImage';
+import { colors } from '#/foundation/colors';
+import { getFormattedPoints } from '#/foundation/commonUtils';
+import { OFFLINE_REWARDS_IMAGES, RewardsPointsCategory } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, pillRadius, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { RewardStoreCategorySummary } from '#/state/reducers/rewards/rewardStore';
+import imageUnavailable from '../../images/imageUnavailable.png';
+
+const { reward } = OFFLINE_REWARDS_IMAGES;
+const { CATEGORY_350, CATEGORY_500, CATEGORY_1000, CATEGORY_1200 } = RewardsPointsCategory;
+
+/** What each price is known for. */
+const pictures = new Map<string, ImageSourcePropType>([
+  [CATEGORY_350, reward.Rewards_Store_HotCoffee_350],
+  [CATEGORY_500, reward.Rewards_Store_HotDog_500],
+  [CATEGORY_1000, reward.Rewards_Store_Burger_1000],
+  [CATEGORY_1200, reward.Rewards_Store_Pizza_1200],
+]);
+
+type Props = { category: RewardStoreCategorySummary; onPress: (category: RewardStoreCategorySummary) => void };
+
+/** A price, and how much it buys. */
+export function RewardScreenCategoryTile({ category, onPress }: Props) {
+  const { categoryName, rewardAvailability, numberOfOffers } = category;
+  return (
+    <Pressable
+      style={({ pressed }) => pressed && styles.pressed}
+      accessibilityRole="button"
+      onPress={() => onPress(category)}
+    >
+      <View style={styles.card}>
+        <LocalImage
+          source={pictures.get(categoryName) ?? imageUnavailable}
+          resizeMode="contain"
+          style={styles.picture}
+        />
+        <Text style={styles.items}>{`${numberOfOffers} ${numberOfOffers === 1 ? 'item' : 'items'}`}</Text>
+      </View>
+      <View style={[styles.price, !rewardAvailability && styles.locked]}>
+        {!rewardAvailability && <Icon name="lock" size={14} color={colors.white} />}
+        <Text style={styles.points}>{`${getFormattedPoints(categoryName)} PTS`}</Text>
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.8 },
+  card: {
+    width: 168,
+    alignItems: 'center',
+    gap: 4,
+    padding: 12,
+    paddingTop: 20,
+    borderRadius: cardRadius,
+    backgroundColor: colors.white,
+  },
+  picture: { width: 120, height: 100 },
+  items: { ...textStyles.small, ...font(Weights.SemiBold) },
+  price: {
+    position: 'absolute',
+    top: -12,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 3,
+    paddingHorizontal: 12,
+    borderRadius: pillRadius,
+    backgroundColor: colors.red,
+  },
+  locked: { backgroundColor: colors.boulder },
+  points: { ...textStyles.small, ...font(Weights.Bold), color: colors.white },
+});

@@ -1,0 +1,16 @@
+import { FailedFace } from '#/common/faces/FailedFace';
+import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+
+/** What stands in place of the offers while none have come: nobody shall take that for "no offers". */
+export function useRewardsFace() {
+  const dispatch = useAppDispatch();
+  const isKnown = useAppSelector(state => state.rewards.answer?.rewardsResponse !== undefined);
+  const error = useAppSelector(state => state.rewards.error);
+  const retry = () => dispatch(getRewardsAction(false, true, true));
+  const hasFailed = !isKnown && error !== null;
+  return {
+    isLoading: !isKnown && !hasFailed,
+    face: hasFailed && <FailedFace title="We couldn’t load your rewards" error={error ?? null} onRetry={retry} />,
+  };
+}

@@ -1,0 +1,45 @@
+import { useStore } from 'react-redux';
+import { useChange } from '#/common/hooks/useChange';
+import { navigateAction, resetAction } from '#/router/actions';
+import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { getRewardsGamesAction } from '#/state/actions/rewards/games';
+import {
+  getRewardCouponStatusAction,
+  getRewardsAction,
+  openRewardsUnavailableModalAction,
+} from '#/state/actions/rewards/rewards';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { redeemedSingleUsedCoupons } from '#/state/reducers/rewards/redeemedOffers';
+import type { RootState } from '#/state/storeRef';
+
+const toTabs = resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]);
+
+/** Asks for the rewards whenever the customer comes to them, and leads away while the programme is out of order. */
+export function useRewardsUpkeep(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
+
+  useNavigationEvent(navigation, 'didFocus', () => {
+    const { network, redeemedRewards, session } = getState();
+    if (!network.isOnline) return;
+    if (!session.isRewardsAvailable) {
+      dispatch(openRewardsUnavailableModalAction({ onConfirm: toTabs }));
+      return;
+    }
+    const coupons = redeemedSingleUsedCoupons(redeemedRewards.activeRedeemedOffers);
+    dispatch(
+      coupons.length > 0
+        ? getRewardCouponStatusAction(coupons, { shouldReloadRewards: true })
+        : getRewardsAction(true, true, true),
+    );
+    dispatch(getRewardsGamesAction(false));
+  });
+
+  const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
+  useChange(isRewardsAvailable, isNowAvailable => {
+    if (isNowAvailable || !getState().network.isOnline) return;
+    dispatch(openRewardsUnavailableModalAction());
+    dispatch(toTabs);
+  });
+}

@@ -1,0 +1,79 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { OfflineModeTrigger } from '#/foundation/constants';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { setOnlineAction } from '#/state/actions/app/network';
+import {
+  getRewardsSuccessAction,
+  loadRedeemedOffersAction,
+  parseRewardStoreOffers,
+  type RedeemedOffer,
+} from '#/state/actions/rewards/rewards';
+import { startStore } from '#/state/store.testing';
+import { RewardStoreScreen } from './RewardStore';
+import { layOutStore } from './storeRows';
+
+const sold = (offerId: string, points: number, special = {}) => ({
+  offerId,
+  points,
+  title: offerId,
+  barcode: offerId,
+  couponRedemptionType: 'EVERGREEN',
+  isAvailableOffline: true,
+  ...special,
+});
+const rewardStoreOffers = [
+  { pointsCategory: 1500, offer: [sold('cake', 1500), sold('pie', 1500, { countOfferInBag: 2 })] },
+  { pointsCategory: 350, offer: [sold('coffee', 350, { couponRedemptionType: 'SINGLE_USE', couponCode: 'ONCE' })] },
+];
+
+function open(isOnline: boolean, ...active: RedeemedOffer[]) {
+  const store = startStore();
+  store.dispatch(setOnlineAction(isOnline, OfflineModeTrigger.NETWORK));
+  store.dispatch(getRewardsSuccessAction({ availablePoints: 1200, rewardStoreOffers }, [], [], true, isOnline));
+  store.dispatch(loadRedeemedOffersAction(active));
+  drawScreen(store, <RewardStoreScreen navigation={createTestNavigation(undefined, 'RewardStore').navigation} />);
+  store.dispatched.length = 0;
+  return store;
+}
+const press = (name: RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+
+it('lists the prices in the gateway’s order', () => {
+  open(true);
+  const headings = screen.getAllByRole('heading').map(({ textContent }) => textContent);
+  expect(headings.filter(text => text?.endsWith('PTS'))).toEqual(['1,200 PTS', '1,500 PTS', '350 PTS']);
+  expect(screen.queryByText('(2 ITEMS)')).not.toBeNull();
+  expect(screen.queryByText('IN BAG (2)')).not.toBeNull();
+});
+
+it('opens what is too dear online, to show what it is, but not offline', () => {
+  const { dispatched } = open(true);
+  press(/cake/);
+  expect(dispatched).toMatchObject([{ actionSheetModalName: 'OFFER_DETAILS_ACTION_SHEET_MODAL' }]);
+});
+
+it('sells offline what a register takes by itself, and one coupon only once', () => {
+  const { dispatched } = open(false, {
+    offerId: 'coffee',
+    redemptionExpirationTime: new Date(Date.now() + 60_000).toISOString(),
+  });
+  press(/cake/);
+  press(/coffee/);
+  expect(dispatched).toMatchObject([{ modalName: 'REWARDS_OFFLINE_DISCLAIMER_MODAL' }]);
+});
+
+it('knows where each row stands without drawing it', () => {
+  const section = { rewardAvailability: true, sectionIndex: 0 };
+  const offers = [{ title: 'Tea' }, { title: 'Tea' }, { title: 'Two slices of pizza with a drink' }];
+  const rows = layOutStore(
+    [{ ...section, title: '5', data: parseRewardStoreOffers([{ pointsCategory: 5, offer: offers }]).get('5') }],
+    100,
+  );
+  expect(rows.map(({ kind }) => kind)).toEqual(['games', 'tier', 'offers', 'offers']);
+  rows.reduce((end, { offset, height }) => {
+    expect(offset).toBe(end);
+    return end + height;
+  }, 0);
+  expect(rows[3]?.height).toBeGreaterThan(rows[2]?.height ?? 0);
+});

@@ -1,0 +1,105 @@
+import { unreadableReply } from '#/foundation/errors';
+import { entriesOf, type Sent } from '#/foundation/sent';
+import {
+  type PaymentMethodEntry,
+  type PaymentMethodReply,
+  parsePaymentMethodsResponse,
+  readPaymentMethodReply,
+} from '#/state/actions/pay/paymentMethod';
+import {
+  type BonusOffer,
+  type GatewayBonusOffer,
+  parseBonusOffers,
+  parseRewardStoreOffers,
+  type RewardStoreCategory,
+  type RewardStoreOffers,
+} from '#/state/actions/rewards/rewardOffer';
+import { type FuelOffer, type FuelStore, getClaimedFuelOffer, type SentFuelStore } from './fuelHelpers';
+
+/** Pay at the pump, while it is being set up. */
+export type CurrentFuelOrder = {
+  readonly selectedFuelStore: FuelStore | null;
+  /** The customer has chosen or confirmed it, so that no reply puts another one in its place. */
+  readonly isStoreKept: boolean;
+  /** Empty until the customer has read it off the pump. */
+  readonly pumpNumber: string;
+  readonly fuelingDollarAmount?: number;
+  readonly selectedPaymentMethod?: PaymentMethodEntry;
+};
+
+export type FuelRewards = {
+  readonly availablePoints: number;
+  readonly bonusOffers: readonly BonusOffer[];
+  readonly rewardStoreOffers: RewardStoreOffers;
+};
+
+/** What the next fill-up will use. */
+export const findClaimedFuelOffer = (rewards: FuelRewards | undefined): FuelOffer | undefined =>
+  getClaimedFuelOffer(rewards?.bonusOffers, rewards?.rewardStoreOffers);
+
+export type FuelHomeResponse = Sent<{
+  /** The nearest first. */
+  fuelStores: readonly (SentFuelStore | null)[];
+  bonusOffers: readonly GatewayBonusOffer[];
+  rewardStoreOffers: readonly RewardStoreCategory[];
+  availablePoints: number;
+}>;
+
+export type FuelHomeData = { readonly fuelStores: readonly SentFuelStore[]; readonly fuelRewards: FuelRewards };
+
+export function readFuelHome(sent: FuelHomeResponse): FuelHomeData {
+  // An answer that tells nothing isn't one that says there is nothing.
+  if (!sent.fuelStores && !sent.bonusOffers && !sent.rewardStoreOffers) throw unreadableReply;
+  return {
+    fuelStores: entriesOf(sent.fuelStores),
+    fuelRewards: {
+      availablePoints: sent.availablePoints ?? 0,
+      bonusOffers: parseBonusOffers(sent.bonusOffers),
+      rewardStoreOffers: parseRewardStoreOffers(sent.rewardStoreOffers),
+    },
+  };
+}
+
+type SentFuelProperties = Sent<{ maxFillup: number; presets: readonly (number | null)[] }>;
+
+export type FuelProperties = {
+  /** The most that a pump can be switched on for, in dollars. */
+  readonly maxFillup?: number;
+  /** Amounts to choose from. */
+  readonly presets: readonly number[];
+};
+
+const readFuelProperties = ({ maxFillup, presets }: SentFuelProperties): FuelProperties => ({
+  maxFillup: maxFillup ?? undefined,
+  presets: (presets ?? []).flatMap(preset => preset ?? []),
+});
+
+export type FuelPaymentMethodsReply = Omit<PaymentMethodReply, 'fuelProperties'> &
+  Sent<{ fuelProperties: SentFuelProperties }>;
+
+export type FuelPaymentMethods = {
+  readonly paymentMethods: readonly PaymentMethodEntry[];
+  readonly payByCreditCard: boolean;
+  readonly fuelProperties?: FuelProperties;
+};
+
+export function readFuelPaymentMethods(sent: FuelPaymentMethodsReply, canPayWithWallet: boolean): FuelPaymentMethods {
+  if (!sent.paymentMethods) throw unreadableReply;
+  const { paymentMethods, paymentMethodGrants } = readPaymentMethodReply({
+    paymentMethods: sent.paymentMethods,
+    paymentMethodGrants: sent.paymentMethodGrants,
+  });
+  return {
+    paymentMethods: parsePaymentMethodsResponse(paymentMethods, paymentMethodGrants, canPayWithWallet),
+    payByCreditCard: paymentMethodGrants.payByCreditCard,
+    fuelProperties: sent.fuelProperties ? readFuelProperties(sent.fuelProperties) : undefined,
+  };
+}
+
+/** What a phone's wallet has given out to pay for fuel. */
+export type MobilePayResult = {
+  readonly transactionIdentifier: string | null;
+  readonly paymentData: unknown;
+  /** Of the billing address. */
+  readonly zipCode?: string;
+};

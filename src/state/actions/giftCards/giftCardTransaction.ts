@@ -1,0 +1,41 @@
+import type { ApiError } from '#/foundation/errors';
+import { requireEntries, type Sent } from '#/foundation/sent';
+
+export const LOAD_GIFT_CARD_TRANSACTIONS = 'LOAD_GIFT_CARD_TRANSACTIONS';
+export const LOAD_GIFT_CARD_TRANSACTIONS_SUCCESS = 'LOAD_GIFT_CARD_TRANSACTIONS_SUCCESS';
+export const LOAD_GIFT_CARD_TRANSACTIONS_FAILURE = 'LOAD_GIFT_CARD_TRANSACTIONS_FAILURE';
+export const RESET_GIFT_CARD_TRANSACTIONS = 'RESET_GIFT_CARD_TRANSACTIONS';
+
+export type CardTransaction = Sent<{
+  transactionDate: string;
+  transactionType: string;
+  /** In dollars. What left the card is less than nothing. */
+  transactionAmount: number;
+}>;
+
+export type TransactionPageReply = Sent<{
+  totalNumberOfPages: number;
+  /** From 0. */
+  currentPage: number;
+  transactions: readonly (CardTransaction | null)[];
+}>;
+
+export type TransactionPage = {
+  readonly totalNumberOfPages: number;
+  readonly currentPage: number;
+  readonly transactions: readonly CardTransaction[];
+};
+
+export const readTransactionPage = (reply: TransactionPageReply): TransactionPage => ({
+  totalNumberOfPages: reply.totalNumberOfPages ?? 0,
+  currentPage: reply.currentPage ?? 0,
+  transactions: requireEntries(reply.transactions),
+});
+
+export const loadGiftCardTransaction = (pageNum: number, giftCardID: number) =>
+  ({ type: LOAD_GIFT_CARD_TRANSACTIONS, pageNum, giftCardID }) as const;
+export const loadGiftCardTransactionsSuccessAction = (response: TransactionPage) =>
+  ({ type: LOAD_GIFT_CARD_TRANSACTIONS_SUCCESS, response }) as const;
+export const loadTransactionsFailureAction = (error: ApiError) =>
+  ({ type: LOAD_GIFT_CARD_TRANSACTIONS_FAILURE, error }) as const;
+export const resetGiftCardTransaction = () => ({ type: RESET_GIFT_CARD_TRANSACTIONS }) as const;

@@ -1,0 +1,36 @@
+import type { ApiError } from '#/foundation/errors';
+import { requireEntries, type Sent } from '#/foundation/sent';
+
+export const GET_RELOAD_ALERT = 'GET_RELOAD_ALERT';
+export const GET_RELOAD_ALERT_SUCCESS = 'GET_RELOAD_ALERT_SUCCESS';
+export const GET_RELOAD_ALERT_FAILURE = 'GET_RELOAD_ALERT_FAILURE';
+/** Saves the choice. */
+export const LOAD_RELOAD_ALERT = 'LOAD_RELOAD_ALERT';
+
+type Threshold = {
+  customizedThresholdName: string;
+  /** In dollars. */
+  customizedThresholdValue: number;
+  isSelected: boolean;
+};
+
+export type ThresholdsReply = Sent<{ thresholds: readonly (Sent<Threshold> | null)[] }>;
+export type ReloadAlertThreshold = Readonly<Threshold>;
+
+export const readThresholds = ({ thresholds }: ThresholdsReply): ReloadAlertThreshold[] =>
+  requireEntries(thresholds).flatMap(({ customizedThresholdName, customizedThresholdValue: value, isSelected }) =>
+    typeof value === 'number'
+      ? {
+          customizedThresholdName: customizedThresholdName ?? `$${value}`,
+          customizedThresholdValue: value,
+          isSelected: isSelected === true,
+        }
+      : [],
+  );
+
+export const getReloadAlertAction = (giftCardID: number) => ({ type: GET_RELOAD_ALERT, giftCardID }) as const;
+export const getReloadAlertSuccessAction = (thresholds: readonly ReloadAlertThreshold[]) =>
+  ({ type: GET_RELOAD_ALERT_SUCCESS, thresholds }) as const;
+export const getReloadAlertFailureAction = (error: ApiError) => ({ type: GET_RELOAD_ALERT_FAILURE, error }) as const;
+export const loadReloadAlertAction = (choice: { giftCardID: number; customThreshold: number }) =>
+  ({ type: LOAD_RELOAD_ALERT, ...choice }) as const;

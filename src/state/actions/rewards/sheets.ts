@@ -1,0 +1,13 @@
+import { type ModalConfig, OpenActionSheetModalAction, openModalAction, type Sheets } from '#/state/actions/app/modal';
+
+/** These sheets have their own way out; a touch beside them is another. */
+const ownShape: ModalConfig = { hasDismissButton: false, hasBlurredBackground: false, closeWithModalTouch: true };
+
+export const offerDetailsActionSheetModalAction = (sheet: Sheets['OFFER_DETAILS_ACTION_SHEET_MODAL']) =>
+  OpenActionSheetModalAction('OFFER_DETAILS_ACTION_SHEET_MODAL', sheet, ownShape);
+export const extrasOfferDetailsActionSheetModalAction = (sheet: Sheets['EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL']) =>
+  OpenActionSheetModalAction('EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL', sheet, ownShape);
+
+/** What rewards can't do without a network. */
+export const rewardsOfflineDisclaimerModalOpenAction = (dialog: { content: string; extraContent?: string }) =>
+  openModalAction('REWARDS_OFFLINE_DISCLAIMER_MODAL', dialog);

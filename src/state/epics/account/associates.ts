@@ -1,0 +1,67 @@
+import { catchError, mergeMap, switchMap } from 'rxjs';
+import { ASSOCIATE_ACCOUNT_LINKED } from '#/foundation/constants';
+import { validateErrorWrapper } from '#/foundation/errors';
+import { navigateAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
+import * as associates from '#/state/actions/account/associates';
+import {
+  trackWhenRuvoAssociatesConfirmIdentityFormError,
+  trackWhenRuvoAssociatesConfirmIdentityFormSubmit,
+} from '#/state/analytics/account';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import type * as service from '#/state/services/account/associates';
+
+const ACTIVE = 'active';
+
+function openScreenOf({ linked, associateStatus }: associates.AssociateStatusReply): AppAction[] {
+  if (!linked) return [navigateAction({ routeName: 'LinkAssociateAccount', key: 'LinkAssociateAccount' })];
+  if (!associateStatus) return [];
+  const params = { isAssociateAccountStatusActive: associateStatus === ACTIVE };
+  return [navigateAction({ routeName: 'AssociateAccountStatus', key: 'AssociateAccountStatus', params })];
+}
+
+export const createGetAssociateStatusEpic =
+  (getAssociateStatus: typeof service.getAssociateStatus): Epic =>
+  on =>
+    on(associates.GET_ASSOCIATE_STATUS).pipe(
+      switchMap(() =>
+        getAssociateStatus().pipe(
+          mergeMap(reply => [associates.getAssociateStatusSuccessAction(reply), ...openScreenOf(reply)]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, associates.getAssociateStatusFailureAction, {
+              isAwaited: true,
+              hasBanner: false,
+            }),
+          ),
+        ),
+      ),
+    );
+
+/** The way back: the personal information lies beneath, and tells of the success. */
+const returnToProfile = ({ status }: associates.LinkAssociateReply) =>
+  navigateAction({
+    routeName: 'EditPersonalInfo',
+    key: 'EditPersonalInfo',
+    params: { isAssociatedAccountLinked: status?.toLowerCase() === ASSOCIATE_ACCOUNT_LINKED },
+  });
+
+export const createLinkAssociateEpic =
+  (linkAssociate: typeof service.linkAssociate): Epic =>
+  on =>
+    on(associates.LINK_ASSOCIATE_ACCOUNT).pipe(
+      switchMap(({ associateId, lastName, dateOfBirth }) =>
+        linkAssociate(associateId, lastName, dateOfBirth).pipe(
+          mergeMap(reply => {
+            trackWhenRuvoAssociatesConfirmIdentityFormSubmit();
+            return [associates.linkAssociateAccountSuccessAction(reply), returnToProfile(reply)];
+          }),
+          catchError(error => {
+            trackWhenRuvoAssociatesConfirmIdentityFormError(validateErrorWrapper(error));
+            return epicFailureActionErrorHandler(error, associates.linkAssociateAccountFailureAction, {
+              isAwaited: true,
+            });
+          }),
+        ),
+      ),
+    );

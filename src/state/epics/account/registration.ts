@@ -1,0 +1,147 @@
+import { catchError, concat, mergeMap, of, switchMap } from 'rxjs';
+import { isAgeVerificationFeatureEnabled } from '#/foundation/commonUtils';
+import { captureException } from '#/foundation/crashReport';
+import { unreadableReply } from '#/foundation/errorDefinitions';
+import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import { navigateAction, resetAction } from '#/router/actions';
+import * as registration from '#/state/actions/account/registration';
+import { hideLoadingAction } from '#/state/actions/app/common';
+import { openModalAction } from '#/state/actions/app/modal';
+import { registerSocialLoginAction } from '#/state/actions/session/login';
+import { trackSubmitSocialEmailAddressLink } from '#/state/analytics/account';
+import { branchCreateAccountOrSignIn } from '#/state/analytics/attributionEvents';
+import {
+  segmentRewardsRegistrationStepCompleted,
+  segmentRewardsRegistrationStepFailed,
+} from '#/state/analytics/customerDataEvents';
+import { trackRegisterRewardCardId } from '#/state/analytics/rewardsCard';
+import { CDP_REGISTRATION_PAGE_MESSAGES, REGISTRATION_2 } from '#/state/analytics/vocabulary';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import { isUnanswered } from '#/state/epics/unanswered';
+import type * as service from '#/state/services/account/registration';
+
+const STEP_2 = CDP_REGISTRATION_PAGE_MESSAGES.MOBILE_REGISTRATION_STEP2;
+
+function trackCreation({ customerDetailsStep2: { rewardCardId } }: registration.CustomerDetails) {
+  segmentRewardsRegistrationStepCompleted(STEP_2);
+  branchCreateAccountOrSignIn(REGISTRATION_2);
+  const select = rewardCardId ? 'add a card' : 'get new card';
+  trackRegisterRewardCardId({ action: 'complete', select, app_screen_view: REGISTRATION_2 });
+}
+
+const returnHome = () => resetAction(0, [navigateAction({ routeName: 'HomeScreen', key: 'HomeScreen' })]);
+
+/** The way on is the sign-in: it leads to the step that is still missing, whatever has become of the account. */
+function explain(error: ApiError): ApiError {
+  const reason = isUnanswered(error)
+    ? 'The connection was lost while we set up your account.'
+    : (error.messageDescription ?? 'We couldn’t set up your account.');
+  return {
+    ...error,
+    displayType: ErrorDisplayType.CUSTOM_DIALOG,
+    title: 'Your Account Isn’t Ready Yet',
+    messageDescription: `${reason} Sign in to go on.`,
+  };
+}
+
+export const createAccountEpic =
+  (createAccount: typeof service.createAccount): Epic =>
+  (on, getState) =>
+    on(registration.CREATE_ACCOUNT).pipe(
+      switchMap(({ customerDetails, isSocialAccount }) => {
+        const { canAccessAgeRestrictedProducts } = customerDetails.customerDetailsStep2;
+        const goOn =
+          canAccessAgeRestrictedProducts && isAgeVerificationFeatureEnabled(getState().session.preferences)
+            ? navigateAction({ routeName: 'AgeVerification', key: 'AgeVerification' })
+            : navigateAction({
+                routeName: 'RegistrationStep3',
+                key: 'RegistrationStep3',
+                params: { registration: true },
+              });
+
+        return createAccount(customerDetails, isSocialAccount).pipe(
+          mergeMap(reply => {
+            if (!reply.customerID) throw unreadableReply;
+            trackCreation(customerDetails);
+            return [registration.createAccountSuccessAction(reply), goOn];
+          }),
+          catchError(raw => {
+            const error = validateErrorWrapper(raw);
+            // A fraud learns nothing: it looks like any other account.
+            if (error.error === ErrorMapping.FRAUDULENT_EMAIL_ADDRESS) {
+              return of(registration.createAccountSuccessAction({}), goOn);
+            }
+            if (error.error === ErrorMapping.AUTH0_INVALID_USER) {
+              const report = new Error(`token-mismatch ${isSocialAccount ? 'social' : 'username'}`);
+              captureException(report, { extra: { caughtIn: 'createAccountEpic' } });
+            }
+            segmentRewardsRegistrationStepFailed(REGISTRATION_2, error, STEP_2);
+            return concat(
+              of(returnHome()),
+              epicFailureActionErrorHandler(explain(error), registration.createAccountFailureAction, {
+                confirmAction: registration.clearAccountInfoAction(),
+              }),
+            );
+          }),
+        );
+      }),
+    );
+
+export const createResendEmailEpic =
+  (resendEmail: typeof service.resendEmail): Epic =>
+  on =>
+    on(registration.RESEND_EMAIL).pipe(
+      mergeMap(({ customerID }) =>
+        resendEmail(customerID).pipe(
+          mergeMap(() => [registration.resendEmailSuccessAction()]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, registration.resendEmailFailureAction, {
+              isAwaited: true,
+              hasBanner: false,
+            }),
+          ),
+        ),
+      ),
+    );
+
+const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+
+const invitation = (socialSource: string) =>
+  openModalAction(
+    'CONFIRMATION_MODAL',
+    {
+      title: 'Almost done!',
+      content: `Now, let's sign in and complete the link to your ${capitalize(socialSource)} sign in.`,
+      closeText: 'Sign In',
+      isConfirmationModal: false,
+      action: registerSocialLoginAction(),
+    },
+    { hasBlurredBackground: true },
+  );
+
+export const createVerifyEmailEpic =
+  (postVerifyEmail: typeof service.postVerifyEmail): Epic =>
+  on =>
+    on(registration.VERIFY_EMAIL).pipe(
+      switchMap(({ email, socialSource, firstName, lastName }) =>
+        postVerifyEmail(email).pipe(
+          mergeMap(({ emailFound }) => {
+            if (typeof emailFound !== 'boolean') throw unreadableReply;
+            trackSubmitSocialEmailAddressLink(emailFound);
+            if (emailFound) return [hideLoadingAction(), invitation(socialSource)];
+            return [
+              hideLoadingAction(),
+              registration.loadAuth0UserDetailsAction({ email, firstName, lastName }),
+              navigateAction({ routeName: 'RegistrationStep1', key: 'RegistrationStep1' }),
+            ];
+          }),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, registration.verifyEmailFailureAction, {
+              isAwaited: true,
+              hasBanner: false,
+            }),
+          ),
+        ),
+      ),
+    );

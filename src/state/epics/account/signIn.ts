@@ -1,0 +1,99 @@
+import { catchError, mergeMap, of, switchMap } from 'rxjs';
+import { unreadableReply } from '#/foundation/errorDefinitions';
+import { requireEntries } from '#/foundation/sent';
+import { navigateAction, resetAction } from '#/router/actions';
+import {
+  ENABLE_MFA,
+  enableMfaFailureAction,
+  GET_SOCIAL_ENROLLMENTS_ACTION,
+  getSocialEnrollmentsSuccess,
+  UNLINK_SOCIAL_ACCOUNT_ACTION,
+  UPDATE_PASSWORD,
+  unlinkSocialAccountFailure,
+  unlinkSocialAccountSuccess,
+  updatePasswordFailure,
+} from '#/state/actions/account/signIn';
+import { hideLoadingAction, noAction } from '#/state/actions/app/common';
+import { reAuthorizeAction } from '#/state/actions/session/session';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { reportFailure } from '#/state/epics/report';
+import type { Epic } from '#/state/epics/runner';
+import type * as service from '#/state/services/account/signIn';
+
+/** Nobody waits for it: after a failure the list stays as it was. */
+export const createGetSocialEnrollments =
+  (getSocialEnrollments: typeof service.getSocialEnrollments): Epic =>
+  on =>
+    on(GET_SOCIAL_ENROLLMENTS_ACTION).pipe(
+      switchMap(() =>
+        getSocialEnrollments().pipe(
+          mergeMap(reply => {
+            requireEntries(reply.social_identities);
+            return [getSocialEnrollmentsSuccess(reply)];
+          }),
+          catchError(error => {
+            reportFailure(error, 'getSocialEnrollments()');
+            return of(noAction());
+          }),
+        ),
+      ),
+    );
+
+export const createUnlinkSocialAccount =
+  (unlinkSocialEnrollment: typeof service.unlinkSocialEnrollment): Epic =>
+  on =>
+    on(UNLINK_SOCIAL_ACCOUNT_ACTION).pipe(
+      switchMap(({ identity }) =>
+        unlinkSocialEnrollment(identity).pipe(
+          mergeMap(() => [unlinkSocialAccountSuccess(identity)]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, unlinkSocialAccountFailure, {
+              isAwaited: true,
+              hasBanner: false,
+              look: { type: GET_SOCIAL_ENROLLMENTS_ACTION },
+            }),
+          ),
+        ),
+      ),
+    );
+
+const hostedPage = (url: string | null | undefined, closingAction?: ReturnType<typeof reAuthorizeAction>) => {
+  if (!url) throw unreadableReply;
+  const params = { url, instant: false, slideUp: true, closingAction };
+  return navigateAction({ routeName: 'WebView', key: `WebView-${url}`, params });
+};
+
+export const createChangePasswordEpic =
+  (getChangePasswordUrl: typeof service.getChangePasswordUrl): Epic =>
+  on =>
+    on(UPDATE_PASSWORD).pipe(
+      switchMap(() =>
+        getChangePasswordUrl().pipe(
+          mergeMap(({ changePasswordLink }) => [hostedPage(changePasswordLink), hideLoadingAction()]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, updatePasswordFailure, { isAwaited: true, hasBanner: false }),
+          ),
+        ),
+      ),
+    );
+
+/** Only a new token tells whether the second factor is on, so it is renewed when the page closes. */
+export const createEnableMfaEpic =
+  (getEnableMfaUrl: typeof service.getEnableMfaUrl): Epic =>
+  on =>
+    on(ENABLE_MFA).pipe(
+      switchMap(() =>
+        getEnableMfaUrl().pipe(
+          mergeMap(({ mfaEnrollmentLink }) => [
+            resetAction(1, [
+              navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
+              hostedPage(mfaEnrollmentLink, reAuthorizeAction()),
+            ]),
+            hideLoadingAction(),
+          ]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, enableMfaFailureAction, { isAwaited: true, hasBanner: false }),
+          ),
+        ),
+      ),
+    );

@@ -1,0 +1,155 @@
+// What became of money that was asked of a credit card. The answer can come late, or be lost on the way back, while the bank
+// pays: then the server is asked what it holds, and nothing is sent a second time.
+
+import {
+  catchError,
+  concatMap,
+  defer,
+  exhaustMap,
+  last,
+  map,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  takeWhile,
+  throwError,
+  timeout,
+  timer,
+} from 'rxjs';
+import { ApiTimeout } from '#/foundation/constants';
+import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
+import { isUndecided } from '#/state/epics/unanswered';
+import { CHARGE_TIMEOUT } from '#/state/services/giftCards/charges';
+import { forgetCharge, type OpenCharge, recallCharge, rememberCharge } from '#/state/services/giftCards/openCharges';
+import { isSessionOver, withRenewedSession } from '#/state/services/session/renewedSession';
+
+/** What a charge leaves at the server, such as a card or a movement on one. */
+export type Trace = { id: string; cents?: number };
+
+export type Charge<Reply> = {
+  /** Of one name there is one charge at a time. */
+  name: string;
+  cents: number;
+  /** What such charges have left so far. */
+  listTraces: () => Observable<readonly Trace[]>;
+  send: (known: readonly Trace[]) => Observable<Reply>;
+};
+
+/** The charge was made: its own reply says so or, where that was lost, its trace. */
+export type Charged<Reply> = {
+  reply?: Reply;
+  trace?: string;
+  /** The customer has asked anew, and it was the last one that is found to be made. */
+  isEarlier?: boolean;
+};
+
+const inDialog = (title: string, text: string): ApiError => ({
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+  title,
+  description: text,
+  messageDescription: text,
+});
+
+export const uncertainError = inDialog(
+  'We Don’t Know Yet',
+  'The connection broke off before we heard whether you were charged. Check again before you pay another time.',
+);
+/** Claims no more than the server shows. */
+export const notFoundError = inDialog('Nothing New So Far', 'Your gift cards show no new money. You can try again.');
+const notSentError = inDialog(
+  'Nothing Was Charged',
+  'We couldn’t get through to your bank. Please try again in a moment.',
+);
+
+/** What was sent so long ago has arrived by now, or never will. */
+const IS_OVER = 2 * CHARGE_TIMEOUT;
+const PAUSE = 3000;
+
+const look = <Reply>({ listTraces }: Charge<Reply>, { known, cents }: OpenCharge) =>
+  withRenewedSession(listTraces).pipe(
+    timeout(ApiTimeout.FIVE_SECONDS),
+    map(traces => {
+      const isNew = (trace: Trace) => !known.includes(trace.id) && (trace.cents ?? cents) === cents;
+      return traces.find(isNew)?.id;
+    }),
+  );
+
+/** What is settled needs no memory. A phone that keeps it all the same only looks once more than it must. */
+const settled = <Outcome>(name: string) =>
+  concatMap((outcome: Outcome) =>
+    forgetCharge(name).then(
+      () => outcome,
+      () => outcome,
+    ),
+  );
+
+const refuse = (name: string, reason: ApiError) =>
+  defer(() => forgetCharge(name).catch(() => {})).pipe(switchMap(() => throwError(() => reason)));
+
+/** Looks once. */
+function findOut<Reply>(charge: Charge<Reply>, open: OpenCharge): Observable<Charged<Reply>> {
+  return look(charge, open).pipe(
+    catchError(() => throwError(() => uncertainError)),
+    switchMap((trace): Observable<Charged<Reply>> => {
+      if (trace) return of({ trace }).pipe(settled(charge.name));
+      return Date.now() - open.sentAt < IS_OVER ? throwError(() => uncertainError) : refuse(charge.name, notFoundError);
+    }),
+  );
+}
+
+/** Looks until the minute is over that a bank may take. */
+const waitFor = <Reply>(charge: Charge<Reply>, open: OpenCharge): Observable<Charged<Reply>> =>
+  timer(0, PAUSE).pipe(
+    takeUntil(timer(Math.max(open.sentAt + CHARGE_TIMEOUT - Date.now(), ApiTimeout.FIVE_SECONDS))),
+    exhaustMap(() => look(charge, open).pipe(catchError(() => of(undefined)))),
+    takeWhile(trace => trace === undefined, true),
+    last(null, undefined),
+    switchMap(trace => (trace ? of({ trace }).pipe(settled(charge.name)) : throwError(() => uncertainError))),
+  );
+
+/** A refusal is told as it came, unless the money has moved in spite of it. */
+const explain = <Reply>(charge: Charge<Reply>, open: OpenCharge, failure: unknown): Observable<Charged<Reply>> => {
+  const record = validateErrorWrapper(failure);
+  if (isSessionOver(record)) return refuse(charge.name, notSentError);
+  if (isUndecided(record)) return waitFor(charge, open);
+  return look(charge, open).pipe(
+    catchError(() => of(undefined)),
+    switchMap(trace => (trace ? of({ trace }).pipe(settled(charge.name)) : refuse(charge.name, record))),
+  );
+};
+
+const begin = <Reply>(charge: Charge<Reply>): Observable<Charged<Reply>> =>
+  withRenewedSession(charge.listTraces).pipe(
+    concatMap(async traces => {
+      const open = { sentAt: Date.now(), cents: charge.cents, known: traces.map(({ id }) => id) };
+      await rememberCharge(charge.name, open);
+      return { traces, open };
+    }),
+    catchError(() => throwError(() => notSentError)),
+    switchMap(({ traces, open }) =>
+      charge.send(traces).pipe(
+        map((reply): Charged<Reply> => ({ reply })),
+        settled(charge.name),
+        catchError(failure => explain(charge, open, failure)),
+      ),
+    ),
+  );
+
+/** Charges, unless it turns out that the last charge, of which nobody had heard, was made. */
+export const chargeOnce = <Reply>(charge: Charge<Reply>): Observable<Charged<Reply>> =>
+  defer(() => recallCharge(charge.name)).pipe(
+    switchMap(open => {
+      if (!open) return begin(charge);
+      return findOut(charge, open).pipe(
+        map(found => ({ ...found, isEarlier: true })),
+        catchError(error => (error === notFoundError ? begin(charge) : throwError(() => error))),
+      );
+    }),
+  );
+
+/** Charges nothing. */
+export const checkCharge = <Reply>(charge: Charge<Reply>): Observable<Charged<Reply>> =>
+  defer(() => recallCharge(charge.name)).pipe(
+    switchMap(open => (open ? findOut(charge, open) : throwError(() => notFoundError))),
+  );

@@ -1,0 +1,172 @@
+import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { requireEntries } from '#/foundation/sent';
+import { backAction } from '#/router/actions';
+import {
+  GET_BALANCE_DETAILS,
+  getBalanceDetailsFailureAction,
+  getBalanceDetailsSuccessAction,
+  parseGiftCards,
+} from '#/state/actions/giftCards/giftCard';
+import * as detail from '#/state/actions/giftCards/giftCardDetail';
+import * as list from '#/state/actions/giftCards/giftCardList';
+import * as transaction from '#/state/actions/giftCards/giftCardTransaction';
+import * as alert from '#/state/actions/giftCards/reloadAlert';
+import * as removal from '#/state/actions/giftCards/removeGiftCard';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import {
+  getCheckoutDetailsAction,
+  modifyGiftCardsSuccessAction,
+  removeGiftCardSuccessAction,
+} from '#/state/actions/pay/checkoutDetails';
+import { emptyReply } from '#/state/epics/checkout/checkoutRouting';
+import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import type * as services from '#/state/services/giftCards/giftCards';
+
+export const createGiftCardsEpic =
+  (getGiftCards: typeof services.getGiftCards): Epic =>
+  on =>
+    on(list.LOAD_GIFTCARD).pipe(
+      switchMap(() =>
+        getGiftCards().pipe(
+          map(({ giftCards }) => list.loadGiftCardsSuccessAction(parseGiftCards(requireEntries(giftCards)))),
+          catchError(error => epicFailureActionErrorHandler(error, list.loadGiftCardsFailureAction)),
+        ),
+      ),
+    );
+
+export const createGetBalanceDetailsEpic =
+  (getBalance: typeof services.getBalanceDetails): Epic =>
+  on =>
+    on(GET_BALANCE_DETAILS).pipe(
+      // Two cards can be asked about at once.
+      mergeMap(({ giftCardID }) =>
+        getBalance(giftCardID).pipe(
+          map(details => {
+            // An unknown balance would pass for an empty card.
+            if (typeof details.balance !== 'number') throw emptyReply;
+            return getBalanceDetailsSuccessAction(giftCardID, details);
+          }),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, getBalanceDetailsFailureAction, { isAwaited: true }),
+          ),
+        ),
+      ),
+    );
+
+const look = list.loadGiftCardsAction();
+
+export const createSetPrimaryCardEpic =
+  (setAsPrimary: typeof services.setAsPrimaryCard): Epic =>
+  on =>
+    on(detail.SET_PRIMARY_CARD).pipe(
+      switchMap(wish =>
+        setAsPrimary(wish).pipe(
+          mergeMap(() => [
+            detail.setPrimaryCardSuccessAction(),
+            loadCustomerHomeAction(),
+            detail.primaryCardSuccessModalOpenAction(),
+          ]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, detail.setPrimaryCardFailureAction, { isAwaited: true, look }),
+          ),
+        ),
+      ),
+    );
+
+export const createSetCardNameEpic =
+  (setCardName: typeof services.setCardName): Epic =>
+  on =>
+    on(detail.SET_CARD_NAME).pipe(
+      switchMap(({ giftCardID, alias }) =>
+        setCardName({ giftCardID, alias }).pipe(
+          mergeMap(reply => [
+            modifyGiftCardsSuccessAction(reply, alias, giftCardID),
+            detail.setCardNameSuccessAction(reply),
+            list.modifyGiftCardAliasSuccessAction(reply, alias, giftCardID),
+            loadCustomerHomeAction(),
+          ]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, detail.setCardNameFailureAction, { isAwaited: true, look }),
+          ),
+        ),
+      ),
+    );
+
+type Remove = typeof services.removeGiftCard;
+
+export const createRemoveGiftCardEpic =
+  (removeGiftCard: Remove): Epic =>
+  on =>
+    on(removal.REMOVE_CARD).pipe(
+      mergeMap(wish =>
+        removeGiftCard(wish).pipe(
+          mergeMap(() => [
+            removal.removeCardsSuccessAction(),
+            removeGiftCardSuccessAction(wish),
+            loadCustomerHomeAction(),
+            backAction(wish.screenKey),
+          ]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, removal.removeCardsFailureAction, { isAwaited: true, look }),
+          ),
+        ),
+      ),
+    );
+
+export const createRemoveGiftCardProfileEpic =
+  (removeGiftCard: Remove): Epic =>
+  on =>
+    on(removal.REMOVE_PROFILE_GIFT_CARD).pipe(
+      mergeMap(wish =>
+        removeGiftCard(wish).pipe(
+          mergeMap(() => [
+            removal.removeProfileGiftCardSuccessAction(),
+            removeGiftCardSuccessAction(wish),
+            loadCustomerHomeAction(),
+            list.loadGiftCardsAction(),
+          ]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, removal.removeProfileGiftCardFailureAction, { isAwaited: true, look }),
+          ),
+        ),
+      ),
+    );
+
+export const createGiftCardTransactionEpic =
+  (getTransactions: typeof services.getGiftCardTransactions): Epic =>
+  on =>
+    on(transaction.LOAD_GIFT_CARD_TRANSACTIONS).pipe(
+      switchMap(({ pageNum, giftCardID }) =>
+        getTransactions(pageNum, giftCardID).pipe(
+          map(reply => transaction.loadGiftCardTransactionsSuccessAction(transaction.readTransactionPage(reply))),
+          catchError(error => epicFailureActionErrorHandler(error, transaction.loadTransactionsFailureAction)),
+        ),
+      ),
+    );
+
+// What the customer calls a low balance
+
+export const createGetReloadAlertValuesEpic =
+  (getValues: typeof services.getReloadAlertValues): Epic =>
+  on =>
+    on(alert.GET_RELOAD_ALERT).pipe(
+      switchMap(({ giftCardID }) =>
+        getValues(giftCardID).pipe(
+          map(reply => alert.getReloadAlertSuccessAction(alert.readThresholds(reply))),
+          catchError(error => epicFailureActionErrorHandler(error, alert.getReloadAlertFailureAction)),
+        ),
+      ),
+    );
+
+export const CreateLoadReloadAlertValuesEpic =
+  (setValue: typeof services.setReloadAlertValue): Epic =>
+  on =>
+    on(alert.LOAD_RELOAD_ALERT).pipe(
+      switchMap(choice =>
+        setValue(choice).pipe(
+          mergeMap(() => [getCheckoutDetailsAction(), backAction('ReloadAlert')]),
+          catchError(error => of(errorModalOpenAction({ error, confirmText: 'OK' }))),
+        ),
+      ),
+    );

@@ -1,0 +1,124 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { ChargeAction } from '#/state/actions/giftCards/charge';
+import { submitReloadGiftCardAction, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
+import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
+import { type Network, startSandbox } from '#/state/sandbox.testing';
+import type { RootState } from '#/state/storeRef';
+import { giftCardsEpics } from '.';
+
+const epics = Object.values(giftCardsEpics);
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeEach(async () => {
+  sandbox = await startSandbox();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+});
+afterEach(async () => {
+  vi.useRealTimers();
+  await sandbox.close();
+  localStorage.clear();
+});
+
+const ids = { giftCardID: 31002, fdcGiftCardID: 431002 };
+const rule = { creditCardID: 5000, reloadAmount: '25.00', reloadThreshold: '10.00', autoReload: true };
+
+/** Each of them takes $25 from the credit card, the rules because there is less on the gift card than they want. */
+const charges: [string, ChargeAction][] = [
+  [
+    'a purchase',
+    virtualGiftCardAction({ autoReload: false, creditCardId: 5000, reloadAmount: 25, reloadThreshold: 0 }),
+  ],
+  ['a reload', submitReloadGiftCardAction({ ...ids, reloadRule: { ...rule, autoReload: false } })],
+  ['a new rule', submitReloadRuleAction({ ...ids, fdcReloadRuleID: 0, reloadRule: rule })],
+  [
+    'a rule that is switched on',
+    submitReloadRuleAction({ ...ids, fdcReloadRuleID: 7001, reloadRule: { ...rule, reloadStatus: 'ACTIVE' } }),
+  ],
+];
+
+const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+const never = () => new Promise<Response>(() => {});
+
+/** What happens to the first request that charges. */
+const mishaps: Record<string, Network> = {
+  'goes well': pass => pass(),
+  'loses its answer': pass => pass().then(lost),
+  'gets the log-in page of a hotel for an answer': async pass => {
+    await pass();
+    return new Response('<html>Welcome!</html>');
+  },
+  'is never answered': pass => pass().then(never),
+  'breaks off while the bank is at work': pass => {
+    setTimeout(pass, 20_000);
+    return lost();
+  },
+  'breaks off, and the bank needs more than a minute': pass => {
+    setTimeout(pass, 75_000);
+    return lost();
+  },
+  'is turned away with a session that has run out': async () => new Response('{"error":"SE401"}', { status: 401 }),
+};
+
+const isCharge = ({ method, path }: { method: string; path: string }) =>
+  method !== 'GET' && (path.endsWith('/giftcard/virtual') || path.endsWith('/giftcard/reload/rule'));
+
+/** All that the credit card has paid, by the book of the sandbox. */
+const readBook = () =>
+  sandbox.world.giftCards.flatMap(({ movements }) =>
+    movements.flatMap(({ cents, creditCardId }) => (creditCardId === 5000 ? cents : [])),
+  );
+
+function meetMishap(mishap: Network) {
+  let isOver = false;
+  sandbox.setNetwork((pass, request) => {
+    if (isOver || !isCharge(request)) return pass();
+    isOver = true;
+    return mishap(pass, request);
+  });
+}
+
+describe.each(charges)('%s', (_, charge) => {
+  beforeEach(() => {
+    const card = sandbox.world.giftCards.find(({ giftCardID }) => giftCardID === ids.giftCardID);
+    const isKnown = 'params' in charge && charge.params.fdcReloadRuleID;
+    if (isKnown) {
+      card?.rules.push({ id: 7001, creditCardId: 5000, cents: 2500, thresholdCents: 1000, isActive: false });
+    }
+  });
+
+  /** Whether the screen says that the money is there. */
+  const isTold = ({ modal, giftCards }: RootState) =>
+    charge.type === 'SUBMIT_RELOAD_RULE'
+      ? giftCards.giftCards?.some(card => card.giftCardID === ids.giftCardID && card.autoReload === 'true')
+      : modal.modalName === 'SUCCESS_MODAL';
+
+  it.each(Object.keys(mishaps))('that %s is paid once, however often it is pressed', async name => {
+    const { dispatch, getState } = await sandbox.signIn(...epics);
+    meetMishap(mishaps[name] ?? never);
+    dispatch(charge);
+    dispatch(charge);
+    await sandbox.letPass(70);
+    if (!isTold(getState())) {
+      await sandbox.letPass(10);
+      dispatch(charge);
+      await sandbox.letPass(10);
+    }
+    expect([readBook(), isTold(getState())]).toEqual([[2500], true]);
+  });
+
+  it('that is under way when the app is closed is paid once, though the customer asks for it again', async () => {
+    const { dispatch: begin } = await sandbox.signIn(...epics);
+    meetMishap(pass => {
+      setTimeout(pass, 20_000);
+      return never();
+    });
+    begin(charge);
+    await sandbox.letPass(5);
+    const { dispatch, getState } = await sandbox.signIn(...epics);
+    for (const seconds of [10, 10]) {
+      dispatch(charge);
+      await sandbox.letPass(seconds);
+    }
+    expect([readBook(), isTold(getState())]).toEqual([[2500], true]);
+  });
+});

@@ -1,0 +1,138 @@
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import { PaymentMethodsType, ScreenName } from '#/foundation/constants';
+import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
+import { toCents } from '#/foundation/formatters';
+import { requireEntries } from '#/foundation/sent';
+import { backAction, navigateAction } from '#/router/actions';
+import { closeModalAction } from '#/state/actions/app/modal';
+import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
+import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
+import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
+import { readTransactionPage } from '#/state/actions/giftCards/giftCardTransaction';
+import {
+  LOAD_RELOAD_RULE,
+  loadReloadRuleFailureAction,
+  loadReloadRuleSuccessAction,
+  type ReloadRuleUpdate,
+  readReloadRule,
+  reloadSuccessModalOpenAction,
+  SUBMIT_RELOAD_GIFT_CARD,
+  SUBMIT_RELOAD_RULE,
+  submitReloadGiftCardFailureAction,
+  submitReloadRuleFailureAction,
+} from '#/state/actions/giftCards/reloadRule';
+import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
+import { lookAgain } from '#/state/epics/lookAgain';
+import type { Epic } from '#/state/epics/runner';
+import { isUndecided } from '#/state/epics/unanswered';
+import type * as charges from '#/state/services/giftCards/charges';
+import type * as services from '#/state/services/giftCards/giftCards';
+import { type Charge, type Charged, uncertainError } from './chargeOutcome';
+import { failCharge, onCharge } from './charging';
+
+type Update = typeof charges.updateReloadRule;
+type GetGiftCards = typeof services.getGiftCards;
+type GetTransactions = typeof services.getGiftCardTransactions;
+
+export const getReloadRuleEpic =
+  (getReloadRule: typeof charges.getReloadRule): Epic =>
+  on =>
+    on(LOAD_RELOAD_RULE).pipe(
+      switchMap(ids =>
+        getReloadRule(ids).pipe(
+          map(reply => loadReloadRuleSuccessAction(readReloadRule(reply, ids))),
+          catchError(error => epicFailureActionErrorHandler(error, loadReloadRuleFailureAction)),
+        ),
+      ),
+    );
+
+/** A card has one rule: each would charge. Where it has got one meanwhile, that one is changed. */
+const toNewRule = (update: Update, getGiftCards: GetGiftCards, params: ReloadRuleUpdate): Charge<object> => ({
+  name: `rule-${params.giftCardID}`,
+  cents: 0,
+  listTraces: () =>
+    getGiftCards().pipe(
+      map(({ giftCards }) =>
+        requireEntries(giftCards)
+          .filter(({ giftCardID, reloadRuleID }) => String(giftCardID) === String(params.giftCardID) && reloadRuleID)
+          .map(({ reloadRuleID }) => ({ id: String(reloadRuleID) })),
+      ),
+    ),
+  send: ([rule]) => update({ ...params, fdcReloadRuleID: Number(rule?.id ?? 0) }),
+});
+
+const uncertainRule: Pick<ApiError, 'title' | 'messageDescription'> = {
+  title: 'We Don’t Know Yet',
+  messageDescription:
+    'The connection broke off before we heard whether your auto reload was saved. Please look at your card before you change it again.',
+};
+
+function explain(failure: unknown): ApiError {
+  const record = validateErrorWrapper(failure);
+  return failure === uncertainError || isUndecided(record) ? { ...record, ...uncertainRule } : record;
+}
+
+export const updateReloadRuleEpic =
+  (update: Update, getGiftCards: GetGiftCards): Epic =>
+  (on, getState) =>
+    onCharge(on, getState, SUBMIT_RELOAD_RULE, ({ params }, settle) => {
+      const saved: Observable<unknown> = params.fdcReloadRuleID
+        ? update(params)
+        : settle(toNewRule(update, getGiftCards, params));
+      return saved.pipe(
+        mergeMap(() => [closeModalAction(), loadGiftCardsAction(), backAction('AutoReload')]),
+        catchError(failure => {
+          const error = explain(failure);
+          return concat(
+            of(submitReloadRuleFailureAction(error), errorModalOpenAction({ error, confirmText: 'OK' })),
+            // Only the list knows what the card has now.
+            lookAgain(error, loadGiftCardsAction()),
+            of(backAction('AutoReload')),
+          );
+        }),
+      );
+    });
+
+const toReload = (update: Update, getTransactions: GetTransactions, reload: ReloadRuleUpdate): Charge<object> => ({
+  name: `reload-${reload.giftCardID}`,
+  cents: toCents(reload.reloadRule.reloadAmount),
+  listTraces: () =>
+    getTransactions(0, reload.giftCardID).pipe(
+      map(reply =>
+        readTransactionPage(reply).transactions.map(({ transactionDate, transactionType, transactionAmount }) => ({
+          id: `${transactionDate} ${transactionType} ${transactionAmount}`,
+          cents: toCents(transactionAmount),
+        })),
+      ),
+    ),
+  send: () => update(reload),
+});
+
+export const reloadGiftCardRuleEpic =
+  (update: Update, getTransactions: GetTransactions): Epic =>
+  (on, getState) =>
+    onCharge(on, getState, SUBMIT_RELOAD_GIFT_CARD, (charge, settle) => {
+      const { reloadWrapper, from } = charge;
+      const { giftCardID } = reloadWrapper;
+      const succeed = ({ isEarlier }: Charged<object>) => {
+        if (from !== ScreenName.FUEL) {
+          return [
+            reloadSuccessModalOpenAction(getBalanceDetailsAction(giftCardID), isEarlier),
+            backAction(from === ScreenName.CHECKOUT ? 'ReloadGiftCardAtCheckout' : 'ReloadGiftCard'),
+          ];
+        }
+        const storeId = getState().fuel.currentFuelOrder?.selectedFuelStore?.storeId;
+        const card = { paymentMethodId: PaymentMethodsType.GIFT_CARD, paymentMethodServerId: giftCardID };
+        return [
+          reloadSuccessModalOpenAction(
+            navigateAction({ routeName: 'FuelRewardsPayment', key: 'FuelRewardsPayment' }),
+            isEarlier,
+          ),
+          getFuelPaymentMethodsAction(storeId, card),
+        ];
+      };
+      return settle(toReload(update, getTransactions, reloadWrapper)).pipe(
+        mergeMap(succeed),
+        catchError(failure => failCharge(failure, charge, submitReloadGiftCardFailureAction)),
+      );
+    });

@@ -1,0 +1,101 @@
+import { catchError, map, mergeMap, of, timeout } from 'rxjs';
+import { ApiTimeout, PaymentMethodsType, ScreenName } from '#/foundation/constants';
+import { unreadableReply } from '#/foundation/errors';
+import { toCents } from '#/foundation/formatters';
+import { requireEntries } from '#/foundation/sent';
+import { backAction, navigateAction } from '#/router/actions';
+import { isOpen } from '#/router/routeRecords';
+import type { AppAction } from '#/state/actions';
+import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
+import type { SentGiftCard } from '#/state/actions/giftCards/giftCard';
+import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
+import {
+  POST_VIRTUAL_GIFT_CARD,
+  type Purchase,
+  successModalOpenAction,
+  virtualGiftCardFailureAction,
+  virtualGiftCardSuccessAction,
+} from '#/state/actions/giftCards/virtualGiftCard';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { readCardId } from '#/state/actions/pay/cardId';
+import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
+import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
+import type { Epic } from '#/state/epics/runner';
+import type * as charges from '#/state/services/giftCards/charges';
+import type * as services from '#/state/services/giftCards/giftCards';
+import type { RootState } from '#/state/storeRef';
+import { failCharge, onCharge } from './charging';
+
+type GetGiftCards = typeof services.getGiftCards;
+
+const toPurchase = (buy: typeof charges.virtualGiftCard, getGiftCards: GetGiftCards, purchase: Purchase) => ({
+  name: 'purchase',
+  cents: toCents(purchase.reloadAmount),
+  listTraces: () =>
+    getGiftCards().pipe(
+      map(({ giftCards }) =>
+        requireEntries(giftCards)
+          .filter(({ isVirtual }) => isVirtual)
+          .map(({ giftCardID }) => ({ id: String(giftCardID) })),
+      ),
+    ),
+  send: () =>
+    buy(purchase).pipe(
+      map(card => {
+        if (readCardId(card.giftCardID) === undefined) throw unreadableReply;
+        return card;
+      }),
+    ),
+});
+
+/** Where the purchase began. */
+function toOrigin(from: string): AppAction {
+  if (from === ScreenName.CHECKOUT) return navigateAction({ routeName: 'PickupSchedule', key: 'PickupSchedule' });
+  if (from === ScreenName.FUEL) return navigateAction({ routeName: 'FuelRewardsPayment', key: 'FuelRewardsPayment' });
+  return backAction('AddGiftCard');
+}
+
+function reloadWays(from: string, giftCardID: number | undefined, { fuel, orderingSummary }: RootState) {
+  if (from !== ScreenName.FUEL) {
+    return getPaymentMethodsAction(
+      from === ScreenName.CHECKOUT ? orderingSummary.selectedStore?.storeNumber : undefined,
+    );
+  }
+  const card = { paymentMethodId: PaymentMethodsType.GIFT_CARD, paymentMethodServerId: giftCardID ?? 0 };
+  return getFuelPaymentMethodsAction(fuel.currentFuelOrder?.selectedFuelStore?.storeId, card);
+}
+
+export const createVirtualGiftCardEpic =
+  (
+    buy: typeof charges.virtualGiftCard,
+    getBalance: typeof services.getBalanceDetails,
+    getGiftCards: typeof services.getGiftCards,
+  ): Epic =>
+  (on, getState) => {
+    /** The card is bought, whatever can be read of its balance. */
+    const readBought = (card: SentGiftCard) =>
+      getBalance(readCardId(card.giftCardID) ?? 0).pipe(
+        timeout(ApiTimeout.FIVE_SECONDS),
+        map(({ balance, asOfDateTime }) => (typeof balance === 'number' ? { ...card, balance, asOfDateTime } : card)),
+        catchError(() => of(card)),
+      );
+
+    return onCharge(on, getState, POST_VIRTUAL_GIFT_CARD, (purchase, settle) =>
+      settle(toPurchase(buy, getGiftCards, purchase)).pipe(
+        mergeMap(({ reply, trace, isEarlier }) =>
+          readBought(reply ?? { giftCardID: trace }).pipe(map(card => ({ card, isEarlier }))),
+        ),
+        mergeMap(({ card, isEarlier }) => [
+          virtualGiftCardSuccessAction(card),
+          // Who has gone elsewhere by now stays there.
+          ...(isOpen(getState().nav, 'AddVirtualCheckoutGiftCard') ? [toOrigin(purchase.from)] : []),
+          getCheckoutDetailsAction(),
+          reloadWays(purchase.from, readCardId(card.giftCardID), getState()),
+          loadCustomerHomeAction(),
+          successModalOpenAction(isEarlier),
+          loadGiftCardsAction(),
+        ]),
+        catchError(failure => failCharge(failure, purchase, virtualGiftCardFailureAction)),
+      ),
+    );
+  };

@@ -1,0 +1,38 @@
+import { concat, defer, EMPTY, map, merge, mergeMap, type Observable, of, Subject, takeUntil, timer } from 'rxjs';
+import { getCurrentRoute } from '#/foundation/routeHelpers';
+import type { AppAction } from '#/state/actions';
+import { LOAD_BAG_DETAILS } from '#/state/actions/bag/orderBag';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { isConnectionLost } from '#/state/services/api/failures';
+import type { Epic } from './runner';
+
+const unanswered = new Subject<readonly AppAction[]>();
+
+/**
+ * Loads what a wish that failed was about. Where nobody answered, the gateway may still be at work on it: then it is loaded
+ * again when that must be over.
+ */
+export const lookAgain = (failure: { error?: string }, ...loads: readonly AppAction[]): Observable<AppAction> =>
+  concat(
+    of(...loads),
+    defer(() => {
+      if (isConnectionLost(failure)) unanswered.next(loads);
+      return EMPTY;
+    }),
+  );
+
+const LATER = [5000, 20_000];
+
+export const createLookAgainEpic = (): Epic => (on, getState) => {
+  /** A checkout that has begun has prices of its own, which the plain bag would replace. */
+  const isWanted = ({ type }: AppAction) =>
+    type !== LOAD_BAG_DETAILS || getCurrentRoute(getState().nav)?.routeName === 'OrderBag';
+  return unanswered.pipe(
+    mergeMap(loads =>
+      merge(...LATER.map(wait => timer(wait).pipe(map(() => loads)))).pipe(
+        mergeMap(due => due.filter(isWanted)),
+        takeUntil(on(LOGOUT_SUCCESS)),
+      ),
+    ),
+  );
+};

@@ -1,0 +1,56 @@
+import { catchError, concat, mergeMap, type Observable, of } from 'rxjs';
+import { navigateAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
+import { DESELECT_OFFER_FROM_FUEL, REMOVE_INAPPLICABLE_CLAIMED_FUEL_OFFER } from '#/state/actions/rewards/fuelOffer';
+import { deselectOfferFailureAction, deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
+import { type Offer, SELECT_OFFER_FROM_FUEL, selectOfferSuccessAction } from '#/state/actions/rewards/redeemedOffer';
+import { oneAtATime } from '#/state/epics/bag/bagChange';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
+import { failSelection, reloadFuel, reloadRewards } from './orderRewards';
+
+type Remove = typeof removeSelectedReward;
+
+/** Puts an offer aside for the next purchase of fuel. */
+export const createClaimFuelRewardFromFuelFlowEpic =
+  (select: typeof selectReward): Epic =>
+  on =>
+    oneAtATime(on, SELECT_OFFER_FROM_FUEL, ({ offer }) =>
+      select(offer).pipe(
+        mergeMap(() => [selectOfferSuccessAction(), reloadFuel, reloadRewards]),
+        catchError(error => failSelection(error, reloadFuel)),
+      ),
+    );
+
+const release = (remove: Remove, offer: Offer, next: AppAction[] = []): Observable<AppAction> =>
+  remove(offer).pipe(
+    mergeMap(() => [
+      deselectOfferSuccessAction({ ...offer, isFuelOfferClaimed: false }),
+      ...next,
+      reloadFuel,
+      reloadRewards,
+    ]),
+    // The answer may be lost and the offer free again.
+    catchError(error =>
+      concat(
+        epicFailureActionErrorHandler(error, deselectOfferFailureAction, { isAwaited: true }),
+        of(reloadFuel, reloadRewards),
+      ),
+    ),
+  );
+
+export const createRemoveClaimedFuelOfferEpic =
+  (remove: Remove): Epic =>
+  on =>
+    oneAtATime(on, DESELECT_OFFER_FROM_FUEL, ({ offer }) => release(remove, offer));
+
+const toPump = navigateAction({ routeName: 'FuelPumpNumberEntry', key: 'FuelPumpNumberEntry' });
+
+/** Where no offer is claimed, there is nothing in the way. */
+export const removeInapplicableClaimedFuelOfferCheckoutEpic =
+  (remove: Remove): Epic =>
+  on =>
+    oneAtATime(on, REMOVE_INAPPLICABLE_CLAIMED_FUEL_OFFER, ({ offer }) =>
+      offer ? release(remove, offer, [toPump]) : of(toPump),
+    );

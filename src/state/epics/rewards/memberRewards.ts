@@ -1,0 +1,85 @@
+import { catchError, concat, exhaustMap, map, mergeMap, of, switchMap } from 'rxjs';
+import { captureException } from '#/foundation/crashReport';
+import { validateErrorWrapper } from '#/foundation/errors';
+import { navigateAction } from '#/router/actions';
+import { hideLoadingAction } from '#/state/actions/app/common';
+import {
+  GET_REWARDS_GAMES,
+  getRewardsGamesFailureAction,
+  getRewardsGamesSuccessAction,
+  parseRewardsGames,
+} from '#/state/actions/rewards/games';
+import {
+  GET_REWARDS_POINTS_EXPIRATION,
+  getRewardsPointsExpirationFailureAction,
+  getRewardsPointsExpirationSuccessAction,
+  parseRewardsPointsExpirationResponse,
+} from '#/state/actions/rewards/pointsExpiration';
+import {
+  ACTIVATE_PUNCH_CARD,
+  activatePunchCardFailureAction,
+  activatePunchCardSuccessAction,
+} from '#/state/actions/rewards/punchCard';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import type * as services from '#/state/services/rewards/memberRewards';
+
+const report = (message: string, errorCode: string | undefined, caughtIn: string) =>
+  captureException(new Error(message), { extra: { errorCode, caughtIn } });
+
+/** Their place on the page tells that they are missing; nobody is interrupted for them. */
+export const createGetRewardsGamesEpic =
+  (getGames: typeof services.getRewardsGames): Epic =>
+  on =>
+    on(GET_REWARDS_GAMES).pipe(
+      switchMap(() =>
+        getGames().pipe(
+          map(({ games }) => getRewardsGamesSuccessAction(parseRewardsGames(games))),
+          catchError(failure => {
+            const error = validateErrorWrapper(failure);
+            report('GET_REWARDS_GAMES_ERROR', error.error, 'createGetRewardsGamesEpic');
+            return of(getRewardsGamesFailureAction(error));
+          }),
+        ),
+      ),
+    );
+
+export const createActivatePunchCardEpic =
+  (activate: typeof services.activatePunchCard): Epic =>
+  on =>
+    on(ACTIVATE_PUNCH_CARD).pipe(
+      exhaustMap(({ campaignId }) =>
+        activate(campaignId).pipe(
+          map(({ status }) => activatePunchCardSuccessAction(status ?? '', campaignId)),
+          catchError(failure => {
+            report('ACTIVATE_PUNCH_CARD_ERROR', validateErrorWrapper(failure).error, 'createActivatePunchCardEpic');
+            return epicFailureActionErrorHandler(failure, activatePunchCardFailureAction, { isAwaited: true });
+          }),
+        ),
+      ),
+    );
+
+const toExpiration = navigateAction({ routeName: 'PointExpirationDetails', key: 'PointExpirationDetails' });
+
+export const createGetRewardsPointsExpirationEpic =
+  (getExpiration: typeof services.getRewardsPointsExpiration): Epic =>
+  on =>
+    on(GET_REWARDS_POINTS_EXPIRATION).pipe(
+      switchMap(({ shouldShowErrorOnFailure, shouldAutoNavigate }) =>
+        getExpiration().pipe(
+          mergeMap(answer => [
+            getRewardsPointsExpirationSuccessAction(parseRewardsPointsExpirationResponse(answer)),
+            hideLoadingAction(),
+            ...(shouldAutoNavigate ? [toExpiration] : []),
+          ]),
+          catchError(error =>
+            shouldShowErrorOnFailure
+              ? concat(
+                  of(hideLoadingAction()),
+                  epicFailureActionErrorHandler(error, getRewardsPointsExpirationFailureAction, { isAwaited: true }),
+                )
+              : of(hideLoadingAction(), getRewardsPointsExpirationFailureAction()),
+          ),
+        ),
+      ),
+    );

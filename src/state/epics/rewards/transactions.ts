@@ -1,0 +1,53 @@
+import { catchError, exhaustMap, map, mergeMap, of, switchMap } from 'rxjs';
+import { validateErrorWrapper } from '#/foundation/errors';
+import { navigateAction } from '#/router/actions';
+import * as transactions from '#/state/actions/rewards/transactions';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import type * as services from '#/state/services/rewards/transactions';
+
+/** The page shows what failed, with a way to try again. */
+export const createLoadTransactionEpic =
+  (getTransactions: typeof services.getTransactions): Epic =>
+  on =>
+    on(transactions.LOAD_TRANSACTIONS).pipe(
+      switchMap(({ pageNum }) =>
+        getTransactions(pageNum).pipe(
+          map(page => transactions.loadTransactionsSuccessAction(transactions.parseTransactionsPage(page))),
+          catchError(error => of(transactions.loadTransactionsFailureAction(validateErrorWrapper(error)))),
+        ),
+      ),
+    );
+
+export const createLoadTransactionDetailsEpic =
+  (getDetails: typeof services.getTransactionDetails): Epic =>
+  on =>
+    on(transactions.LOAD_TRANSACTION_DETAILS).pipe(
+      switchMap(({ transactionPurchaseID }) =>
+        getDetails(transactionPurchaseID).pipe(
+          map(transactions.loadTransactionDetailsSuccessAction),
+          catchError(error => of(transactions.loadTransactionDetailsFailureAction(validateErrorWrapper(error)))),
+        ),
+      ),
+    );
+
+const toEntries = navigateAction({ routeName: 'SweepstakesTransactions', key: 'SweepstakesTransactions' });
+
+export const createGetSweepstakesTransactionsEpic =
+  (getEntries: typeof services.getSweepstakeTransactions): Epic =>
+  on =>
+    on(transactions.GET_SWEEPSTAKES_TRANSACTIONS).pipe(
+      exhaustMap(() =>
+        getEntries().pipe(
+          mergeMap(({ userSweeps }) => [
+            transactions.getSweepstakesTransactionsSuccessAction(transactions.parseSweepstakeResponse(userSweeps)),
+            toEntries,
+          ]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, transactions.getSweepstakesTransactionsFailureAction, {
+              isAwaited: true,
+            }),
+          ),
+        ),
+      ),
+    );

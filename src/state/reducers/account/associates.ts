@@ -1,0 +1,34 @@
+import type { ApiError } from '#/foundation/errors';
+import type { AppAction } from '#/state/actions';
+import {
+  LINK_ASSOCIATE_ACCOUNT,
+  LINK_ASSOCIATE_ACCOUNT_FAILURE,
+  LINK_ASSOCIATE_ACCOUNT_SUCCESS,
+  RESET_ASSOCIATE_ACCOUNT_ERROR,
+} from '#/state/actions/account/associates';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+
+type AssociatesState = { isLoading: boolean; error: ApiError | null };
+
+export const initialState: AssociatesState = { isLoading: false, error: null };
+
+/** The form shows the message alone, and customer service asks for the code. */
+const withCode = (error: ApiError): ApiError => ({
+  ...error,
+  messageDescription: [error.messageDescription, error.error && `(Error ${error.error})`].filter(Boolean).join(' '),
+});
+
+export function associatesReducer(state = initialState, action: AppAction): AssociatesState {
+  switch (action.type) {
+    case LINK_ASSOCIATE_ACCOUNT:
+      return { ...state, isLoading: true };
+    case LINK_ASSOCIATE_ACCOUNT_FAILURE:
+      return { isLoading: false, error: withCode(action.error) };
+    case LINK_ASSOCIATE_ACCOUNT_SUCCESS:
+    case RESET_ASSOCIATE_ACCOUNT_ERROR:
+    case LOGOUT_SUCCESS:
+      return initialState;
+    default:
+      return state;
+  }
+}

@@ -1,0 +1,37 @@
+import type { ApiError } from '#/foundation/errors';
+import type { AppAction } from '#/state/actions';
+import {
+  type FuelTransactionDetail,
+  LOAD_FUEL_TRANSACTION_DETAILS,
+  LOAD_FUEL_TRANSACTION_DETAILS_FAILURE,
+  LOAD_FUEL_TRANSACTION_DETAILS_SUCCESS,
+} from '#/state/actions/fuel/fuelTransactionDetail';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+
+type FuelTransactionDetailsState = FuelTransactionDetail & { isLoading: boolean; error: ApiError | null };
+
+const initialState: FuelTransactionDetailsState = {
+  transactionId: '',
+  orderId: '',
+  transactionDate: '',
+  store: {},
+  payment: {},
+  itemDetail: {},
+  isLoading: true,
+  error: null,
+};
+
+/** One receipt at a time. The one before is gone as soon as another is asked for, so that it is never taken for it. */
+export function fuelTransactionDetailsReducer(state = initialState, action: AppAction): FuelTransactionDetailsState {
+  switch (action.type) {
+    case LOAD_FUEL_TRANSACTION_DETAILS:
+    case LOGOUT_SUCCESS:
+      return initialState;
+    case LOAD_FUEL_TRANSACTION_DETAILS_SUCCESS:
+      return { ...action.response, isLoading: false, error: null };
+    case LOAD_FUEL_TRANSACTION_DETAILS_FAILURE:
+      return { ...initialState, isLoading: false, error: action.error };
+    default:
+      return state;
+  }
+}

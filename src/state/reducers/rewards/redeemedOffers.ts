@@ -1,0 +1,67 @@
+// What can be said of the offers that the customer has activated for a store.
+
+import { OfferCouponRedemptionType } from '#/foundation/constants';
+import { isExpiredDate } from '#/foundation/dateUtils';
+import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
+import type { BonusOffer } from '#/state/actions/rewards/rewardOffer';
+import { getStoreState } from '#/state/storeRef';
+
+export type RedeemedOffers = readonly RedeemedOffer[];
+
+const hasExpired = ({ redemptionExpirationTime }: RedeemedOffer) => isExpiredDate(redemptionExpirationTime ?? null);
+
+/** The same offer can be activated more than once. */
+export const isSameActivation = (one: RedeemedOffer, other: RedeemedOffer) =>
+  one.offerId === other.offerId && one.redemptionTime === other.redemptionTime;
+
+/** Whether a register still takes it. */
+export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !offer.isTimerExpired && !hasExpired(offer);
+
+export const getActiveRedeemedOffers = (offers: RedeemedOffers) => offers.filter(offer => !hasExpired(offer));
+
+export const getActiveRedeemedNotSyncedOffers = (offers: RedeemedOffers) =>
+  getActiveRedeemedOffers(offers).filter(({ isSynced }) => !isSynced);
+
+/** Leaves the expired offers that the gateway has yet to hear of; a scanned one has reached it through the store. */
+export const removeExpiredSyncedScannedRewards = (offers: RedeemedOffers) =>
+  offers.filter(offer => hasExpired(offer) && !offer.isSynced && !offer.isScanned);
+
+/** Bonus offers cost no points. */
+export const getTotalSelectedPoints = (offers: RedeemedOffers) =>
+  offers.filter(({ isBonusOffer }) => !isBonusOffer).reduce((total, { points }) => total + (points ?? 0), 0);
+
+export const getTotalActiveNotSyncedPoint = (offers: RedeemedOffers) =>
+  getTotalSelectedPoints(offers.filter(({ isSynced }) => !isSynced));
+
+type Redeemed = { activeRedeemedOffers: RedeemedOffers; expiredNotSyncedRedeemedOffers: RedeemedOffers };
+
+/** Those that the gateway has yet to hear of. */
+export const getUnreportedOffers = ({ activeRedeemedOffers, expiredNotSyncedRedeemedOffers }: Redeemed) =>
+  [...activeRedeemedOffers, ...expiredNotSyncedRedeemedOffers].filter(({ isSynced }) => !isSynced);
+
+/** A register takes each of them once; only the gateway knows whether one has. */
+export const redeemedSingleUsedCoupons = (offers: RedeemedOffers | undefined) =>
+  (offers ?? []).filter(({ couponRedemptionType }) => couponRedemptionType === OfferCouponRedemptionType.SINGLE_USE);
+
+export const getRedeemedBonusOffers = (offers: RedeemedOffers) =>
+  offers.filter(({ isBonusOffer }) => isBonusOffer === true);
+
+/** The activated ones first, though an answer may lack them. Those that wait for their report are hidden. */
+export function getUnredeemedBonusOffers(
+  active: RedeemedOffers,
+  expiredNotSynced: RedeemedOffers,
+  offers: readonly BonusOffer[],
+): (BonusOffer | RedeemedOffer)[] {
+  const activeBonusOffers = getRedeemedBonusOffers(active);
+  const redeemedIds = [...activeBonusOffers, ...getRedeemedBonusOffers(expiredNotSynced)].map(
+    ({ userOfferId }) => userOfferId,
+  );
+  const open = offers.filter(({ userOfferId }) => !userOfferId || !redeemedIds.includes(userOfferId));
+  return [...activeBonusOffers, ...open];
+}
+
+export const getInStoreOffersCount = (offers: RedeemedOffers | undefined, offerId: Offer['offerId']) =>
+  (offers ?? []).filter(offer => offer.offerId === offerId).length;
+
+export const getActiveRedeemedOffersCount = (state = getStoreState()): number =>
+  state?.redeemedRewards.activeRedeemedOffers.length ?? 0;

@@ -1,0 +1,38 @@
+import { getFormattedPoints } from '#/foundation/commonUtils';
+import { captureException } from '#/foundation/crashReport';
+import { formatExpiryMonthAndDate } from '#/foundation/formatters';
+import type { ExpiringPoints, RewardsPointsExpiration } from '#/state/actions/rewards/pointsExpiration';
+import type { RootState } from '#/state/storeRef';
+
+/** What is left to spend: the gateway's balance less what it hasn't heard of yet. */
+export function getRewardsAvailablePoints(points: number | null | undefined, notSyncedPoints = 0): number {
+  if (!points || points <= 0) return 0;
+  if (points >= notSyncedPoints) return points - notSyncedPoints;
+  captureException(new Error('negative-remaining-rewards-points'), {
+    extra: { caughtIn: 'getRewardsAvailablePoints' },
+  });
+  return 0;
+}
+
+export const getSpendablePoints = ({ rewards, redeemedRewards }: Pick<RootState, 'rewards' | 'redeemedRewards'>) =>
+  getRewardsAvailablePoints(rewards.availablePoints, redeemedRewards.totalRedeemedNotSyncedPoints);
+
+/** As long as nobody has told the balance, it isn't 0 but unknown. */
+export function getPointsText(state: Pick<RootState, 'rewards' | 'redeemedRewards' | 'session'>): string {
+  const { rewards, session } = state;
+  const points = getSpendablePoints(state);
+  // A failure may come without an error, but never with the null of a good answer.
+  const isUnknown = points === 0 && (session.isLoading || rewards.isLoading || rewards.error !== null);
+  return isUnknown ? '–' : getFormattedPoints(points);
+}
+
+export const getIsRewardPointsExpiring = (
+  entry: ExpiringPoints | undefined,
+): entry is { points: number; timeStamp: string } => (entry?.points ?? 0) > 0 && Boolean(entry?.timeStamp);
+
+/** "1,234 PTS EXPIRING 3/15". Only the first of them is named. */
+export function getExpiringPointsText(expiration: RewardsPointsExpiration | undefined): string | undefined {
+  const next = expiration?.pointsExpiringSoon[0];
+  if (!getIsRewardPointsExpiring(next)) return undefined;
+  return `${getFormattedPoints(next.points)} PTS EXPIRING ${formatExpiryMonthAndDate(next.timeStamp)}`;
+}

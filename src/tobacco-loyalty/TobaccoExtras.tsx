@@ -1,0 +1,43 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ExtraTile } from '#/common/offers/ExtraTile';
+import { NoOffersBox } from '#/common/offers/NoOffersBox';
+import { OffersHeading, toolTipMemberInfo } from '#/common/offers/OffersHeading';
+import { getRewardsExtrasHeaderAndSubheaderStyles } from '#/common/offers/tileRules';
+import { isVeratadVerified } from '#/foundation/commonUtils';
+import { gap, sideMargin } from '#/foundation/scale';
+import type { RewardExtra } from '#/state/actions/rewards/rewards';
+import { extrasOfferDetailsActionSheetModalAction } from '#/state/actions/rewards/sheets';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+
+const NO_RESTRICTED_EXTRAS = 'No Age Restricted Member Extras\navailable at this time. Check back soon!';
+const NO_EXTRAS = 'No extras at this time. Check back soon!';
+
+/** What members get without an offer, as far as it is for adults. */
+export function TobaccoExtras() {
+  const dispatch = useAppDispatch();
+  const extras = useAppSelector(state => state.tobaccoLoyalty.tobaccoRewardExtras);
+  const isProved = useAppSelector(state => isVeratadVerified(state.customer.verificationCategory));
+  const open = (extra: RewardExtra) =>
+    dispatch(extrasOfferDetailsActionSheetModalAction({ rewardExtra: { ...extra, isAgeRestrictred: true } }));
+  return (
+    <View>
+      <OffersHeading title="Member Extras" info={toolTipMemberInfo} count={extras.length} />
+      {extras.length === 0 ? (
+        <NoOffersBox text={isProved ? NO_RESTRICTED_EXTRAS : NO_EXTRAS} />
+      ) : (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
+          {extras.map(extra => (
+            <ExtraTile
+              key={extra.campaignId}
+              extra={extra}
+              onPress={open}
+              fonts={getRewardsExtrasHeaderAndSubheaderStyles(extra)}
+            />
+          ))}
+        </ScrollView>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ row: { gap, paddingHorizontal: sideMargin } });
