@@ -54,7 +54,7 @@ it('lets a customer in and keeps the session while the network comes and goes', 
   await press(page, 'Try Again');
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   await expectIdle(page);
-  await page.getByText('1,285').waitFor();
+  await page.getByText('1,200').waitFor();
 });
 
 it('finds a store for a guest whose first token didn’t come', async () => {

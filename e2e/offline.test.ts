@@ -6,14 +6,14 @@ import { signIn } from './signIn';
 it('keeps card and points at hand without a network, also after a restart', async () => {
   const { page, sandbox } = await openApp();
   await signIn(page);
-  await page.getByText('1,285').waitFor();
+  await page.getByText('1,200').waitFor();
   await expectIdle(page);
   await sandbox.setOnline(false);
   await page.reload();
 
   await page.getByText('6014 0721 0002 1').waitFor();
   await page.getByRole('img', { name: 'Barcode' }).first().waitFor();
-  const rewards = page.getByRole('button', { name: '1,285' });
+  const rewards = page.getByRole('button', { name: '1,200' });
   await rewards.getByText('BONUS OFFERS').waitFor();
   await rewards.click();
   await rewards.waitFor({ state: 'hidden' });

@@ -1,10 +1,9 @@
-import { expect, it, jest } from '@jest/globals';
-import { render, within } from '@testing-library/react-native/pure';
-import { App } from '../src/App';
+import { it, jest } from '@jest/globals';
+import { within } from '@testing-library/react-native/pure';
 import { opens } from '../src/gallery/opens';
 import { dismissActionSheetModalAction, dismissModalAction } from '../src/state/actions/app/modal';
 import { getDispatch } from '../src/state/storeRef';
-import { allControls, press, see, seeNoMore, tap } from './walk';
+import { allControls, openApp, press, see, seeNoMore, tap } from './walk';
 
 jest.mock('../src/platform/galleryWish', () => ({ wantsGallery: true }));
 
@@ -15,7 +14,7 @@ const pressAll = async (controls = allControls()) => {
 };
 
 it('draws every widget, dialog and sheet, and each bears a touch', async () => {
-  render(<App />);
+  openApp();
   await see(HEADING);
   await pressAll(allControls().filter(control => !within(control).queryByText(/_MODAL$/)));
 

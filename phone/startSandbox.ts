@@ -8,9 +8,13 @@ export default async function startSandbox() {
   const sandbox = startNode(['--import', 'tsx', 'phone/sandbox.ts'], {
     stdio: ['ignore', 'inherit', 'inherit', 'ipc'],
   });
-  const [host] = await once(sandbox, 'message');
+  const ended = once(sandbox, 'exit').then(() => {
+    throw new Error('The sandbox has ended');
+  });
+  const [host] = await Promise.race([once(sandbox, 'message'), ended]);
   process.env.RUVO_SANDBOX_HOST = host;
   // It ends with this process, and doesn't keep it.
+  ended.catch(() => {});
   sandbox.unref();
   sandbox.channel?.unref();
 }

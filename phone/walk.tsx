@@ -1,10 +1,12 @@
+// What a customer does on a phone. A feature's walk is a file of its own beside `order.test.tsx`: it signs in, taps from screen
+// to screen and ends with what should be seen then. It runs on Android and on iOS:
+//
+//     npx jest --config phone/jest.config.cjs phone/order
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native/pure';
 import { App } from '../src/App';
 
 /** Enough for a busy machine; while all is well nobody waits for it. */
 const PATIENCE = { timeout: 45_000, onTimeout: tellWhatIsThere };
-
-const CONTROL = /^(button|checkbox|link|menuitem|radio|switch|tab)$/;
 
 /** The library would print the whole tree. */
 function tellWhatIsThere({ message }: Error) {
@@ -12,14 +14,7 @@ function tellWhatIsThere({ message }: Error) {
   return new Error(`${message.split('\n')[0]}. What is there:\n${texts.join(' | ')}`);
 }
 
-/** What the customer sees, or is told of it. */
-export const see = (words: string | RegExp) => screen.findByText(words, {}, PATIENCE);
-
-/** Until it is gone, or covered by something else. */
-export const seeNoMore = (words: string | RegExp) =>
-  waitFor(() => {
-    if (screen.queryByText(words)) throw new Error(`${words} is still there`);
-  }, PATIENCE);
+const CONTROL = /^(button|checkbox|link|menuitem|radio|switch|tab)$/;
 
 type Control = ReturnType<typeof screen.getByRole>;
 
@@ -31,8 +26,25 @@ export const press = (control: Control) => act(async () => void fireEvent.press(
 export const tap = async (name: string | RegExp) =>
   press(await screen.findByRole(CONTROL, { name, disabled: false }, PATIENCE));
 
-/** Opens the app and signs Ann in. */
+/** Types into a field by its name. */
+export async function fill(name: string | RegExp, text: string) {
+  const field = await screen.findByLabelText(name, {}, PATIENCE);
+  await act(async () => void fireEvent.changeText(field, text));
+}
+
+export const see = (words: string | RegExp) => screen.findByText(words, {}, PATIENCE);
+
+/** Until it is gone, or covered by something else. */
+export const seeNoMore = (words: string | RegExp) =>
+  waitFor(() => {
+    if (screen.queryByText(words)) throw new Error(`${words} is still there`);
+  }, PATIENCE);
+
+export const openApp = () => render(<App />);
+
+/** As Ann: the played log-in page knows nobody else. */
 export async function signIn() {
-  render(<App />);
+  openApp();
   await tap('Sign In');
+  await see('HOME');
 }

@@ -56,13 +56,15 @@ function countTests(file: string, isGood: boolean): Count {
   return { passed: numPassedTests, failed: isGood ? failed : Math.max(failed, 1) };
 }
 
-async function runTests(name: string, config: string) {
+async function runTests(name: string, runner: string[]) {
   const results = `.cache/${name}.json`;
   rmSync(results, { force: true });
-  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${results}`];
-  const { isGood, output } = await runNode(['node_modules/vitest/vitest.mjs', 'run', '--config', config, ...reporters]);
+  const { isGood, output } = await runNode([...runner, results]);
   return report(name, countTests(results, isGood), output);
 }
+
+const VITEST = ['node_modules/vitest/vitest.mjs', 'run', '--reporter=default', '--reporter=json'];
+const JEST = ['node_modules/jest/bin/jest.js', '--json'];
 
 command(async () => {
   requireBrowser();
@@ -73,8 +75,9 @@ command(async () => {
     build(),
   ]);
   // One after the other: each takes the whole machine, and on a busy one it shows faults that are none.
-  counts.push(await runTests('tests', 'vitest.config.mts'));
-  counts.push(await runTests('walks', 'e2e/vitest.config.mts'));
+  counts.push(await runTests('tests', [...VITEST, '--config', 'vitest.config.mts', '--outputFile.json']));
+  counts.push(await runTests('phones', [...JEST, '--config', 'phone/jest.config.cjs', '--outputFile']));
+  counts.push(await runTests('walks', [...VITEST, '--config', 'e2e/vitest.config.mts', '--outputFile.json']));
 
   const sum = (key: keyof Count) => counts.reduce((total, count) => total + count[key], 0);
   console.log(`${sum('passed')} passed, ${sum('failed')} failed`);

@@ -66,6 +66,8 @@ export const createCustomers = () => [
     emailAddress: 'ann@example.com',
     phoneNumber: '5550100121',
     birthdate: '1990-05-14',
+    hasClaimedAge: true,
+    preferences: { TOBACCOLOYALTYPREFERENCE: 'YES' },
   }),
   createCustomer('100022', {
     firstName: 'Ben',

@@ -6,6 +6,7 @@ import { ErrorDisplayType } from '#/foundation/errors';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
+import { updateAccountPreferencesSuccessAction } from '#/state/actions/account/customerAccount';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { getRewardsAction, getRewardsFailureAction, getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
@@ -76,4 +77,12 @@ it('keeps the donation card until the answer is saved, and the saved answer when
   expect(screen.queryByRole('switch')).not.toBeNull();
   await act(async () => save.next({ httpStatus: 200 }));
   expect(screen.queryByRole('switch')).toBeNull();
+});
+
+it('closes the donation card without taking back a yes', () => {
+  const { store } = openHome([loadCustomerHomeSuccessAction({ donationPrompt: { showPrompt: true } })]);
+  fireEvent.click(screen.getByRole('switch'));
+  act(() => void store.dispatch(updateAccountPreferencesSuccessAction({ enableDonationRoundup: true })));
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(store.dispatched.at(-1)).toMatchObject({ update: { enableDonationRoundup: true } });
 });

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
@@ -6,10 +7,14 @@ import type { AppAction } from '#/state/actions';
 import { openModalAction } from '#/state/actions/app/modal';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
 import { setFromRecentFavoritesAction } from '#/state/actions/stores/stores';
+import { trackStartOrderScreenView } from '#/state/analytics/stores';
 import { startStore } from '#/state/store.testing';
 import { DeliveryOptionScreen } from './DeliveryOption';
 
+vi.mock('#/state/analytics/stores');
+
 beforeEach(() => {
+  vi.mocked(trackStartOrderScreenView).mockClear();
   vi.useFakeTimers();
   return () => vi.useRealTimers();
 });
@@ -73,6 +78,26 @@ it.each([
   expect(opened()).toEqual(expected);
 });
 
+type Way = ReturnType<typeof createTestNavigation>;
+
+function OpenedTwice({ first, linked }: { first: Way; linked: Way }) {
+  const [{ navigation }, setWay] = useState(first);
+  return (
+    <>
+      <button type="button" aria-label="A link" onClick={() => setWay(linked)} />
+      <DeliveryOptionScreen navigation={navigation} />
+    </>
+  );
+}
+
+it('follows a link that comes while it is open, and counts one visit', () => {
+  const linked = createTestNavigation({ from: 'startinstore' });
+  drawScreen(startStore(), <OpenedTwice first={createTestNavigation()} linked={linked} />);
+  press(/A link/);
+  expect(linked.actions).toMatchObject([{ routeName: 'SelectStore' }, { type: 'SET_PARAMS' }]);
+  expect(trackStartOrderScreenView).toHaveBeenCalledOnce();
+});
+
 it('asks for the preferences once', () => {
   const { store, tell } = open();
   tell('didFocus');
@@ -83,10 +108,11 @@ it('asks for the preferences once', () => {
 it('leaves by the back button with nothing half chosen', () => {
   const { store } = open({ before: [setFromRecentFavoritesAction(true)] });
   fireEvent.keyDown(window, { key: 'Escape' });
-  expect(store.dispatched.map(({ type }) => type).slice(-4)).toEqual([
+  expect(store.dispatched.map(({ type }) => type).slice(-5)).toEqual([
     'SET_TEMPORARY_ORDER_SETUP_CONFIGURATIONS',
     'CLEAR_SELECTED_RETAIL_MEDIA_AD',
     'SET_PARTIAL_MENU_ITEM_FOR_ADD',
+    'CLEAR_SELECTED_DEEP_LINK_MENU_CAMPAIGN',
     'BACK',
   ]);
 });

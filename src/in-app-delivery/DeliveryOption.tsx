@@ -1,9 +1,10 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { CustomCell } from '#/common/cells/CustomCell';
 import { ErrorBanner } from '#/common/faces/ErrorBanner';
 import { useNavigationPress } from '#/common/hooks/debounce';
+import { useChange } from '#/common/hooks/useChange';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import {
   getInAppDeliveryDisabledText,
@@ -75,14 +76,14 @@ export function DeliveryOptionScreen({ navigation }: ScreenProps) {
     onPress: () => press(data, goOn),
   });
 
-  useEffect(() => {
+  const track = useEffectEvent(() => {
     const altCustomerId = navigation.getParam<string | undefined>('altCustomerId', undefined);
     trackStartOrderScreenView({ alt_customer_id: altCustomerId, app_screen_view: START_ORDER_SCREEN });
-  }, [navigation]);
+  });
+  useEffect(() => track(), []);
 
-  useNavigationEvent(navigation, 'didFocus', () => {
-    refreshPreferences();
-    const from = navigation.getParam<string>('from', '');
+  const from = navigation.getParam<string>('from', '');
+  function followLink() {
     if (from === BranchDeepLinks.START_DELIVERY && isDeliveryEnabled) {
       setSelected(DeliveryMethods.IN_APP_DELIVERY);
       start.deliver();
@@ -91,7 +92,13 @@ export function DeliveryOptionScreen({ navigation }: ScreenProps) {
       start.pickUp();
     }
     if (from) navigation.setParams({ from: '' });
+  }
+  useNavigationEvent(navigation, 'didFocus', () => {
+    refreshPreferences();
+    followLink();
   });
+  // A link can come while the screen is in view.
+  useChange(from, () => navigation.isFocused() && followLink());
 
   return (
     <ScrollView contentContainerStyle={styles.screen}>

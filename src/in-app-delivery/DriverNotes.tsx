@@ -8,7 +8,6 @@ import { ANDROID_API_LEVEL_15, DELIVERY_ID_NOTE, LONGEST_DELIVERY_INSTRUCTION } 
 import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
-import { keepsFocus } from '#/platform/keepsFocus';
 import { onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 
@@ -108,7 +107,7 @@ export function DoneOrFooter({ isInstructing, onDone, children }: DoneOrFooterPr
   if (phone.os !== 'android' || !isInstructing || keyboardHeight === undefined) return children;
   const marginBottom = phone.apiLevel >= ANDROID_API_LEVEL_15 ? keyboardHeight : 0;
   return (
-    <View style={{ marginBottom }} {...keepsFocus}>
+    <View style={{ marginBottom }}>
       <DoneBar onDone={onDone} />
     </View>
   );

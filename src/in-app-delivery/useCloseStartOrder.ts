@@ -4,6 +4,7 @@ import { backAction } from '#/router/actions';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
 import { setPartiallyMappedMenuItemForAddAction } from '#/state/actions/menu/menu';
 import { clearSelectedRetailMediaAdAction } from '#/state/actions/menu/retailMedia';
+import { clearSelectedDeepLinkMenuCampaignAction } from '#/state/actions/session/session';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 /** Leaves the start of an order with nothing half chosen. What came from the recent items asks what is to become of it. */
@@ -18,6 +19,7 @@ export function useCloseStartOrder() {
     );
     dispatch(clearSelectedRetailMediaAdAction());
     dispatch(setPartiallyMappedMenuItemForAddAction());
+    dispatch(clearSelectedDeepLinkMenuCampaignAction());
     dispatch(hasItemToLose ? OrderConfirmationModal : backAction());
   };
 }

@@ -1,2 +1,10 @@
+export { AssociateAccountStatusScreen } from './associates/AssociateAccountStatus';
+export { LinkAssociateAccountScreen } from './associates/LinkAssociateAccount';
 export { AgeVerifiedModal } from './dialogs/AgeVerifiedModal';
+export { LinkRewardsCardScreen } from './LinkRewardsCard';
+export { EditPersonalInformationScreen } from './personal-info/EditPersonalInformation';
+export { AccountSettingsAndPreferencesScreen } from './settings/AccountSettingsAndPreferences';
+export { EditEmailScreen } from './sign-in/EditEmail';
+export { UnlinkSocialAccountsScreen } from './sign-in/UnlinkSocialAccounts';
+export { VerificationCodeScreen } from './sign-in/VerificationCode';
 export { TransactionHistoryLandingScreen } from './TransactionHistoryLandingScreen';

@@ -66,7 +66,7 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
   });
   useScreenBack(navigation, goBack);
   const { setParams } = navigation;
-  useEffect(() => setParams({ goBack }), [setParams, goBack]);
+  useEffect(() => void setParams({ goBack }), [setParams, goBack]);
 
   function editBirthday(birthdate: Date) {
     const canAccessAgeRestrictedProducts = isAdult(birthdate) && values.canAccessAgeRestrictedProducts;

@@ -25,7 +25,8 @@ const isLike = <Value>(value: unknown, fallback: Value): value is Value =>
 
 export function createScreenNode(around: Surroundings, firstRoute: Route): ScreenNode {
   const { key } = firstRoute;
-  const { dispatch } = around;
+  // A store hands the action back, which an effect would take for its own way to clean up.
+  const dispatch: Navigation['dispatch'] = action => void around.dispatch(action);
   const listeners = {
     willFocus: createListeners(),
     didFocus: createListeners(),

@@ -19,8 +19,7 @@ import {
   trackWhenUserTapOnVerifyAgeNotNowButton,
 } from '#/state/analytics/ageVerification';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-
-const nobodyAsked = (_birthdate?: Date) => {};
+import { useAgeProof } from './useAgeProof';
 
 /** The menu asks the same of everybody, whatever the programme for adults is set to. */
 const useAgeLimit = () =>
@@ -39,14 +38,16 @@ export function AuthorizedAgeVerificationScreen({ navigation }: ScreenProps) {
   const limit = useAgeLimit();
   const userAge = useAppSelector(state => state.home.userAge);
   const customer = useAppSelector(state => state.customer);
-  const [birthdate, setBirthdate] = useState(() => createBirthdate(customer) ?? null);
+  const [known] = useState(() => createBirthdate(customer) ?? null);
+  const [birthdate, setBirthdate] = useState(known);
+  const proveAge = useAgeProof();
   const fault = findFault(limit, userAge, birthdate);
   useBlockedBack();
   useEffect(() => trackAgeVerificationScreenView(), []);
 
   function verify() {
     navigation.goBack();
-    navigation.getParam('ageVerifyCallback', nobodyAsked)(birthdate ?? undefined);
+    proveAge((birthdate !== known && birthdate) || undefined);
     trackWhenUserTapOnVerifyAgeButton({ buttonName: 'verify age' });
   }
   function leave() {

@@ -1,19 +1,20 @@
 import { VerificationStatus } from '#/foundation/constants';
 import { getVerifyAgeUrlAction, updateIsAgeVerifiedAction } from '#/state/actions/account/ageVerification';
+import { refuseAgeProofAction } from '#/state/actions/tobacco/ageProof';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-/** Lets the outside service look at the customer's papers; what it finds opens the offers at once. */
+/** Lets the outside service look at the customer's papers. What it finds opens the rest at once. */
 export function useAgeProof() {
   const dispatch = useAppDispatch();
-  const customerID = useAppSelector(state => state.session.credentials?.customerId);
-  return () =>
+  const customerID = useAppSelector(state => state.session.credentials.customerId);
+  return (birthdate?: Date) =>
     dispatch(
       getVerifyAgeUrlAction({
         isLoggedIn: true,
         customerID,
-        updateVerificationStatus: status => {
-          if (status === VerificationStatus.PASS) dispatch(updateIsAgeVerifiedAction(true));
-        },
+        birthdate,
+        updateVerificationStatus: status =>
+          dispatch(status === VerificationStatus.PASS ? updateIsAgeVerifiedAction(true) : refuseAgeProofAction()),
       }),
     );
 }

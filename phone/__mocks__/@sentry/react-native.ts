@@ -9,7 +9,6 @@ export const setUser = heardByNobody;
 export const addBreadcrumb = heardByNobody;
 export const captureMessage = heardByNobody;
 
-/** What the app reports is a fault here. */
 export const captureException: typeof Sentry.captureException = (error, hint) => {
   console.error('reported', error, hint);
   return '';

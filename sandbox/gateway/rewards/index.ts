@@ -5,6 +5,7 @@ import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import { countPoints, findExpired, findExpiring, returnPoints, spendPoints } from '../../world/rewards/points';
 import { requireCustomer } from '../guards';
+import { describeAdultProgramme } from '../tobacco';
 import * as book from './book';
 import { registerControls } from './controls';
 import { rewardsHistoryRoutes } from './history';
@@ -41,7 +42,8 @@ export function rewardsRoutes(app: FastifyInstance) {
     rewardsHistoryRoutes(guarded);
 
     guarded.get('/v6/customer/rewards', async request => {
-      const account = await openBook(request);
+      const { customer } = await requireCustomer(request);
+      const account = book.findRewards(request.world, customer.customerId);
       const { world } = request;
       const inBag = account.inBag.map(({ offer }) => offer);
       return {
@@ -62,6 +64,7 @@ export function rewardsRoutes(app: FastifyInstance) {
         extras: describeExtras(world, account, request),
         firstExpiringBonusOfferEndDate: account.bonusOffers.map(({ offerEndDate }) => offerEndDate).sort()[0],
         isFuelOfferSelected: account.fuelOfferId !== undefined,
+        ...describeAdultProgramme(request, customer),
       } satisfies RewardsResponse;
     });
 

@@ -1,7 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import { PaymentType } from '../../../src/foundation/constants/payment';
-import type { TransactionDetails } from '../../../src/state/actions/rewards/transactions';
+import type { TransactionDetailsResponse } from '../../../src/state/actions/rewards/transactionDetails';
 import type { Fueling } from '../../world/forecourts';
 import type { Order } from '../../world/orders';
 import { type Purchase, sumOf } from '../../world/rewards/purchases';
@@ -11,12 +11,12 @@ import { findStore } from '../stores';
 import { pointsFor } from './book';
 
 /** One visit, order or fill-up. */
-export type Entry = { id: string; at: string; receipt: TransactionDetails };
+export type Entry = { id: string; at: string; receipt: TransactionDetailsResponse };
 
 const TAX_RATE = 0.065;
 const inCents = (dollars: number) => Math.round(dollars * 100) / 100;
 
-function describePlace(storeNumber: string): Pick<TransactionDetails, 'storeLocationID' | 'addresses'> {
+function describePlace(storeNumber: string): Pick<TransactionDetailsResponse, 'storeLocationID' | 'addresses'> {
   const { number, street } = findStore(storeNumber).address;
   const { name, state, zipCode } = street.town;
   return {
@@ -25,7 +25,11 @@ function describePlace(storeNumber: string): Pick<TransactionDetails, 'storeLoca
   };
 }
 
-const describePoints = (points: number, source: string, isPending = false): TransactionDetails['loyaltyInfo'] => ({
+const describePoints = (
+  points: number,
+  source: string,
+  isPending = false,
+): TransactionDetailsResponse['loyaltyInfo'] => ({
   status: isPending ? 'PENDING' : 'AVAILABLE',
   ...(!isPending && { pointsEarned: points }),
   pointsBreakdownInfo: [{ pointSourceName: source, pointsEarned: points }],

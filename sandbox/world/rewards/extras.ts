@@ -10,7 +10,12 @@ type Extra = {
   description: string;
   picture: string;
   fulfillmentChannel: string[];
+  /** Where in the menu it can be used. */
+  deeplinkType?: 'category' | 'menuitem';
   catalogDeeplink?: string;
+  /** On its tile, and in its sheet. */
+  extrasDisplayName: string;
+  extrasOverlayDescription: string;
   disclaimerType?: string;
   endDate?: string;
   /** Of a punch card: how many it takes, what counts, and whether it has to be begun. */
@@ -31,7 +36,10 @@ export const createRewardExtras = (): Extra[] => [
     description: 'Each coffee counts, whatever its size.',
     picture: 'coffee',
     fulfillmentChannel: ['RUVO_APP', 'INSTORE_REGISTER'],
-    catalogDeeplink: 'campaign&&category=Coffee',
+    deeplinkType: 'category',
+    catalogDeeplink: 'Coffee & Tea',
+    extrasDisplayName: 'Coffee club',
+    extrasOverlayDescription: 'Each coffee counts, whatever its size. The seventh is on us.',
     totalCount: 6,
     counts: ['coffee'],
     endDate: inDays(75),
@@ -46,7 +54,10 @@ export const createRewardExtras = (): Extra[] => [
     description: 'Begin the card, and every donut counts from then on.',
     picture: 'donut',
     fulfillmentChannel: ['RUVO_APP', 'INSTORE_REGISTER'],
-    catalogDeeplink: 'campaign&&category=Donuts',
+    deeplinkType: 'category',
+    catalogDeeplink: 'Bakery',
+    extrasDisplayName: 'Donut dozen',
+    extrasOverlayDescription: 'Begin the card, and every donut counts from then on. Twelve bring a box.',
     totalCount: 12,
     counts: ['donut'],
     optinRequired: true,
@@ -62,7 +73,10 @@ export const createRewardExtras = (): Extra[] => [
     description: 'All day, every day of this month.',
     picture: 'sandwich',
     fulfillmentChannel: ['RUVO_APP'],
-    catalogDeeplink: 'campaign&&category=Sandwiches',
+    deeplinkType: 'category',
+    catalogDeeplink: 'Sandwiches & Salads',
+    extrasDisplayName: '2x points on sandwiches',
+    extrasOverlayDescription: 'Every sandwich brings double points, all day, every day of this month.',
   },
   {
     campaignId: 'member-fuel',
@@ -74,6 +88,8 @@ export const createRewardExtras = (): Extra[] => [
     description: 'Scan your rewards card before you fill up.',
     picture: 'fuel',
     disclaimerType: 'fuel',
+    extrasDisplayName: 'Save 3¢ on every gallon',
+    extrasOverlayDescription: 'Scan your rewards card at the pump or at the register before you fill up.',
     fulfillmentChannel: ['INSTORE_REGISTER'],
   },
 ];

@@ -57,7 +57,9 @@ export function ListPickerPanelButton(props: Props) {
     onPickerOpen?.();
     // The wheel stands on its first row, so that is what "Confirm" would mean.
     const [first] = items;
-    if (isIos && first && defaultValue === undefined && value === undefined) choose(first.value);
+    if (isIos && first && defaultValue === undefined && confirmed === undefined) choose(first.value);
+    // What it was turned to before, and not confirmed, was given up.
+    else setValue(confirmed);
   };
   const confirm = () => {
     if (value === undefined) return;

@@ -2,6 +2,7 @@ import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'rea
 import { getDeviceWidth } from '#/foundation/layout';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { keepsFocus } from '#/platform/keepsFocus';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { KeyboardAccessory } from '#/platform/keyboardAccessory';
 
@@ -28,7 +29,7 @@ export function DoneBar({ onDone, keyboardChange, style }: BarProps) {
     onDone?.();
   };
   return (
-    <View style={[styles.bar, style]}>
+    <View style={[styles.bar, style]} {...keepsFocus}>
       {keyboardChange && <BarButton {...keyboardChange} />}
       <BarButton title="Done" onPress={finish} />
     </View>

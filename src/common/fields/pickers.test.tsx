@@ -114,3 +114,15 @@ it('reads the new quantity on an iPhone once it is confirmed', async () => {
   expect(calls).toEqual(['3', 'done']);
   expect(screen.queryByText('Quantity: 3')).not.toBeNull();
 });
+
+it('begins on an iPhone with what counts, not with what was given up', async () => {
+  playIphone();
+  const calls = openQuantity();
+  await press('Quantity: 1');
+  await choose('3');
+  await userEvent.keyboard('{Escape}');
+  await press('Quantity: 1');
+  expect(screen.getByRole('option', { selected: true }).textContent).toBe('1');
+  await press('Confirm');
+  expect(calls).toEqual(['3']);
+});

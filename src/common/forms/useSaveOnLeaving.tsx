@@ -43,7 +43,7 @@ export function useSaveOnLeaving(navigation: Navigation, options: Options) {
     );
   });
   useScreenBack(navigation, backHandler);
-  useEffect(() => setParams({ backHandler }), [setParams, backHandler]);
+  useEffect(() => void setParams({ backHandler }), [setParams, backHandler]);
 }
 
 type ButtonProps = { navigation: Navigation; appScreenName?: string };

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { connect } from 'react-redux';
 import { colors } from '#/foundation/colors';
@@ -8,6 +8,7 @@ import { phone } from '#/platform/phone';
 import { type PageMessage, WebView } from '#/platform/webView';
 import type { ScreenProps } from '#/router/types';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { CloseButton } from '../buttons/CloseButton';
 import { useBlockedBack } from '../hooks/useBlockedBack';
 import { useWebPage } from './useWebPage';
 
@@ -26,7 +27,7 @@ function readClosing(text: string) {
   return message?.event === 'CLOSE' ? message : undefined;
 }
 
-/** The page of the outside service that checks a customer's age. Only the page itself ends the visit. */
+/** The page of the outside service that checks a customer's age. It ends the visit itself, unless it never comes. */
 export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome }: Props) {
   const page = useWebPage(navigation, 'WebViewAgeVerifyScreen');
   useBlockedBack();
@@ -51,6 +52,9 @@ export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome }: Pr
 
   return (
     <SafeAreaView style={styles.screen}>
+      <View style={styles.bar}>
+        <CloseButton onPress={() => close(() => {})} />
+      </View>
       <WebView {...page} allowsInlineMedia onMessage={hear} />
     </SafeAreaView>
   );
@@ -59,5 +63,6 @@ export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome }: Pr
 export const WebViewAgeVerifyScreen = connect(null, mapDispatch)(UnconnectedWebViewAgeVerify);
 
 const styles = StyleSheet.create({
+  bar: { alignItems: 'flex-end' },
   screen: { flex: 1, marginTop: phone.os === 'ios' ? 0 : 30, backgroundColor: colors.white },
 });

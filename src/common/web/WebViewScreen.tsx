@@ -1,3 +1,6 @@
+import { useEffect, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { isAction } from 'redux';
 import { WebView } from '#/platform/webView';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { WEB_VIEW_SCREEN } from '#/state/analytics/vocabulary';
@@ -6,8 +9,11 @@ import { CloseButton } from '../buttons/CloseButton';
 import { LogoTitle } from '../headers/LogoTitle';
 import { type GoBackInPage, useWebPage } from './useWebPage';
 
-/** The app's own browser, for help, terms and account pages. */
+/** The app's own browser, for help, terms and account pages. Some pages change what the app has to learn afterwards. */
 export function WebViewScreen({ navigation }: ScreenProps) {
+  const dispatch = useDispatch();
+  const [closingAction] = useState(() => navigation.getParam('closingAction'));
+  useEffect(() => () => void (isAction(closingAction) && dispatch(closingAction)), [closingAction, dispatch]);
   return <WebView {...useWebPage(navigation, WEB_VIEW_SCREEN)} />;
 }
 

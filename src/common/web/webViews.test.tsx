@@ -1,18 +1,23 @@
 import { fireEvent, render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
 import { expect, it, vi } from 'vitest';
 import { onHardwareBack } from '#/platform/hardwareBack';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams } from '#/router/types';
+import { startStore } from '#/state/store.testing';
 import { UnconnectedWebViewAgeVerify } from './WebViewAgeVerifyScreen';
 import { WebViewScreen } from './WebViewScreen';
 import { UnconnectedWebViewSweepstakes } from './WebViewSweepstakesScreen';
 
 const PAGE = 'https://age.example.com/check?id=1';
 
+const store = startStore();
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>{children}</SafeAreaInsetsContext>
+  <Provider store={store}>
+    <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>{children}</SafeAreaInsetsContext>
+  </Provider>
 );
 
 const frame = () => screen.getByTitle<HTMLIFrameElement>('Web page');
@@ -72,6 +77,14 @@ it.each([
   expect(updateVerificationStatus).not.toHaveBeenCalled();
 });
 
+it('can be left when the page never comes, without any status', () => {
+  const updateVerificationStatus = vi.fn();
+  const { moves } = openAgeCheck({ updateVerificationStatus });
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(moves()).toEqual([{ type: 'BACK', key: 'Screen' }]);
+  expect(updateVerificationStatus).not.toHaveBeenCalled();
+});
+
 it('takes no back button while an age is checked', () => {
   const leave = vi.fn(() => true);
   const back = onHardwareBack(leave);
@@ -84,7 +97,7 @@ it('takes no back button while an age is checked', () => {
 it('steps back through the page before it leaves the screen', () => {
   const back = vi.spyOn(window.history, 'back').mockReturnValue();
   const { navigation } = createTestNavigation({ url: PAGE });
-  render(<WebViewScreen navigation={navigation} />);
+  render(<WebViewScreen navigation={navigation} />, { wrapper });
   const goBack = navigation.getParam('goBack', () => true);
 
   fireEvent.load(frame());
@@ -108,8 +121,16 @@ it('asks for the rewards again after a game', () => {
   expect(actions.at(-1)).toEqual({ type: 'BACK', key: 'Screen' });
 });
 
+it('tells what follows from a page once it has closed', () => {
+  const { navigation } = createTestNavigation({ url: PAGE, closingAction: { type: 'REAUTHORIZE' } });
+  const { unmount } = render(<WebViewScreen navigation={navigation} />, { wrapper });
+  store.dispatched.length = 0;
+  unmount();
+  expect(store.dispatched).toEqual([{ type: 'REAUTHORIZE' }]);
+});
+
 it('loads nothing but pages of the web', () => {
   const { navigation } = createTestNavigation({ url: 'javascript:alert(1)' });
-  render(<WebViewScreen navigation={navigation} />);
+  render(<WebViewScreen navigation={navigation} />, { wrapper });
   expect(frame().src).toBe('about:blank');
 });

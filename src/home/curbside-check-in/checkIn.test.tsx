@@ -28,6 +28,19 @@ it('reminds the customer every minute, until the spot is told', () => {
   expect(countReminders()).toBe(2);
 });
 
+it('reaches the letters of the keyboard, on either phone', () => {
+  park();
+  const field = screen.getByLabelText('Spot Number');
+  act(() => field.focus());
+  const kind = () => field.getAttribute('inputmode');
+  expect(kind()).toBe('numeric');
+  const letters = screen.getByRole('button', { name: 'ABC' });
+  // A browser takes the focus away from the field unless the press is kept from it.
+  expect(fireEvent.mouseDown(letters)).toBe(false);
+  fireEvent.click(letters);
+  expect(kind()).not.toBe('numeric');
+});
+
 it('takes letters and digits, and sends them even when nothing is known of the store', () => {
   const { dispatched } = park();
   const field = screen.getByLabelText('Spot Number');

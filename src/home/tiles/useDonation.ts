@@ -23,14 +23,16 @@ export function useDonation() {
   const save = (isOn: boolean, isClosing: boolean) => {
     // One at a time: the next tap waits for what became of this one.
     if (isLoading) return;
-    trackDonateYourChangeToggle(isOn, HOME_ROOT);
+    if (!(isOn && isClosing)) trackDonateYourChangeToggle(isOn, HOME_ROOT);
     setChange({ isOn, isClosing });
     dispatch(updateAccountPreferencesAction({ enableDonationRoundup: isOn }, { shouldLoadCustomerHome: isClosing }));
   };
+  const { isOn: donationStatus } = change ?? saved;
   return {
-    donationStatus: (change ?? saved).isOn,
+    donationStatus,
     isClosed: saved.isClosing,
     updateDonationStatus: (isOn: boolean) => save(isOn, false),
-    onClose: () => save(false, true),
+    /** Whoever has said yes doesn't take it back by closing the card; without an answer it is a no. */
+    onClose: () => save(donationStatus, true),
   };
 }

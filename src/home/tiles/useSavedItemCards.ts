@@ -11,6 +11,7 @@ import { orderStart } from '#/state/actions/bag/ways';
 import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
 import { openItemAction } from '#/state/actions/items/itemLoading';
 import { setPartiallyMappedMenuItemForAddAction } from '#/state/actions/menu/menu';
+import { askAgeFirstAction } from '#/state/actions/menu/menuOpening';
 import { trackHomeCards } from '#/state/analytics/app';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { trackAddToCart, trackQuickAddMenuItemTap, trackRecentAndFavoriteEvent } from '#/state/analytics/item';
@@ -81,7 +82,8 @@ export function useSavedItemCards(isFavorites: boolean) {
         return;
       }
       dispatch(setPartiallyMappedMenuItemForAddAction());
-      dispatch(openItemAction(item, { storeNumber: store?.storeNumber, deliveryMethod }));
+      const place = { storeNumber: store?.storeNumber, deliveryMethod };
+      dispatch(askAgeFirstAction(item, getState().menu.categories, openItemAction(item, place)));
     };
     const endDate = recentAndFavoriteCalloutEndDate(session.preferences);
     dispatch(setPartiallyMappedMenuItemForAddAction(item));

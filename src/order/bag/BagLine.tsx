@@ -56,6 +56,7 @@ function Quantity({ line, index, deeds }: Props) {
       items={getQuantityArrayRange(DEFAULT_ORDER_MIN_QUANTITY, most)}
       defaultValue={String(line.menuItemQuantity ?? DEFAULT_ORDER_MIN_QUANTITY)}
       hasDoneBar={hasDoneBar}
+      onPickerOpen={() => setPicked(undefined)}
       onValueChange={value => {
         if (hasDoneBar) setPicked(Number(value));
         else change(Number(value));

@@ -2,8 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
+import { type OrderMenuItem, parseOrderItem } from '#/state/actions/bag/orderLine';
 import type { SentCondimentSet } from '#/state/actions/items/condiment';
 import { sent } from '#/state/actions/items/condiment.testing';
+import { setMenuItemForEditAction } from '#/state/actions/items/itemDetails';
 import {
   getProductGroupDetailsSuccessAction,
   setProductGroupFinalCondimentsSelectionAction,
@@ -29,8 +31,9 @@ const small = {
   ],
 };
 
-function open(condimentSets: SentCondimentSet[] = [size, milk]) {
+function open(condimentSets: SentCondimentSet[] = [size, milk], line?: OrderMenuItem) {
   const store = startStore();
+  store.dispatch(setMenuItemForEditAction(line));
   const menuItemJson = { displayName: 'Coffee', condimentSets, associatedMenuItems: [small] };
   store.dispatch(getProductGroupDetailsSuccessAction({ menuItemUUID: 'coffee', menuItemJson }, false));
   const { navigation, actions } = createTestNavigation();
@@ -76,6 +79,15 @@ it('offers "Next" after the last answer only when its item hasn’t come', () =>
   act(() => dispatch(setProductGroupFinalCondimentsSelectionAction(new Map())));
   press('Next');
   expect(loads()).toEqual(['small-oat', 'small-oat']);
+});
+
+it('knows the answers that led to the line that is edited', () => {
+  const { loads } = open([size, milk], parseOrderItem({ menuItemUUID: 'small-oat', productGroupUUID: 'coffee' }));
+  expect(isChosen('small')).toBe(true);
+  press('Next');
+  pass(600);
+  press('Next');
+  expect(loads()).toEqual(['small-oat']);
 });
 
 it('asks the last question again when the customer comes back from the item', () => {

@@ -12,9 +12,11 @@ import { VectorAnimation } from '#/common/pictures/VectorAnimation';
 import { colors } from '#/foundation/colors';
 import { ImageSize, MenuLandingTabName } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { flex1 } from '#/foundation/layout';
 import { gap, innerRadius, pillRadius, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
+import { keepsFocus } from '#/platform/keepsFocus';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 import type { Navigation, ScreenProps } from '#/router/types';
@@ -126,6 +128,12 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
     setInputValue(text);
     if (text.length >= MIN_CHARACTERS) search(text);
   };
+  // Another store, or another way to get the order, has another menu.
+  const place = useAppSelector(({ menu }) => `${menu.orderStoreNumber} ${menu.isForDelivery}`);
+  useChange(place, () => {
+    dispatch(resetMenuItemSearchAction());
+    if (inputValue.length >= MIN_CHARACTERS) search(inputValue);
+  });
   const clear = () => {
     setInputValue('');
     dispatch(resetMenuItemSearchAction());
@@ -168,15 +176,17 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
           </FadingView>
         </View>
       </View>
-      <FlatList
-        // What was found for another text is no answer to one that couldn't be searched for.
-        data={error ? null : menuItems}
-        keyExtractor={({ menuItemId, productGroupId }, index) => `${menuItemId || productGroupId}-${index}`}
-        renderItem={({ item }) => <FoundItem item={item} onPress={open} />}
-        ListEmptyComponent={<Face text={inputValue} search={search} />}
-        contentContainerStyle={styles.list}
-        keyboardShouldPersistTaps="handled"
-      />
+      <View style={flex1} {...keepsFocus}>
+        <FlatList
+          // What was found for another text is no answer to one that couldn't be searched for.
+          data={error ? null : menuItems}
+          keyExtractor={({ menuItemId, productGroupId }, index) => `${menuItemId || productGroupId}-${index}`}
+          renderItem={({ item }) => <FoundItem item={item} onPress={open} />}
+          ListEmptyComponent={<Face text={inputValue} search={search} />}
+          contentContainerStyle={styles.list}
+          keyboardShouldPersistTaps="handled"
+        />
+      </View>
     </>
   );
 }

@@ -1,5 +1,5 @@
+import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { CardBrand } from '#/common/cards/CardBrand';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { font, Weights } from '#/foundation/fonts';
@@ -7,12 +7,16 @@ import { textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 
 type Props = {
-  type: string;
+  /** A `CardBrand` or a `GiftCardPicture`. */
+  picture: ReactNode;
   name: string;
-  expiry?: string;
-  isExpired: boolean;
+  detail?: string;
+  /** The customer should see to it. */
+  isWrong?: boolean;
+  /** A tap on the card itself. */
+  onPress?: () => void;
   onEdit?: () => void;
-  onRemove: () => void;
+  onRemove?: () => void;
 };
 
 type ActionProps = { text: string; card: string; onPress: () => void };
@@ -29,17 +33,24 @@ const RowAction = ({ text, card, onPress }: ActionProps) => (
   </Pressable>
 );
 
-/** One credit card, and what can be done with it. */
-export const CardRow = ({ type, name, expiry, isExpired, onEdit, onRemove }: Props) => (
+/** One card, and what can be done with it. */
+export const CardRow = ({ picture, name, detail, isWrong = false, onPress, onEdit, onRemove }: Props) => (
   <View style={styles.row}>
-    <CardBrand type={type} />
-    <View style={styles.facts}>
-      <Text style={styles.name}>{name}</Text>
-      {expiry && <Text style={[styles.expiry, isExpired && styles.expired]}>{expiry}</Text>}
-    </View>
+    <Pressable
+      style={styles.main}
+      accessibilityRole={onPress ? 'button' : undefined}
+      disabled={!onPress}
+      onPress={onPress}
+    >
+      {picture}
+      <View style={styles.facts}>
+        <Text style={styles.name}>{name}</Text>
+        {detail && <Text style={[styles.detail, isWrong && styles.wrong]}>{detail}</Text>}
+      </View>
+    </Pressable>
     <View style={styles.actions}>
       {onEdit && <RowAction text="EDIT" card={name} onPress={onEdit} />}
-      <RowAction text="REMOVE" card={name} onPress={onRemove} />
+      {onRemove && <RowAction text="REMOVE" card={name} onPress={onRemove} />}
     </View>
   </View>
 );
@@ -55,11 +66,12 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.separator,
   },
   // A long name needs this much; on small phones the actions then go below it.
-  facts: { flexGrow: 1, flexShrink: 1, flexBasis: 130, marginLeft: 12, marginRight: 4, paddingVertical: 10 },
+  main: { flexGrow: 1, flexShrink: 1, flexBasis: 176, minHeight: 68, flexDirection: 'row', alignItems: 'center' },
+  facts: { flex: 1, marginLeft: 12, marginRight: 4, paddingVertical: 10 },
   actions: { flexDirection: 'row', marginLeft: 'auto' },
   name: { ...textStyles.body, ...font(Weights.Medium) },
-  expiry: textStyles.small,
-  expired: { color: colors.redDark },
+  detail: textStyles.small,
+  wrong: { color: colors.redDark },
   action: {
     minWidth: touchSize,
     height: touchSize,

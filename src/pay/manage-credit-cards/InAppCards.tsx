@@ -1,3 +1,4 @@
+import { CardBrand } from '#/common/cards/CardBrand';
 import { getInAppCardExpiry, getInAppCardName } from '#/common/cards/cardTexts';
 import * as card from '#/state/actions/pay/creditCard';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -30,10 +31,10 @@ export function InAppCards({ onRetry }: { onRetry: () => void }) {
         return (
           <CardRow
             key={one.userPaymentSourceId}
-            type={one.cardType}
+            picture={<CardBrand type={one.cardType} />}
             name={getInAppCardName(one)}
-            expiry={getInAppCardExpiry(one.expiryDate, isExpired)}
-            isExpired={isExpired}
+            detail={getInAppCardExpiry(one.expiryDate, isExpired)}
+            isWrong={isExpired}
             onRemove={() => remove(one)}
           />
         );

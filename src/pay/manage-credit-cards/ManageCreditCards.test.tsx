@@ -65,6 +65,13 @@ it.each([
   expect(has('Travel xx0005')).toBe(true);
 });
 
+it('doesn’t call a list empty to which a card was added, when no new one comes', async () => {
+  const none = card.getInAppCreditCardSuccessAction({ creditCards: [] });
+  const added = card.addInAppCreditCardSuccessAction({ userPaymentSourceId: 2 });
+  await open(true, savedCards, none, added, card.getInAppCreditCardsFailureAction(failure));
+  expect([has('You have no cards.'), has('We couldn’t load these cards.')]).toEqual([false, true]);
+});
+
 it('leaves the default payment to checkout, also after a card was added', async () => {
   const { getState, unmount } = await open(true, card.addInAppCreditCardSuccessAction({ userPaymentSourceId: 2 }));
   expect(getState().inAppCreditCard.newUserPaymentSourceId).toBe(2);

@@ -1,3 +1,4 @@
+import { CardBrand } from '#/common/cards/CardBrand';
 import { getMaskedCardName, getSavedCardExpiry } from '#/common/cards/cardTexts';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import type { Navigation } from '#/router/types';
@@ -41,10 +42,10 @@ export function SavedCards({ navigation, onRetry }: Props) {
       {creditCards.map(one => (
         <CardRow
           key={one.id}
-          type={one.type}
+          picture={<CardBrand type={one.type} />}
           name={getMaskedCardName(one.description, one.lastFour)}
-          expiry={getSavedCardExpiry(one)}
-          isExpired={one.isExpired}
+          detail={getSavedCardExpiry(one)}
+          isWrong={one.isExpired}
           onEdit={() => edit(one)}
           onRemove={() => remove(one)}
         />

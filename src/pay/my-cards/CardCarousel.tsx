@@ -21,22 +21,25 @@ type Props = {
   giftCards: readonly GiftCardInfo[];
   /** Sets a card among what belongs to it: its number for the rewards card, else the gift card. */
   renderAround?: (card: ShownCard, face: ReactNode) => ReactNode;
+  /** Without it there is nothing more to see of a gift card. */
+  onOpen?: (card: GiftCardInfo) => void;
 };
 
-const renderFace = (card: ShownCard, index: number) =>
-  typeof card === 'string' ? (
-    <RewardsCard cardNumber={card} />
-  ) : (
-    <GiftCard cardInfo={card} testID={`gift_card_front_${index}`} />
-  );
-
 /** All that the customer can hold up to a register's scanner. */
-export const CardCarousel = ({ rewardsCardNumber, giftCards, renderAround = (_, face) => face }: Props) => (
-  <CarouselWithDots
-    data={sortRewardsAndGiftCards(rewardsCardNumber, giftCards)}
-    itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
-    inactiveSlideScale={1}
-    testID={getTestID('mycards_carousel')}
-    renderItem={(card, index) => (card ? renderAround(card, renderFace(card, index)) : null)}
-  />
-);
+export function CardCarousel({ rewardsCardNumber, giftCards, renderAround = (_, face) => face, onOpen }: Props) {
+  const renderFace = (card: ShownCard, index: number) =>
+    typeof card === 'string' ? (
+      <RewardsCard cardNumber={card} />
+    ) : (
+      <GiftCard cardInfo={card} onPress={onOpen && (() => onOpen(card))} testID={`gift_card_front_${index}`} />
+    );
+  return (
+    <CarouselWithDots
+      data={sortRewardsAndGiftCards(rewardsCardNumber, giftCards)}
+      itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
+      inactiveSlideScale={1}
+      testID={getTestID('mycards_carousel')}
+      renderItem={(card, index) => (card ? renderAround(card, renderFace(card, index)) : null)}
+    />
+  );
+}

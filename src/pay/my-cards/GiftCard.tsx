@@ -44,12 +44,27 @@ function Code({ number }: { number: string }) {
   );
 }
 
-export function GiftCard({ cardInfo, testID }: { cardInfo: GiftCardInfo; testID: string }) {
+type Props = {
+  cardInfo: GiftCardInfo;
+  /** A tap beside the barcode, which has one of its own. */
+  onPress?: () => void;
+  testID: string;
+};
+
+export function GiftCard({ cardInfo, onPress, testID }: Props) {
   const { alias, giftCardNumber, imageUrl, balance, customThreshold } = cardInfo;
   const number = giftCardNumber ?? '';
   return (
     <CardFace color={colors.yellowMedium} testID={getTestID(testID)}>
-      <View style={styles.row}>
+      {onPress && (
+        <Pressable
+          style={StyleSheet.absoluteFill}
+          accessibilityRole="button"
+          accessibilityLabel={`${alias || 'Gift card'}, details`}
+          onPress={onPress}
+        />
+      )}
+      <View style={styles.row} pointerEvents="none">
         <Logo height={26} />
         <Text style={styles.alias} numberOfLines={1}>
           {alias}
@@ -61,7 +76,7 @@ export function GiftCard({ cardInfo, testID }: { cardInfo: GiftCardInfo; testID:
       ) : (
         <>
           <Code number={number} />
-          <View style={styles.row}>
+          <View style={styles.row} pointerEvents="none">
             <Text style={styles.text}>{`Ending in ${number.slice(-4)}`}</Text>
             <Balance balance={balance} customThreshold={customThreshold} />
           </View>

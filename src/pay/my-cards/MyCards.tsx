@@ -4,6 +4,7 @@ import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
 import { GiftCardTile } from '#/common/cards/GiftCardTile';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { Icon } from '#/common/pictures/Icon';
+import { callRuvoSupportDeepLink } from '#/common/stores/phoneCalls';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
@@ -11,6 +12,7 @@ import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation
 import { Text } from '#/foundation/Text';
 import type { ScreenProps } from '#/router/types';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
+import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
 import { type CheckoutDetails, pinFrontToCardModalOpenAction } from '#/state/actions/pay/checkoutDetails';
 import { trackLinkRewardsCard } from '#/state/analytics/rewardsCard';
 import { PAY_MY_CARDS_SCREEN } from '#/state/analytics/vocabulary';
@@ -46,10 +48,13 @@ export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
   const pin = (giftCardID: number, shouldPin: boolean) => () =>
     dispatch(pinFrontToCardModalOpenAction(giftCardID, shouldPin));
 
-  const manage = () => {
+  const manage = () =>
     navigation.navigate({ routeName: 'ManageCards', key: 'ManageCards', params: { from: 'ManageCards' } });
-    dispatch(addGiftCardFromAction(MY_CARDS_SCREEN));
-  };
+  const open = useNavigationPress(({ giftCardID, isLocked }: GiftCardInfo) => {
+    if (isLocked) return callRuvoSupportDeepLink();
+    const params = { giftCardID, slideUp: true, from: 'PayTab' };
+    navigation.navigate({ routeName: 'GiftCardDetail', key: 'GiftCardDetail', params });
+  });
   const addGiftCard = () => {
     navigation.navigate({ routeName: 'AddGiftCard', key: 'AddGiftCard', params: { slideUp: true } });
     dispatch(addGiftCardFromAction(MY_CARDS_SCREEN));
@@ -109,6 +114,7 @@ export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
         rewardsCardNumber={rewardsCardNumber ?? ''}
         giftCards={giftCards}
         renderAround={renderAround}
+        onOpen={open}
       />
       <View style={styles.tiles}>
         <GiftCardTile

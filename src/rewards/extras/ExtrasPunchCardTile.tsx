@@ -43,7 +43,7 @@ export function ExtrasPunchCardTile({ extra, onPress, onActivate, style }: Props
   const isFuel = extra.disclaimerType === RewardExtraDisclaimerType.FUEL;
   const card = (
     <>
-      <GradientView colors={GROUND} {...toTheRight} style={styles.ground}>
+      <GradientView colors={GROUND} {...toTheRight} style={[styles.ground, isLocked(extra) && styles.aboveButton]}>
         <View style={styles.texts}>
           <Text style={styles.title} numberOfLines={3}>
             {title}
@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
   tile: { width: 300, borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.everydayTeal },
   pressed: { opacity: 0.85 },
   ground: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  aboveButton: { paddingBottom: 48 },
   texts: { width: '60%', gap: 8, paddingLeft: 16, paddingVertical: 12 },
   title: { ...textStyles.heading, ...font(Weights.Bold), color: colors.white },
   end: { ...textStyles.caption, ...font(Weights.Medium), color: colors.white },

@@ -10,14 +10,20 @@ import { trackDetailsLinkTapRewardsLanding, trackRewardsDetailsTap } from '#/sta
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getExpiringPointsText, getPointsText } from '#/state/reducers/rewards/spendablePoints';
 
+function trackOnLanding() {
+  trackRewardsDetailsTap();
+  trackDetailsLinkTapRewardsLanding();
+}
+
 type Props = {
   name?: string;
   /** Without a network there is no more to say of what goes soon. */
   hasDetails?: boolean;
+  trackDetails?: () => void;
 };
 
 /** What there is to spend, and what of it goes soon. */
-export function PointsHeader({ name = 'RUVO REWARDS', hasDetails = false }: Props) {
+export function PointsHeader({ name = 'RUVO REWARDS', hasDetails = false, trackDetails = trackOnLanding }: Props) {
   const dispatch = useAppDispatch();
   const points = useAppSelector(getPointsText);
   const expiring = useAppSelector(state => getExpiringPointsText(state.rewards.rewardsPointsExpiration));
@@ -25,8 +31,7 @@ export function PointsHeader({ name = 'RUVO REWARDS', hasDetails = false }: Prop
   const showDetails = () => {
     dispatch(showLoadingAction());
     dispatch(getRewardsPointsExpirationAction(true, true));
-    trackRewardsDetailsTap();
-    trackDetailsLinkTapRewardsLanding();
+    trackDetails();
   };
 
   return (

@@ -3,7 +3,7 @@ import type { RewardStoreSection } from '#/state/reducers/rewards/rewardStore';
 
 // Every row says beforehand how high it is: a store of hundreds of offers is then scrolled without being drawn.
 
-export const GAMES_HEIGHT = 246;
+export const GAMES_HEIGHT = 230;
 export const NO_GAMES_HEIGHT = 120;
 export const TIER_HEIGHT = 64;
 export const ROW_GAP = 12;

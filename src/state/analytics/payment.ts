@@ -34,7 +34,8 @@ export const trackUserPaymentCardAddedSuccess = event('payment_method_setup', (c
   app_screen_view: PAYMENT_METHOD,
 }));
 
-type GiftCardAdded = Omit<GiftCardSetup, 'app_screen_view'> & Screen;
+type GiftCardAdded = Omit<GiftCardSetup, 'app_screen_view' | 'gift_card_setup'> &
+  Screen & { gift_card_setup?: boolean };
 type PaymentChoice = Screen & {
   payment_location: 'in app' | 'in store';
   action: 'complete';

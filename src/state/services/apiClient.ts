@@ -2,7 +2,7 @@
 import { catchError, EMPTY, filter, map, mergeMap, type Observable, throwError } from 'rxjs';
 import { NETWORK_CHECK_URL } from '#/foundation/config';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
-import { ErrorDisplayType, ErrorMapping, unknownError } from '#/foundation/errors';
+import { ErrorDisplayType, ErrorMapping, unknownError, unreadableReply } from '#/foundation/errors';
 import type { Credentials } from '#/state/actions/session/session';
 import { type FailureMapping, mapAnonymous, mapCustomer, mapSignedUp, mapUnknown } from './api/failures';
 import { buildApiHeadersForUnauthorized, buildHeadersWithAuth } from './api/headers';
@@ -28,6 +28,14 @@ export type { ApiRequest, HttpReply } from './api/transport';
 
 /** The fields of the reply's body, and its status. */
 export type Reply<Body = object> = Body & { httpStatus: number };
+
+const NO_CONTENT = 204;
+
+/** That there is nothing has a status of its own. An answer without a word in it tells neither that, nor anything else. */
+export function checkIsTold(reply: Reply) {
+  const isTold = reply.httpStatus === NO_CONTENT || Object.keys(reply).length > 1;
+  if (!isTold) throw { ...unreadableReply, displayType: undefined };
+}
 
 function request<Body>(method: Method, sent: ApiRequest, mapFailure: FailureMapping): Observable<Reply<Body>> {
   return send<Body>(method, sent).pipe(

@@ -1,3 +1,3 @@
 import type { Turn } from './turn';
 
-export const accountTurns: Turn[] = [];
+export const accountTurns: Turn[] = [{ label: 'Your mailbox', path: 'mail', isPage: true }];

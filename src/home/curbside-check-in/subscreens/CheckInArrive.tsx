@@ -15,7 +15,7 @@ import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { TextInputHandle } from '#/foundation/TextInput';
 import { dismissKeyboard } from '#/platform/keyboard';
-import { phone } from '#/platform/phone';
+import { hasKeyboardAccessory } from '#/platform/keyboardAccessory';
 import { navigateAction } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
@@ -105,7 +105,7 @@ export function CheckInArriveScreen({ navigation }: ScreenProps) {
         </PanelButton>
         <CallStoreButton phoneNumber={details?.store.phoneNumber} extendOnPress={trackCurbsideCallTheStorePress} />
       </CustomKeyboardAwareScrollView>
-      {phone.os === 'ios' ? <KeyboardBar {...bar} /> : keyboard.isOpen && <DoneBar {...bar} style={styles.bar} />}
+      {hasKeyboardAccessory ? <KeyboardBar {...bar} /> : keyboard.isOpen && <DoneBar {...bar} style={styles.bar} />}
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { isNullOrUndefined } from '#/foundation/commonUtils/values';
-import type { ApiError } from '#/foundation/errors';
+import { type ApiError, unreadableReply } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
 import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import { readCardId, type SentCardId } from '#/state/actions/pay/cardId';
@@ -60,19 +60,19 @@ const readDollars = (sent?: string | number | null) => {
 export const toSentDollars = (dollars: number) => dollars.toFixed(2);
 
 /** A rule that doesn't name itself is the one that was asked for. */
-export const readReloadRule = ({ reloadRule }: ReloadRuleReply, { fdcReloadRuleID }: ReloadIds): ReloadRule | null =>
-  reloadRule
-    ? {
-        ...reloadRule,
-        creditCardID: readCardId(reloadRule.creditCardID) ?? 0,
-        creditCardDesc: reloadRule.creditCardDesc ?? '',
-        creditCardNumber: reloadRule.creditCardNumber ?? '',
-        reloadAmount: readDollars(reloadRule.reloadAmount),
-        reloadThreshold: readDollars(reloadRule.reloadThreshold),
-        autoReload: reloadRule.reloadStatus === 'ACTIVE',
-        fdcReloadRuleID: readCardId(reloadRule.fdcReloadRuleID) ?? fdcReloadRuleID,
-      }
-    : null;
+export function readReloadRule({ reloadRule: sent }: ReloadRuleReply, { fdcReloadRuleID }: ReloadIds): ReloadRule {
+  if (!sent) throw unreadableReply;
+  return {
+    ...sent,
+    creditCardID: readCardId(sent.creditCardID) ?? 0,
+    creditCardDesc: sent.creditCardDesc ?? '',
+    creditCardNumber: sent.creditCardNumber ?? '',
+    reloadAmount: readDollars(sent.reloadAmount),
+    reloadThreshold: readDollars(sent.reloadThreshold),
+    autoReload: sent.reloadStatus === 'ACTIVE',
+    fdcReloadRuleID: readCardId(sent.fdcReloadRuleID) ?? fdcReloadRuleID,
+  };
+}
 
 /** What the gateway is to store, or, without a rule's id, to do once. */
 export type ReloadRuleUpdate = Omit<ReloadIds, 'fdcReloadRuleID'> & {
@@ -87,7 +87,7 @@ export type ReloadRuleUpdate = Omit<ReloadIds, 'fdcReloadRuleID'> & {
 };
 
 export const loadReloadRuleAction = (ids: ReloadIds) => ({ type: LOAD_RELOAD_RULE, ...ids }) as const;
-export const loadReloadRuleSuccessAction = (reloadRule: ReloadRule | null) =>
+export const loadReloadRuleSuccessAction = (reloadRule: ReloadRule) =>
   ({ type: LOAD_RELOAD_RULE_SUCCESS, reloadRule }) as const;
 export const loadReloadRuleFailureAction = (error: ApiError) => ({ type: LOAD_RELOAD_RULE_FAILURE, error }) as const;
 export const resetReloadRuleAction = () => ({ type: RESET_RELOAD_RULE }) as const;

@@ -38,7 +38,10 @@ export const getSelectedCondimentChoicesInCondiment = (
 type Named = { readonly condimentId?: string | number | null };
 
 /** The sets as the customer had them before, as far as the item offers the same. */
-export function chooseAgain<Offered extends CondimentSet>(sets: readonly Offered[], earlier: readonly Named[]): Offered[] {
+export function chooseAgain<Offered extends CondimentSet>(
+  sets: readonly Offered[],
+  earlier: readonly Named[],
+): Offered[] {
   const ids = new Set(earlier.map(({ condimentId }) => condimentId));
   const mark = <Entry extends Condiment>(entry: Entry): Entry => {
     const condiments = entry.condiments.map(mark);

@@ -2,11 +2,11 @@
 // bag means, and what is for adults.
 
 import type { NavigationAction } from '#/router/actions';
-import type { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
+import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
 import type { showLoadingAction } from '#/state/actions/app/common';
 import type { addComboToOrderAction, addItemToOrderAction } from '#/state/actions/bag/orderBag';
 import type { Orderable, openItemAction } from '#/state/actions/items/itemLoading';
-import { goToFamilyAction, goToSubcategoryAction } from './menu';
+import { goToFamilyAction, goToSubcategoryAction, setParentSelectedCategoryNameAction } from './menu';
 import type { addFavoriteItemToOrderAction } from './menuFavorites';
 import { findInMenu, type ItemIds, namesOf } from './menuPaths';
 import type { addRecentItemToOrderAction } from './menuRecents';
@@ -23,7 +23,10 @@ type AddStep = ReturnType<
   | typeof addItemToOrderAction
   | typeof addRecentItemToOrderAction
 >;
-export type MenuStep = NavigationAction | ReturnType<typeof openItemAction | typeof setTappedMenuItemAction> | AddStep;
+export type MenuStep =
+  | NavigationAction
+  | ReturnType<typeof openItemAction | typeof setParentSelectedCategoryNameAction | typeof setTappedMenuItemAction>
+  | AddStep;
 
 /** Takes the steps to a place under the named categories, after a proof of age where it needs one. */
 export const openInMenuAction = (categoryNames: readonly string[], ...steps: readonly MenuStep[]) =>
@@ -34,7 +37,16 @@ export const askAgeFirstAction = (
   item: ItemIds,
   categories: readonly MenuCategory[] | null,
   ...steps: readonly MenuStep[]
-) => openInMenuAction(namesOf(findInMenu(item, categories)?.path), ...steps);
+) => {
+  const found = findInMenu(item, categories);
+  const names = namesOf(found?.path);
+  return openInMenuAction(
+    names,
+    setParentSelectedCategoryNameAction(names[0] ?? ''),
+    setTappedMenuItemAction(found?.item),
+    ...steps,
+  );
+};
 
 export function openCategoryAction(category: MenuCategory) {
   if (category.subcategories.length > 0) {

@@ -7,4 +7,5 @@ export type RewardsActions =
   | ActionsOf<typeof import('./pointsExpiration')>
   | ActionsOf<typeof import('./punchCard')>
   | ActionsOf<typeof import('./rewards')>
+  | ActionsOf<typeof import('./transactionDetails')>
   | ActionsOf<typeof import('./transactions')>;

@@ -1,13 +1,9 @@
-import type { DeliveryMethods, PaymentType } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import { entriesOf, requireEntries, type Sent } from '#/foundation/sent';
 
 export const LOAD_TRANSACTIONS = 'LOAD_TRANSACTIONS';
 export const LOAD_TRANSACTIONS_SUCCESS = 'LOAD_TRANSACTIONS_SUCCESS';
 export const LOAD_TRANSACTIONS_FAILURE = 'LOAD_TRANSACTIONS_FAILURE';
-export const LOAD_TRANSACTION_DETAILS = 'LOAD_TRANSACTION_DETAILS';
-export const LOAD_TRANSACTION_DETAILS_SUCCESS = 'LOAD_TRANSACTION_DETAILS_SUCCESS';
-export const LOAD_TRANSACTION_DETAILS_FAILURE = 'LOAD_TRANSACTION_DETAILS_FAILURE';
 export const GET_SWEEPSTAKES_TRANSACTIONS = 'GET_SWEEPSTAKES_TRANSACTIONS';
 export const GET_SWEEPSTAKES_TRANSACTIONS_SUCCESS = 'GET_SWEEPSTAKES_TRANSACTIONS_SUCCESS';
 export const GET_SWEEPSTAKES_TRANSACTIONS_FAILURE = 'GET_SWEEPSTAKES_TRANSACTIONS_FAILURE';
@@ -43,60 +39,6 @@ export const parseTransactionsPage = (sent: TransactionsResponse): TransactionsP
   transactions: requireEntries(sent.transactions),
 });
 
-type ReceiptLine = Sent<{
-  menuItemName: string;
-  itemDescription: string;
-  quantity: number;
-  fuelQuantityTitle: string;
-  totalRegularPrice: number;
-  discounts: readonly Sent<{ discountDescription: string; discountAmount: number }>[];
-  subItems: readonly Sent<{ itemDescription: string; totalRegularPrice: number }>[];
-}>;
-
-/** The receipt of one transaction, as the gateway sends it. */
-export type TransactionDetails = Sent<{
-  transactionPurchaseID: string;
-  /** Its number on the receipt. */
-  transactionID: string;
-  totalPurchaseAmount: number;
-  totalTaxSalesAmount: number;
-  totalGrossAmount: number;
-  totalDiscount: number;
-  transactionType: string;
-  paymentType: number;
-  receiptDateTime: string;
-  storeLocationID: string;
-  itemLine: readonly ReceiptLine[];
-  customerHubPaymentMethod: PaymentType;
-  deliveryMethod: DeliveryMethods;
-  addresses: readonly Sent<{ address: string; city: string; state: string; zip: string }>[];
-  ccLastFourDigits: string | number;
-  ccCardType: string;
-  ccExpiry: string;
-  qualifyingReward: Sent<{
-    /** One of `RewardStatuses`. */
-    spendTowardsRewardStatus: string;
-    acceleratedReward: readonly Sent<{ offerName: string; value: number }>[];
-  }>;
-  orderCharge: readonly Sent<{ orderChargeTitle: string; orderChargeValue: number }>[];
-  deliveryDetails: Sent<{
-    tip: number;
-    deliveryFee: number;
-    deliveryFeeTitle: string;
-    ruvoDeliveryFee: number;
-    ruvoDeliveryFeeTitle: string;
-    deliveryAddress: string;
-    isHelpAvailable: boolean;
-    orderId: string | number;
-  }>;
-  loyaltyInfo: Sent<{
-    /** One of `RewardTransactionStatus`. */
-    status: string;
-    pointsEarned: number;
-    pointsBreakdownInfo: readonly Sent<{ pointSourceName: string; pointsEarned: number }>[];
-  }>;
-}>;
-
 /** What a sweepstake has cost the customer. */
 export type SweepstakeEntry = Sent<{
   userId: string | number;
@@ -126,13 +68,6 @@ export const loadTransactionAction = (pageNum: number) => ({ type: LOAD_TRANSACT
 export const loadTransactionsSuccessAction = (response: TransactionsPage) =>
   ({ type: LOAD_TRANSACTIONS_SUCCESS, response }) as const;
 export const loadTransactionsFailureAction = (error: ApiError) => ({ type: LOAD_TRANSACTIONS_FAILURE, error }) as const;
-
-export const loadTransactionDetailsAction = (transactionPurchaseID: string) =>
-  ({ type: LOAD_TRANSACTION_DETAILS, transactionPurchaseID }) as const;
-export const loadTransactionDetailsSuccessAction = (response: TransactionDetails) =>
-  ({ type: LOAD_TRANSACTION_DETAILS_SUCCESS, response }) as const;
-export const loadTransactionDetailsFailureAction = (error: ApiError) =>
-  ({ type: LOAD_TRANSACTION_DETAILS_FAILURE, error }) as const;
 
 /** Opens their page once they are there. */
 export const getSweepstakesTransactionsAction = () => ({ type: GET_SWEEPSTAKES_TRANSACTIONS }) as const;

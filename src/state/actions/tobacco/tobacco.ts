@@ -21,7 +21,6 @@ export const CLEAR_TOBACCO_REWARD_STORES = 'CLEAR_TOBACCO_REWARD_STORES';
 export const SET_SELECTED_TOBACCO_REWARD_STORE = 'SET_SELECTED_TOBACCO_REWARD_STORE';
 export const GET_SELECTED_TOBACCO_REWARD_STORE_DETAILS_SUCCESS = 'GET_SELECTED_TOBACCO_REWARD_STORE_DETAILS_SUCCESS';
 export const TOBACCO_REWARDS_REDEMPTION = 'TOBACCO_REWARDS_REDEMPTION';
-export const TOBACCO_REWARDS_REDEMPTION_SUCCESS = 'TOBACCO_REWARDS_REDEMPTION_SUCCESS';
 export const TOBACCO_REWARDS_REDEMPTION_FAILURE = 'TOBACCO_REWARDS_REDEMPTION_FAILURE';
 
 // Offers
@@ -75,6 +74,5 @@ export const getSelectedTobaccoRewardStoreDetailsSuccessAction = (tobaccoRewardS
 /** At the store whose offer it is, whichever is selected by now. */
 export const tobaccoRewardRedemptionAction = (offer: Offer, storeNumber: string) =>
   ({ type: TOBACCO_REWARDS_REDEMPTION, offer, storeNumber }) as const;
-export const tobaccoRewardRedemptionSuccessAction = () => ({ type: TOBACCO_REWARDS_REDEMPTION_SUCCESS }) as const;
 export const tobaccoRewardRedemptionFailureAction = (error: ApiError) =>
   ({ type: TOBACCO_REWARDS_REDEMPTION_FAILURE, error }) as const;

@@ -15,7 +15,9 @@ it.each([
   [ProfileInfoFlow.LOAD, []],
   [undefined, []],
 ])('opens what the account was loaded for: %s', (flow, screens) => {
-  const { dispatch, dispatched } = startStore(createGetCustomerAccountEpic(() => of({ customerId: '100021', httpStatus: 200 })));
+  const { dispatch, dispatched } = startStore(
+    createGetCustomerAccountEpic(() => of({ customerId: '100021', httpStatus: 200 })),
+  );
   dispatch(getCustomerAccountAction(flow));
   expect(dispatched.slice(1)).toMatchObject([{ type: 'GET_ACCOUNT_SUCCESS' }, ...screens]);
 });

@@ -12,9 +12,8 @@ import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/
 import { segmentBagScreenViewed } from '#/state/analytics/customerDataOrder';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import type { Reply } from '#/state/services/apiClient';
+import { checkIsTold, type Reply } from '#/state/services/apiClient';
 import type * as services from '#/state/services/bag/orderBag';
-import { checkIsTold } from '#/state/services/bag/orderBag';
 
 /** An order without a list of lines is half a reply: it would pass for an empty one. */
 function checkIsOrder({ menuItems }: OrderReply) {

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ChargeAction } from '#/state/actions/giftCards/charge';
 import { submitReloadGiftCardAction, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
-import { type Network, startSandbox } from '#/state/sandbox.testing';
+import { type Network, startSandbox } from '#/state/sandboxWorld.testing';
 import type { RootState } from '#/state/storeRef';
 import { giftCardsEpics } from '.';
 
@@ -17,6 +17,7 @@ afterEach(async () => {
   vi.useRealTimers();
   await sandbox.close();
   localStorage.clear();
+  sessionStorage.clear();
 });
 
 const ids = { giftCardID: 31002, fdcGiftCardID: 431002 };
@@ -93,7 +94,7 @@ describe.each(charges)('%s', (_, charge) => {
       : modal.modalName === 'SUCCESS_MODAL';
 
   it.each(Object.keys(mishaps))('that %s is paid once, however often it is pressed', async name => {
-    const { dispatch, getState } = await sandbox.signIn(...epics);
+    const { dispatch, getState } = await sandbox.openApp(...epics);
     meetMishap(mishaps[name] ?? never);
     dispatch(charge);
     dispatch(charge);
@@ -107,15 +108,15 @@ describe.each(charges)('%s', (_, charge) => {
   });
 
   it('that is under way when the app is closed is paid once, though the customer asks for it again', async () => {
-    const { dispatch: begin } = await sandbox.signIn(...epics);
+    const { dispatch: begin } = await sandbox.openApp(...epics);
     meetMishap(pass => {
       setTimeout(pass, 20_000);
       return never();
     });
     begin(charge);
     await sandbox.letPass(5);
-    const { dispatch, getState } = await sandbox.signIn(...epics);
-    for (const seconds of [10, 10]) {
+    const { dispatch, getState } = await sandbox.openApp(...epics);
+    for (const seconds of [20, 10]) {
       dispatch(charge);
       await sandbox.letPass(seconds);
     }

@@ -237,6 +237,34 @@ describe('what can’t be opened', () => {
   });
 });
 
+describe('an item that is chosen again', () => {
+  const milk = { condimentSetUUID: 'milk', minItems: 1, maxItems: 1, condiments: [sent('oat'), sent('whole')] };
+  const toppings = { condimentSetUUID: 'toppings', condiments: [sent('leaf', { isSelected: true }), sent('egg')] };
+  const details = { condimentSets: [milk, toppings] };
+  const had = [{ condimentUUID: 'oat' }, { condimentUUID: 'egg' }];
+  const side = { categoryId: 'side', displayName: 'Side', imageUrl: undefined, menuItems: [] };
+  const part = addItemToComboAction({
+    menuItem: parseMenuItemWithDetails(reply('club')),
+    productGroupId: '',
+    totalCaloriesCount: 340,
+    selectedCondiments: [{ condimentId: 'oat' }, { condimentId: 'egg' }],
+  });
+  const coffee = line({ menuItemUUID: 'small-coffee', productGroupUUID: 'coffee', menuItemDetails: had });
+
+  it.each<[string, AppAction[], string, string[]]>([
+    ['in another size', [setMenuItemForEditAction(coffee), openGroup], 'large-coffee', ['oat', 'egg']],
+    ['for its place in a combo', [openCombo(), setComboSelectedCategoryAction(side), part], 'club', ['oat', 'egg']],
+    ['for an order of its own', [], 'club', ['leaf']],
+    ['after another', [openCombo(), setComboSelectedCategoryAction(side), part], 'wrap', ['leaf']],
+  ])('%s has what the customer had in it', (_, before, id, chosen) => {
+    getItem.mockReturnValue(of(reply(id, details)));
+    const { getState } = start(...before, loadMenuItemDetailsAction(id));
+    const sets = getState().item.menuItem?.details?.condimentSets ?? [];
+    const selected = sets.flatMap(({ condiments }) => condiments.filter(({ isSelected }) => isSelected));
+    expect(selected.map(({ condimentId }) => condimentId)).toEqual(chosen);
+  });
+});
+
 describe('a combo', () => {
   const side = { categoryId: 'side', displayName: 'Side', imageUrl: undefined, menuItems: [] };
   const add = (id: string) =>

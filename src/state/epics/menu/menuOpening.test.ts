@@ -4,7 +4,11 @@ import * as links from '#/platform/links';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { type CustomerHomeReply, loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { parseFavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
-import { loadMenuSuccessAction, setPartiallyMappedMenuItemForAddAction } from '#/state/actions/menu/menu';
+import {
+  loadMenuSuccessAction,
+  setParentSelectedCategoryNameAction,
+  setPartiallyMappedMenuItemForAddAction,
+} from '#/state/actions/menu/menu';
 import { followMenuRequestAction, openCategoryAction, openMenuItemAction } from '#/state/actions/menu/menuOpening';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
 import { setSelectedRetailMediaAdAction, tapMenuRetailMediaAdAction } from '#/state/actions/menu/retailMedia';
@@ -13,6 +17,7 @@ import {
   addComplexRecommendedItemAction,
   setSelectedDeepLinkMenuCampaignAction,
 } from '#/state/actions/session/session';
+import { refuseAgeProofAction } from '#/state/actions/tobacco/ageProof';
 import { startStore } from '#/state/store.testing';
 import * as epics from './menuOpening';
 
@@ -123,6 +128,14 @@ describe('what is for adults', () => {
     );
   });
 
+  it('stays closed once the customer would rather not prove it, also when that happens elsewhere', () => {
+    const { dispatch, opened } = start({ age: 30 });
+    if (alcohol) dispatch(openCategoryAction(alcohol));
+    dispatch(refuseAgeProofAction());
+    dispatch(loadCustomerHomeSuccessAction({ age: 30, verifications }));
+    expect(opened()).toBe('LOAD_CUSTOMER_HOME_SUCCESS');
+  });
+
   it('opens at once for an order at the store', () => {
     const { dispatch, opened } = start({}, DeliveryMethods.CURBSIDE);
     if (alcohol) dispatch(openCategoryAction(alcohol));
@@ -147,6 +160,17 @@ const requests = [
   ['a recommended item', addComplexRecommendedItemAction({ menuItemId: 'Bagel-id' }), 'Bagel-id'],
 ] as const;
 
+it.each([
+  ['Bagel', 'Subs'],
+  ['Beer', 'Alcohol'],
+])('takes %s for what its own place in the menu says, whatever was looked at before', (name, top) => {
+  const { dispatch, getState } = start({ age: 30 }, DeliveryMethods.IN_STORE_PICKUP);
+  dispatch(setParentSelectedCategoryNameAction(top === 'Subs' ? 'Alcohol' : 'Subs'));
+  dispatch(openMenuItemAction({ menuItemId: `${name}-id` }, 'Search'));
+  const { menu: slice, analyticsData } = getState();
+  expect([slice.parentSelectedCategoryName, analyticsData.trackedMenuItem?.parentCategoryName]).toEqual([top, top]);
+});
+
 describe('the menu that comes into view', () => {
   it.each(requests)('opens what %s asked for, once', (_, request, expected) => {
     const { dispatch, opened } = start();
@@ -157,7 +181,17 @@ describe('the menu that comes into view', () => {
     expect(opened()).toBe('FOLLOW_MENU_REQUEST');
   });
 
-  it.each(requests.slice(1))('says once that the bag is full when %s asks', (_, request) => {
+  it('keeps what a link names until the bag has room for it', () => {
+    const { dispatch, opened } = start({ itemsInCart: 10 });
+    dispatch(setSelectedDeepLinkMenuCampaignAction({ campaignType: 'MenuItem', campaignName: 'BAGEL' }));
+    dispatch(followMenuRequestAction());
+    expect(opened()).toBe('OPEN_MODAL');
+    dispatch(loadCustomerHomeSuccessAction({ itemsInCart: 9 }));
+    dispatch(followMenuRequestAction());
+    expect(opened()).toBe('Bagel-id');
+  });
+
+  it.each(requests.slice(2))('says once that the bag is full when %s asks', (_, request) => {
     const { dispatch, opened } = start({ itemsInCart: 10 });
     dispatch(request);
     dispatch(followMenuRequestAction());

@@ -6,7 +6,12 @@ import type { AppAction } from '#/state/actions';
 import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
 import { LOAD_CUSTOMER_HOME_SUCCESS } from '#/state/actions/home/customerHome';
 import { type Orderable, openItemAction } from '#/state/actions/items/itemLoading';
-import { CLEAR_MENU, LOAD_MENU, setPartiallyMappedMenuItemForAddAction } from '#/state/actions/menu/menu';
+import {
+  CLEAR_MENU,
+  LOAD_MENU,
+  setParentSelectedCategoryNameAction,
+  setPartiallyMappedMenuItemForAddAction,
+} from '#/state/actions/menu/menu';
 import {
   FOLLOW_MENU_REQUEST,
   OPEN_IN_MENU,
@@ -30,6 +35,7 @@ import {
   clearComplexRecommendedItemAction,
   clearSelectedDeepLinkMenuCampaignAction,
 } from '#/state/actions/session/session';
+import { REFUSE_AGE_PROOF } from '#/state/actions/tobacco/ageProof';
 import { ORDER_MENU_SCREEN } from '#/state/analytics/screenNames';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import type { Epic } from '#/state/epics/runner';
@@ -43,7 +49,8 @@ type Found = { path: MenuPath; item: MenuItem };
 
 const openCategoryByName = (name: string | undefined, categories: Categories): AppAction => {
   const path = getMenuDisplayPath(name, categories, CATEGORY);
-  return openInMenuAction(namesOf(path), getPathAction(path));
+  const names = namesOf(path);
+  return openInMenuAction(names, setParentSelectedCategoryNameAction(names[0] ?? ''), getPathAction(path));
 };
 
 function findByName(name: string | undefined, categories: Categories): Found | undefined {
@@ -54,16 +61,19 @@ function findByName(name: string | undefined, categories: Categories): Found | u
 
 type Opened = Orderable & { readonly categoryName?: string };
 
-/** Where the menu has the item, its place there says what it is. */
-const open = ({ orderSetup, menu }: RootState, item: Opened, found?: Found): AppAction =>
-  openInMenuAction(
-    [...namesOf(found?.path), item.categoryName ?? ''],
+/** Where the menu has the item, its place there says what it is, whatever the customer has looked at before. */
+function open({ orderSetup, menu }: RootState, item: Opened, found?: Found): AppAction {
+  const names = [...namesOf(found?.path), item.categoryName ?? ''];
+  return openInMenuAction(
+    names,
+    setParentSelectedCategoryNameAction(names[0] ?? ''),
     setTappedMenuItemAction(found?.item),
     openItemAction(item, {
       storeNumber: menu.storeNumber ?? orderSetup.orderSelectedStore?.storeNumber,
       deliveryMethod: orderSetup.deliveryMethod,
     }),
   );
+}
 
 /** Places for adults wait until the customer has proved an age, and then open by themselves. */
 export const createOpenInMenuEpic = (): Epic => (on, getState) =>
@@ -79,7 +89,7 @@ export const createOpenInMenuEpic = (): Epic => (on, getState) =>
           filter(isOpen),
           take(1),
           mergeMap(() => steps),
-          takeUntil(merge(on(LOAD_MENU), on(CLEAR_MENU), on(LOGOUT_SUCCESS))),
+          takeUntil(merge(on(REFUSE_AGE_PROOF), on(LOAD_MENU), on(CLEAR_MENU), on(LOGOUT_SUCCESS))),
         ),
       );
     }),
@@ -123,7 +133,7 @@ function followCampaign({ campaignType, campaignName }: Campaign, state: RootSta
   const { categories } = state.menu;
   if (campaignType === CATEGORY) return [openCategoryByName(campaignName, categories)];
   const found = campaignType === MENU_ITEM ? findByName(campaignName, categories) : undefined;
-  return found ? [openWithRoom(state, ORDER_MENU_SCREEN, found.item, found)] : [];
+  return found ? [open(state, found.item, found)] : [];
 }
 
 /** One request at a time; the next waits until the menu comes into view again. */
@@ -133,7 +143,12 @@ function followFirst(state: RootState): AppAction[] {
   if (ad) return [clearSelectedRetailMediaAdAction(), ...followAd(ad, state)];
 
   const { selectedDeepLinkMenuCampaign: campaign, menuItemToAddToBag: recommended } = session;
-  if (campaign) return [clearSelectedDeepLinkMenuCampaignAction(), ...followCampaign(campaign, state)];
+  if (campaign) {
+    // The customer makes room, and finds the item when the menu comes into view again.
+    const isWaiting = campaign.campaignType === MENU_ITEM && isBagFull(state);
+    if (isWaiting) return [showTooManyItemsConfirmationAction(ORDER_MENU_SCREEN)];
+    return [clearSelectedDeepLinkMenuCampaignAction(), ...followCampaign(campaign, state)];
+  }
 
   const saved = menu.partiallyMappedMenuItemForAdd;
   if (saved) {

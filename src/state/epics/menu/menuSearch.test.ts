@@ -2,6 +2,8 @@ import { of, Subject, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
+import { parseMenu } from '#/state/actions/menu/menuRecord';
 import {
   type MenuSearchReply,
   resetMenuItemSearchAction,
@@ -31,6 +33,22 @@ function start() {
   const names = () => started.getState().menuSearch.menuItems?.map(({ displayName }) => displayName);
   return { ...started, type, names };
 }
+
+it('finds for a delivery only what is brought', () => {
+  const { dispatch, type, names } = start();
+  const menuItems = [{ menuItemUUID: 'latte', displayName: 'latte' }];
+  dispatch(
+    confirmOrderSetupAction(DeliveryMethods.IN_APP_DELIVERY, { storeNumber: '00571', coords: null, address: null }),
+  );
+  const categories = [{ displayName: 'Coffee', menuItems }];
+  dispatch(loadMenuSuccessAction(parseMenu({ storeNumber: '571', jsonMenu: { categories } }), true));
+  search.mockReturnValue(
+    of({ httpStatus: 200, menuItems: [...menuItems, { menuItemUUID: 'gas', displayName: 'gas' }] }),
+  );
+  type('lat');
+  vi.advanceTimersByTime(300);
+  expect(names()).toEqual(['latte']);
+});
 
 it('searches once the customer has stopped typing', () => {
   const { type, names } = start();

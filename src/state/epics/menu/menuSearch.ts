@@ -1,5 +1,8 @@
 import { catchError, EMPTY, map, merge, switchMap, timer } from 'rxjs';
+import { isDelivery } from '#/foundation/isDelivery';
+import { findInMenu } from '#/state/actions/menu/menuPaths';
 import {
+  type MenuSearchItem,
   parseSearchMenuItems,
   RESET_MENU_ITEM_SEARCH,
   SEARCH_MENU_ITEMS,
@@ -9,7 +12,7 @@ import {
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { getWithheldCategories } from '#/state/reducers/menu/menuSelectors';
+import { getWithheldCategories, hasMenuOfOrderStore } from '#/state/reducers/menu/menuSelectors';
 import type { searchForMenuItem } from '#/state/services/menu/menu';
 
 /** Whoever types faster than this is still typing. */
@@ -24,8 +27,14 @@ export const createSearchMenuItemsEpic =
         return timer(TYPING_PAUSE).pipe(
           switchMap(() => search(action.storeNumber, action.searchText)),
           map(({ menuItems }) => {
-            const withheld = getWithheldCategories(getState());
-            const found = parseSearchMenuItems(menuItems);
+            const state = getState();
+            const withheld = getWithheldCategories(state);
+            // The search knows what a store makes, its menu for deliveries what of that is brought.
+            const isOffered = (item: MenuSearchItem) =>
+              !isDelivery(state.orderSetup) ||
+              !hasMenuOfOrderStore(state) ||
+              findInMenu(item, state.menu.categories) !== undefined;
+            const found = parseSearchMenuItems(menuItems).filter(isOffered);
             return searchMenuItemsSuccessAction(found.filter(({ categoryName }) => !withheld.includes(categoryName)));
           }),
           catchError(error => epicFailureActionErrorHandler(error, searchMenuItemsFailureAction)),

@@ -132,15 +132,12 @@ function redeemOnline(redeem: Redeem, offer: Offer, isShownInPlace: boolean, on:
 
   const answer = from(written).pipe(
     switchMap(() => redeem(offer)),
-    mergeMap(({ barcode, couponCode }) => [
-      rewardInStoreRedemptionSuccessAction({
-        ...made,
-        barcode: barcode || made.barcode,
-        couponCode: couponCode || made.couponCode,
-      }),
-      ...showBarcode,
-      reload,
-    ]),
+    mergeMap(({ barcode, couponCode }) => {
+      // An answer that brings nothing may come from somebody else on the way.
+      if (!barcode && !couponCode) return findOut(on, wish, showBarcode);
+      const codes = { barcode: barcode || made.barcode, couponCode: couponCode || made.couponCode };
+      return [rewardInStoreRedemptionSuccessAction({ ...made, ...codes }), ...showBarcode, reload];
+    }),
     catchError(failure => {
       const error = validateErrorWrapper(failure);
       if (isUndecided(error)) return findOut(on, wish, showBarcode);

@@ -1,6 +1,7 @@
 import { catchError, exhaustMap, map, mergeMap, of, switchMap } from 'rxjs';
 import { validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction } from '#/router/actions';
+import * as details from '#/state/actions/rewards/transactionDetails';
 import * as transactions from '#/state/actions/rewards/transactions';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
@@ -22,11 +23,11 @@ export const createLoadTransactionEpic =
 export const createLoadTransactionDetailsEpic =
   (getDetails: typeof services.getTransactionDetails): Epic =>
   on =>
-    on(transactions.LOAD_TRANSACTION_DETAILS).pipe(
+    on(details.LOAD_TRANSACTION_DETAILS).pipe(
       switchMap(({ transactionPurchaseID }) =>
         getDetails(transactionPurchaseID).pipe(
-          map(transactions.loadTransactionDetailsSuccessAction),
-          catchError(error => of(transactions.loadTransactionDetailsFailureAction(validateErrorWrapper(error)))),
+          map(receipt => details.loadTransactionDetailsSuccessAction(details.parseTransactionDetails(receipt))),
+          catchError(error => of(details.loadTransactionDetailsFailureAction(validateErrorWrapper(error)))),
         ),
       ),
     );

@@ -7,6 +7,7 @@ import type { RouteName } from '#/router/routeNames';
 import type { AppAction } from '#/state/actions';
 import { type Auth0UserDetails, loadAuth0UserDetailsAction } from '#/state/actions/account/registration';
 import { hideLoadingAction, noAction } from '#/state/actions/app/common';
+import { openModalAction } from '#/state/actions/app/modal';
 import {
   AUTH0_UNIVERSAL_LOGIN,
   auth0UniversalLoginSuccessAction,
@@ -21,6 +22,7 @@ import { getAppPreferenceAction } from '#/state/actions/session/session';
 import { trackEvent } from '#/state/analytics/analytics';
 import { segmentSignInCompleted } from '#/state/analytics/customerDataEvents';
 import { ANDROID_AUTH0LOGIN, SIGN_IN_SIGN_UP_SCREEN } from '#/state/analytics/vocabulary';
+import { errorModalOpenAction } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import { getAuthorizationToken } from '#/state/services/apiClient';
 import type * as services from '#/state/services/session/login';
@@ -158,15 +160,26 @@ export const createUpdateUnauthenticatedUserTokensEpic =
       ),
     );
 
-/** Social accounts are unlinked only by somebody who knows the password. */
+const anotherAccount = openModalAction('ERROR_MODAL', {
+  title: 'That’s Another Account',
+  description: 'Please sign in with the email and password of the account that you use in the app.',
+  confirmText: 'OK',
+});
+
+/** Social accounts are unlinked only by somebody who knows the password of this very account. */
 export const verifyAuth0UserAccountEpic =
   (auth0Login: typeof services.auth0Login): Epic =>
-  on =>
+  (on, getState) =>
     on(VERIFY_AUTH0_USER_ACCOUNT).pipe(
       switchMap(() =>
         auth0Login(USERNAME_PASSWORD_AUTHENTICATION, Auth0Prompt.LOGIN).pipe(
-          mergeMap(() => [open('UnlinkSocialAccounts'), hideLoadingAction()]),
-          catchError(() => of(hideLoadingAction())),
+          mergeMap(({ decodedIdToken }) => {
+            const isOwner = getCustomerId(decodedIdToken) === getState().session.credentials.customerId;
+            return [isOwner ? open('UnlinkSocialAccounts') : anotherAccount, hideLoadingAction()];
+          }),
+          catchError(error =>
+            isUserCancelled(error) ? of(hideLoadingAction()) : of(hideLoadingAction(), errorModalOpenAction({ error })),
+          ),
         ),
       ),
     );

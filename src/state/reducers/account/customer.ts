@@ -1,5 +1,5 @@
-import { createBirthdate, toBirthday } from '#/foundation/age';
-import { isTobaccoOptInVisible, shouldShowVerifyAgeLink } from '#/foundation/commonUtils';
+import { createBirthdate, type SentBirthday, toBirthday } from '#/foundation/age';
+import { isTobaccoOptInVisible, remembered, shouldShowVerifyAgeLink } from '#/foundation/commonUtils';
 import { DonationRoundupValues, Preferences, VerificationMethod, VerificationStatus } from '#/foundation/constants';
 import { emailAlreadyUsedError } from '#/foundation/errorDefinitions';
 import type { ApiError } from '#/foundation/errors';
@@ -194,5 +194,11 @@ export const removeSocialIdentity = (identity: SocialIdentity, identities: reado
 export const isAgeVerified = ({ customer }: Pick<RootState, 'customer'>): boolean =>
   customer.verificationCategory?.shouldShowVerifyAgeLink === false;
 
-/** The customer's birthday on the phone's clock. */
-export const getBirthdate = ({ customer }: Pick<RootState, 'customer'>) => createBirthdate(customer);
+const toBirthdate = remembered(
+  (birthDay: SentBirthday['birthDay'], birthMonth: SentBirthday['birthMonth'], birthYear: SentBirthday['birthYear']) =>
+    createBirthdate({ birthDay, birthMonth, birthYear }),
+);
+
+/** The customer's birthday on the phone's clock; the same date as long as it is the same day. */
+export const getBirthdate = ({ customer }: Pick<RootState, 'customer'>) =>
+  toBirthdate(customer.birthDay, customer.birthMonth, customer.birthYear);

@@ -57,6 +57,9 @@ export function creditCardReducer(state = noCards, action: AppAction): CreditCar
       return { ...state, savedCardsAre: askAgain(state.savedCardsAre), isLoading: true, error: null };
     case card.ADD_CREDIT_CARD:
       return { ...state, isLoading: true, error: null };
+    // The list from before lacks it: should no new one come, nobody may call that one complete.
+    case card.ADD_INAPP_CREDIT_CARD_SUCCESS:
+      return { ...state, inAppCardsAre: 'awaited' };
     case card.REMOVE_CREDIT_CARD:
       return { ...state, isLoading: true, cardToRemove: action.creditCardId };
     case card.REMOVE_IN_APP_CREDIT_CARD:

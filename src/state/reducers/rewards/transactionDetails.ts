@@ -5,7 +5,7 @@ import {
   LOAD_TRANSACTION_DETAILS_FAILURE,
   LOAD_TRANSACTION_DETAILS_SUCCESS,
   type TransactionDetails,
-} from '#/state/actions/rewards/transactions';
+} from '#/state/actions/rewards/transactionDetails';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
 type TransactionDetailsState = {

@@ -9,7 +9,7 @@ export const tobaccoSlices = {
 /** Pages wait in themselves; only an activation holds up everything. */
 export const tobaccoLoading: LoadingTypes = {
   starts: ['TOBACCO_REWARDS_REDEMPTION'],
-  ends: ['TOBACCO_REWARDS_REDEMPTION_SUCCESS', 'TOBACCO_REWARDS_REDEMPTION_FAILURE'],
+  ends: ['REWARD_IN_STORE_REDEMPTION_SUCCESS', 'TOBACCO_REWARDS_REDEMPTION_FAILURE'],
 };
 
 declare module '#/state/storeRef' {

@@ -21,10 +21,10 @@ import {
 } from '#/state/actions/bag/orderRecord';
 import type { ChosenCondiment, SavedComboOrder } from '#/state/actions/home/savedItemOrder';
 import {
+  checkIsTold,
   getWithAuthorization,
   postWithAuthorization,
   putWithAuthorization,
-  type Reply,
 } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { buildOrderRequestBody, type IngredientDraft, type LineDraft, type OrderDraft } from './orderRequest';
@@ -63,14 +63,6 @@ export const getBagDetails = ({ includeRecommendations }: { includeRecommendatio
     }),
   );
 
-const NO_CONTENT = 204;
-
-/** That nothing is left in the bag has a status of its own. Whoever asked for a change has to hear when nobody confirms it. */
-export function checkIsTold(reply: Reply<OrderReply>) {
-  const isTold = reply.httpStatus === NO_CONTENT || Object.keys(reply).length > 1;
-  if (!isTold) throw { ...unreadableReply, displayType: undefined };
-}
-
 /** Nobody waits long for what is only a suggestion. */
 export const getRecommendedMenuItems = ({ storeId, screenName }: { storeId: string; screenName: string }) =>
   getWithAuthorization<Pick<OrderReply, 'recommendations'>>({
@@ -103,7 +95,7 @@ const updateOrder = (draft: OrderDraft) =>
       headers,
       body: buildOrderRequestBody(draft, customerId),
       timeout,
-    }).pipe(tap(checkIsTold)),
+    }).pipe(tap(reply => checkIsTold(reply))),
   );
 
 const toNewIngredient = (condiment: ChosenCondiment): IngredientDraft => ({

@@ -18,7 +18,7 @@ export const getCheckoutDetails = () =>
 
 export const setPinCardToFront = (giftCardID: number, isPinnedToFront: boolean) =>
   putWithAuthorization({
-    url: `${API_HOST_MG}/customer/giftcard/${giftCardID}/pinnedToFront`,
+    url: `${API_HOST_MG}/customer/giftcard/${encodeURIComponent(giftCardID)}/pinnedToFront`,
     headers: { 'VRK-ruvoAppVersion': APP_VERSION, 'Content-Type': CONTENT_TYPE },
     body: { isPinnedToFront },
     timeout,

@@ -12,6 +12,8 @@ it.each([
   ['start', start, 400, 'no such client', 'Auth0 error (400): no such client'],
   ['verification', verify, 403, JSON.stringify(spent), spent.error_description],
   ['verification', verify, 403, JSON.stringify({ error: 'invalid_grant' }), 'invalid_grant'],
+  ['start', start, 200, '<html>', 'Auth0 error'],
+  ['verification', verify, 500, JSON.stringify({ error: 'SE500' }), SORRY],
   ['verification', verify, 502, '<html>', SORRY],
   ['verification', verify, 200, '<html>', SORRY],
 ])('a %s (%#) fails in words that a customer can be shown', async (_, ask, status, text, message) => {

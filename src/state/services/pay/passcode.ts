@@ -58,12 +58,15 @@ export async function requestOTP(email: string, timeoutMs = PASSCODE_TIMEOUT): P
     'Auth0 error',
   );
   if (!isOk) throw new Error(`Auth0 error (${status}): ${text}`);
-  return parse(text);
+  const answer = parse(text);
+  // A page of the network in between has sent nothing.
+  if (text && !answer) throw new Error('Auth0 error');
+  return answer;
 }
 
 /** Gives the token that authorises a payment method. A refusal comes in the provider's own words. */
 export async function verifyOtpCode({ email, otp }: { email: string; otp: string }, timeoutMs = PASSCODE_TIMEOUT) {
-  const { isOk, text } = await ask(
+  const { isOk, status, text } = await ask(
     '/oauth/token',
     {
       otp,
@@ -80,7 +83,8 @@ export async function verifyOtpCode({ email, otp }: { email: string; otp: string
     OTP_INLINE_DEFAULT_ERROR_MESSAGE,
   );
   const answer = parse<PasscodeToken & Refusal>(text);
-  if (!isOk) throw new Error(answer?.error_description || answer?.error || OTP_INLINE_DEFAULT_ERROR_MESSAGE);
-  if (!answer) throw new Error(OTP_INLINE_DEFAULT_ERROR_MESSAGE);
+  // Of a provider in trouble there is only a code, which says nothing of the passcode.
+  if (!answer || status >= 500) throw new Error(OTP_INLINE_DEFAULT_ERROR_MESSAGE);
+  if (!isOk) throw new Error(answer.error_description || answer.error || OTP_INLINE_DEFAULT_ERROR_MESSAGE);
   return answer;
 }

@@ -1,10 +1,7 @@
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { ApiTimeout } from '#/foundation/constants';
-import type {
-  SweepstakesResponse,
-  TransactionDetails,
-  TransactionsResponse,
-} from '#/state/actions/rewards/transactions';
+import type { TransactionDetailsResponse } from '#/state/actions/rewards/transactionDetails';
+import type { SweepstakesResponse, TransactionsResponse } from '#/state/actions/rewards/transactions';
 import { getWithAuthorization } from '#/state/services/apiClient';
 
 const timeout = ApiTimeout.THIRTY_SECONDS;
@@ -16,7 +13,7 @@ export const getTransactions = (pageNum: number) =>
   });
 
 export const getTransactionDetails = (transactionPurchaseID: string) =>
-  getWithAuthorization<TransactionDetails>({
+  getWithAuthorization<TransactionDetailsResponse>({
     url: `${API_HOST_MG}/customerAccount/loyalty/transaction`,
     headers: { 'VRK-transactionPurchaseID': transactionPurchaseID, 'VRK-ruvoAppVersion': APP_VERSION },
     timeout,

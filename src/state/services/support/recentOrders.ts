@@ -1,14 +1,19 @@
+import { tap } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import type { OrderSupportList } from '#/state/actions/support/orderSupport';
 import type { RecentOrdersPage } from '#/state/actions/support/recentOrders';
-import { getWithAuthorization } from '#/state/services/apiClient';
+import { checkIsTold, getWithAuthorization } from '#/state/services/apiClient';
 
 const request = { headers: { 'Content-Type': CONTENT_TYPE }, timeout: ApiTimeout.THIRTY_SECONDS };
 
 /** Without a page all of them come. */
 export const getRecentOrders = () =>
-  getWithAuthorization<RecentOrdersPage>({ ...request, url: `${API_HOST_MG}/orders` });
+  getWithAuthorization<RecentOrdersPage>({ ...request, url: `${API_HOST_MG}/orders` }).pipe(
+    tap(reply => checkIsTold(reply)),
+  );
 
 export const getOrderSupportList = () =>
-  getWithAuthorization<OrderSupportList>({ ...request, url: `${API_HOST_MG}/help/orders` });
+  getWithAuthorization<OrderSupportList>({ ...request, url: `${API_HOST_MG}/help/orders` }).pipe(
+    tap(reply => checkIsTold(reply)),
+  );

@@ -1,5 +1,5 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { Offer } from '#/state/actions/rewards/rewards';
 import type { TobaccoRewardsResponse } from '#/state/actions/tobacco/tobacco';
 import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
@@ -10,6 +10,9 @@ export const getUserTobaccoRewards = (storeNumber: string) =>
     url: `${API_HOST_MG}/customer/rewards/tobacco?includeExtras=true`,
     headers: { 'VRK-storeNumber': storeNumber },
   });
+
+/** The customer stands at the register, and it may take a second try. */
+const REDEMPTION_TIMEOUT = 10_000;
 
 export const tobaccoRewardRedemption = (offer: Offer, storeNumber: string) =>
   putWithAuthorization({
@@ -23,5 +26,5 @@ export const tobaccoRewardRedemption = (offer: Offer, storeNumber: string) =>
       userOfferId: offer.userOfferId || undefined,
       couponRedemptionType: offer.couponRedemptionType,
     },
-    timeout: ApiTimeout.THIRTY_SECONDS,
+    timeout: REDEMPTION_TIMEOUT,
   });

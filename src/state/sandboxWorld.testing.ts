@@ -7,15 +7,15 @@ import { answerErrors } from '../../sandbox/serviceError';
 import { createWorld } from '../../sandbox/world';
 import { DEMO_PASSWORD } from '../../sandbox/world/accounts';
 import settings from '../../settings/sandbox.json';
-import { updateCredentialsAction } from './actions/session/session';
+import { type Credentials, updateCredentialsAction } from './actions/session/session';
 import type { Epic } from './epics/runner';
-import { setUserInfo } from './services/session/credentials';
+import { getCredentials, setUserInfo } from './services/session/credentials';
 import { startStore } from './store.testing';
 
 /** What stands between the app and the sandbox. It passes a request on, once or not at all, and answers as it likes. */
 export type Network = (pass: () => Promise<Response>, request: { method: string; path: string }) => Promise<Response>;
 
-/** The chain's services, with a network that can be had as bad as it comes. `world` is what they hold. */
+/** The chain's services in this very process, with a network that can be had as bad as it comes. `world` is what they hold. */
 export async function startSandbox() {
   // The sandbox signs its tokens, which jsdom can't.
   vi.stubGlobal('crypto', webcrypto);
@@ -52,8 +52,7 @@ export async function startSandbox() {
     return Promise.race([answer, left]);
   });
 
-  /** Starts the app, with Ann signed in. */
-  async function signIn(...epics: Epic[]) {
+  async function signIn(): Promise<Credentials> {
     const post = async (path: string, body: object, headers = {}) => {
       const json = { 'content-type': 'application/json', ...headers };
       return (await send(path, { method: 'POST', headers: json, body: JSON.stringify(body) })).json();
@@ -68,6 +67,14 @@ export async function startSandbox() {
     const { customerId, deviceId } = await post('/v6/login', { device }, { authorization: `Bearer ${accessToken}` });
     const credentials = { customerId, deviceId: String(deviceId), accessToken, refreshToken, tokenType: 'Bearer' };
     await setUserInfo(credentials);
+    return credentials;
+  }
+
+  let isSignedIn = false;
+  /** Ann has signed in before the first time. Each time is a start of its own, on the same phone. */
+  async function openApp(...epics: Epic[]) {
+    const credentials = isSignedIn ? ((await getCredentials()) ?? {}) : await signIn();
+    isSignedIn = true;
     const store = startStore(...epics);
     store.dispatch(updateCredentialsAction(credentials));
     return store;
@@ -86,7 +93,7 @@ export async function startSandbox() {
 
   return {
     world,
-    signIn,
+    openApp,
     letPass,
     setNetwork: (next: Network) => {
       network = next;

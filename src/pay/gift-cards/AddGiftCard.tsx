@@ -1,0 +1,111 @@
+import { useEffect, useEffectEvent } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { Icon } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { resetGiftStateAction } from '#/state/actions/giftCards/addGiftCard';
+import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
+import { trackUserPaymentSetupAction } from '#/state/analytics/payment';
+import { ADD_GIFT_CARD_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { AddGiftCardRow } from './AddGiftCardRow';
+import { getOrigin } from './leaveFlow';
+
+const MOST = 5;
+
+/** How many cards there may be, and are. */
+function useRoom() {
+  const details = useAppSelector(state => state.checkout.details);
+  const held = details?.giftCards ?? [];
+  const most = details?.autoReloadProperties?.maxGiftCards ?? MOST;
+  const mostVirtual = details?.autoReloadProperties?.maxVirtualGiftCards ?? MOST;
+  return {
+    isKnown: details !== null,
+    count: held.length,
+    most,
+    isFull: held.length >= most,
+    isFullOfVirtual: held.filter(({ isVirtual }) => isVirtual).length >= mostVirtual,
+  };
+}
+
+/** A new gift card, or one from a drawer. */
+export function AddGiftCardScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { isKnown, count, most, isFull, isFullOfVirtual } = useRoom();
+
+  const prepare = useEffectEvent(() => {
+    captureSentryBreadcrumb('Add GiftCard Screen: display', APPLICATION_ACTION);
+    if (!isKnown) dispatch(getCheckoutDetailsAction());
+  });
+  useEffect(() => {
+    prepare();
+    // Where this flow began is nothing to the next one.
+    return () => void dispatch(resetGiftStateAction());
+  }, [dispatch]);
+
+  const noteStart = () =>
+    trackUserPaymentSetupAction({
+      app_screen_view: ADD_GIFT_CARD_SCREEN,
+      payment_method_setup: 'gift card',
+      gift_card_setup: count > 0,
+      action: 'start',
+    });
+  const buy = useNavigationPress(() => {
+    noteStart();
+    const params = { from: getOrigin(navigation) };
+    navigation.navigate({ routeName: 'AddVirtualCheckoutGiftCard', key: 'AddVirtualCheckoutGiftCard', params });
+  });
+  const enter = useNavigationPress(() => {
+    noteStart();
+    navigation.navigate({ routeName: 'AddNewGiftCard', key: 'AddNewGiftCard' });
+  });
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text style={textStyles.title} accessibilityRole="header">
+        Want to add a Ruvo Gift Card?
+      </Text>
+      <View style={styles.card}>
+        <AddGiftCardRow
+          picture={<Icon name="more" color={colors.red} />}
+          text="Get a new one"
+          isOff={isFullOfVirtual}
+          onPress={buy}
+          testID="new_gift_card_bttn"
+        />
+        <AddGiftCardRow
+          picture={<GiftCardPicture />}
+          text="Add one I already have"
+          isOff={isFull}
+          onPress={enter}
+          testID="existing_gift_card_bttn"
+        />
+      </View>
+      {isFull && (
+        <View style={styles.full} accessibilityRole="alert">
+          <Icon name="alert" size={20} color={colors.red} />
+          <Text style={styles.fullText}>{`Maximum reached: you can keep up to ${most} gift cards in the app.`}</Text>
+        </View>
+      )}
+    </ScrollView>
+  );
+}
+
+AddGiftCardScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => ({
+  headerTitle: <ToolbarTitle>Add a Gift Card</ToolbarTitle>,
+  headerRight: <CloseButton appScreenName={ADD_GIFT_CARD_SCREEN} onPress={() => navigation.goBack()} />,
+});
+
+const styles = StyleSheet.create({
+  page: { gap: 20, paddingHorizontal: sideMargin, paddingVertical: 24 },
+  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+  full: { flexDirection: 'row', alignItems: 'center', gap },
+  fullText: { ...textStyles.small, flex: 1, color: colors.red },
+});

@@ -1,0 +1,69 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
+import { FailedFace } from '#/common/faces/FailedFace';
+import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
+import { PageArea } from '#/common/faces/PageArea';
+import { PageFace } from '#/common/faces/PageFace';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { flex1 } from '#/foundation/layout';
+import { sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
+import { GIFT_CARD_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { GiftCard } from '../my-cards/GiftCard';
+import { CardBalance } from './CardBalance';
+import { CardDeeds } from './CardDeeds';
+
+/** One gift card: for the register, and all that can be done with it. */
+export function GiftCardDetailsScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { giftCards, error } = useAppSelector(state => state.giftCards);
+  const wish = useAppSelector(state => state.giftCardDetail);
+  const isRemoving = useAppSelector(state => state.removedCard.isLoading);
+  const giftCardID = navigation.getParam('giftCardID', -1);
+  const card = giftCards?.find(one => one.giftCardID === giftCardID);
+
+  const load = () => dispatch(loadGiftCardsAction());
+  useEffect(() => {
+    captureSentryBreadcrumb('GiftCard details: Display', APPLICATION_ACTION);
+    dispatch(loadGiftCardsAction());
+  }, [dispatch]);
+
+  const face = giftCards ? (
+    <PageFace picture="gift" title="This card is no longer in your wallet" />
+  ) : (
+    <FailedFace title="We couldn’t load your card" error={error} onRetry={load} />
+  );
+  return (
+    <View style={flex1}>
+      <PageArea isLoading={!giftCards && !error} face={!card && face}>
+        <ErrorBanner error={error} />
+        <ErrorBanner error={wish.error} />
+        {card && (
+          <ScrollView contentContainerStyle={styles.page}>
+            <Text style={styles.heading}>Present at the register</Text>
+            <GiftCard cardInfo={card} testID="gift_card_detail" />
+            <CardBalance card={card} />
+            <CardDeeds card={card} navigation={navigation} />
+          </ScrollView>
+        )}
+      </PageArea>
+      <LoadingIndicator isLoading={wish.isLoading || isRemoving} />
+    </View>
+  );
+}
+
+GiftCardDetailsScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Gift Card Details</ToolbarTitle>,
+  headerRight: <CloseButton appScreenName={GIFT_CARD_DETAIL_SCREEN} />,
+} satisfies ScreenOptions;
+
+const styles = StyleSheet.create({
+  page: { gap: 16, paddingHorizontal: sideMargin, paddingTop: 20, paddingBottom: 40 },
+  heading: { ...textStyles.heading, textAlign: 'center' },
+});

@@ -1,0 +1,60 @@
+import { getMaskedCardName } from '#/common/cards/cardTexts';
+import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
+import { getBalanceText } from '#/common/cards/payWays';
+import { useNavigationPress } from '#/common/hooks/debounce';
+import { callRuvoSupportDeepLink } from '#/common/stores/phoneCalls';
+import { RUVO_SUPPORT_LINE, ScreenName } from '#/foundation/constants';
+import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import type { ScreenProps } from '#/router/types';
+import { type GiftCardInfo, readBalance } from '#/state/actions/giftCards/giftCard';
+import {
+  removeCardModalOpenAction,
+  removeCardsAction,
+  removeProfileGiftCardAction,
+} from '#/state/actions/giftCards/removeGiftCard';
+import { useAppDispatch } from '#/state/hooks';
+import { CardRow } from '../manage-credit-cards/CardRow';
+import { getOrigin } from './leaveFlow';
+
+type Props = ScreenProps & { card: GiftCardInfo };
+
+/** One of the customer's gift cards, and the way to all that can be done with it. */
+export function GiftCardRow({ card, navigation }: Props) {
+  const dispatch = useAppDispatch();
+  const { giftCardID, giftCardNumber, alias, autoReload, customThreshold, imageUrl, isLocked } = card;
+  const from = getOrigin(navigation);
+  const name = giftCardNumber ? getMaskedCardName(alias ?? '', giftCardNumber.slice(-4)) : (alias ?? '');
+  const picture = <GiftCardPicture imageUrl={imageUrl} />;
+
+  const open = useNavigationPress(() => {
+    const params = { giftCardID, from, slideUp: true };
+    navigation.navigate({ routeName: 'GiftCardDetail', key: 'GiftCardDetail', params });
+  });
+
+  function remove() {
+    captureSentryBreadcrumb('Manage GC: Remove Card', USER_ACTION_BUTTON_CLICK);
+    const isProfile = from === ScreenName.PAYMENT_METHOD;
+    dispatch(
+      removeCardModalOpenAction(
+        isProfile ? removeProfileGiftCardAction(giftCardID) : removeCardsAction(giftCardID, 'ManageCards'),
+      ),
+    );
+  }
+
+  if (isLocked) {
+    const detail = `CALL SUPPORT AT ${RUVO_SUPPORT_LINE}`;
+    return <CardRow picture={picture} name={name} detail={detail} isWrong onPress={callRuvoSupportDeepLink} />;
+  }
+  const balance = readBalance(card);
+  return (
+    <CardRow
+      picture={picture}
+      name={name}
+      detail={getBalanceText(balance) + (autoReload === 'true' ? ' | Auto Reload' : '')}
+      isWrong={balance !== undefined && balance <= customThreshold}
+      onPress={open}
+      onEdit={open}
+      onRemove={remove}
+    />
+  );
+}

@@ -1,0 +1,89 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { CloseButton } from '#/common/buttons/CloseButton';
+import { FailedFace } from '#/common/faces/FailedFace';
+import { PageArea } from '#/common/faces/PageArea';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { CheckIcon } from '#/common/pictures/CheckIcon';
+import { colors } from '#/foundation/colors';
+import { flex1 } from '#/foundation/layout';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { getReloadAlertAction, loadReloadAlertAction } from '#/state/actions/giftCards/reloadAlert';
+import { RELOAD_ALERT_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+
+/** Below which balance a gift card counts as low. */
+export function ReloadAlertScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { thresholds, error } = useAppSelector(state => state.reloadAlert);
+  const giftCardID = navigation.getParam('giftCardID', -1);
+  /** Untouched until the first tap. */
+  const [choice, setChoice] = useState<number>();
+  const chosen = choice ?? thresholds?.find(({ isSelected }) => isSelected)?.customizedThresholdValue;
+
+  const load = () => dispatch(getReloadAlertAction(giftCardID));
+  const loadAtOnce = useEffectEvent(load);
+  useEffect(() => void loadAtOnce(), []);
+
+  function save() {
+    if (chosen !== undefined) dispatch(loadReloadAlertAction({ giftCardID, customThreshold: chosen }));
+  }
+
+  return (
+    <View style={flex1}>
+      <PageArea
+        isLoading={!thresholds && !error}
+        face={!thresholds && <FailedFace title="We couldn’t load your reload alert" error={error} onRetry={load} />}
+      >
+        <ScrollView contentContainerStyle={styles.page}>
+          <Text style={textStyles.heading} accessibilityRole="header">
+            Warn me when my balance is:
+          </Text>
+          <View style={styles.card}>
+            {thresholds?.map(({ customizedThresholdName: name, customizedThresholdValue: value }) => (
+              <Pressable
+                key={value}
+                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+                accessibilityRole="radio"
+                aria-checked={value === chosen}
+                onPress={() => setChoice(value)}
+              >
+                <Text style={styles.name}>{name}</Text>
+                <CheckIcon isSelected={value === chosen} />
+              </Pressable>
+            ))}
+          </View>
+        </ScrollView>
+        <PageFooter
+          main={{ text: 'Save', onPress: save, testID: 'save_bttn' }}
+          whyOff={choice === undefined && 'Choose another balance to save it.'}
+        />
+      </PageArea>
+    </View>
+  );
+}
+
+ReloadAlertScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Modify Reload Alert</ToolbarTitle>,
+  headerRight: <CloseButton appScreenName={RELOAD_ALERT_SCREEN} />,
+} satisfies ScreenOptions;
+
+const styles = StyleSheet.create({
+  page: { gap, paddingHorizontal: sideMargin, paddingVertical: 20 },
+  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+  // The line of the last row lies outside the card.
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: -1,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.separator,
+  },
+  pressed: { backgroundColor: colors.lightGrey },
+  name: { ...textStyles.body, flex: 1 },
+});

@@ -1,0 +1,10 @@
+export { AddGiftCardScreen } from './AddGiftCard';
+export { AddNewGiftCardScreen } from './AddNewGiftCard';
+export { AddVirtualGiftCardScreen } from './AddVirtualGiftCard';
+export { AutoReloadScreen } from './AutoReload';
+export { GiftCardDetailsScreen } from './GiftCardDetails';
+export { GiftCardTransactionsScreen } from './GiftCardTransactions';
+export { ManageGiftCardsScreen } from './ManageGiftCards';
+export { ReloadAlertScreen } from './ReloadAlert';
+export { ReloadGiftCardScreen } from './ReloadGiftCard';
+export { SelectPaymentScreen } from './SelectPayment';

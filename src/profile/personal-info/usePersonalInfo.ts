@@ -1,0 +1,50 @@
+import { useForm } from '#/common/forms/useForm';
+import { findBirthdayFault } from '#/foundation/age';
+import { cleanName, findNameFault, findPhoneFault } from '#/foundation/entries';
+import { formatPhoneNumber, getDigits } from '#/foundation/formatters';
+import type { CustomerProps } from '#/state/actions/account/customerAccount';
+import { useAppSelector } from '#/state/hooks';
+import { getBirthdate } from '#/state/reducers/account/customer';
+import { toCustomerProps } from '#/state/services/account/preferences';
+
+/** The customer's own form, over what the account says. */
+export function usePersonalInfo() {
+  const customer = useAppSelector(state => state.customer);
+  const birthdate = useAppSelector(getBirthdate) ?? null;
+  const preferences = useAppSelector(state => state.session.preferences);
+
+  const form = useForm(
+    {
+      firstName: customer.firstName ?? '',
+      lastName: customer.lastName ?? '',
+      gender: customer.gender ?? '',
+      phoneNumber: formatPhoneNumber(customer.phoneNumber) ?? '',
+      birthdate,
+      hasTobaccoOffers: customer.tobaccoloyaltyPreference === true,
+    },
+    values => ({
+      firstName: findNameFault(values.firstName, 'first name'),
+      lastName: findNameFault(values.lastName, 'last name'),
+      phoneNumber: findPhoneFault(values.phoneNumber),
+      // What was taken once is no reason to refuse another name.
+      birthdate:
+        values.birthdate?.valueOf() !== birthdate?.valueOf() &&
+        findBirthdayFault(values.birthdate, { isTobaccoWanted: values.hasTobaccoOffers, preferences }),
+    }),
+  );
+
+  /** What changes, as the account takes it. The answer on tobacco goes along each time. */
+  function getUpdatedProps(): CustomerProps {
+    const { firstName, lastName, gender, phoneNumber, birthdate } = form.changes;
+    return {
+      ...toCustomerProps({ tobaccoloyaltyPreference: form.values.hasTobaccoOffers }),
+      ...(firstName !== undefined && { firstName: cleanName(firstName) }),
+      ...(lastName !== undefined && { lastName: cleanName(lastName) }),
+      ...(gender !== undefined && { gender }),
+      ...(phoneNumber !== undefined && { phoneNumber: getDigits(phoneNumber) }),
+      ...(birthdate && { birthdate }),
+    };
+  }
+
+  return { ...form, getUpdatedProps };
+}

@@ -1,0 +1,170 @@
+import { useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { MenuLink } from '#/common/buttons/MenuLink';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
+import { PageFooter } from '#/common/faces/PageFooter';
+import { useForm } from '#/common/forms/useForm';
+import { LeavingBackButton, useSaveOnLeaving } from '#/common/forms/useSaveOnLeaving';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { colors } from '#/foundation/colors';
+import { flex1 } from '#/foundation/layout';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { openAgeVerifyConfirmationModalAction } from '#/state/actions/account/ageVerification';
+import { clearProfileErrorAction, updateAccountPreferencesAction } from '#/state/actions/account/customerAccount';
+import { trackProfileMenuEdit, trackWhenUserTapSavePreferencesAndSettings } from '#/state/analytics/account';
+import { trackDonateYourChangeToggle } from '#/state/analytics/checkout';
+import {
+  trackWhenUserTapTobaccoOffer,
+  trackWhenUserTapTobaccoOfferToggle,
+  trackWhenUserViewTobaccoOffer,
+} from '#/state/analytics/tobacco';
+import {
+  ACCOUNT_SETTINGS_AND_PREFERENCES,
+  EDIT_COMMUNICATION_PREF_SCREEN,
+  PROFILE_SCREEN,
+} from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { getBirthdate } from '#/state/reducers/account/customer';
+import { AgeRestrictedCell } from '../age/AgeRestrictedCell';
+import { useAge, useVerifyAge } from '../age/useAge';
+import { SettingsCard } from './SettingsCard';
+import { SettingsDonationCellView } from './SettingsDonationCellView';
+import { SwitchRow } from './SwitchRow';
+
+/** What the customer wants of the chain. */
+export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const customer = useAppSelector(state => state.customer);
+  const birthdate = useAppSelector(getBirthdate);
+  const age = useAge(birthdate);
+  const verifyAgeAction = useVerifyAge();
+  const { values, edit, hasChanged } = useForm({
+    enableEmailCommunications: customer.emailPreference,
+    enableNotificationsCommunications: customer.pushPreference,
+    enableDisplayStoreNumber: customer.displayStoreNumber,
+    enableDonationRoundup: customer.roundupPreference,
+    tobaccoloyaltyPreference: customer.tobaccoloyaltyPreference,
+  });
+  const { key } = navigation.state;
+
+  const isInvited = age.isAdult || !birthdate;
+  useEffect(() => {
+    if (isInvited) trackWhenUserViewTobaccoOffer();
+  }, [isInvited]);
+
+  function save() {
+    trackWhenUserTapSavePreferencesAndSettings();
+    trackProfileMenuEdit({ app_screen_view: EDIT_COMMUNICATION_PREF_SCREEN, updated: 'comm_preferences' });
+    dispatch(updateAccountPreferencesAction(values, { shouldLoadCustomerHome: true, closes: key }));
+  }
+
+  function verifyAge() {
+    trackWhenUserTapTobaccoOffer();
+    if (!birthdate) {
+      const params = { navigateFrom: 'setting' };
+      return navigation.navigate({ routeName: 'EditPersonalInfo', key: 'EditPersonalInfo', params });
+    }
+    const question = { isStateChange: hasChanged, isEditPersonalScreen: false, action: verifyAgeAction() };
+    dispatch(
+      hasChanged
+        ? updateAccountPreferencesAction(values, { shouldLoadCustomerHome: true, question })
+        : openAgeVerifyConfirmationModalAction(question),
+    );
+  }
+
+  const toggleOffers = (isOn: boolean) => {
+    trackWhenUserTapTobaccoOfferToggle({ buttonName: isOn ? 'Toggle On' : 'Toggle Off' });
+    edit({ tobaccoloyaltyPreference: isOn });
+  };
+  const toggleDonation = (isOn: boolean) => {
+    trackDonateYourChangeToggle(isOn, ACCOUNT_SETTINGS_AND_PREFERENCES);
+    edit({ enableDonationRoundup: isOn });
+  };
+  const openSecondFactor = () => {
+    trackProfileMenuEdit({ app_screen_view: PROFILE_SCREEN, menu_item: 'verification_code' });
+    navigation.navigate({ routeName: 'VerificationCode', key: 'VerificationCode' });
+  };
+
+  useSaveOnLeaving(navigation, {
+    hasChanged,
+    isSaving: customer.isLoading,
+    save,
+    leave: () => dispatch(clearProfileErrorAction(key)),
+    dropAction: clearProfileErrorAction(),
+  });
+
+  function whyOff() {
+    if (customer.isLoading) return 'Saving your changes…';
+    return !hasChanged && 'Nothing has changed yet.';
+  }
+
+  return (
+    <View style={flex1}>
+      <ErrorBanner error={customer.error} />
+      <ScrollView style={flex1} contentContainerStyle={styles.list}>
+        <SettingsCard title="Personalized Promos, Offers, & Updates">
+          <Text style={textStyles.small}>Stay in the loop on Rewards, discounts, and the latest news.</Text>
+          <SwitchRow
+            title="Email"
+            value={values.enableEmailCommunications}
+            onChange={isOn => edit({ enableEmailCommunications: isOn })}
+            testID="preference_email_switch"
+          />
+          <SwitchRow
+            title="Push Notifications"
+            value={values.enableNotificationsCommunications}
+            onChange={isOn => edit({ enableNotificationsCommunications: isOn })}
+            testID="preference_notification_switch"
+          />
+          <Text style={textStyles.small}>Transactional messages will always be sent.</Text>
+        </SettingsCard>
+        <SettingsCard title="Age Restricted Products & Offers">
+          <AgeRestrictedCell
+            age={age}
+            hasTobaccoOffers={values.tobaccoloyaltyPreference === true}
+            onToggleOffers={toggleOffers}
+            onVerify={verifyAge}
+          />
+        </SettingsCard>
+        {values.enableDonationRoundup !== null && (
+          <SettingsDonationCellView
+            donationStatus={values.enableDonationRoundup}
+            updateDonationStatus={toggleDonation}
+          />
+        )}
+        <SettingsCard>
+          <SwitchRow
+            title="Display Ruvo Store Numbers"
+            text="Store numbers can help you quickly identify the location you want."
+            value={values.enableDisplayStoreNumber}
+            onChange={isOn => edit({ enableDisplayStoreNumber: isOn })}
+            testID="preference_store_number_switch"
+          />
+        </SettingsCard>
+        <View style={styles.links}>
+          <MenuLink
+            title="2-Factor Authentication"
+            onPress={openSecondFactor}
+            cellMarginStyle={styles.link}
+            testID="mfa_bttn"
+          />
+        </View>
+      </ScrollView>
+      <PageFooter main={{ text: 'Save', onPress: save, testID: 'preferences_settings_save_bttn' }} whyOff={whyOff()} />
+    </View>
+  );
+}
+
+AccountSettingsAndPreferencesScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => ({
+  headerTitle: <ToolbarTitle>Preferences & Settings</ToolbarTitle>,
+  headerLeft: <LeavingBackButton navigation={navigation} />,
+});
+
+const styles = StyleSheet.create({
+  list: { gap, paddingHorizontal: sideMargin, paddingVertical: 20 },
+  links: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+  // The line of the last row lies outside the card.
+  link: { height: 56, marginBottom: -1, paddingHorizontal: 16 },
+});

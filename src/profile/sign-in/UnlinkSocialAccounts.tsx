@@ -1,0 +1,69 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { BackButton } from '#/common/buttons/BackButton';
+import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { Icon } from '#/common/pictures/Icon';
+import { colors } from '#/foundation/colors';
+import { VALID_SOCIAL_SIGN_IN_PREFIXES } from '#/foundation/constants';
+import { font, Weights } from '#/foundation/fonts';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { type SocialIdentity, unlinkSocialAccountAction } from '#/state/actions/account/signIn';
+import { trackUnlinkSocialTypePress } from '#/state/analytics/account';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+
+function socialIdentityDisplayName({ provider }: SocialIdentity) {
+  const word = VALID_SOCIAL_SIGN_IN_PREFIXES.findLast(prefix => provider?.includes(prefix)) ?? 'social';
+  return word.charAt(0).toUpperCase() + word.slice(1);
+}
+
+/** The accounts elsewhere that sign the customer in here. Without any the page has done its work. */
+export function UnlinkSocialAccountsScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const enrollments = useAppSelector(state => state.customer.socialEnrollments);
+  const [hadSome] = useState(enrollments.length > 0);
+  const isDone = hadSome && enrollments.length === 0;
+  const { goBack } = navigation;
+  useEffect(() => {
+    if (isDone) goBack();
+  }, [isDone, goBack]);
+
+  return (
+    <View style={styles.card}>
+      {enrollments.map(identity => {
+        const name = socialIdentityDisplayName(identity);
+        const unlink = () => {
+          trackUnlinkSocialTypePress(name.toLowerCase());
+          dispatch(unlinkSocialAccountAction(identity));
+        };
+        return (
+          <Pressable
+            key={`${identity.provider}|${identity.user_id}`}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+            accessibilityRole="button"
+            accessibilityLabel={`Unlink ${name}`}
+            onPress={unlink}
+          >
+            <Icon name="user" color={colors.boulder} />
+            <Text style={styles.name}>{name}</Text>
+            <Text style={styles.unlink}>UNLINK</Text>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+UnlinkSocialAccountsScreen.navigationOptions = {
+  headerTitle: <ToolbarTitle>Your Social Enrollments</ToolbarTitle>,
+  headerLeft: <BackButton />,
+} satisfies ScreenOptions;
+
+const styles = StyleSheet.create({
+  card: { margin: sideMargin, borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+  row: { flexDirection: 'row', alignItems: 'center', gap, minHeight: 56, paddingHorizontal: 16 },
+  pressed: { backgroundColor: colors.lightGrey },
+  name: { ...textStyles.body, flex: 1 },
+  unlink: { ...textStyles.small, ...font(Weights.Bold), color: colors.red },
+});

@@ -1,0 +1,169 @@
+import { Subject, takeUntil } from 'rxjs';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
+import { setPlainItem } from '#/foundation/localStorage';
+import type { AppAction } from '#/state/actions';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
+import {
+  getRewardsAction,
+  offlineRewardsSyncAction,
+  rewardInStoreRedemptionAction,
+  selectOfferAction,
+} from '#/state/actions/rewards/rewards';
+import { initializeAction, loadLocallyStoredDataAction } from '#/state/actions/session/session';
+import { bagEpics } from '#/state/epics/bag';
+import type { Epic } from '#/state/epics/runner';
+import { createInitializerEpic, loadLocallySavedDataEpic } from '#/state/epics/session/appStart';
+import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
+import { type Network, startSandbox } from '#/state/sandboxWorld.testing';
+import { initialize, loadLocallyStoredData } from '#/state/services/session/startUp';
+import { createRewardsAccount } from '../../../../sandbox/world/rewards';
+import { countPoints } from '../../../../sandbox/world/rewards/points';
+import { rewardsEpics } from '.';
+import { rewardsLaterEpics } from './later';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeEach(async () => {
+  sandbox = await startSandbox();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+  await setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, true);
+});
+afterEach(async () => {
+  vi.useRealTimers();
+  await sandbox.close();
+  localStorage.clear();
+  sessionStorage.clear();
+});
+
+const goOnline = (isOnline: boolean) =>
+  setOnlineAction(isOnline, isOnline ? OfflineModeTrigger.INAPPLICABLE_APP_ONLINE : OfflineModeTrigger.NETWORK);
+
+const epics: Epic[] = [
+  createInitializerEpic(initialize),
+  loadLocallySavedDataEpic(loadLocallyStoredData),
+  ...Object.values({ ...bagEpics, ...rewardsEpics, ...rewardsLaterEpics }),
+];
+
+/** As on any day: first there is what the phone has kept. */
+async function openApp() {
+  const closing = new Subject<void>();
+  const untilClosed =
+    (epic: Epic): Epic =>
+    (on, getState) =>
+      epic(on, getState).pipe(takeUntil(closing));
+  const { dispatch, getState } = await sandbox.openApp(...epics.map(untilClosed));
+  dispatch(goOnline(true));
+  dispatch(loadLocallyStoredDataAction());
+  await sandbox.letPass(1);
+  dispatch(initializeAction());
+  await sandbox.letPass(1);
+  return { dispatch, getState, close: () => closing.next() };
+}
+type App = Awaited<ReturnType<typeof openApp>>;
+
+const idsOf = (offers: readonly { offerId?: unknown }[]) => offers.map(({ offerId }) => offerId);
+
+/** What the customer sees who goes to look. */
+async function readScreen({ dispatch, getState }: App) {
+  dispatch(getRewardsAction(false, false, false));
+  dispatch(loadBagDetailsAction(true));
+  await sandbox.letPass(2);
+  const { currentOrder, redeemedRewards } = getState();
+  return {
+    points: getSpendablePoints(getState()),
+    active: idsOf(redeemedRewards.activeRedeemedOffers),
+    inBag: idsOf(currentOrder.inBagOffers),
+  };
+}
+
+function readBook() {
+  const { points, activations, inBag } = sandbox.world.rewards.get('100021') ?? createRewardsAccount();
+  return { points: countPoints(points), active: idsOf(activations), inBag: idsOf(inBag.map(({ offer }) => offer)) };
+}
+
+function findOffer({ getState }: App, id: string) {
+  const { bonusOffers, rewardStoreOffers } = getState().rewards;
+  const offers = [...bonusOffers, ...[...rewardStoreOffers.values()].flatMap(tier => tier ?? [])];
+  return offers.find(({ offerId }) => offerId === id) ?? {};
+}
+
+const REDEEM = '/v6/customer/rewards/redeem';
+const SELECT = '/v6/customerAccount/loyalty/offer/select';
+const REPORT = '/v6/customer/offer/activate';
+
+const [coffee, donut, refill, bagel] = ['5201', '5202', '4101', '4102'] as const;
+
+const deeds: [string, string, (app: App) => AppAction[]][] = [
+  ['an offer for points', REDEEM, app => [rewardInStoreRedemptionAction(findOffer(app, coffee))]],
+  ['a bonus offer', REDEEM, app => [rewardInStoreRedemptionAction(findOffer(app, bagel))]],
+  ['an offer for the bag', SELECT, app => [selectOfferAction(findOffer(app, donut))]],
+  [
+    'the report of what was activated offline',
+    REPORT,
+    app => [
+      goOnline(false),
+      rewardInStoreRedemptionAction(findOffer(app, coffee)),
+      rewardInStoreRedemptionAction(findOffer(app, refill)),
+      goOnline(true),
+      offlineRewardsSyncAction(),
+    ],
+  ],
+];
+
+const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+const never = () => new Promise<Response>(() => {});
+const say = (body: string, status = 200) => new Response(body, { status });
+const DOWN = '{"error":"SE500","description":"Down"}';
+
+const mishaps: Record<string, Network> = {
+  'goes well': pass => pass(),
+  'never arrives': lost,
+  'loses its answer': pass => pass().then(lost),
+  'breaks off while the gateway is at work': pass => {
+    setTimeout(pass, 5000);
+    return lost();
+  },
+  'breaks off, and the gateway needs half a minute': pass => {
+    setTimeout(pass, 30_000);
+    return lost();
+  },
+  'is refused': async () => say('{"error":"LOY4042","description":"No"}', 409),
+  'meets a broken gateway': async () => say(DOWN, 500),
+  'breaks the gateway when it is done': pass => pass().then(() => say(DOWN, 500)),
+  'gets the log-in page of a hotel for an answer': async () => say('<html>Welcome!</html>'),
+  'gets half an answer': async pass => say((await (await pass()).text()).slice(0, -1)),
+  'is never answered': never,
+  'is done and never answered': pass => pass().then(never),
+};
+
+function meetMishap(at: string, mishap: Network) {
+  let isOver = false;
+  sandbox.setNetwork((pass, request) => {
+    if (isOver || request.path !== at) return pass();
+    isOver = true;
+    return mishap(pass, request);
+  });
+}
+
+describe.each(deeds)('%s', (_, path, findActions) => {
+  it.each(Object.entries(mishaps))('that %s ends as in the book', async (_name, mishap) => {
+    const app = await openApp();
+    meetMishap(path, mishap);
+    for (const action of findActions(app)) app.dispatch(action);
+    await sandbox.letPass(45);
+    expect(app.getState().loading.isActive).toBe(false);
+    expect(await readScreen(app)).toEqual(readBook());
+  });
+
+  it.each(Object.entries(mishaps))('that %s after the app was closed ends as in the book', async (_name, mishap) => {
+    const before = await openApp();
+    meetMishap(path, mishap);
+    for (const action of findActions(before)) before.dispatch(action);
+    await sandbox.letPass(1);
+    before.close();
+    const app = await openApp();
+    await sandbox.letPass(45);
+    expect(await readScreen(app)).toEqual(readBook());
+  });
+});
