@@ -1,4 +1,3 @@
-import { comingRoute } from '#/common/faces/ComingScreen';
 import { rewardsHeader, rewardsPageHeader } from '#/common/headers/tabHeaders';
 import { later } from '#/foundation/later';
 import { stackRouter } from '#/router/stackRouter';
@@ -16,10 +15,19 @@ export const rewardsRouter = stackRouter({
 
 export const rewardsRoutes = {
   RewardStore: store,
-  RewardsTransactions: comingRoute('base/fuel-receipt/order'),
-  RewardsTransactionsDetails: comingRoute('base/tabs/transaction-detail'),
-  SweepstakesTransactions: comingRoute('base/src/profile/transaction-history/SweepstakesTransactionsScreen'),
-  PointExpirationDetails: comingRoute('base/src/rewards/RewardsTransactionsScreen'),
+  RewardsTransactions: { screen: screen('RewardsTransactionsScreen'), path: 'base/fuel-receipt/order' },
+  RewardsTransactionsDetails: {
+    screen: screen('RewardsTransactionsDetailsScreen'),
+    path: 'base/tabs/transaction-detail',
+  },
+  SweepstakesTransactions: {
+    screen: screen('SweepstakesTransactionsScreen'),
+    path: 'base/src/profile/transaction-history/SweepstakesTransactionsScreen',
+  },
+  PointExpirationDetails: {
+    screen: screen('PointExpirationDetailsScreen'),
+    path: 'base/src/rewards/RewardsTransactionsScreen',
+  },
 } satisfies AppRoutes;
 
 /** What of them works without a network. */

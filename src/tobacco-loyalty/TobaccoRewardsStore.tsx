@@ -15,7 +15,6 @@ import {
   isTobaccoLoyaltyNamed,
 } from '#/foundation/commonUtils';
 import { FUEL_REWARD_RESTRICTIONS_MESSAGE, LandingScreenLinks } from '#/foundation/constants';
-import { font, Weights } from '#/foundation/fonts';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
@@ -178,7 +177,6 @@ export function TobaccoRewardsStoreScreen({ navigation }: ScreenProps) {
   return (
     <View style={styles.screen}>
       <View style={styles.head}>
-        <Text style={styles.name}>RUVO REWARDS</Text>
         <Text style={styles.title} accessibilityRole="header">
           {'Age Restricted\nExtras & Bonus Offers'}
         </Text>
@@ -192,13 +190,13 @@ export function TobaccoRewardsStoreScreen({ navigation }: ScreenProps) {
 
 /** The list of stores that led here is done with. */
 TobaccoRewardsStoreScreen.navigationOptions = ({ navigation }: { navigation: Navigation }): ScreenOptions => ({
+  title: 'RUVO REWARDS',
   headerLeft: <BackButton onPress={() => navigation.popToTop()} />,
 });
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  head: { alignItems: 'center', paddingBottom: 12, backgroundColor: colors.white },
-  name: { ...textStyles.caption, ...font(Weights.Bold), letterSpacing: 1.5 },
+  head: { paddingTop: 12, backgroundColor: colors.white },
   title: { ...textStyles.title, textAlign: 'center' },
   page: { gap: 28, paddingVertical: 24 },
 });

@@ -23,7 +23,8 @@ export function SavedItemHeart({ item, deeds, style }: Props) {
     if (!isSaved) return heart.choose(true);
     deeds.takeAway('Are you sure you want to unfavorite this item?', () => heart.choose(false));
   };
-  const isAllowed = isActionAllowed(item);
+  // What is no longer made can still be let go.
+  const isAllowed = isSaved || isActionAllowed(item);
   return (
     <Pressable
       style={[styles.heart, !isAllowed && styles.off, style]}

@@ -48,7 +48,7 @@ function Deeds({ item, index, deeds }: Props) {
   return (
     <View style={styles.deeds}>
       {rename && <DeedButton text="RENAME" name={alias} isOn={isActionAllowed(item)} onPress={() => rename(item)} />}
-      {rename && !isReadyForBag && <DeedButton text="REMOVE" name={alias} isOn={canAdd} onPress={remove} />}
+      {rename && !isReadyForBag && <DeedButton text="REMOVE" name={alias} onPress={remove} />}
       {isReadyForBag ? (
         <DeedButton text="ADD TO BAG" name={alias} isOn={canAdd} onPress={() => deeds.addToBag(item, index)} />
       ) : (

@@ -1,7 +1,8 @@
-import { fireEvent, screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { drawScreen } from '#/navigation/drawScreen.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadRecentAndFavoriteMenuItemsSuccessAction } from '#/state/actions/home/customerHome';
@@ -10,7 +11,10 @@ import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
 import { createOpenInMenuEpic, createOpenMenuItemEpic } from '#/state/epics/menu/menuOpening';
 import { startStore } from '#/state/store.testing';
+import { OrderFavoritesScreen } from './OrderFavorites';
 import { RecentItemsScreen } from './RecentItems';
+
+vi.mock('#/platform/phoneAnalytics');
 
 const menu = parseMenu({
   storeNumber: '00571',
@@ -42,4 +46,21 @@ it.each<[string, string, SentSavedItem, string]>([
   expect(last?.type === 'NAVIGATE' ? last.key : last?.type).toBe(expected);
   // No overlay covers the question.
   expect(store.getState().loading.isActive).toBe(expected !== proofOfAge);
+});
+
+it('lets go of a favorite that is no longer made, and records both', () => {
+  const store = startStore();
+  const gone = { favoriteId: 3, menuItemUUID: 'melt', displayName: 'Melt', isAvailable: true, isDiscontinued: true };
+  const missing = { favoriteId: 4, menuItemUUID: 'wrap', displayName: 'Wrap', isAvailable: false };
+  const favoriteMenuItems = [gone, missing];
+  store.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites({ favoriteMenuItems })));
+  const { navigation, tell } = createTestNavigation();
+  drawScreen(store, <OrderFavoritesScreen navigation={navigation} />);
+  act(() => tell('willFocus'));
+  fireEvent.click(screen.getByRole('button', { name: 'REMOVE Melt' }));
+  const dialog: { onClose?: () => void } = store.getState().modal.modalProps ?? {};
+  act(() => dialog.onClose?.());
+  expect(store.dispatched.at(-1)).toMatchObject({ type: 'UNFAVORITE_MENU_ITEM', favoriteId: 3 });
+  const events = vi.mocked(logEvent).mock.calls.map(([name]) => name);
+  expect(events).toEqual(expect.arrayContaining(['alert', 'order_favorite_remove_item']));
 });

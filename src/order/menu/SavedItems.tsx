@@ -9,11 +9,15 @@ import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { loadRecentAndFavoriteMenuItemsAction } from '#/state/actions/home/customerHome';
 import type { FavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
+import { trackErrorBanner } from '#/state/analytics/interactions';
 import { ORDER_FAVOURITE_SCREEN, type RECENT_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { EmptyMenuItemView } from './EmptyMenuItemView';
 import { SavedItemRow } from './SavedItemRow';
 import { useSavedItemDeeds } from './useSavedItemDeeds';
+
+/** The rows say the same of themselves. */
+const UNAVAILABLE = 'Item(s) no longer available.  Item(s) could be available at other stores.';
 
 type Props = {
   navigation: Navigation;
@@ -29,7 +33,12 @@ function useFace({ navigation, items, screen }: Props) {
   const loadMissing = useEffectEvent(() => {
     if (!items || hasFailed) load();
   });
-  useNavigationEvent(navigation, 'willFocus', () => loadMissing());
+  useNavigationEvent(navigation, 'willFocus', () => {
+    loadMissing();
+    if (items?.some(({ isAvailable }) => isAvailable === false)) {
+      trackErrorBanner({ app_screen_view: screen, alert_name: UNAVAILABLE, action: 'view' });
+    }
+  });
 
   const isFromFavorites = screen === ORDER_FAVOURITE_SCREEN;
   if (items) {

@@ -19,6 +19,7 @@ import {
 import { openMenuItemAction } from '#/state/actions/menu/menuOpening';
 import { addRecentItemToOrderAction } from '#/state/actions/menu/menuRecents';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
+import { trackAction } from '#/state/analytics/interactions';
 import { trackAddToCart } from '#/state/analytics/item';
 import { ORDER_FAVOURITE_SCREEN, type RECENT_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
@@ -94,6 +95,10 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
         else if (hasRoom()) dispatch(askAboutIngredients(item));
       },
       ...favorites,
+      forget(item) {
+        trackAction('order_favorite_remove_item', { action: 'remove', app_screen_view: screen });
+        favorites.forget(item);
+      },
       rename: isFavorites ? item => dispatch(renameFavoriteMenuItemOpenModalAction(item)) : undefined,
     };
   }, [addSaved, dispatch, favorites, getState, hasRoom, screen]);

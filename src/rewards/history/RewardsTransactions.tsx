@@ -36,8 +36,7 @@ function describePoints({ loyaltyInfo }: LoyaltyTransaction) {
 export const describeTransaction = (transaction: LoyaltyTransaction) => ({
   title: transaction.transactionDate ? formatExpiryDate(transaction.transactionDate) : 'Date unknown',
   detail: transaction.transactionLocation?.replace('Store ', 'Store #'),
-  amount:
-    typeof transaction.transactionAmount === 'number' ? formatCurrency(transaction.transactionAmount) : undefined,
+  amount: typeof transaction.transactionAmount === 'number' ? formatCurrency(transaction.transactionAmount) : undefined,
   note: describePoints(transaction),
 });
 
@@ -78,8 +77,8 @@ function Note() {
       {isRewardsAvailable ? (
         <>
           <Text style={textStyles.small}>
-            NOTE: Rewards transactions will appear within 24 hours. Only the last 12 months of purchases are displayed. Tap
-            details to see Points expiring in the next 90 days.
+            NOTE: Rewards transactions will appear within 24 hours. Only the last 12 months of purchases are displayed.
+            Tap details to see Points expiring in the next 90 days.
           </Text>
           <WordLink style={styles.details} onPress={showDetails} testID="footer_details_bttn">
             DETAILS

@@ -47,7 +47,9 @@ export function getTotalRows(receipt: TransactionDetails): Row[] {
   return [
     { label: 'Subtotal', value: money(totalGrossAmount) },
     ...(isDelivery(receipt) ? getOwnDelivery(deliveryDetails ?? {}) : []),
-    ...(typeof deliveryFee === 'number' ? [{ label: deliveryFeeTitle || 'Service Fee', value: money(deliveryFee) }] : []),
+    ...(typeof deliveryFee === 'number'
+      ? [{ label: deliveryFeeTitle || 'Service Fee', value: money(deliveryFee) }]
+      : []),
     ...(tip && tip > 0 ? [{ label: 'Tip', value: money(tip) }] : []),
     { label: 'Tax', value: money(totalTaxSalesAmount) },
     ...(hasCharges

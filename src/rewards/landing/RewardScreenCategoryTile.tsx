@@ -33,11 +33,7 @@ export function RewardScreenCategoryTile({ category, onPress }: Props) {
       onPress={() => onPress(category)}
     >
       <View style={styles.card}>
-        <LocalImage
-          source={pictures.get(categoryName) ?? imageUnavailable}
-          resizeMode="contain"
-          style={styles.picture}
-        />
+        <LocalImage source={pictures.get(categoryName) ?? imageUnavailable} resizeMode="cover" style={styles.picture} />
         <Text style={styles.items}>{`${numberOfOffers} ${numberOfOffers === 1 ? 'item' : 'items'}`}</Text>
       </View>
       <View style={[styles.price, !rewardAvailability && styles.locked]}>
@@ -53,14 +49,12 @@ const styles = StyleSheet.create({
   card: {
     width: 168,
     alignItems: 'center',
-    gap: 4,
-    padding: 12,
-    paddingTop: 20,
     borderRadius: cardRadius,
+    overflow: 'hidden',
     backgroundColor: colors.white,
   },
-  picture: { width: 120, height: 100 },
-  items: { ...textStyles.small, ...font(Weights.SemiBold) },
+  picture: { width: '100%', height: 120 },
+  items: { ...textStyles.small, ...font(Weights.SemiBold), paddingVertical: 8 },
   price: {
     position: 'absolute',
     top: -12,

@@ -66,6 +66,19 @@ const parseLine = ({ discounts, subItems, ...line }: ReceiptLine) => ({
   subItems: entriesOf(subItems),
 });
 
+const parsePoints = ({
+  status,
+  pointsEarned,
+  pointsBreakdownInfo,
+}: NonNullable<TransactionDetailsResponse['loyaltyInfo']>) => ({
+  status: status ?? undefined,
+  pointsEarned,
+  pointsBreakdownInfo: entriesOf(pointsBreakdownInfo).map(part => ({
+    pointSourceName: part.pointSourceName ?? '',
+    pointsEarned: part.pointsEarned ?? undefined,
+  })),
+});
+
 /** An answer that names neither what was bought nor what it cost is no receipt. */
 export function parseTransactionDetails(sent: TransactionDetailsResponse) {
   if (!Array.isArray(sent.itemLine) && typeof sent.totalPurchaseAmount !== 'number') throw unreadableReply;
@@ -74,6 +87,7 @@ export function parseTransactionDetails(sent: TransactionDetailsResponse) {
     itemLine: entriesOf(sent.itemLine).map(parseLine),
     addresses: entriesOf(sent.addresses),
     orderCharge: entriesOf(sent.orderCharge),
+    loyaltyInfo: sent.loyaltyInfo && parsePoints(sent.loyaltyInfo),
     acceleratedReward: entriesOf(sent.qualifyingReward?.acceleratedReward),
   };
 }
