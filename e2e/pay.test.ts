@@ -101,6 +101,6 @@ it('holds the cards up to the register, the chosen one first', async () => {
   await page.getByText('No current order slips').waitFor();
   await page.getByRole('tab', { name: 'My Cards' }).click();
   await page.getByTestId('add_gift_card_bttn').click();
-  await page.getByText('Coming soon').waitFor();
+  await page.getByText('Want to add a Ruvo Gift Card?').waitFor();
   await expectIdle(page);
 });

@@ -55,7 +55,8 @@ it.each([
   const ok = page.getByRole('button', { name: 'OK', exact: true });
   if (await ok.isVisible()) await ok.click();
   await press(page, 'Try Again');
-  await expect.poll(() => page.getByText('You have no cards.').count()).toBe(2);
+  await page.getByText('Everyday xx4242').waitFor();
+  expect(await page.getByText('You have no cards.').count()).toBe(1);
   await expectIdle(page);
 });
 

@@ -8,10 +8,10 @@ export async function signIn(page: Page, email?: string) {
 }
 
 /** On the log-in page, once it is open; what follows is the caller's to see. */
-export async function sendLogIn(page: Page, email = 'ann@example.com') {
+export async function sendLogIn(page: Page, email = 'ann@example.com', password = DEMO_PASSWORD) {
   const logIn = page.frameLocator('iframe');
   await logIn.getByLabel('Email').fill(email);
-  await logIn.getByLabel('Password').fill(DEMO_PASSWORD);
+  await logIn.getByLabel('Password').fill(password);
   // By key: a click can miss the button while the sheet around this page still rises.
   await logIn.getByRole('button', { name: 'Sign In' }).press('Enter');
 }

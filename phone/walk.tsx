@@ -3,13 +3,15 @@
 //
 //     npx jest --config phone/jest.config.cjs phone/order
 import { readdirSync } from 'node:fs';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native/pure';
+import { afterAll } from '@jest/globals';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native/pure';
 import { App } from '../src/App';
 
 // A phone has the whole app at hand. Here a file is translated when it is first asked for, and on a new machine requests would
 // run out of time meanwhile.
 const LATER = /\b(featureEpics|screens)\.ts$/;
-for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' })) if (LATER.test(file)) require(`../src/${file}`);
+for (const file of readdirSync('src', { recursive: true, encoding: 'utf8' }))
+  if (LATER.test(file)) require(`../src/${file}`);
 
 /** Enough for a busy machine; while all is well nobody waits for it. */
 const PATIENCE = { timeout: 45_000, onTimeout: tellWhatIsThere };
@@ -47,6 +49,7 @@ export const seeNoMore = (words: string | RegExp) =>
   }, PATIENCE);
 
 export const openApp = () => render(<App />);
+afterAll(cleanup);
 
 /** As Ann: the played log-in page knows nobody else. */
 export async function signIn() {

@@ -171,7 +171,7 @@ it('has a slip for an order from the time on at which it is picked up', () => {
   const order = (minutes: number, fields: Partial<Order> = {}): Order => ({
     ...createOrder(world.orderBook, { customerId: '100021', storeNumber: '00571', deliveryMethod: 0 }),
     state: 'SUBMITTED',
-    placing: { ...placing, pickupDateTime: new Date(Date.now() + minutes * 60_000).toISOString() },
+    placing: { ...placing, isAsap: false, pickupDateTime: new Date(Date.now() + minutes * 60_000).toISOString() },
     ...fields,
   });
   const world = createWorld();

@@ -1,12 +1,12 @@
 import type { FastifyInstance } from 'fastify';
 import { colors } from '../../src/foundation/colors';
+import { formStyle } from '../pages/formStyle';
 import { html } from '../pages/html';
 import { sendPage } from '../pages/page';
 import { bodyWith } from '../schema';
 import { requireCustomer } from './guards';
 
 const style = `
-form { display: grid; gap: 16px; margin-top: 16px; }
 fieldset { display: flex; gap: 4px; justify-content: space-between; border: 0; padding: 0; }
 fieldset label {
   display: grid; place-items: center; flex: 0 1 48px; aspect-ratio: 1;
@@ -15,9 +15,7 @@ fieldset label {
 fieldset label:has(:checked) { background: ${colors.red}; color: ${colors.white}; }
 fieldset label:has(:focus-visible) { outline: 3px solid ${colors.Tropaz}; outline-offset: 2px; }
 input[type=radio] { position: absolute; opacity: 0; }
-textarea { width: 100%; min-height: 96px; padding: 12px; border: 1px solid ${colors.separator}; border-radius: 12px; font: inherit; }
-button { min-height: 48px; border: 0; border-radius: 24px; background: ${colors.red}; color: ${colors.white}; font: inherit; font-weight: 600; }
-.card .later { display: grid; place-items: center; min-height: 48px; }
+${formStyle}.card .later { display: grid; place-items: center; min-height: 48px; }
 `;
 
 const ratings = [1, 2, 3, 4, 5];

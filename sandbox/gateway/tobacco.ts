@@ -61,6 +61,19 @@ function activate(world: World, customer: Customer, offerId: string) {
 
 /** The programme for adults: its offers and extras at a store that takes part. */
 export function tobaccoRoutes(app: FastifyInstance) {
+  /** How far the age of whoever signed in last is proved. */
+  app.post<{ Body: { proof: 'none' | 'claimed' } }>(
+    '/sandbox/age',
+    { schema: bodyWith({ proof: 'string' }) },
+    async ({ world, body: { proof } }) => {
+      const customerId = [...world.sessions.values()].at(-1)?.customerId;
+      const customer = world.customers.find(one => one.customerId === customerId);
+      if (!customer) throw new ServiceError(409, 'VE409', { description: 'Nobody is signed in.' });
+      Object.assign(customer, { hasClaimedAge: proof === 'claimed', hasProvedAge: false });
+      return {};
+    },
+  );
+
   app.get('/v6/customer/rewards/tobacco', async request => {
     const customer = await requireAdult(request);
     const { world } = request;

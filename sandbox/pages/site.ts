@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { formStyle } from './formStyle';
 import { html } from './html';
 import { sendPage } from './page';
 
@@ -8,7 +9,14 @@ const privacy = {
 };
 const terms = { title: 'Terms of use', text: 'Order, collect points, be kind to the people behind the counter.' };
 
-type SitePage = { title: string; text: string; picture?: string; parts?: Readonly<Record<string, string>> };
+type SitePage = {
+  title: string;
+  text: string;
+  picture?: string;
+  parts?: Readonly<Record<string, string>>;
+  /** What the visitor can write to the chain. */
+  asksFor?: string;
+};
 
 /** By the last word of the address. */
 const pages: Record<string, SitePage> = {
@@ -30,7 +38,15 @@ const pages: Record<string, SitePage> = {
       'How do I pay?': 'With a gift card, a credit card or your phone, or at the register.',
     },
   },
-  contact: { title: 'Contact us', text: 'We answer between 6AM and 10PM, every day, and we do read every word.' },
+  contact: {
+    title: 'Give feedback',
+    text: 'We answer between 6AM and 10PM, every day, and we do read every word.',
+    asksFor: 'Your feedback',
+  },
+  'thank-you': {
+    title: 'Thank you!',
+    text: 'Your words are with us. We’ll write back if you have asked us something.',
+  },
   nutrition: {
     title: 'Nutrition',
     text: '2,000 calories a day is used for general nutrition advice, but needs vary.',
@@ -72,20 +88,21 @@ const paths = [
 ];
 
 const style = `
-.picture { display: block; width: 100%; height: 180px; margin-bottom: 16px; border-radius: 12px; object-fit: cover; }
+${formStyle}.picture { display: block; width: 100%; height: 180px; margin-bottom: 16px; border-radius: 12px; object-fit: cover; }
 `;
 
 /** The chain's web sites as far as the app leads there. */
 export function webSites(app: FastifyInstance) {
   for (const path of paths) {
     app.get<{ Params: { '*'?: string } }>(path, ({ params }, reply) => {
-      const { title, text, picture, parts = {} } = pages[params['*']?.split('/').at(-1) ?? ''] ?? home;
+      const { title, text, picture, asksFor, parts = {} } = pages[params['*']?.split('/').at(-1) ?? ''] ?? home;
       return sendPage(reply, {
         title,
         style,
         body: html`<main>
           <div class="card">
             ${picture && html`<img class="picture" src="/images/${picture}.png" alt="">`}<h1>${title}</h1><p>${text}</p>
+            ${asksFor && html`<form action="/web-site/thank-you"><textarea name="words" required aria-label="${asksFor}" placeholder="${asksFor}"></textarea><button>Send</button></form>`}
           </div>
           ${Object.entries(parts).map(([heading, words]) => html`<div class="card"><h2>${heading}</h2><p>${words}</p></div>`)}
         </main>`,

@@ -6,6 +6,8 @@ export const createPreferences = (): Record<string, string> => ({
   'in.app.fuel.store.search.radius.meters': '250',
   'in.app.fuel.store.search.limit': '12',
   'in.app.fuel.loyalty.pointsEarnedPerGallon': '5',
+  'rewards.eligibility.limitations.disclaimer':
+    'Points aren’t earned on alcohol, tobacco, gift cards or the lottery, and not in every state.',
   'fuel.disclaimer': '*Points are earned on up to 20 gallons a fill-up. Rewards can’t be used on fuel in every state.',
   'in.app.delivery.enabled': 'on',
   'in.app.delivery.optin.disclaimer':

@@ -1,9 +1,19 @@
-import { comingRoute } from '#/common/faces/ComingScreen';
+import { later } from '#/foundation/later';
+import { noHeader } from '#/router/options';
 import type { AppRoutes } from '#/router/types';
 
+const permissionScreen = later(() => import('./screens'));
+
 export const permissionRoutes = {
-  NotificationPermissions: comingRoute('base/notification-permissions'),
-  IDFAPrompt: comingRoute(),
-  ActiveFencesScreen: comingRoute('base/src/profile/transaction-history/ActiveFencesScreen'),
-  LiveActivitiesScreen: comingRoute(),
+  NotificationPermissions: {
+    screen: permissionScreen('NotificationPermissionsScreen'),
+    path: 'base/notification-permissions',
+    options: noHeader,
+  },
+  IDFAPrompt: { screen: permissionScreen('IDFAPromptScreen'), options: noHeader },
+  ActiveFencesScreen: {
+    screen: permissionScreen('ActiveFencesScreen'),
+    path: 'base/src/profile/transaction-history/ActiveFencesScreen',
+  },
+  LiveActivitiesScreen: { screen: permissionScreen('LiveActivitiesScreen') },
 } satisfies AppRoutes;

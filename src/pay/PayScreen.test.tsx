@@ -42,6 +42,7 @@ function open(params?: RouteParams) {
       }),
     blur: () => act(async () => tell('didBlur')),
     dispatch: (...actions: AppAction[]) => act(async () => actions.forEach(store.dispatch)),
+    dispatched: store.dispatched,
   };
 }
 const shownTab = () => screen.getByRole('tab', { selected: true }).textContent;
@@ -74,6 +75,20 @@ it.each([
   await focus();
   await dispatch(getCheckoutDetailsAction(), ...known);
   expect(shownTab()).toBe(tab);
+});
+
+it('asks whether a register has taken a coupon since, each time it comes into view', async () => {
+  const { focus, dispatch, dispatched } = open();
+  const [offer] = activeOffer.redeemedOffers;
+  await dispatch(
+    loadRedeemedOffersAction([
+      { ...offer, couponRedemptionType: 'SINGLE_USE' },
+      { ...offer, offerId: 2 },
+    ]),
+  );
+  await focus();
+  const asked = dispatched.filter(({ type }) => type === 'GET_REWARD_COUPON_STATUS');
+  expect(asked).toMatchObject([{ redeemedSingleUsedOffers: [{ offerId: 1 }] }]);
 });
 
 it('takes nobody away from the page of their choice', async () => {

@@ -21,6 +21,9 @@ const fits = {
   none: 'none',
 } as const;
 
+/** Whether that is known before it is asked for. Otherwise `onProgress` tells. */
+export const hasToTravel = (_uri: string) => false;
+
 /** A remote picture that is fetched once and kept. */
 export const CachedImage = ({ uri, resizeMode, style, onProgress, onLoad, onError }: CachedImageProps) => (
   <Image

@@ -1,28 +1,21 @@
-import { useEffect, useRef } from 'react';
 import { Image } from 'react-native';
 import type { CachedImageProps } from './image';
 
-/** What a browser has kept is there sooner. */
-const KEPT_MS = 60;
-
-/** A browser keeps pictures by itself, and doesn't tell whether one has to travel. */
-export function CachedImage({ uri, resizeMode, style, onProgress, onLoad, onError }: CachedImageProps) {
-  const travel = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(travel.current), []);
-
-  return (
-    <Image
-      source={{ uri }}
-      resizeMode={resizeMode}
-      style={style}
-      onLoadStart={() => {
-        if (onProgress) travel.current = setTimeout(onProgress, KEPT_MS);
-      }}
-      onLoad={() => {
-        clearTimeout(travel.current);
-        if (onLoad) Image.getSize(uri, (width, height) => onLoad({ width, height }));
-      }}
-      onError={onError}
-    />
-  );
+/** A browser keeps pictures by itself, and paints at once those that it has at hand. */
+export function hasToTravel(uri: string) {
+  const picture = new window.Image();
+  picture.src = uri;
+  return !picture.complete;
 }
+
+export const CachedImage = ({ uri, resizeMode, style, onLoad, onError }: CachedImageProps) => (
+  <Image
+    source={{ uri }}
+    resizeMode={resizeMode}
+    style={style}
+    onLoad={() => {
+      if (onLoad) Image.getSize(uri, (width, height) => onLoad({ width, height }));
+    }}
+    onError={onError}
+  />
+);

@@ -4,10 +4,12 @@ import { tellFrame } from './phoneFrame.web';
 
 const PERMISSIONS_KEY = 'ruvoPhonePermissions';
 
+type Answer = 'granted' | 'blocked';
+
 /** As if the settings were another app's, which the app hears of as of what the frame writes. */
-function setLocation(answer: 'granted' | 'blocked') {
+function setLocation(location: Answer, backgroundLocation: Answer) {
   const permissions = JSON.parse(lastingStore.getItem(PERMISSIONS_KEY) ?? '{}');
-  lastingStore.setItem(PERMISSIONS_KEY, JSON.stringify({ ...permissions, location: answer }));
+  lastingStore.setItem(PERMISSIONS_KEY, JSON.stringify({ ...permissions, location, backgroundLocation }));
   window.dispatchEvent(new StorageEvent('storage', { key: PERMISSIONS_KEY }));
 }
 
@@ -15,8 +17,9 @@ function setLocation(answer: 'granted' | 'blocked') {
 export async function openSettings() {
   if (window.parent !== window) return tellFrame('openSettings');
   showAlert('Settings for Ruvo', 'May Ruvo use your location?', [
-    { text: 'Never', style: 'cancel', onPress: () => setLocation('blocked') },
-    { text: 'While using the app', onPress: () => setLocation('granted') },
+    { text: 'Never', style: 'cancel', onPress: () => setLocation('blocked', 'blocked') },
+    { text: 'While using the app', onPress: () => setLocation('granted', 'blocked') },
+    { text: 'All the time', onPress: () => setLocation('granted', 'granted') },
   ]);
 }
 

@@ -6,15 +6,19 @@ import { phone } from './phone';
 // The browser plays the phone's own dialog and remembers the answers. The frame's switches write the same item.
 const ANSWERS_KEY = 'ruvoPhonePermissions';
 
+type Asked = Permission | 'notifications' | 'tracking';
+
 const QUESTIONS = {
   location: { title: 'Allow Ruvo to use your location?', allow: 'While using the app' },
   backgroundLocation: { title: 'Allow Ruvo to use your location at any time?', allow: 'All the time' },
+  notifications: { title: 'Allow Ruvo to send you notifications?', allow: 'Allow' },
+  tracking: { title: 'Allow Ruvo to track your activity across other companies’ apps and websites?', allow: 'Allow' },
 };
 
-const readAnswers = (): Partial<Record<Permission, PermissionResult>> =>
+const readAnswers = (): Partial<Record<Asked, PermissionResult>> =>
   JSON.parse(lastingStore.getItem(ANSWERS_KEY) ?? '{}');
 
-const isAllowed = (permission: Permission) =>
+const isAllowed = (permission: Asked) =>
   new Promise<boolean>(answer => {
     const { title, allow } = QUESTIONS[permission];
     showAlert(title, undefined, [
@@ -23,7 +27,7 @@ const isAllowed = (permission: Permission) =>
     ]);
   });
 
-async function ask(permission: Permission): Promise<PermissionResult> {
+async function ask(permission: Asked): Promise<PermissionResult> {
   // An iPhone asks once, Android a second time.
   const isLastTime = phone.os === 'ios' || readAnswers()[permission] === 'denied';
   const refusal = isLastTime ? 'blocked' : 'denied';
@@ -32,12 +36,12 @@ async function ask(permission: Permission): Promise<PermissionResult> {
   return answer;
 }
 
-const asking = new Map<Permission, Promise<PermissionResult>>();
+const asking = new Map<Asked, Promise<PermissionResult>>();
 
-export const checkPermission = async (permission: Permission): Promise<PermissionResult> =>
+export const checkPermission = async (permission: Asked): Promise<PermissionResult> =>
   readAnswers()[permission] ?? 'denied';
 
-export async function requestPermission(permission: Permission): Promise<PermissionResult> {
+export async function requestPermission(permission: Asked): Promise<PermissionResult> {
   const settled = await checkPermission(permission);
   if (settled !== 'denied') return settled;
   const answer = asking.get(permission) ?? ask(permission).finally(() => asking.delete(permission));

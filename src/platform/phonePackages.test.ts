@@ -29,6 +29,7 @@ vi.mock('expo-task-manager', () => ({ defineTask: () => {} }));
 vi.mock('expo-notifications', () => ({
   IosAuthorizationStatus: { PROVISIONAL: 3 },
   requestPermissionsAsync: async () => packages.permission,
+  setNotificationHandler: () => {},
   getLastNotificationResponse: () => ({ notification: packages.notification }),
 }));
 

@@ -19,6 +19,17 @@ function dataOf({ trigger, content }: Notifications.NotificationRequest) {
   return content.data;
 }
 
+const isFromChain = ({ trigger }: Notifications.NotificationRequest) =>
+  trigger !== null && 'type' in trigger && trigger.type === 'push';
+
+// What the chain sends while the app is open the app tells by itself. Its own notes would otherwise be kept back as well.
+Notifications.setNotificationHandler({
+  handleNotification: async ({ request }) => {
+    const isShown = !isFromChain(request);
+    return { shouldShowBanner: isShown, shouldShowList: isShown, shouldPlaySound: isShown, shouldSetBadge: false };
+  },
+});
+
 const read = ({ request }: Notifications.Notification): PushMessage => ({
   messageId: request.identifier,
   title: request.content.title ?? undefined,
@@ -50,18 +61,25 @@ export const deletePushToken = () => Notifications.unregisterForNotificationsAsy
 export const onPushToken = (listener: (token: string) => void) =>
   Notifications.addPushTokenListener(({ data }) => listener(String(data)));
 
+type Listener = (message: PushMessage) => void;
+
+/** The app needn't hear of its own notes. */
+const handOn = (notification: Notifications.Notification, listener: Listener) => {
+  if (isFromChain(notification.request)) listener(read(notification));
+};
+
 /** A message that arrives while the customer uses the app. */
-export const onPushMessage = (listener: (message: PushMessage) => void) =>
-  Notifications.addNotificationReceivedListener(notification => listener(read(notification)));
+export const onPushMessage = (listener: Listener) =>
+  Notifications.addNotificationReceivedListener(notification => handOn(notification, listener));
 
 /** A message that the customer tapped, which brought the app back. */
-export const onPushOpened = (listener: (message: PushMessage) => void) =>
-  Notifications.addNotificationResponseReceivedListener(({ notification }) => listener(read(notification)));
+export const onPushOpened = (listener: Listener) =>
+  Notifications.addNotificationResponseReceivedListener(({ notification }) => handOn(notification, listener));
 
 /** The message whose tap started the app. */
 export async function getInitialPushMessage(): Promise<PushMessage | undefined> {
-  const response = Notifications.getLastNotificationResponse();
-  return response ? read(response.notification) : undefined;
+  const notification = Notifications.getLastNotificationResponse()?.notification;
+  return notification && isFromChain(notification.request) ? read(notification) : undefined;
 }
 
 /** Must be called while the app's script loads: the phone runs that script alone, without a screen. */
@@ -69,4 +87,22 @@ export function setBackgroundPushHandler(handler: () => void) {
   defineTask(BACKGROUND_TASK, async () => handler());
   // Without the messaging service's settings in the build there is nothing to hear.
   Notifications.registerTaskAsync(BACKGROUND_TASK).catch(() => {});
+}
+
+/** What the app itself has to say to a customer who may not be looking at it. */
+export type Note = { title: string; body: string; data?: Record<string, string> };
+
+/** Android lets its owner silence each channel of an app. */
+const CHANNEL = 'ruvo-gorvane';
+
+export async function showNote({ title, body, data }: Note) {
+  if (phone.os === 'android') {
+    await Notifications.setNotificationChannelAsync(CHANNEL, {
+      name: 'Ruvo Gorvane',
+      description: 'Arrivals and status updates',
+      importance: Notifications.AndroidImportance.HIGH,
+    });
+  }
+  const trigger = phone.os === 'android' ? { channelId: CHANNEL } : null;
+  await Notifications.scheduleNotificationAsync({ content: { title, body, data, sound: 'default' }, trigger });
 }

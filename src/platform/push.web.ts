@@ -1,7 +1,8 @@
 import { buildSettings } from './buildSettings';
 import { createListeners } from './listeners';
-import { isFramed, onFrameMessage } from './phoneFrame.web';
-import type { PushMessage } from './push';
+import { requestPermission } from './permissions.web';
+import { isFramed, onFrameMessage, tellFrame } from './phoneFrame.web';
+import type { Note, PushMessage } from './push';
 import { takeFromAddress } from './startAddress.web';
 
 const PERIOD_MS = 1000;
@@ -15,7 +16,7 @@ const read = (message: Record<string, unknown>): PushMessage => ({
   data: isRecord(message.data) ? { ...message.data } : undefined,
 });
 
-export const requestPushPermission = async () => true;
+export const requestPushPermission = async () => (await requestPermission('notifications')) === 'granted';
 export const getPushToken = async (): Promise<string | undefined> => 'ruvo-browser-push-token';
 export const deletePushToken = async () => {};
 export const clearBadge = async () => {};
@@ -54,3 +55,6 @@ export async function getInitialPushMessage(): Promise<PushMessage | undefined> 
   return isRecord(message) ? read(message) : undefined;
 }
 export function setBackgroundPushHandler(_handler: () => void) {}
+
+/** The phone drawn around the app shows it. */
+export const showNote = async (note: Note) => tellFrame('note', note);

@@ -9,6 +9,7 @@ export { RewardsTransactionsScreen } from './history/RewardsTransactions';
 export { RewardsTransactionsDetailsScreen } from './history/RewardsTransactionsDetails';
 export { SweepstakesTransactionsScreen } from './history/SweepstakesTransactions';
 export { RewardsLandingScreen } from './landing/RewardsLanding';
+export { BagOfferDetailsActionSheet } from './offer/BagOfferDetailsActionSheet';
 export { ExtrasOffersActionSheet } from './offer/ExtrasOffersActionSheet';
 export { OfferDetailsActionSheet } from './offer/OfferDetailsActionSheet';
 export { RewardStoreScreen } from './store/RewardStore';

@@ -1,6 +1,7 @@
 import { dialog } from '#/common/modal/dialog';
 import { later } from '#/foundation/later';
 import type { HandedTo } from '#/state/actions/app/modal';
+import type { BagOfferDetailsActionSheet } from './offer/BagOfferDetailsActionSheet';
 import type { ExtrasOffersActionSheet } from './offer/ExtrasOffersActionSheet';
 import type { OfferDetailsActionSheet } from './offer/OfferDetailsActionSheet';
 
@@ -8,6 +9,7 @@ declare module '#/state/actions/app/modal' {
   interface Sheets {
     OFFER_DETAILS_ACTION_SHEET_MODAL: HandedTo<typeof OfferDetailsActionSheet>;
     EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL: HandedTo<typeof ExtrasOffersActionSheet>;
+    OFFER_BAG_DETAILS_ACTION_SHEET_MODAL: HandedTo<typeof BagOfferDetailsActionSheet>;
   }
 }
 
@@ -17,4 +19,5 @@ const rewardsSheet = later(() => import('./screens'));
 export const rewardsSheets = {
   OFFER_DETAILS_ACTION_SHEET_MODAL: dialog(rewardsSheet('OfferDetailsActionSheet')),
   EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL: dialog(rewardsSheet('ExtrasOffersActionSheet')),
+  OFFER_BAG_DETAILS_ACTION_SHEET_MODAL: dialog(rewardsSheet('BagOfferDetailsActionSheet')),
 };

@@ -3,6 +3,7 @@ import { provisionCard } from '#/pay/credit-card/provisionCard';
 import { reportCrash } from '#/platform/crashReporter';
 import { startCustomerData } from '#/platform/customerData';
 import type { AppAction } from './actions';
+import { addGiftCardAction } from './actions/giftCards/addGiftCard';
 import { addCreditCardAction, getSupportedInAppCreditCardsAction } from './actions/pay/creditCard';
 import { typedCard } from './actions/pay/creditCard.testing';
 import { setPaymentTokenAction } from './actions/session/session';
@@ -94,4 +95,33 @@ it('leaves no trace of a card, whatever breaks on its way', async () => {
   const secrets = [...digits, ...encrypted, paymentToken.split('.')[1] ?? ''];
   expect(secrets.filter(secret => everything.includes(secret))).toEqual([]);
   expect(everything).not.toMatch(/\b9137\b/);
+});
+
+it('leaves no trace of the number and the PIN of a gift card either', async () => {
+  recordConsole();
+  recorded.length = 0;
+  const card = { giftCardNumber: '6006491260310108', pin: '20262031' };
+  const refusals = (body: unknown): { status?: number; body?: unknown }[] => [
+    { status: 500 },
+    { status: 409, body: { ...refusal, description: `No card 6006 4912 6031 0108 with 20262031` } },
+    { status: 400, body: { error: JSON.stringify(body) } },
+    { body: { sent: body, giftCardID: 31010, pin: card.pin } },
+  ];
+  let outcome = 0;
+  const sent = serve(({ url }) =>
+    url.endsWith('/pin') ? (refusals(sent.at(-1)?.body)[outcome] ?? {}) : { status: 500 },
+  );
+  const { dispatch, dispatched, getState, credentials } = signIn({}, ...rootEpics);
+  await setUserInfo(credentials);
+  for (outcome = 0; outcome < refusals({}).length; outcome += 1) {
+    dispatch(addGiftCardAction(card));
+    const isEnd = ({ type }: AppAction) => /^ADD_GIFT_CARD_(SUCCESS|FAIL)$/.test(type);
+    await vi.waitFor(() => expect(dispatched.filter(isEnd)).toHaveLength(outcome + 1));
+    recorded.push(getState(), { ...localStorage }, { ...sessionStorage });
+  }
+  expect(sent.filter(({ url }) => url.endsWith('/pin')).map(({ body }) => body)).toMatchObject(
+    refusals({}).map(() => card),
+  );
+  const everything = JSON.stringify(recorded).replace(/(?<=\d)[ -](?=\d)/g, '');
+  expect([card.giftCardNumber, card.pin].filter(secret => everything.includes(secret))).toEqual([]);
 });

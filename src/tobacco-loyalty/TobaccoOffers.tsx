@@ -43,7 +43,8 @@ function OfferGrid({ offers, isLocked = false, onPress }: GridProps) {
 type Props = {
   available: readonly BonusOffer[];
   locked: readonly BonusOffer[];
-  isAgeVerified: boolean;
+  /** Nobody but the customer has vouched for the age. */
+  isUnproved: boolean;
   /** What the chain gives for a proof of age. */
   reward?: string;
   onPress: (offer: BonusOffer) => void;
@@ -51,7 +52,7 @@ type Props = {
 };
 
 /** What the customer can use now, and what a proof of age would open. */
-export function TobaccoOffers({ available, locked, isAgeVerified, reward, onPress, onVerify }: Props) {
+export function TobaccoOffers({ available, locked, isUnproved, reward, onPress, onVerify }: Props) {
   const isEmpty = available.length === 0 && locked.length === 0;
   const noOffers = <NoOffersBox text={NO_OFFERS} />;
   return (
@@ -64,7 +65,7 @@ export function TobaccoOffers({ available, locked, isAgeVerified, reward, onPres
         />
         {available.length > 0 ? <OfferGrid offers={available} onPress={onPress} /> : noOffers}
       </View>
-      {!isAgeVerified && (
+      {isUnproved && (
         <View>
           <OffersHeading
             title="Locked Bonus Offers"

@@ -46,6 +46,7 @@ function useProofReward() {
 function useOffers() {
   const { tobaccoOffers, isUserAgeSelfVerified } = useAppSelector(state => state.tobaccoLoyalty);
   const isAgeVerified = useAppSelector(findIsAgeVerified);
+  const isAgeAsked = useAppSelector(state => state.customer.verificationCategory === null);
   const split = useMemo(
     () => ({
       available: getAvailableTobaccoOffer(tobaccoOffers, isUserAgeSelfVerified, isAgeVerified),
@@ -53,7 +54,8 @@ function useOffers() {
     }),
     [tobaccoOffers, isUserAgeSelfVerified, isAgeVerified],
   );
-  return { ...split, tobaccoOffers, isAgeVerified, canProveAge: isUserAgeSelfVerified && !isAgeVerified };
+  const isUnproved = !isAgeAsked && !isAgeVerified;
+  return { ...split, tobaccoOffers, isUnproved, canProveAge: isUserAgeSelfVerified && isUnproved };
 }
 
 type Offers = ReturnType<typeof useOffers>;

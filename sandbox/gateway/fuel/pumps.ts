@@ -25,27 +25,24 @@ const refuse = (code: string, title: string, description: string) =>
 const isHeld = ({ state }: Fueling) => state === 'on' || state === 'lifted';
 const referenceOf = ({ transactionId }: Fueling) => `fuel-${transactionId}`;
 
+const inUse = (pump: string) => refuse('FA4009', 'Pump in Use', `Pump ${pump} is in use. Nothing was charged.`);
+
 type Sent = {
   storeNumber: string;
   pumpNumber: string;
   payment: Payment & { customerPaymentMethodId: number; preAuthLimit?: number };
 };
 
-function requireFreePump({ forecourts }: World, { storeNumber, pumpNumber }: Sent) {
+function requirePump({ forecourts }: World, { pumpNumber }: Sent) {
   const number = String(Number(pumpNumber));
   if (Number(number) < 1 || Number(number) > PUMP_COUNT) {
     throw refuse('FA4004', 'No Such Pump', `There is no pump ${pumpNumber} at this store. Look at the number again.`);
   }
-  const isTaken = forecourts.fuelings.some(
-    fueling => isHeld(fueling) && fueling.storeNumber === storeNumber && fueling.pumpNumber === number,
-  );
   const trouble = forecourts.troubles.get(number);
   if (trouble === 'broken') {
     throw refuse('FA4010', 'Out of Order', `Pump ${number} is out of order. Please drive to another one.`);
   }
-  if (isTaken || trouble === 'busy') {
-    throw refuse('FA4009', 'Pump in Use', `Pump ${number} is in use. Nothing was charged.`);
-  }
+  if (trouble === 'busy') throw inUse(number);
   return number;
 }
 
@@ -63,15 +60,28 @@ function findLimit(
 
 function switchOn(world: World, customerId: string, sent: Sent): Fueling {
   const { forecourts } = world;
-  const pumpNumber = requireFreePump(world, sent);
+  const pumpNumber = requirePump(world, sent);
   const amount = findLimit(world, customerId, sent.payment);
+  const limit = toCents(amount);
+  const known = forecourts.fuelings.find(
+    fueling => isHeld(fueling) && fueling.storeNumber === sent.storeNumber && fueling.pumpNumber === pumpNumber,
+  );
+  if (known && known.customerId !== customerId) throw inUse(pumpNumber);
+  // Whoever sends it again, because no answer came, hears what became of the first.
+  if (known?.sent === JSON.stringify(sent)) return known;
+  if (known) {
+    const held = `$${(known.limit / 100).toFixed(2)}`;
+    throw refuse('FA4011', 'Pump Already On', `You have switched on pump ${pumpNumber} for up to ${held} already.`);
+  }
+
   const transactionId = String(forecourts.lastId + 1);
   const fueling: Fueling = {
     transactionId,
     customerId,
     storeNumber: sent.storeNumber,
     pumpNumber,
-    limit: toCents(amount),
+    limit,
+    sent: JSON.stringify(sent),
     switchedOnAt: Date.now(),
     state: 'on',
   };
@@ -90,7 +100,7 @@ function redeemOffer({ rewardStore, rewards }: World, customerId: string) {
   const account = rewards.get(customerId);
   const id = account?.fuelOfferId;
   if (!account || !id) return 0;
-  account.fuelOfferId = undefined;
+  Object.assign(account, { fuelOfferId: undefined, fuelOfferPaid: undefined });
   const offer = [...account.bonusOffers, ...rewardStore].find(({ offerId }) => offerId === id);
   account.bonusOffers = account.bonusOffers.filter(({ offerId }) => offerId !== id);
   return readDiscount(offer?.title);

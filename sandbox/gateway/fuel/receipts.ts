@@ -10,6 +10,8 @@ import { requireCustomer } from '../guards';
 import { toCents } from '../orders/prices';
 import { findStore } from '../stores';
 
+/** As it stands at the store. */
+const shortNumber = ({ storeNumber }: Fueling) => String(Number(storeNumber));
 const sumOf = ({ gallons = 0, price = 0, discount = 0 }: Fueling) => toCents(gallons * (price - discount)) / 100;
 
 async function findPaid(request: FastifyRequest) {
@@ -46,7 +48,7 @@ function describeReceipt(world: World, fueling: Fueling): FuelTransactionDetailR
     transactionDate: fueling.paidAt,
     store: {
       storeName: `Ruvo ${street.name}`,
-      storeNumber: fueling.storeNumber,
+      storeNumber: shortNumber(fueling),
       storeAddress: {
         streetAddress: `${number} ${street.name}`,
         city: street.town.name,
@@ -58,7 +60,7 @@ function describeReceipt(world: World, fueling: Fueling): FuelTransactionDetailR
     payment: describePayment(world, fueling),
     itemDetail: {
       itemDescription: fueling.grade,
-      fuelQuantityTitle: 'Gallons',
+      fuelQuantityTitle: 'Fuel',
       unitPrice: price - discount,
       quantity: gallons,
       totalAmount: sumOf(fueling),
@@ -79,7 +81,7 @@ export function receiptRoutes(app: FastifyInstance) {
       transactions: paid.toReversed().map(fueling => ({
         transactionId: fueling.transactionId,
         transactionDate: fueling.paidAt,
-        store: { storeNumber: fueling.storeNumber },
+        store: { storeNumber: shortNumber(fueling) },
         itemDetail: { totalAmount: sumOf(fueling) },
       })),
     } satisfies FuelTransactionsResponse;

@@ -69,7 +69,7 @@ export function addLine(world: World, order: Order, sent: SentLine) {
   const { menuItemUUID = '', menuItemQuantity = 1, menuItemDetails, comboMenuItems } = sent;
   const entry = findItem(menuItemUUID) ?? findCombo(menuItemUUID);
   if (!entry || !isAvailable(world, entry, placeOf(order))) {
-    throw new ServiceError(409, 'VE317', {
+    throw new ServiceError(409, 'OAE004', {
       title: 'Not Available',
       description: `We’re sorry! ${entry?.name ?? 'This item'} isn’t available at this store right now.`,
     });

@@ -1,4 +1,5 @@
 import type { FastifyInstance } from 'fastify';
+import { formStyle } from '../../pages/formStyle';
 import { html } from '../../pages/html';
 import { sendPage } from '../../pages/page';
 import { bodyWith } from '../../schema';
@@ -50,6 +51,7 @@ export function registerControls(app: FastifyInstance) {
     if (!game) throw new ServiceError(404, 'SE404', { description: 'This game is over.' });
     return sendPage(reply, {
       title: game.header,
+      style: formStyle,
       body: html`<main><div class="card">
         <h1>${game.header}</h1><p>${game.subheader}. ${game.gamePointsRequired} points an entry; you have ${entries}.</p>
         <form method="post"><button>Enter for ${game.gamePointsRequired} points</button></form>

@@ -25,7 +25,7 @@ export const Panel = ({ phone }: { phone: Phone }) => (
     <div id={SETTINGS} className="settings" tabIndex={-1}>
       {switches.map(({ icon, label, isOn, set }) => (
         <button
-          key={icon}
+          key={label}
           type="button"
           className="row"
           role="switch"

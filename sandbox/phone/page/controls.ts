@@ -46,4 +46,10 @@ export const switches: Switch[] = [
     isOn: phone => phone.mayLocate,
     set: (phone, isOn) => phone.setMayLocate(isOn),
   },
+  {
+    icon: 'location',
+    label: '… all the time',
+    isOn: phone => phone.mayLocateAlways,
+    set: (phone, isOn) => phone.setMayLocateAlways(isOn),
+  },
 ];

@@ -80,6 +80,7 @@ export function usePhone() {
     isInApp,
     isOnline,
     mayLocate: permissions.location === 'granted',
+    mayLocateAlways: permissions.backgroundLocation === 'granted',
     isRunning,
     opening,
     notices,
@@ -112,7 +113,13 @@ export function usePhone() {
       await post('/sandbox/network', { online });
     },
     setMayLocate(mayLocate: boolean) {
-      setStored(PERMISSIONS, { ...permissions, location: mayLocate ? 'granted' : 'blocked' });
+      const location = mayLocate ? 'granted' : 'blocked';
+      // Who may not in use may not at any other time.
+      setStored(PERMISSIONS, { ...permissions, location, ...(!mayLocate && { backgroundLocation: 'blocked' }) });
+    },
+    setMayLocateAlways(mayLocate: boolean) {
+      const backgroundLocation = mayLocate ? 'granted' : 'blocked';
+      setStored(PERMISSIONS, { ...permissions, backgroundLocation, ...(mayLocate && { location: 'granted' }) });
     },
     /** A phone out of its box and a world that nobody has touched. */
     async reset() {

@@ -75,6 +75,15 @@ it('still knows a later day when the customer comes back to the page', () => {
   expect(screen.queryByText('Tomorrow @ 9:15 am')).not.toBeNull();
 });
 
+it('goes on without a time where the store makes orders as their customers arrive', () => {
+  const without = loadOrderingSummarySuccessAction({ orderingSummaryData: { selectedStore: store } });
+  const { app } = openFirst({}, { paymentType: 0 }, without);
+  expect(screen.queryByText('Several minutes after you arrive*')).not.toBeNull();
+  expect(screen.queryByText('*Store order volume could result in longer wait times.')).not.toBeNull();
+  press('Next');
+  expect(app.dispatched.at(-1)).toMatchObject({ type: 'LOAD_REVIEW_ORDER', config: { deliveryDateTime: 'ASAP' } });
+});
+
 it('prices an order that is paid in the store with its promo code, and with no card', () => {
   const giftCard = [{ giftCardID: 31001, paymentMethodId: 1, balance: 50, defaultFlag: true }];
   const methods = getPaymentMethodSuccessAction(readPaymentMethodReply({ paymentMethods: { giftCard } }), false);

@@ -69,6 +69,7 @@ export function PickupScheduleScreen({ navigation }: ScreenProps) {
     payment: choice.payment,
     pickup: pickup.pickup,
     timeError: trouble?.kind,
+    isTimeAsked: pickup.isTimeAsked,
     hasTimes: (schedule.intervals?.length ?? 0) > 0,
     isTimeOrderingAvailable: timeOrdering.inApp,
     isInStoreTimeOrderingAvailable: timeOrdering.inStore,
@@ -92,6 +93,7 @@ export function PickupScheduleScreen({ navigation }: ScreenProps) {
         ) : (
           <PaymentOptionTile choice={choice} canAddGiftCards={!isForAdults} />
         )}
+        {!pickup.isTimeAsked && <Text style={styles.note}>*Store order volume could result in longer wait times.</Text>}
         <StoredCredentials navigation={navigation} />
       </ScrollView>
       <PageFooter

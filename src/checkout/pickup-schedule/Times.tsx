@@ -20,6 +20,16 @@ export function getTimesText({ isLoading, error }: RootState['pickupSchedule']) 
 export function Times({ pickup }: { pickup: ReturnType<typeof usePickup> }) {
   const { isLoading, error, intervals } = pickup.schedule;
   const hasTimes = (intervals?.length ?? 0) > 0;
+  if (!pickup.isTimeAsked) {
+    return (
+      <>
+        <View style={styles.line} />
+        <Section title="Your pickup Time:">
+          <Text style={textStyles.body}>Several minutes after you arrive*</Text>
+        </Section>
+      </>
+    );
+  }
   // Nobody chooses when an order is brought; it can only be that nobody brings it now.
   if (pickup.isDelivery && (hasTimes || isLoading)) return null;
   if (hasTimes) {

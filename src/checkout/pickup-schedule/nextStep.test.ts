@@ -17,6 +17,7 @@ const ready: NextFacts = {
   isPaidInStore: false,
   payment: { paymentType: 4, card },
   pickup,
+  isTimeAsked: true,
   hasTimes: true,
   isTimeOrderingAvailable: true,
   isInStoreTimeOrderingAvailable: true,
@@ -33,6 +34,7 @@ it.each<[string, Partial<NextFacts>, string | undefined]>([
   ['time and wallet', wallet, undefined],
   ['a time, to be paid in the store', inStore, undefined],
   ['a card for a delivery, which has no time', { isDelivery: true, pickup: undefined }, undefined],
+  ['a card where nobody chooses a time', { isTimeAsked: false, hasTimes: false, pickup: undefined }, undefined],
   // What stands in the way
   ['nothing to pay with', { payment: undefined }, 'noPayment'],
   ['a wallet that the store doesn’t take', { ...wallet, isWalletAccepted: false }, 'walletRefused'],

@@ -12,6 +12,8 @@ export type NextFacts = {
   payment?: Payment;
   pickup?: Pickup;
   timeError?: TimeError;
+  /** The customer has to say when. Some stores make an order when they come to it. */
+  isTimeAsked: boolean;
   /** The store has sent times. */
   hasTimes: boolean;
   /** The store prepares orders for a certain time. */
@@ -32,8 +34,12 @@ const isCard = (payment?: Payment) =>
 
 /** Whatever else is open, the first that applies is what the customer reads. */
 const RULES: readonly (readonly [Block, (facts: NextFacts) => boolean])[] = [
-  ['noTimes', facts => !facts.hasTimes],
-  ['noTime', ({ isDelivery, pickup, timeError }) => timeError === 'daypart' || (!isDelivery && !pickup)],
+  ['noTimes', facts => facts.isTimeAsked && !facts.hasTimes],
+  [
+    'noTime',
+    ({ isDelivery, isTimeAsked, pickup, timeError }) =>
+      timeError === 'daypart' || (isTimeAsked && !isDelivery && !pickup),
+  ],
   ['noTime', ({ isTimeOrderingAvailable, timeError }) => isTimeOrderingAvailable && timeError !== undefined],
   ['noTime', facts => facts.isPaidInStore && facts.isInStoreTimeOrderingAvailable && facts.timeError !== undefined],
   ['noPayment', ({ isPaidInStore, payment }) => !isPaidInStore && !payment],

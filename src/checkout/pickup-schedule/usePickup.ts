@@ -146,5 +146,6 @@ export function usePickup(navigation: Navigation) {
       clockName: store?.timeZone?.timeZoneAbbreviation,
     },
     isDelivery: isDelivery({ deliveryMethod: method }),
+    isTimeAsked: isDelivery({ deliveryMethod: method }) || timeOrdering.isAvailable,
   };
 }

@@ -57,6 +57,7 @@ export function OrderMap({ order }: { order: OrderRecord }) {
 }
 
 const styles = StyleSheet.create({
-  map: { height: 175 },
+  // Low enough for what has been chosen to be seen with it.
+  map: { height: 110 },
   failed: { alignSelf: 'stretch' },
 });

@@ -20,6 +20,7 @@ export function usePlacedOrderDeeds(order: OrderRecord, navigation: Navigation, 
   const dispatch = useAppDispatch();
   const position = useAppSelector(state => state.stores.currentLocation);
   const isFull = useAppSelector(isBagFull);
+  const hasBag = useAppSelector(state => (state.home.itemsInCart ?? 0) > 0);
 
   /** Always with its way to the customer: the drive-through lane has to hear that nobody comes. */
   const toRequest = (orderId: NonNullable<OrderRecord['orderId']>): PlacedOrderRequest => ({
@@ -36,7 +37,7 @@ export function usePlacedOrderDeeds(order: OrderRecord, navigation: Navigation, 
       if (order.orderId) dispatch(cancelOrderModalOpenAction(toRequest(order.orderId)));
     },
     edit() {
-      trackEditOrder({ ...onScreen, component_label: 'edit order' });
+      if (hasBag) trackEditOrder({ ...onScreen, component_label: 'edit order' });
       if (order.orderId) dispatch(editOrderWarningModalAction(toRequest(order.orderId)));
     },
     orderAgain() {

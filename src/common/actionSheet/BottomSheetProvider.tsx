@@ -85,5 +85,6 @@ export function BottomSheetProvider({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   dim: { backgroundColor: 'rgba(0, 0, 0, 0.55)' },
-  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  // A long one scrolls in itself.
+  sheet: { position: 'absolute', left: 0, right: 0, bottom: 0, maxHeight: '100%' },
 });

@@ -38,7 +38,6 @@ export function PayWayRow({ way, isChosen = false, isOff = way.isExpired, warnin
       <Pressable
         style={({ pressed }) => [styles.main, pressed && styles.pressed]}
         accessibilityRole={aside ? 'button' : 'checkbox'}
-        accessibilityLabel={[way.name, way.detail, warning].filter(Boolean).join(', ')}
         aria-checked={aside ? undefined : isChosen}
         disabled={!onPress}
         onPress={onPress}

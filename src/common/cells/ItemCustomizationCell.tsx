@@ -32,6 +32,7 @@ type Props<Entry extends CondimentEntry> = {
   selectedMenuItemCondiments?: readonly CondimentEntry[];
   /** One of several may be chosen, or just one. */
   isCheckBox: boolean;
+  /** Null while it is still to come: its line waits empty. */
   caloriesCount?: number | null;
   isLastElement?: boolean;
   onCellPress: (condiment: Entry) => void;
@@ -42,8 +43,11 @@ type Props<Entry extends CondimentEntry> = {
 const isLockedParent = ({ isLockedParentCondimentSelection, parentCondimentId }: CondimentEntry) =>
   isLockedParentCondimentSelection === true && !parentCondimentId;
 
+const NO_BREAK_SPACE = '\u00a0';
+
 function caloriesText(count?: number | null) {
-  if (count === undefined || count === null) return '';
+  if (count === undefined) return '';
+  if (count === null) return NO_BREAK_SPACE;
   return count > -1 ? `${count} cal` : 'n/a cal';
 }
 

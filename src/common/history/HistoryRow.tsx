@@ -20,7 +20,6 @@ export const HistoryRow = ({ title, detail, amount, note, onPress, testID }: Pro
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     accessible
     accessibilityRole={onPress ? 'button' : 'text'}
-    accessibilityLabel={[title, detail, amount, note].filter(Boolean).join(', ')}
     disabled={!onPress}
     onPress={onPress}
     testID={testID}

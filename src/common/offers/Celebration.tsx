@@ -5,6 +5,8 @@ import { Icon } from '../pictures/Icon';
 
 /** Places in parts of the width and height, in no order that the eye could find. */
 const stars = [
+  { left: '12%', top: '1%', size: 16, duration: 2000 },
+  { left: '74%', top: '2%', size: 11, duration: 1800 },
   { left: '6%', top: '10%', size: 14, duration: 1900 },
   { left: '88%', top: '7%', size: 18, duration: 1600 },
   { left: '15%', top: '38%', size: 10, duration: 2300 },

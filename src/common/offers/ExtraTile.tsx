@@ -26,8 +26,8 @@ export const ExtraStrip = ({ text, color, icon }: StripProps) => (
 
 export const FuelStrip = () => <ExtraStrip text="Availability varies by location" color={colors.everydayYellow} />;
 
-export const ExtraTilePicture = ({ extra: { header, imageUrl, name } }: { extra: RewardExtra }) => (
-  <View style={styles.picture} accessible accessibilityLabel={header || name || undefined}>
+export const ExtraTilePicture = ({ imageUrl }: Pick<RewardExtra, 'imageUrl'>) => (
+  <View style={styles.picture}>
     {imageUrl ? (
       <CachedImage uri={imageUrl} resizeMode="cover" style={styles.image} />
     ) : (
@@ -72,7 +72,7 @@ export function ExtraTile({ extra, onPress, fonts, style }: Props) {
             <Text style={styles.end}>{`Valid until ${getBonusOfferUpdatedDateWithFormat(endDate, 'MM/DD/YY')}`}</Text>
           )}
         </View>
-        <ExtraTilePicture extra={extra} />
+        <ExtraTilePicture imageUrl={extra.imageUrl} />
       </GradientView>
       {extra.disclaimerType === RewardExtraDisclaimerType.FUEL && <FuelStrip />}
       {isInStoreExtrasReward(extra.redemptionChannels) && (

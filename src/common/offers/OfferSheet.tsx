@@ -80,7 +80,7 @@ export function OfferSheet(props: Props) {
             <SheetControl source="close" name="Close" onPress={onClose} testID="bonus_offer_dismiss_bttn" />
           </View>
         </View>
-        <ScrollView style={styles.scroll} contentContainerStyle={styles.card} alwaysBounceVertical={false}>
+        <ScrollView style={styles.card} contentContainerStyle={styles.content} alwaysBounceVertical={false}>
           {picture}
           <DialogTitle id={SHEET_NAME_ID}>{title}</DialogTitle>
           {description ? (
@@ -121,22 +121,21 @@ export function OfferSheet(props: Props) {
 const styles = StyleSheet.create({
   sheet: { flexShrink: 1 },
   body: { flexShrink: 1 },
-  scroll: { flexGrow: 0, flexShrink: 1 },
   card: {
-    alignItems: 'center',
-    gap: 6,
+    flexGrow: 0,
+    flexShrink: 1,
     marginHorizontal: sideMargin,
-    padding: 16,
     borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
+  content: { alignItems: 'center', gap: 6, padding: 16 },
   description: { ...textStyles.body, textAlign: 'center' },
   note: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal, textAlign: 'center' },
   disclaimer: { ...textStyles.small, marginTop: gap, textAlign: 'center' },
   // As large as a finger needs, in the room that the card has at its edge.
   more: { height: touchSize, justifyContent: 'center', marginBottom: -16, paddingHorizontal: gap },
   moreText: { ...textStyles.small, ...font(Weights.Bold) },
-  top: { height: touchSize, marginBottom: 8, justifyContent: 'center' },
+  top: { height: touchSize, marginBottom: 8, alignItems: 'center', justifyContent: 'center' },
   controls: { position: 'absolute', right: 8, flexDirection: 'row' },
   control: { width: touchSize, height: touchSize },
 });

@@ -27,7 +27,6 @@ const styles = StyleSheet.create({
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'center',
     gap: 4,
     paddingVertical: 4,
     paddingHorizontal: 12,

@@ -26,7 +26,11 @@ type Props = {
 /** Names a section of offers, says what they are to whoever asks, and counts them. */
 export const OffersHeading = ({ title, info, count, isLocked = false }: Props) => (
   <View style={styles.heading}>
-    {isLocked && <Icon name="lock" size={16} color={colors.gray} />}
+    {isLocked && (
+      <View style={styles.lock}>
+        <Icon name="lock" size={16} color={colors.gray} />
+      </View>
+    )}
     <Text style={styles.title} accessibilityRole="header">
       {title}
     </Text>
@@ -41,6 +45,7 @@ export const OffersHeading = ({ title, info, count, isLocked = false }: Props) =
 
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', marginBottom: gap, paddingHorizontal: sideMargin },
+  lock: { marginRight: 6 },
   title: { ...textStyles.heading, fontSize: 18 },
   count: { ...textStyles.caption, ...font(Weights.Bold), marginLeft: 'auto', color: colors.charcoal },
 });

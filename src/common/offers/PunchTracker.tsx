@@ -39,7 +39,7 @@ export function PunchTracker(props: Props) {
   return (
     <View
       style={[{ gap: rowSpacing }, containerStyle]}
-      accessible
+      accessibilityRole="image"
       accessibilityLabel={`${completedPunches ?? 0} of ${totalPunches} punches`}
     >
       {rows.map(row => (

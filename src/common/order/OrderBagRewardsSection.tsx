@@ -61,12 +61,12 @@ function EmptyBag({
 
 /** The rewards that go with an order. */
 export function OrderBagRewardsSection({ flow, onRemovePress, onAddRewardPress, onStartOrderPress }: Props) {
-  const rewards = useAppSelector(state => state.rewards);
   const inBagOffers = useAppSelector(state => state.currentOrder.inBagOffers);
   const isBagEmpty = useAppSelector(state => state.currentOrder.currentOrder.totalItemCount === 0);
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
   const altCustomerId = useAppSelector(state => state.customer.altCustomerId ?? '');
-  const isNothingOffered = bonusOffersAndEnoughRewardPointIsNotAvailable(rewards, inBagOffers);
+  const isNothingOffered = useAppSelector(state => bonusOffersAndEnoughRewardPointIsNotAvailable(state, inBagOffers));
+  const hasMore = useAppSelector(rewardPointIsAvailable);
   const hasReward = inBagOffers.length > 0;
   const isBag = flow === ReviewType.BAG;
 
@@ -106,7 +106,7 @@ export function OrderBagRewardsSection({ flow, onRemovePress, onAddRewardPress, 
               <AddLink text="ADD REWARDS" onPress={add} />
             </View>
           )}
-          {isBag && hasReward && onAddRewardPress && isRewardsAvailable && rewardPointIsAvailable(rewards) && (
+          {isBag && hasReward && onAddRewardPress && isRewardsAvailable && hasMore && (
             <AddLink text="ADD MORE REWARDS" onPress={add} />
           )}
         </View>

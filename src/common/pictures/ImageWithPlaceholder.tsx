@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { validImageUri } from '#/foundation/commonUtils';
 import { hasNativeDriver } from '#/platform/animation';
-import { CachedImage } from '#/platform/image';
+import { CachedImage, hasToTravel } from '#/platform/image';
 import imageUnavailable from '../../images/imageUnavailable.png';
 
 type Props = {
@@ -28,9 +28,12 @@ type Props = {
 export function ImageWithPlaceholder(props: Props) {
   const { source, isValidImageUrl = false, placeholderSource, customStyle } = props;
   const { resizeMode = 'cover', imageStyle, fadeDuration = 300 } = props;
-  const image = useRef(new Animated.Value(1)).current;
-  const placeholder = useRef(new Animated.Value(0)).current;
-  const willFade = useRef(false);
+  const { uri } = source;
+  // A picture that has to travel is faded in; one from the cache is simply there, and is never hidden again.
+  const [isAwaited] = useState(() => Boolean(uri) && hasToTravel(uri ?? ''));
+  const [image] = useState(() => new Animated.Value(isAwaited ? 0 : 1));
+  const [placeholder] = useState(() => new Animated.Value(0));
+  const willFade = useRef(isAwaited);
   const [showPlaceholder, setShowPlaceholder] = useState(true);
 
   useEffect(() => {
@@ -39,7 +42,6 @@ export function ImageWithPlaceholder(props: Props) {
     return fade.stop;
   }, [fadeDuration, placeholder]);
 
-  // A picture that has to travel is faded in; one from the cache is simply there.
   function hideUntilLoaded() {
     if (willFade.current) return;
     willFade.current = true;
@@ -53,7 +55,6 @@ export function ImageWithPlaceholder(props: Props) {
     Animated.parallel(fades).start(() => setShowPlaceholder(false));
   }
 
-  const { uri } = source;
   return (
     <View style={styles.box}>
       {showPlaceholder && placeholderSource && (

@@ -13,6 +13,7 @@ import { getPlaceholderImage, ImageWithPlaceholder } from './ImageWithPlaceholde
 
 const remote = vi.hoisted((): { props?: CachedImageProps } => ({}));
 vi.mock('#/platform/image', () => ({
+  hasToTravel: () => false,
   CachedImage: (props: CachedImageProps) => {
     remote.props = props;
     return <i data-testid="remote" />;

@@ -63,6 +63,6 @@ export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome }: Pr
 export const WebViewAgeVerifyScreen = connect(null, mapDispatch)(UnconnectedWebViewAgeVerify);
 
 const styles = StyleSheet.create({
-  bar: { alignItems: 'flex-end' },
+  bar: { flexDirection: 'row', justifyContent: 'flex-end' },
   screen: { flex: 1, marginTop: phone.os === 'ios' ? 0 : 30, backgroundColor: colors.white },
 });

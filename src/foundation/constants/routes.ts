@@ -50,10 +50,12 @@ export type ScanTabSubScreens = (typeof ScanTabSubScreens)[keyof typeof ScanTabS
 export const RewardTabSubScreens = { INVALID_SCREEN: -1, BONUS_EXTRAS_OFFERS: 0, REWARD_STORE_OFFERS: 1 } as const;
 export type RewardTabSubScreens = (typeof RewardTabSubScreens)[keyof typeof RewardTabSubScreens];
 
+/** From the pump's number to the pump that is on. */
 export const FuelingScreen = {
-  FUEL_PUMP_SELECTION: 'FuelPumpSelection',
-  FUEL_PAYMENT: 'FuelPayment',
-  FUEL_CONFIRM_DETAIL: 'FuelConfirmDetail',
+  FUEL_PUMP_SELECTION: 'FuelPumpNumberEntry',
+  FUEL_PAYMENT: 'FuelRewardsPayment',
+  FUEL_CHANGE_PAYMENT: 'FuelChangePaymentMethod',
+  FUEL_PUMP_ACTIVATED: 'FuelPumpActivatedSuccess',
 } as const;
 export type FuelingScreen = (typeof FuelingScreen)[keyof typeof FuelingScreen];
 

@@ -27,7 +27,12 @@ type FaceProps = { label: string; note?: string; isChosen: boolean };
 const Face = ({ label, note, isChosen }: FaceProps) => (
   <View style={[styles.face, isChosen && styles.chosen]}>
     <Text style={[textStyles.heading, isChosen && styles.chosenText]}>{label}</Text>
-    {note && <Text style={[styles.note, isChosen && styles.chosenText]}>{note}</Text>}
+    {note && (
+      // The sum above the main button is read out.
+      <Text style={[styles.note, isChosen && styles.chosenText]} aria-hidden>
+        {note}
+      </Text>
+    )}
   </View>
 );
 

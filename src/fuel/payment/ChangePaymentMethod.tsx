@@ -1,8 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
+import { entryWay, getWayKey } from '#/common/cards/payWays';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useChange } from '#/common/hooks/useChange';
 import { flex1 } from '#/foundation/layout';
 import { sideMargin } from '#/foundation/scale';
 import type { ScreenProps } from '#/router/types';
@@ -18,8 +20,15 @@ import { useFuelWallet } from './useFuelWallet';
 export function FuelChangePaymentMethodScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const paymentMethods = useAppSelector(state => state.fuel.paymentMethods);
+  const chosen = useAppSelector(state => {
+    const method = state.fuel.currentFuelOrder?.selectedPaymentMethod;
+    return method && getWayKey(entryWay(method));
+  });
   const reload = useFuelWallet();
   const [updatedPaymentMethod, setUpdatedPaymentMethod] = useState<PaymentMethodEntry>();
+
+  // A card that was just added is the choice.
+  useChange(chosen, () => setUpdatedPaymentMethod(undefined));
 
   const confirm = () => {
     if (updatedPaymentMethod) dispatch(setFuelPaymentMethodAction(updatedPaymentMethod));

@@ -34,8 +34,8 @@ it('shows what is ready first, the newest before the others, and no catering', (
     order(40, 'COMPLETED'),
     order(50, 'COMPLETED', { deliveryMethod: 5 }),
   );
-  const names = screen.getAllByText(/^Ann/, { ignore: '[inert] *' }).map(({ textContent }) => textContent);
-  expect(names).toEqual(['Ann #40', 'Ann #12', 'Ann']);
+  const names = screen.getAllByText(/^(Ann|#)/, { ignore: '[inert] *' }).map(({ textContent }) => textContent);
+  expect(names).toEqual(['Ann', '#40', 'Ann', '#12', 'Ann']);
 });
 
 it('says where a delivery goes before the store has taken it', () => {

@@ -5,7 +5,7 @@ import { cardRadius, gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { useAppSelector } from '#/state/hooks';
 import type { HomeOrderSummary } from './homeOrder';
-import { getTileName } from './homeOrder';
+import { getTileName, getTileNumber } from './homeOrder';
 
 type Props = {
   title: string;
@@ -20,6 +20,7 @@ export function TileCard({ title, order, brand, children }: Props) {
   const firstName = useAppSelector(state => state.home.firstName);
   const lastName = useAppSelector(state => state.home.lastName);
   const name = getTileName(order, firstName, lastName);
+  const number = getTileNumber(order);
   return (
     <View style={[styles.card, brand && { borderColor: brand }]}>
       <View style={[styles.head, brand && { backgroundColor: brand }]}>
@@ -31,6 +32,7 @@ export function TileCard({ title, order, brand, children }: Props) {
             {name}
           </Text>
         ) : null}
+        {number ? <Text style={styles.number}>{number}</Text> : null}
       </View>
       <View style={[styles.body, brand && styles.belowBrand]}>{children}</View>
     </View>
@@ -49,7 +51,9 @@ const styles = StyleSheet.create({
   head: { gap: 2, paddingTop: 14, paddingHorizontal: 16, paddingBottom: 10 },
   title: { ...textStyles.caption, letterSpacing: 0.5, color: colors.red },
   onBrand: { color: colors.heavyMetal },
-  name: { ...textStyles.title, textTransform: 'uppercase' },
+  name: { ...textStyles.heading, textTransform: 'uppercase' },
+  // What is called out at the counter.
+  number: textStyles.display,
   body: { flexGrow: 1, gap, paddingTop: 4, paddingHorizontal: 16, paddingBottom: 12 },
   belowBrand: { paddingTop: 14 },
 });

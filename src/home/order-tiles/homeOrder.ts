@@ -51,9 +51,10 @@ export function getRegisterCode(order: HomeOrderSummary) {
 export const needsSpot = (order: HomeOrderSummary) =>
   order.isOrderCompleted && order.isPaid && order.deliveryMethod === CURBSIDE && !order.parkedLocation;
 
-/** "Ann B. #412". A pending order has no number yet. */
-export function getTileName(order: HomeOrderSummary, firstName?: string | null, lastName?: string | null) {
-  if (!firstName || !order.storeNumber) return '';
-  const name = formattedName(firstName, lastName).trim();
-  return order.isOrderCompleted && order.orderNumber ? `${name} #${order.orderNumber}` : name;
-}
+/** "Ann B.", by whom the store calls the order. */
+export const getTileName = (order: HomeOrderSummary, firstName?: string | null, lastName?: string | null) =>
+  firstName && order.storeNumber ? formattedName(firstName, lastName).trim() : '';
+
+/** "#412". A pending order has none yet. */
+export const getTileNumber = (order: HomeOrderSummary) =>
+  order.isOrderCompleted && order.orderNumber ? `#${order.orderNumber}` : '';

@@ -1,12 +1,16 @@
 import { useAppSelector } from '#/state/hooks';
 import { useDeepLinks } from './useDeepLinks';
+import { useLane } from './useLane';
 import { usePushMessages } from './usePushMessages';
 import { usePushRegistration } from './usePushRegistration';
+import { useTracking } from './useTracking';
 
 function CustomerNews() {
   useDeepLinks(true);
   usePushRegistration();
   usePushMessages();
+  useTracking();
+  useLane();
   return null;
 }
 

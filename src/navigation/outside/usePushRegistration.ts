@@ -4,24 +4,36 @@ import { NotificationPermission, PlainLocalStorage } from '#/foundation/constant
 import { setPlainItem } from '#/foundation/localStorage';
 import { notificationsEvents } from '#/foundation/pushEvents';
 import { phone } from '#/platform/phone';
+import { navigateAction } from '#/router/actions';
 import {
   appStartPushRegistrationAction,
   registerForPushNotificationsAction,
   registerForPushNotificationsFailureAction,
 } from '#/state/actions/messages/notifications';
 import { useAppDispatch } from '#/state/hooks';
+import { isAndroid13 } from '#/state/services/messages/permissions';
 import { registerForNotifications } from '#/state/services/messages/pushNotifications';
 import type { RootState } from '#/state/storeRef';
+import { isUndecided } from './isUndecided';
 
-const { UNKNOWN, NULL, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED } = NotificationPermission;
-/** Nobody has asked yet, or what the customer allowed has not reached the server. */
-const OPEN: readonly unknown[] = [undefined, null, UNKNOWN, NULL, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED];
+const { ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED } = NotificationPermission;
+
+/** What the customer allowed has not reached the server. */
+const UNFINISHED: readonly unknown[] = [ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED];
+
+/** Older Androids let every app send messages. */
+const asksCustomer = phone.os === 'ios' || isAndroid13();
+
+const explain = navigateAction({
+  routeName: 'NotificationPermissions',
+  key: 'NotificationPermissions',
+  params: { slideUp: true, instant: true },
+});
 
 /** Registers the phone for push messages where that is still to be done, and again with each new token. */
 export function usePushRegistration() {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
-
   useEffect(() => {
     const subscription = notificationsEvents.add(({ permission, pushToken }) => {
       setPlainItem(PlainLocalStorage.NOTIFICATIONS_PERMISSION, permission).catch(() => {});
@@ -32,11 +44,16 @@ export function usePushRegistration() {
       );
     });
     const { notificationsPermission, isPushRegistered } = getState().session;
-    const isOpen = OPEN.includes(notificationsPermission);
+    if (isUndecided(notificationsPermission) && asksCustomer) {
+      dispatch(explain);
+      return subscription.remove;
+    }
     // Android's tokens change more often.
     const isStart = phone.os === 'android' && !isPushRegistered;
     if (isStart) dispatch(appStartPushRegistrationAction());
-    if (isOpen || isStart) registerForNotifications();
+    if (isStart || isUndecided(notificationsPermission) || UNFINISHED.includes(notificationsPermission)) {
+      registerForNotifications();
+    }
     return subscription.remove;
   }, [dispatch, getState]);
 }

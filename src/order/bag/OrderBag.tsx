@@ -19,6 +19,7 @@ import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
 import { orderStart, toMenu } from '#/state/actions/bag/ways';
 import { deselectOfferFromBagAction } from '#/state/actions/rewards/orderRewards';
+import { offerBagDetailsActionSheetModalAction } from '#/state/actions/rewards/sheets';
 import { ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -58,10 +59,22 @@ function Notes({ order }: { order: OrderRecord }) {
   );
 }
 
+/** The bag's own rewards, and the way to more of them. */
+function Rewards({ onStartOrderPress }: { onStartOrderPress?: () => void }) {
+  const dispatch = useAppDispatch();
+  return (
+    <OrderBagRewardsSection
+      flow={ReviewType.BAG}
+      onRemovePress={offer => dispatch(deselectOfferFromBagAction(offer))}
+      onAddRewardPress={() => dispatch(offerBagDetailsActionSheetModalAction())}
+      onStartOrderPress={onStartOrderPress}
+    />
+  );
+}
+
 function useBagFace(isEmpty: boolean, tryAgain: () => void) {
   const error = useAppSelector(state => state.currentOrder.error);
   const orderMore = useOrderMore();
-  const dispatch = useAppDispatch();
   if (!isEmpty) return undefined;
   if (error) {
     return (
@@ -74,11 +87,9 @@ function useBagFace(isEmpty: boolean, tryAgain: () => void) {
     );
   }
   return (
-    <OrderBagRewardsSection
-      flow={ReviewType.BAG}
-      onRemovePress={offer => dispatch(deselectOfferFromBagAction(offer))}
-      onStartOrderPress={orderMore}
-    />
+    <View style={styles.empty}>
+      <Rewards onStartOrderPress={orderMore} />
+    </View>
   );
 }
 
@@ -118,10 +129,7 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
           {lines.length > 0 && (
             <>
               <Recommendations />
-              <OrderBagRewardsSection
-                flow={ReviewType.BAG}
-                onRemovePress={offer => dispatch(deselectOfferFromBagAction(offer))}
-              />
+              <Rewards />
               <View style={styles.card}>
                 <PriceSummary order={order} bill={{ total: order.totalPrice ?? 0 }} />
               </View>
@@ -156,6 +164,7 @@ OrderBagScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.concrete },
+  empty: { flexGrow: 1, padding: sideMargin },
   content: { gap, paddingHorizontal: sideMargin, paddingBottom: 24 },
   title: { ...textStyles.title, marginTop: 16 },
   card: { paddingHorizontal: 14, borderRadius: cardRadius, backgroundColor: colors.white },

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
 import { useChange } from '#/common/hooks/useChange';
-import { DelayValue, RuvoAppState } from '#/foundation/constants';
+import { DelayValue, OrderStatus, RuvoAppState } from '#/foundation/constants';
 import { isDelivery } from '#/foundation/isDelivery';
 import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '#/foundation/orderItemHelpers';
 import type { Navigation } from '#/router/types';
@@ -19,12 +20,14 @@ import {
 import { loadMenuAction } from '#/state/actions/menu/menu';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { hasDaypartError } from './bagState';
 import { useCartViews } from './useCartViews';
 
 /** Asks for the bag whenever it comes into view, or the app does. */
 function useFreshBag(navigation: Navigation) {
   const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
   const isSignedIn = useAppSelector(state => state.session.authorized);
   const appState = useAppSelector(state => state.session.ruvoAppState);
   const [isOnDisplay, setIsOnDisplay] = useState(false);
@@ -39,7 +42,10 @@ function useFreshBag(navigation: Navigation) {
   };
   useNavigationEvent(navigation, 'didFocus', () => {
     setIsOnDisplay(true);
-    dispatch(clearCurrentOrderAction());
+    // What is known of the bag stays in view until it has come anew. Another order is none of it.
+    if (getState().currentOrder.currentOrder.orderStatus !== OrderStatus.INCART) {
+      dispatch(clearCurrentOrderAction());
+    }
     timer.current = setTimeout(load, DelayValue.FRACTION_SECOND);
   });
   useNavigationEvent(navigation, 'didBlur', () => {

@@ -4,33 +4,26 @@ import { IconButton } from '#/common/buttons/IconButton';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { Logo } from '#/common/pictures/Logo';
 import { colors } from '#/foundation/colors';
-import {
-  DeliveryMethods,
-  LOCATION_PERMISSION_REQUESTED,
-  ORDERING_FLOW,
-  type PaymentType,
-} from '#/foundation/constants';
+import { DeliveryMethods, ORDERING_FLOW, type PaymentType } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { formattedName } from '#/foundation/homeOrderHelpers';
 import { flex1 } from '#/foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { getWayNames } from '#/foundation/wayNames';
-import { showAlert } from '#/platform/alert';
-import { openSettings } from '#/platform/openSettings';
-import { phone } from '#/platform/phone';
 import { setStatusBar } from '#/platform/statusBar';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
 import type { StoreTimeZone } from '#/state/actions/stores/storeRecord';
 import { goToHomeAction } from '#/state/actions/tracking/curbsideCheckIn';
-import { trackEnableLocationServicesTap, trackOrderConfirmationPress } from '#/state/analytics/pickup';
+import { trackOrderConfirmationPress } from '#/state/analytics/pickup';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { forgetPlacedOrder, useClosing } from './closing';
 import { getPickupTimeText } from './pickupTime';
 import { StepPictures } from './StepPictures';
-import { useAlwaysLocated } from './useAlwaysLocated';
+import { useLaneAccess } from './useLaneAccess';
+import { useOrderNews } from './useOrderNews';
 import { usePurchaseRecord } from './usePurchaseRecord';
 
 type PlacedOrder = {
@@ -49,23 +42,16 @@ function OrderBox({ order }: { order: PlacedOrder }) {
   return (
     <View style={styles.box}>
       <Text style={styles.type}>{getWayNames(orderType).order}</Text>
-      <Text style={styles.name} numberOfLines={1}>
-        {[name, number && `#${number}`].filter(Boolean).join(' ')}
-      </Text>
+      {name ? (
+        <Text style={styles.name} numberOfLines={1}>
+          {name}
+        </Text>
+      ) : null}
+      {number ? <Text style={styles.number}>{`#${number}`}</Text> : null}
       <Text style={textStyles.small}>Estimated Pick-up Time</Text>
       <Text style={styles.time}>{getPickupTimeText(order)}</Text>
     </View>
   );
-}
-
-async function openLocationAccess() {
-  await openSettings();
-  trackEnableLocationServicesTap();
-}
-
-function enableLocation() {
-  if (phone.os === 'ios') return openLocationAccess();
-  showAlert('', LOCATION_PERMISSION_REQUESTED, [{ text: 'OK', onPress: openLocationAccess }]);
 }
 
 /** "Order Confirmed": how to collect an order that was placed. Home opens it again for whoever has forgotten. */
@@ -73,7 +59,8 @@ export function OrderNextStepScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const order = navigation.getParam<PlacedOrder>('orderData', {});
   const isNew = navigation.getParam('from') === ORDERING_FLOW;
-  const isLocated = useAlwaysLocated(navigation);
+  const { isLocated, enable } = useLaneAccess(navigation);
+  useOrderNews(order, isNew);
   usePurchaseRecord({ isNew, promoCode: navigation.getParam('promoCode', '') });
 
   const close = useClosing(navigation, () => {
@@ -116,9 +103,7 @@ export function OrderNextStepScreen({ navigation }: ScreenProps) {
         </Text>
       </ScrollView>
       {needsLocation ? (
-        <PageFooter
-          main={{ text: 'Enable Location Services', onPress: enableLocation, testID: 'enable_location_bttn' }}
-        >
+        <PageFooter main={{ text: 'Enable Location Services', onPress: enable, testID: 'enable_location_bttn' }}>
           <Text style={styles.why}>Let us see you arrive, and your order comes to the lane as you do.</Text>
         </PageFooter>
       ) : (
@@ -143,7 +128,8 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   type: textStyles.caption,
-  name: { ...textStyles.title, marginBottom: 8, textTransform: 'uppercase' },
+  name: { ...textStyles.heading, textTransform: 'uppercase' },
+  number: { ...textStyles.display, marginBottom: 8 },
   time: { ...textStyles.heading, ...font(Weights.Bold), textTransform: 'uppercase' },
   help: { ...textStyles.small, textAlign: 'center' },
   why: { ...textStyles.small, textAlign: 'center' },

@@ -10,19 +10,19 @@ import { useAppSelector } from '#/state/hooks';
 /** Whether the phone may say where it is while the app is closed. Asked again when the customer is back from the settings. */
 export function useAlwaysLocated(navigation: Navigation) {
   const [isLocated, setIsLocated] = useState(false);
-  const ask = useStable(() => {
+  const look = useStable(() => {
     checkPermission('backgroundLocation').then(
       answer => setIsLocated(answer === 'granted'),
       () => setIsLocated(false),
     );
   });
-  useEffect(ask, [ask]);
-  useNavigationEvent(navigation, 'didFocus', ask);
+  useEffect(look, [look]);
+  useNavigationEvent(navigation, 'didFocus', look);
   useChange(
     useAppSelector(state => state.session.ruvoAppState),
     now => {
-      if (now === RuvoAppState.ACTIVE) ask();
+      if (now === RuvoAppState.ACTIVE) look();
     },
   );
-  return isLocated;
+  return { isLocated, look };
 }

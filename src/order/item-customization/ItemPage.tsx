@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { BackButton } from '#/common/buttons/BackButton';
@@ -10,8 +10,8 @@ import { hasNativeDriver } from '#/platform/animation';
 import { ItemHeader, PICTURE_RATIO } from './ItemHeader';
 import { PAGE_TURN_MS } from './StepPager';
 
-/** How much the header covers of what scrolls below it, and how far that has been scrolled. */
-const HeaderRoom = createContext({ height: 0, offset: new Animated.Value(0) });
+/** How much the header covers of what scrolls below it, on what way it gets small, and how far that has been scrolled. */
+const HeaderRoom = createContext({ height: 0, way: 0, offset: new Animated.Value(0) });
 
 type Props = {
   imageUrl?: string;
@@ -44,8 +44,11 @@ export function ItemPage({ imageUrl, title, progress = 0, footer, children, ...w
 
   const pictureHeight = Math.min(width / PICTURE_RATIO, height * 0.3);
   const barHeight = topInset + touchSize + 2 * CONTROL_MARGIN;
-  const room = useMemo(() => ({ height: pictureHeight + titleHeight, offset }), [pictureHeight, titleHeight, offset]);
   const way = Math.max(pictureHeight - barHeight, 1);
+  const room = useMemo(
+    () => ({ height: pictureHeight + titleHeight, way, offset }),
+    [pictureHeight, titleHeight, way, offset],
+  );
   const move = (outputRange: number[]) =>
     offset.interpolate({ inputRange: [0, way], outputRange, extrapolate: 'clamp' });
 
@@ -99,30 +102,50 @@ function ProgressLine({ progress }: { progress: number }) {
   return <Animated.View style={[styles.progress, { transform: [{ scaleX: length }] }]} aria-hidden />;
 }
 
-type ScrollProps = { isShown?: boolean; children: ReactNode };
+type ScrollProps = {
+  isShown?: boolean;
+  /** Begins below the picture, which the customer knows by now. */
+  hasSmallHeader?: boolean;
+  children: ReactNode;
+};
 
 /** What scrolls below the header of its page. Of several the shown one moves the header. */
-export function ItemScroll({ isShown = true, children }: ScrollProps) {
-  const { height, offset } = useContext(HeaderRoom);
-  const own = useRef(0);
+export function ItemScroll({ isShown = true, hasSmallHeader = false, children }: ScrollProps) {
+  const { height, way, offset } = useContext(HeaderRoom);
+  const scroll = useRef<ScrollView>(null);
+  const own = useRef<number>(undefined);
+  const isTurning = useRef(false);
+
+  const begin = useEffectEvent(() => {
+    if (own.current !== undefined) return;
+    own.current = hasSmallHeader ? way : 0;
+    if (hasSmallHeader) scroll.current?.scrollTo({ y: way, animated: false });
+  });
 
   useEffect(() => {
     if (!isShown) return;
-    const duration = PAGE_TURN_MS;
-    const movement = Animated.timing(offset, { toValue: own.current, duration, useNativeDriver: hasNativeDriver });
-    movement.start();
+    begin();
+    isTurning.current = true;
+    const move = { toValue: own.current ?? 0, duration: PAGE_TURN_MS, useNativeDriver: hasNativeDriver };
+    const movement = Animated.timing(offset, move);
+    movement.start(({ finished }) => {
+      isTurning.current = false;
+      // A short page can't be scrolled as far.
+      if (finished) offset.setValue(own.current ?? 0);
+    });
     return movement.stop;
   }, [isShown, offset]);
 
   return (
     <ScrollView
+      ref={scroll}
       style={flex1}
       contentContainerStyle={[styles.content, { paddingTop: height }]}
       scrollIndicatorInsets={{ top: height }}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => {
         own.current = nativeEvent.contentOffset.y;
-        if (isShown) offset.setValue(own.current);
+        if (isShown && !isTurning.current) offset.setValue(own.current);
       }}
     >
       {children}

@@ -31,6 +31,7 @@ export function ItemSteps({ way, ingredients }: Props) {
         <StepPage
           step={step}
           isShown={isShown}
+          isFirst={step === way.steps[0]}
           selection={selectionOf(way.choices, step)}
           selectedCondimentsChoice={way.choices.selectedCondimentsChoice}
           hiddenCondiments={way.hiddenCondiments}

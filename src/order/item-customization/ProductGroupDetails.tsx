@@ -5,8 +5,8 @@ import { useScreenBack } from '#/common/hooks/useScreenBack';
 import type { ScreenProps } from '#/router/types';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '#/state/actions/bag/itemClearing';
 import type { ProductGroup } from '#/state/actions/items/productGroup';
-import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { trackViewItem } from '#/state/analytics/item';
+import { getDeliveryMethod } from '#/state/analytics/pickup';
 import { PRODUCT_GROUP_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
@@ -100,6 +100,7 @@ export function ProductGroupDetailsScreen({ navigation }: ScreenProps) {
           <StepPage
             step={step}
             isShown={isShown}
+            isFirst={step === steps[0]}
             selection={selectionOf(choices, step)}
             selectedCondimentsChoice={choices.selectedCondimentsChoice}
             onPress={questions.press}

@@ -18,7 +18,7 @@ type RowProps = {
   /** The names of its chosen choices. */
   choices: string;
   isCheckBox: boolean;
-  caloriesCount?: number;
+  caloriesCount?: number | null;
   isLast: boolean;
   onPress: (condiment: Condiment) => void;
   onPressMark: (condiment: Condiment) => void;
@@ -41,6 +41,7 @@ const CondimentRow = memo(({ condiment, isSelected, choices, isLast, onPress, on
 type Props = {
   step: CondimentSet;
   isShown: boolean;
+  isFirst: boolean;
   selection: readonly Condiment[];
   selectedCondimentsChoice: ChosenByOwner;
   hiddenCondiments?: readonly Condiment[];
@@ -53,16 +54,17 @@ type Props = {
 
 const nobody: readonly Condiment[] = [];
 
-/** Of what was chosen under a condiment one count can be told, of several none. */
+/** Of what was chosen under a condiment one count can be told, of several none. Before the kitchen has answered it is null. */
 function countOf(condiment: Condiment, chosen: readonly Condiment[], caloriesById: CaloriesById | undefined) {
   const counted = hasChoices(condiment) ? chosen : [condiment];
   const [only] = counted;
-  return only && counted.length === 1 ? (caloriesById?.get(only.condimentId) ?? INVALID_CALORIES_COUNT) : undefined;
+  if (!only || counted.length > 1) return undefined;
+  return caloriesById ? (caloriesById.get(only.condimentId) ?? INVALID_CALORIES_COUNT) : null;
 }
 
 /** One question of an item, with its answers. */
 export const StepPage = memo((props: Props) => {
-  const { step, isShown, selection, selectedCondimentsChoice, hiddenCondiments = nobody, hasCalories } = props;
+  const { step, isShown, isFirst, selection, selectedCondimentsChoice, hiddenCondiments = nobody, hasCalories } = props;
   const press = useStable((condiment: Condiment) => props.onPress(step, condiment));
   const pressMark = useStable((condiment: Condiment) => props.onPressMark(step, condiment));
   const selectedIds = useMemo(() => new Set(selection.map(({ condimentId }) => condimentId)), [selection]);
@@ -73,7 +75,7 @@ export const StepPage = memo((props: Props) => {
   );
 
   return (
-    <ItemScroll isShown={isShown}>
+    <ItemScroll isShown={isShown} hasSmallHeader={!isFirst}>
       <View style={styles.heading}>
         <Text style={textStyles.heading} numberOfLines={1} accessibilityRole="header">
           {step.displayName}

@@ -1,4 +1,5 @@
 import { useStore } from 'react-redux';
+import { getWayNames } from '#/foundation/wayNames';
 import type { Navigation } from '#/router/types';
 import { showLoadingAction } from '#/state/actions/app/common';
 import { addComboToOrderAction, editComboInOrderAction } from '#/state/actions/bag/orderBag';
@@ -37,7 +38,7 @@ export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | n
     const immediateCategory = navigation.getParam('immediateCategory', '');
     trackAddToCart({
       app_screen_view: COMBO_DETAIL_SCREEN,
-      fulfillment_method: getDeliveryMethod(deliveryMethod),
+      fulfillment_method: getWayNames(deliveryMethod).fulfillmentLabel,
       store_number: state.orderingSummary.selectedStore?.storeId ?? -1,
       item_id: comboMenuItem.comboId,
       item_name: comboMenuItem.displayName,

@@ -85,7 +85,7 @@ function useTilePress({ displayName: screenName, isComboSlot }: FamilyProps['cat
     const name = entry.displayName ?? '';
     trackMenuSelection({
       component_label: name,
-      menu_tile_name: name,
+      menu_tile_name: screenName,
       menu_screen: screenName,
       menu_tile_index: index,
       menu_group: getState().menu.parentSelectedCategoryName,

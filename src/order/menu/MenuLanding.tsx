@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
 import { PageArea } from '#/common/faces/PageArea';
 import { useStable } from '#/common/hooks/useStable';
 import { MenuNotes } from '#/common/order/menuDisclaimers';
@@ -18,6 +19,8 @@ import { segmentDeliveryOption, segmentMenuCardTap } from '#/state/analytics/cus
 import { trackMenuBannerTap, trackMenuSelection } from '#/state/analytics/menu';
 import { MENU_LANDING_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { canOpenCategories } from '#/state/reducers/menu/menuSelectors';
+import type { RootState } from '#/state/storeRef';
 import { FulfilmentBanner } from './FulfilmentBanner';
 import { MenuGrid } from './MenuGrid';
 import { useMenuScroll } from './menuScroll';
@@ -29,6 +32,7 @@ const testIDOf = ({ displayName }: MenuEntry) => `menu_tile_${displayName}`;
 /** What the store makes, by its kind. */
 export function MenuLandingScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
+  const { getState } = useStore<RootState>();
   const categories = useAppSelector(state => state.menu.categories) ?? [];
   const storeNumber = useAppSelector(state => state.orderSetup.orderSelectedStore?.storeNumber);
   const fulfillmentMethod = getDeliveryMethod(useAppSelector(state => state.orderSetup.deliveryMethod));
@@ -45,6 +49,10 @@ export function MenuLandingScreen({ navigation }: ScreenProps) {
   const openCategory = useStable((entry: MenuEntry, index: number) => {
     if (!isMenuCategory(entry)) return;
     const { displayName } = entry;
+    dispatch(setParentSelectedCategoryNameAction(displayName));
+    dispatch(openCategoryAction(entry));
+    // Behind the question for the age nothing has been opened yet.
+    if (!canOpenCategories(getState(), [displayName])) return;
     trackMenuSelection({
       component_label: displayName,
       menu_tile_name: displayName,
@@ -58,8 +66,6 @@ export function MenuLandingScreen({ navigation }: ScreenProps) {
       screen: MENU_LANDING_SCREEN,
       storeNumber,
     });
-    dispatch(setParentSelectedCategoryNameAction(displayName));
-    dispatch(openCategoryAction(entry));
   });
   const followAd = (ad: RetailMediaAd) => {
     trackMenuBannerTap(ad.imageUrl, ad.title, ad.internalRetailMediaAdType);

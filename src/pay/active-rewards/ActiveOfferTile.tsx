@@ -10,7 +10,7 @@ import { colors } from '#/foundation/colors';
 import { OfferCouponRedemptionType } from '#/foundation/constants';
 import { getActivatedTimer } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
-import { scaledSize } from '#/foundation/layout';
+import { getDeviceWidth } from '#/foundation/layout';
 import { cardRadius, gap, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { openModalAction } from '#/state/actions/app/modal';
@@ -22,6 +22,9 @@ import {
 import { trackActiveOfferDetailAction, trackActiveOfferRefreshAction } from '#/state/analytics/redemption';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { isScannable } from '#/state/reducers/rewards/redeemedOffers';
+
+/** As wide as its place in the carousel allows. */
+const barcodeWidth = getDeviceWidth() - 120;
 
 /** One activated offer, for as long as a register takes it, and a while after. */
 export function ActiveOfferTile({ offer }: { offer: RedeemedOffer }) {
@@ -49,11 +52,38 @@ export function ActiveOfferTile({ offer }: { offer: RedeemedOffer }) {
   return (
     <View style={[styles.tile, !isGood && styles.over]}>
       {isGood && <Celebration />}
-      <OfferPicture offer={offer} height={104} />
-      <OfferTag offer={offer} state={isGood ? undefined : 'over'} />
-      <Text style={styles.title} numberOfLines={2}>
-        {title}
-      </Text>
+      <View style={styles.head}>
+        <OfferPicture offer={offer} height={70} />
+        <View style={styles.names}>
+          <OfferTag offer={offer} state={isGood ? undefined : 'over'} />
+          <Text style={styles.title} numberOfLines={3}>
+            {title}
+          </Text>
+        </View>
+        {isGood && isOnline && couponRedemptionType === OfferCouponRedemptionType.SINGLE_USE && (
+          <IconButton
+            source="refresh"
+            color={colors.heavyMetal}
+            pressedColor={colors.gray}
+            accessibilityLabel="Check whether it was scanned"
+            style={styles.refresh}
+            onPress={check}
+            testID="refresh_offer_bttn"
+          />
+        )}
+      </View>
+      {isGood ? (
+        <View style={styles.scan}>
+          {barcode ? <BarcodeView text={barcode} height={54} width={barcodeWidth} /> : null}
+          <ActiveRewardRedemptionExpiryTimer
+            redeemedOffer={offer}
+            onTimerExpiry={() => dispatch(setRedeemedRewardTimerStatusAction(offer))}
+          />
+          <Text style={styles.end}>{`Expires ${getActivatedTimer(redemptionExpirationTime)}`}</Text>
+        </View>
+      ) : (
+        <Text style={styles.overText}>This reward is no longer valid.</Text>
+      )}
       <TextButton
         containerStyle={styles.details}
         contentStyle={styles.detailsText}
@@ -64,58 +94,28 @@ export function ActiveOfferTile({ offer }: { offer: RedeemedOffer }) {
       >
         OFFER DETAILS
       </TextButton>
-      {isGood ? (
-        <View style={styles.scan}>
-          {barcode ? <BarcodeView text={barcode} height={54} width={scaledSize(270)} /> : null}
-          <ActiveRewardRedemptionExpiryTimer
-            redeemedOffer={offer}
-            onTimerExpiry={() => dispatch(setRedeemedRewardTimerStatusAction(offer))}
-          />
-          <Text style={styles.end}>{`Expires ${getActivatedTimer(redemptionExpirationTime)}`}</Text>
-        </View>
-      ) : (
-        <Text style={styles.overText}>This reward is no longer valid.</Text>
-      )}
-      {isGood && isOnline && couponRedemptionType === OfferCouponRedemptionType.SINGLE_USE && (
-        <IconButton
-          source="refresh"
-          color={colors.heavyMetal}
-          pressedColor={colors.gray}
-          accessibilityLabel="Check whether it was scanned"
-          style={styles.refresh}
-          onPress={check}
-          testID="refresh_offer_bttn"
-        />
-      )}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  tile: {
-    minHeight: 342,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    marginHorizontal: 6,
-    padding: 16,
-    borderRadius: cardRadius,
-    backgroundColor: colors.blizzardBlue,
-  },
+  tile: { marginHorizontal: 6, padding: 16, borderRadius: cardRadius, backgroundColor: colors.blizzardBlue },
   over: { backgroundColor: colors.lightGray },
-  title: { ...textStyles.title, textAlign: 'center' },
-  details: { height: touchSize, justifyContent: 'center', paddingHorizontal: gap },
-  detailsText: { ...textStyles.small, ...font(Weights.Bold) },
+  head: { flexDirection: 'row', alignItems: 'center', gap },
+  names: { flex: 1, alignItems: 'flex-start', gap: 6 },
+  title: textStyles.heading,
+  // First of all it is held up to a register.
   scan: {
-    alignSelf: 'stretch',
     alignItems: 'center',
     gap: 8,
     marginTop: gap,
-    paddingVertical: 16,
+    paddingVertical: 20,
     borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
   end: textStyles.small,
-  overText: { ...textStyles.heading, marginVertical: gap, textAlign: 'center' },
-  refresh: { position: 'absolute', top: 6, right: 6, width: touchSize, height: touchSize },
+  overText: { ...textStyles.heading, marginTop: 20, textAlign: 'center' },
+  details: { height: touchSize, alignItems: 'center', justifyContent: 'center', marginBottom: -8 },
+  detailsText: { ...textStyles.small, ...font(Weights.Bold) },
+  refresh: { alignSelf: 'flex-start', width: touchSize, height: touchSize, marginTop: -10, marginRight: -10 },
 });

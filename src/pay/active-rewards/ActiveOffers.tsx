@@ -1,8 +1,12 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
+import { OfferSubType } from '#/foundation/constants';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { trackScanTobaccoOfferScreenView } from '#/state/analytics/tobacco';
+import { useAppSelector } from '#/state/hooks';
 import { ActiveOfferTile } from './ActiveOfferTile';
 
 type Props = {
@@ -11,20 +15,39 @@ type Props = {
   onShow?: (index: number) => void;
 };
 
+/** Makers of what is for adults hear of each of their offers that a register could scan, once. */
+function useViewEvents() {
+  const store = useAppSelector(state => state.tobaccoLoyalty.selectedTobaccoLoyaltyStore);
+  const told = useRef(new Set<RedeemedOffer['offerId']>());
+  return (offer: RedeemedOffer | undefined) => {
+    if (offer?.offerSubType !== OfferSubType.TOBACCO || told.current.has(offer.offerId)) return;
+    told.current.add(offer.offerId);
+    trackScanTobaccoOfferScreenView(offer, store);
+  };
+}
+
 /** What was activated for the register, one offer beside the other. It needs no network. */
-export const ActiveOffers = ({ offers, onShow }: Props) => (
-  <View>
-    <Text style={styles.hint}>Each barcode can only be scanned once.</Text>
-    <CarouselWithDots
-      // Its place is kept by number: with one offer less it begins anew.
-      key={offers.length}
-      data={offers}
-      inactiveSlideScale={1}
-      hideCarouselDots={offers.length === 1}
-      renderItem={offer => <ActiveOfferTile offer={offer} />}
-      onSnapToItem={onShow}
-    />
-  </View>
-);
+export function ActiveOffers({ offers, onShow }: Props) {
+  const tellView = useViewEvents();
+  const tellFirst = useEffectEvent(() => tellView(offers[0]));
+  useEffect(() => tellFirst(), []);
+  return (
+    <View>
+      <Text style={styles.hint}>Each barcode can only be scanned once.</Text>
+      <CarouselWithDots
+        // Its place is kept by number: with one offer less it begins anew.
+        key={offers.length}
+        data={offers}
+        inactiveSlideScale={1}
+        hideCarouselDots={offers.length === 1}
+        renderItem={offer => <ActiveOfferTile offer={offer} />}
+        onSnapToItem={index => {
+          tellView(offers[index]);
+          onShow?.(index);
+        }}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({ hint: { ...textStyles.small, marginBottom: gap, textAlign: 'center' } });

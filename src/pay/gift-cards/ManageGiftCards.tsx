@@ -56,10 +56,12 @@ export function ManageGiftCardsScreen({ navigation }: ScreenProps) {
         <ErrorBanner error={giftCards?.some(({ isLocked }) => isLocked) ? LOCKED : removal.error} />
         <ScrollView contentContainerStyle={styles.page}>
           {giftCards && giftCards.length > 0 && (
-            <View style={[styles.card, styles.cards]}>
-              {giftCards.map(card => (
-                <GiftCardRow key={card.giftCardID} card={card} navigation={navigation} />
-              ))}
+            <View style={styles.card}>
+              <View style={styles.rows}>
+                {giftCards.map(card => (
+                  <GiftCardRow key={card.giftCardID} card={card} navigation={navigation} />
+                ))}
+              </View>
             </View>
           )}
           {canAddGiftCard(preferences, giftCards?.length ?? 0) ? (
@@ -93,6 +95,7 @@ ManageGiftCardsScreen.navigationOptions = {
 const styles = StyleSheet.create({
   page: { gap, paddingHorizontal: sideMargin, paddingVertical: 20 },
   card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
-  cards: { paddingHorizontal: 16 },
+  // The line of the last row lies outside the card.
+  rows: { marginBottom: -1, paddingHorizontal: 16 },
   full: { ...textStyles.small, textAlign: 'center' },
 });

@@ -24,7 +24,6 @@ export function PayerRow({ label, card, invitation, isOff = false, onPress }: Pr
     <Pressable
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
       accessibilityRole="button"
-      accessibilityLabel={`${label} ${name}`}
       disabled={isOff}
       onPress={onPress}
       testID={getTestID('pay_with_bttn')}

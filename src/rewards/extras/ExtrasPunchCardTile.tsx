@@ -44,6 +44,7 @@ export function ExtrasPunchCardTile({ extra, onPress, onActivate, style }: Props
   const card = (
     <>
       <GradientView colors={GROUND} {...toTheRight} style={[styles.ground, isLocked(extra) && styles.aboveButton]}>
+        {punchCardComplete && <CardConfetti />}
         <View style={styles.texts}>
           <Text style={styles.title} numberOfLines={3}>
             {title}
@@ -53,7 +54,7 @@ export function ExtrasPunchCardTile({ extra, onPress, onActivate, style }: Props
           )}
           <PunchTracker totalPunches={totalPunchesCount} completedPunches={currentPunchesCount} />
         </View>
-        <ExtraTilePicture extra={extra} />
+        <ExtraTilePicture imageUrl={extra.imageUrl} />
       </GradientView>
       {isFuel && <FuelStrip />}
     </>
@@ -91,7 +92,6 @@ export function ExtrasPunchCardTile({ extra, onPress, onActivate, style }: Props
     >
       {card}
       <Strip {...extra} />
-      {punchCardComplete && <CardConfetti />}
     </Pressable>
   );
 }

@@ -72,7 +72,7 @@ export function PointExpirationDetailsScreen({ navigation }: ScreenProps) {
         <WordLink onPress={openTerms} testID="rewards_terms_bttn">
           Learn more
         </WordLink>
-        <Text style={textStyles.small}> about points expiration and Rewards Terms & Conditions.</Text>
+        <Text style={styles.about}> about points expiration and Rewards Terms & Conditions.</Text>
       </View>
     </ScrollView>
   );
@@ -86,5 +86,6 @@ PointExpirationDetailsScreen.navigationOptions = {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 24, padding: sideMargin },
   section: { gap },
-  more: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+  more: { flexDirection: 'row', alignItems: 'center' },
+  about: { ...textStyles.small, flexShrink: 1 },
 });

@@ -68,12 +68,14 @@ export function OfferDetailsActionSheet({ ref, offer, quickRedemptionEnabled = f
   }
   useDialogHandle(ref, { onDismiss: lookAfter });
 
+  // Once it was activated, only what became of it counts.
+  const isGood = activation ? redeemedOffer !== undefined : standing.isOpen;
   const activate = () => dispatch(rewardInStoreRedemptionAction(offer, true));
   return (
     <OfferSheet
-      ground={standing.isOpen || activation ? colors.blizzardBlue : colors.lightGray}
+      ground={isGood ? colors.blizzardBlue : colors.lightGray}
       picture={<OfferPicture offer={offer} />}
-      tag={<OfferTag offer={offer} state={standing.isOpen || activation ? undefined : 'locked'} />}
+      tag={<OfferTag offer={offer} state={isGood ? undefined : activation ? 'over' : 'locked'} />}
       title={offer.title}
       description={offer.description}
       notes={[offer.isFuelOffer && 'Not available in all locations', expiryText(offer, redeemedOffer)]}

@@ -86,4 +86,4 @@ function PunchCardActionSheet({ rewardExtra, onScanInStore, onOrderInApp }: Prop
 
 export const openPunchCardSheet = (card: Props) => showSheet(SHEET_ID, <PunchCardActionSheet {...card} />);
 
-const styles = StyleSheet.create({ punches: { marginTop: 8 } });
+const styles = StyleSheet.create({ punches: { marginTop: 8, alignItems: 'center' } });

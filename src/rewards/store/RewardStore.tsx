@@ -10,7 +10,7 @@ import { getDeviceWidth } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
-import type { RewardsGame } from '#/state/actions/rewards/games';
+import { getRewardsGamesAction, type RewardsGame } from '#/state/actions/rewards/games';
 import { rewardsOfflineDisclaimerModalOpenAction } from '#/state/actions/rewards/sheets';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getInStoreOffersCount } from '#/state/reducers/rewards/redeemedOffers';
@@ -76,7 +76,11 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
   const list = useWantedTier(navigation, rows);
 
   useNavigationEvent(navigation, 'didFocus', () => {
-    if (isOnline) return;
+    if (isOnline) {
+      // Beside the other page of the rewards they are asked for already.
+      if (isOwnPage) dispatch(getRewardsGamesAction(false));
+      return;
+    }
     const content = 'Bummer, looks like you have no internet.';
     const extraContent = 'Some rewards may not be available in the App.';
     dispatch(rewardsOfflineDisclaimerModalOpenAction({ content, extraContent }));

@@ -34,7 +34,7 @@ function GameTile({ game, availablePoints, onPress }: TileProps) {
       testID="sweepstakes_game_bttn"
     >
       <GradientView colors={GROUND} style={styles.ground}>
-        <View style={styles.picture} accessible accessibilityLabel={header ?? undefined}>
+        <View style={styles.picture}>
           {imageUrl ? (
             <CachedImage uri={imageUrl} resizeMode="cover" style={styles.image} />
           ) : (

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { auth0LoginError } from '#/foundation/errors';
+import { auth0LoginError, unreadableReply } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { checkAppMaintenanceStatusFailureAction } from '#/state/actions/app/appMaintenance';
 import { epicFailureActionErrorHandler, errorModalOpenAction } from './failure';
@@ -56,6 +56,7 @@ it.each([
 it.each([
   ['a lost connection', { ...refused, error: 'Error-503', displayType: 'Ignore' }, true],
   ['a failure that names no way', refused, true],
+  ['an answer that nobody can read', unreadableReply, true],
   ['what the server itself wants to be ignored', { ...refused, displayType: 'Ignore' }, false],
 ] as const)('tells who waits for a wish of %s: %s', (_, error, isTold) => {
   const actions: AppAction[] = [];

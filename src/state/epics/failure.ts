@@ -1,4 +1,5 @@
 import { concat, from, type Observable } from 'rxjs';
+import { unreadableReply } from '#/foundation/errorDefinitions';
 import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
@@ -58,7 +59,8 @@ type FailureOptions = {
 };
 
 function findDisplay(record: ApiError, { isAwaited = false, hasBanner = true }: FailureOptions) {
-  if (isAwaited && (!record.displayType || isConnectionLost(record))) return ErrorDisplayType.CUSTOM_DIALOG;
+  const isOurWord = !record.displayType || isConnectionLost(record) || record === unreadableReply;
+  if (isAwaited && isOurWord) return ErrorDisplayType.CUSTOM_DIALOG;
   if (!hasBanner && record.displayType === ErrorDisplayType.BANNER) return ErrorDisplayType.CUSTOM_DIALOG;
   return record.displayType;
 }

@@ -4,7 +4,7 @@ import { deleteOrderAction } from '#/state/actions/bag/order';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { startStore } from '#/state/store.testing';
 import { createDeleteOrderEpic } from './checkout/orderChange';
-import { createLookAgainEpic } from './lookAgain';
+import { ownLookAgainEpic } from './lookAgain';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -14,7 +14,7 @@ it.each([
   ['says nothing', 'Error-0', 3],
 ])('looks how a cancelled order stands when the store %s', async (_, error, times) => {
   const fail = () => throwError(() => ({ error, displayType: 'Ignore', description: '' }));
-  const { dispatch, dispatched } = startStore(createDeleteOrderEpic(fail), createLookAgainEpic());
+  const { dispatch, dispatched } = startStore(createDeleteOrderEpic(fail), ownLookAgainEpic);
   const countLooks = () => dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME').length;
   dispatch(deleteOrderAction({ orderId: 7 }));
   expect(countLooks()).toBe(1);

@@ -23,7 +23,7 @@ export const lookAgain = (failure: { error?: string }, ...loads: readonly AppAct
 
 const LATER = [5000, 20_000];
 
-export const createLookAgainEpic = (): Epic => (on, getState) => {
+export const ownLookAgainEpic: Epic = (on, getState) => {
   /** A checkout that has begun has prices of its own, which the plain bag would replace. */
   const isWanted = ({ type }: AppAction) =>
     type !== LOAD_BAG_DETAILS || getCurrentRoute(getState().nav)?.routeName === 'OrderBag';

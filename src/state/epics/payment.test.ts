@@ -109,7 +109,12 @@ describe('the rewards card', () => {
     vi.spyOn(phone, 'os', 'get').mockReturnValue(os);
     const { dispatch, dispatched } = startStore(rewards.createLinkedRewardsCardEpic(() => of({ ...ok, message })));
     dispatch(rewardCard.linkRewardCardAction({ rewardCardNumber: '60140721000210001' }));
-    expect(dispatched.slice(1)).toMatchObject([{ type: 'LINK_REWARD_CARD_SUCCESS' }, dialog, { type: 'BACK' }]);
+    expect(dispatched.slice(1)).toMatchObject([
+      { type: 'LINK_REWARD_CARD_SUCCESS' },
+      { type: 'LOAD_CUSTOMER_HOME' },
+      dialog,
+      { type: 'BACK' },
+    ]);
   });
 
   it.each([

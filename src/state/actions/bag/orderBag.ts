@@ -11,14 +11,7 @@ import {
   parseRecommendedMenuItemsResponse,
   type RecommendedMenuItems,
 } from './orderRecommendations';
-import {
-  countItems,
-  type OrderId,
-  type OrderMenuItem,
-  type OrderRecord,
-  type OrderReply,
-  parseOrder,
-} from './orderRecord';
+import { type OrderId, type OrderMenuItem, type OrderRecord, type OrderReply, parseOrder } from './orderRecord';
 
 export const LOAD_CURRENT_ORDER = 'LOAD_CURRENT_ORDER';
 export const LOAD_CURRENT_ORDER_SUCCESS = 'LOAD_CURRENT_ORDER_SUCCESS';
@@ -60,7 +53,6 @@ export const INVALID_DAYPART_ITEMS_IN_BAG = 'INVALID_DAYPART_ITEMS_IN_BAG';
 export const CLEAR_DAYPART_ERROR = 'CLEAR_DAYPART_ERROR';
 
 type Id = OrderId | null;
-type Changed = { orderId?: Id };
 
 const nothingRecommended: RecommendedMenuItems = new Map();
 
@@ -69,6 +61,9 @@ const readOrder = (reply: OrderReply) => ({ order: parseOrder(reply), inBagOffer
 /** Nothing fails for the sake of a recommendation. Where none were asked for, the old ones stay. */
 const readRecommendations = (reply: Pick<OrderReply, 'recommendations'>, isAskedFor = false) =>
   isAskedFor ? (safeGet(() => parseRecommendedMenuItems(reply)) ?? nothingRecommended) : undefined;
+
+/** The bag as it is after the change, as far as the reply tells: a change that was made is no failure for want of it. */
+const readChanged = (reply: OrderReply) => (Array.isArray(reply.menuItems) ? safeGet(() => readOrder(reply)) : null);
 
 // Loads
 
@@ -118,7 +113,7 @@ export type AddItemRequest = SavedItemOrder & {
   shouldRequestRecommendations?: boolean;
 };
 
-type AddReply = Pick<OrderReply, 'orderId' | 'menuItems' | 'recommendations'> & {
+type AddReply = OrderReply & {
   shouldRequestRecommendations?: boolean;
 };
 
@@ -141,7 +136,7 @@ export const addItemToOrderSuccessAction = (reply: AddReply & { shouldResetOrder
   ({
     type: ADD_ITEM_TO_ORDER_SUCCESS,
     orderId: reply.orderId,
-    itemsInCart: countItems(reply),
+    changed: readChanged(reply),
     miniBagRecommendedMenuItems: readRecommendations(reply, reply.shouldRequestRecommendations),
     shouldResetOrder: reply.shouldResetOrder ?? false,
   }) as const;
@@ -158,15 +153,12 @@ export const addComboToOrderSuccessAction = (reply: AddReply) =>
   ({
     type: ADD_COMBO_TO_ORDER_SUCCESS,
     orderId: reply.orderId,
-    itemsInCart: countItems(reply),
+    changed: readChanged(reply),
     miniBagRecommendedMenuItems: readRecommendations(reply, reply.shouldRequestRecommendations),
   }) as const;
 export const addComboToOrderFailureAction = (error: ApiError) => ({ type: ADD_COMBO_TO_ORDER_FAILURE, error }) as const;
 
 // Changed lines
-
-/** The bag as it is after the change, as far as the reply tells: a change that was made is no failure for want of it. */
-const readChanged = (reply: OrderReply) => (Array.isArray(reply.menuItems) ? safeGet(() => readOrder(reply)) : null);
 
 /** Where the changed line is. */
 type Place = { orderId?: Id; storeNumber?: string | null; deliveryMethod?: DeliveryMethods | null };
@@ -192,8 +184,8 @@ export const editItemInOrderAction = ({
   ...item
 }: EditItemRequest) =>
   ({ ...item, type: EDIT_ITEM_IN_ORDER, addedCondiments, removedCondiments, menuItemQuantity }) as const;
-export const editItemInOrderSuccessAction = ({ orderId }: Changed) =>
-  ({ type: EDIT_ITEM_IN_ORDER_SUCCESS, orderId }) as const;
+export const editItemInOrderSuccessAction = (reply: OrderReply) =>
+  ({ type: EDIT_ITEM_IN_ORDER_SUCCESS, orderId: reply.orderId, changed: readChanged(reply) }) as const;
 export const editItemInOrderFailureAction = (error: ApiError) => ({ type: EDIT_ITEM_IN_ORDER_FAILURE, error }) as const;
 
 export type EditComboRequest = Place &
@@ -203,8 +195,8 @@ export type EditComboRequest = Place &
   };
 
 export const editComboInOrderAction = (combo: EditComboRequest) => ({ ...combo, type: EDIT_COMBO_IN_ORDER }) as const;
-export const editComboInOrderSuccessAction = ({ orderId }: Changed) =>
-  ({ type: EDIT_COMBO_IN_ORDER_SUCCESS, orderId }) as const;
+export const editComboInOrderSuccessAction = (reply: OrderReply) =>
+  ({ type: EDIT_COMBO_IN_ORDER_SUCCESS, orderId: reply.orderId, changed: readChanged(reply) }) as const;
 export const editComboInOrderFailureAction = (error: ApiError) =>
   ({ type: EDIT_COMBO_IN_ORDER_FAILURE, error }) as const;
 

@@ -114,12 +114,6 @@ export type OrderReply = Sent<{
   recommendations: readonly (SentRecommendation | null)[];
 }>;
 
-/** How many things an order holds; nothing for an answer that doesn't tell. */
-export const countItems = ({ menuItems }: Pick<OrderReply, 'menuItems'>) =>
-  Array.isArray(menuItems)
-    ? entriesOf(menuItems).reduce((sum, { menuItemQuantity }) => sum + (menuItemQuantity ?? 0), 0)
-    : undefined;
-
 const ROUNDUP = 'ROUNDUP';
 
 /** What the order is rounded up by for charity. */

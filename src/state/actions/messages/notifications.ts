@@ -10,6 +10,10 @@ export const APP_START_PUSH_REGISTRATION = 'APP_START_PUSH_REGISTRATION';
 export const BROADCAST_NOTIFICATION = 'BROADCAST_NOTIFICATION';
 export const TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN = 'TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN';
 export const TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN_SUCCESS = 'TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN_SUCCESS';
+export const REGISTER_LIVE_ACTIVITY_PUSH_TOKEN = 'REGISTER_LIVE_ACTIVITY_PUSH_TOKEN';
+
+/** With the token the chain moves what an iPhone's lock screen shows of an order. */
+export type LiveActivityToken = { deviceId?: string; orderId: string; activityId: string; liveActivityToken: string };
 
 /** A message of the marketing service that the customer opened, by that service's own ids. */
 export type OpenedPush = { email: string; campaignId: unknown; templateId: unknown; messageId: unknown };
@@ -36,3 +40,6 @@ export const trackIterablePushNotificationOpenAction = (opened: OpenedPush) =>
   ({ type: TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN, ...opened }) as const;
 export const trackIterablePushNotificationOpenSuccessAction = () =>
   ({ type: TRACK_ITERABLE_PUSH_NOTIFICATION_OPEN_SUCCESS }) as const;
+
+export const registerLiveActivityPushTokenAction = (token: LiveActivityToken) =>
+  ({ type: REGISTER_LIVE_ACTIVITY_PUSH_TOKEN, ...token }) as const;

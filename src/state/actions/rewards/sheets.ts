@@ -7,6 +7,9 @@ export const offerDetailsActionSheetModalAction = (sheet: Sheets['OFFER_DETAILS_
   OpenActionSheetModalAction('OFFER_DETAILS_ACTION_SHEET_MODAL', sheet, ownShape);
 export const extrasOfferDetailsActionSheetModalAction = (sheet: Sheets['EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL']) =>
   OpenActionSheetModalAction('EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL', sheet, ownShape);
+/** What can still go into the order, from its bag. */
+export const offerBagDetailsActionSheetModalAction = () =>
+  OpenActionSheetModalAction('OFFER_BAG_DETAILS_ACTION_SHEET_MODAL', null, ownShape);
 
 /** What rewards can't do without a network. */
 export const rewardsOfflineDisclaimerModalOpenAction = (dialog: { content: string; extraContent?: string }) =>

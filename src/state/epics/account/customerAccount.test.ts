@@ -1,12 +1,18 @@
 import { of, throwError } from 'rxjs';
-import { expect, it } from 'vitest';
-import {
-  deleteCustomerAccountAction,
-  getCustomerAccountAction,
-  ProfileInfoFlow,
-} from '#/state/actions/account/customerAccount';
+import { expect, it, vi } from 'vitest';
+import * as account from '#/state/actions/account/customerAccount';
 import { startStore } from '#/state/store.testing';
-import { createDeleteCustomerAccountEpic, createGetCustomerAccountEpic } from './customerAccount';
+import {
+  createDeleteCustomerAccountEpic,
+  createGetCustomerAccountEpic,
+  createUpdateAccountPreferencesEpic,
+  createUpdateCustomerAccountEpic,
+} from './customerAccount';
+import { createUpdateEmailAddressEpic } from './emailAddress';
+
+const { deleteCustomerAccountAction, getCustomerAccountAction, ProfileInfoFlow } = account;
+const saved = () => of({ httpStatus: 200 });
+const failing = (error: string) => () => throwError(() => ({ error, displayType: 'Ignore' }));
 
 it.each([
   [ProfileInfoFlow.EDIT_PROFILE, [{ routeName: 'EditPersonalInfo', key: 'EditPersonalInfo' }]],
@@ -45,4 +51,51 @@ it('signs out once the account is closed, and only then', () => {
     { type: 'DELETE_CUSTOMER_ACCOUNT_SUCCESS' },
     { type: 'LOGOUT_SUCCESS' },
   ]);
+});
+
+it('closes the form once the change is saved, by its own key, and tells Home', () => {
+  const { dispatch, dispatched, getState } = startStore(createUpdateCustomerAccountEpic(saved));
+  const change = { firstName: 'Anna', birthdate: new Date(1990, 4, 14) };
+  dispatch(account.updateCustomerAccountAction(change, { closes: 'EditPersonalInfo' }));
+  expect(dispatched.slice(1)).toMatchObject([
+    { type: 'UPDATE_CUSTOMER_ACCOUNT_SUCCESS' },
+    { type: 'LOAD_CUSTOMER_HOME' },
+    { type: 'BACK', key: 'EditPersonalInfo' },
+  ]);
+  expect(getState().customer).toMatchObject({ firstName: 'Anna', birthDay: 14, birthMonth: 'May', isLoading: false });
+});
+
+it('looks what has become of a change that nobody answered', () => {
+  const { dispatch, dispatched, getState } = startStore(createUpdateCustomerAccountEpic(failing('Error-0')));
+  dispatch(account.updateCustomerAccountAction({ firstName: 'Anna' }, { closes: 'EditPersonalInfo' }));
+  expect(dispatched.slice(1)).toMatchObject([
+    { type: 'UPDATE_CUSTOMER_ACCOUNT_FAILURE' },
+    { modalName: 'ERROR_MODAL' },
+    { type: 'GET_ACCOUNT' },
+  ]);
+  expect(getState().customer.firstName).toBe('');
+});
+
+it('sends only the preferences that are meant, and stays where it is', () => {
+  const update = vi.fn(saved);
+  const { dispatch, dispatched } = startStore(createUpdateAccountPreferencesEpic(update));
+  dispatch(account.updateAccountPreferencesAction({ tobaccoloyaltyPreference: false }));
+  expect(update).toHaveBeenCalledWith({
+    preferences: [{ preferenceCategory: 'TOBACCOLOYALTYPREFERENCE', description: 'NO' }],
+    verifications: [{ verificationResponse: 'NO', verificationType: 'TOBACCO_AGE' }],
+  });
+  expect(dispatched.slice(1)).toMatchObject([{ type: 'UPDATE_ACCOUNT_PREFERENCES_SUCCESS' }]);
+});
+
+it.each([
+  ['VE409', [{ type: 'UPDATE_EMAIL_ADDRESS_UNAVAILABLE' }], 'VE409'],
+  ['SE500', [{ type: 'UPDATE_EMAIL_ADDRESS_FAILURE' }], 'SE500'],
+])('keeps the customer signed in when the new address is refused with %s', (code, answers, error) => {
+  const { dispatch, dispatched, getState } = startStore(createUpdateEmailAddressEpic(failing(code), saved));
+  dispatch(account.updateEmailAddressAction('anna@example.com'));
+  expect(dispatched.slice(1)).toMatchObject(answers);
+  expect(getState().customer).toMatchObject({ isLoading: false, error: { error } });
+
+  dispatch(account.updateEmailAddressAction('anna@example.com'));
+  expect(dispatched).toHaveLength(2 * (answers.length + 1));
 });

@@ -1,8 +1,5 @@
-import { catchError, concatMap, mergeMap, of, switchMap } from 'rxjs';
-import { PlainLocalStorage, VerificationStatus } from '#/foundation/constants';
-import { captureException } from '#/foundation/crashReport';
-import { ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
-import { setPlainItem } from '#/foundation/localStorage';
+import { catchError, concatMap, mergeMap, switchMap } from 'rxjs';
+import { VerificationStatus } from '#/foundation/constants';
 import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
@@ -10,20 +7,16 @@ import type { RouteParams } from '#/router/types';
 import type { AppAction } from '#/state/actions';
 import { openAgeVerifyConfirmationModalAction } from '#/state/actions/account/ageVerification';
 import * as account from '#/state/actions/account/customerAccount';
-import { openModalAction } from '#/state/actions/app/modal';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
-import { logoutAction, logoutSuccessAction } from '#/state/actions/session/logout';
-import {
-  trackEditEmailSuccess,
-  trackEditPersonalInfoFailure,
-  trackEditPersonalInfoSuccess,
-} from '#/state/analytics/account';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
+import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '#/state/analytics/account';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/customerAccount';
 import { toCustomerProps } from '#/state/services/account/preferences';
 import { clearUserInfo } from '#/state/services/session/credentials';
+import { reportSignOut } from './reportSignOut';
 
 const { ProfileInfoFlow } = account;
 
@@ -70,10 +63,6 @@ export const createGetCustomerAccountEpic =
       ),
     );
 
-/** A forced sign-out leaves a report that begins with "logout-". */
-const reportSignOut = (reason: string, caughtIn: string) =>
-  captureException(new Error(`logout-epic-${reason}`), { extra: { caughtIn } });
-
 export const createDeleteCustomerAccountEpic =
   (deleteCustomerAccount: typeof service.deleteCustomerAccount): Epic =>
   on =>
@@ -114,36 +103,6 @@ export const createUpdateCustomerAccountEpic =
           ]),
           catchError(error =>
             epicFailureActionErrorHandler(error, account.updateCustomerAccountFailureAction, afterFailure),
-          ),
-        ),
-      ),
-    );
-
-const isTaken = (error: unknown) => validateErrorWrapper(error).error === ErrorMapping.CUSTOMER_UPDATE_FAILED;
-
-/** With another address the customer signs in anew. */
-const editEmailSuccessModal = openModalAction('SUCCESS_MODAL', {
-  content: 'Your email has been changed. Please check for the verification email.',
-  confirmAction: logoutAction(),
-});
-
-export const createUpdateEmailAddressEpic =
-  (updateCustomerAccount: typeof service.updateCustomerAccount): Epic =>
-  on =>
-    on(account.UPDATE_EMAIL_ADDRESS).pipe(
-      switchMap(({ emailAddress }) =>
-        updateCustomerAccount({ emailAddress }).pipe(
-          switchMap(async () => {
-            trackEditEmailSuccess();
-            // Whoever closes the app now finds the way in, and not a session that has ended.
-            await setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, false).catch(() => {});
-            reportSignOut('email-address-update', 'createUpdateEmailAddressEpic');
-          }),
-          mergeMap(() => [account.updateEmailAddressSuccessAction(), editEmailSuccessModal]),
-          catchError(error =>
-            isTaken(error)
-              ? of(account.updateEmailAddressUnavailableAction())
-              : epicFailureActionErrorHandler(error, account.updateEmailAddressFailureAction, afterFailure),
           ),
         ),
       ),

@@ -16,6 +16,7 @@ import {
 import { createGetVerifyAgeUrlEpic } from './ageVerification';
 import { createGetAssociateStatusEpic, createLinkAssociateEpic } from './associates';
 import * as account from './customerAccount';
+import { createUpdateEmailAddressEpic } from './emailAddress';
 import { createAccountEpic, createResendEmailEpic, createVerifyEmailEpic } from './registration';
 import * as signIn from './signIn';
 
@@ -23,7 +24,7 @@ export const accountEpics = {
   createGetCustomerAccountEpic: account.createGetCustomerAccountEpic(getCustomerAccount),
   createDeleteCustomerAccountEpic: account.createDeleteCustomerAccountEpic(deleteCustomerAccount),
   createUpdateCustomerAccountEpic: account.createUpdateCustomerAccountEpic(updateCustomerAccount),
-  createUpdateEmailAddressEpic: account.createUpdateEmailAddressEpic(updateCustomerAccount),
+  createUpdateEmailAddressEpic: createUpdateEmailAddressEpic(updateCustomerAccount, getCustomerAccount),
   createUpdateAccountPreferencesEpic: account.createUpdateAccountPreferencesEpic(updateCustomerAccount),
   createClearProfileErrorEpic: account.createClearProfileErrorEpic(),
   createGetVerifyAgeUrlEpic: createGetVerifyAgeUrlEpic(getVerifyAgeUrl),

@@ -6,6 +6,7 @@ import {
   ENABLE_MFA,
   enableMfaFailureAction,
   GET_SOCIAL_ENROLLMENTS_ACTION,
+  getSocialEnrollmentsAction,
   getSocialEnrollmentsSuccess,
   UNLINK_SOCIAL_ACCOUNT_ACTION,
   UPDATE_PASSWORD,
@@ -50,7 +51,7 @@ export const createUnlinkSocialAccount =
             epicFailureActionErrorHandler(error, unlinkSocialAccountFailure, {
               isAwaited: true,
               hasBanner: false,
-              look: { type: GET_SOCIAL_ENROLLMENTS_ACTION },
+              look: getSocialEnrollmentsAction(),
             }),
           ),
         ),

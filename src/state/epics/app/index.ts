@@ -1,5 +1,5 @@
 import type { EpicTable } from '#/state/epics/epicOrder';
-import { createLookAgainEpic } from '#/state/epics/lookAgain';
+import { ownLookAgainEpic } from '#/state/epics/lookAgain';
 import { checkAppMaintenanceStatus } from '#/state/services/app/appMaintenance';
 import { getScreenMessages } from '#/state/services/app/screenMessages';
 import { createCheckAppMaintenanceStatusEpic } from './appMaintenance';
@@ -10,5 +10,5 @@ export const appEpics = {
   createCheckAppMaintenanceStatusEpic: createCheckAppMaintenanceStatusEpic(checkAppMaintenanceStatus),
   createScreenMessagesEpic: createScreenMessagesEpic(getScreenMessages),
   createNavigateToScreenEpic: createNavigateToScreenEpic(),
-  ownLookAgainEpic: createLookAgainEpic(),
+  ownLookAgainEpic,
 } satisfies EpicTable;

@@ -1,4 +1,4 @@
-import { catchError, concat, map, mergeMap, type Observable, switchMap } from 'rxjs';
+import { catchError, concat, map, mergeMap, type Observable, switchMap, tap } from 'rxjs';
 import { DeliveryMethods } from '#/foundation/constants';
 import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, popAction } from '#/router/actions';
@@ -29,6 +29,7 @@ import { followWhenBack } from '#/state/epics/whileAway';
 import { isConnectionLost } from '#/state/services/api/failures';
 import type { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
 import type * as services from '#/state/services/checkout/order';
+import { endOrderNews } from '#/state/services/messages/geofenceManager';
 
 const { UNDEFINED } = DeliveryMethods;
 
@@ -65,6 +66,7 @@ const uncertainCancel = {
 export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder) =>
   createWishEpic(order.DELETE_ORDER, placed =>
     deleteOrder(placed).pipe(
+      tap(() => endOrderNews(String(placed.orderId))),
       mergeMap(reply => [
         order.actionedOrderSuccessAction(reply),
         loadRecentOrdersAction(),
@@ -88,6 +90,7 @@ const uncertainEdit = {
 export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.switchOrderInCart) =>
   createWishEpic(order.SWITCH_ORDER_IN_CART, placed =>
     switchOrderInCart(placed).pipe(
+      tap(() => endOrderNews(String(placed.orderId))),
       mergeMap(reply => [
         setTemporaryOrderSetupConfigurationsAction(UNDEFINED, undefined, OrderSetupEdit.RESET_NAVIGATE),
         confirmOrderSetupAction(UNDEFINED),

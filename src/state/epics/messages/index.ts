@@ -1,13 +1,22 @@
 import type { EpicTable } from '#/state/epics/epicOrder';
-import { registerForPushNotifications, trackPushOpen } from '#/state/services/messages/notifications';
+import {
+  registerForPushNotifications,
+  registerLiveActivityPushToken,
+  trackPushOpen,
+} from '#/state/services/messages/notifications';
 import {
   createBroadcastNotificationEpic,
   createRegisterForPushNotificationEpic,
+  createRegisterLiveActivityPushTokenEpic,
   createTrackPushOpenEpic,
 } from './notifications';
+import { createForgetOrderNewsEpic, createTidyOrderNewsEpic } from './orderNews';
 
 export const messagesEpics = {
   createRegisterForPushNotificationEpic: createRegisterForPushNotificationEpic(registerForPushNotifications),
   createBroadcastNotificationEpic: createBroadcastNotificationEpic(),
   createTrackPushOpenEpic: createTrackPushOpenEpic(trackPushOpen),
+  createRegisterLiveActivityPushTokenEpic: createRegisterLiveActivityPushTokenEpic(registerLiveActivityPushToken),
+  ownTidyOrderNewsEpic: createTidyOrderNewsEpic(),
+  ownForgetOrderNewsEpic: createForgetOrderNewsEpic(),
 } satisfies EpicTable;

@@ -3,6 +3,8 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger } from '#/foundation/constants';
 import { getPlainItem } from '#/foundation/localStorage';
 import { notificationsReceivedEvents } from '#/foundation/pushEvents';
+import { backAction } from '#/router/actions';
+import { closeModalAction } from '#/state/actions/app/modal';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { normalizeRemoteMessage } from '#/state/actions/messages/notificationRecord';
 import {
@@ -57,8 +59,26 @@ it('leads Home from elsewhere, and leaves Home as it is', () => {
 });
 
 it('disturbs nobody who is paying for fuel, but tells whoever waits for an order', () => {
-  expect(broadcast('ORDER_PROCESSED', {}, 'FuelPayment')).toEqual({ answers: [], hasTold: true });
-  expect(broadcast('ABANDONED_CART', {}, 'FuelPayment').answers).toHaveLength(1);
+  expect(broadcast('ORDER_PROCESSED', {}, 'FuelRewardsPayment')).toEqual({ answers: [], hasTold: true });
+  expect(broadcast('FUEL_ACTIVATION_SUCCESS', {}, 'FuelPumpActivatedSuccess').answers).toHaveLength(1);
+});
+
+it('keeps what comes at the pump until it is left, one dialog after the other', () => {
+  const routes = ['FuelRewardsPayment', 'HomeRoot'].map(routeName => ({ routeName, key: routeName }));
+  const place = { index: 0, routes };
+  const { dispatch, dispatched } = startStoreAt(place, createBroadcastNotificationEpic());
+  dispatch(setOnlineAction(true, OfflineModeTrigger.NETWORK));
+  for (const contentIDType of ['ORDER_DENIED', 'ABANDONED_CART']) {
+    dispatch(broadcastNotificationAction(normalizeRemoteMessage({ title: contentIDType, data: { contentIDType } })));
+  }
+  const takeTitles = () => dispatched.splice(0).flatMap(action => ('modalProps' in action ? action.modalProps : []));
+  dispatch(backAction());
+  expect(takeTitles()).toEqual([]);
+  place.index = 1;
+  dispatch(backAction());
+  expect(takeTitles()).toMatchObject([{ title: 'Unsuccessful Order' }]);
+  dispatch(closeModalAction());
+  expect(takeTitles()).toMatchObject([{ title: 'ABANDONED_CART' }]);
 });
 
 it('does nothing with a message without a type, or without the network', () => {

@@ -109,7 +109,14 @@ describe('an in-app card', () => {
   it.each([
     [undefined, { type: 'GET_PAYMENT_METHOD' }],
     [ScreenName.CHECKOUT, { type: 'GET_PAYMENT_METHOD' }],
-    [ScreenName.FUEL, { type: 'GET_FUEL_PAYMENT_METHODS', storeId: undefined, recentlyAddedPaymentMethodId: 57 }],
+    [
+      ScreenName.FUEL,
+      {
+        type: 'GET_FUEL_PAYMENT_METHODS',
+        storeId: undefined,
+        recentlyAddedPaymentMethodId: { paymentMethodId: 4, paymentMethodServerId: 57 },
+      },
+    ],
   ])('added from %s is at once among the ways to pay', (from, reload) => {
     const action = card.addInAppCreditCardAction(inAppCard, from);
     const { answers, getState } = run(epics.createAddInAppCreditCardEpic(supply), action);

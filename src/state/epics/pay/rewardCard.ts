@@ -6,6 +6,7 @@ import type { Wallets } from '#/platform/wallets';
 import { backAction } from '#/router/actions';
 import { noAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import * as card from '#/state/actions/pay/rewardCard';
 import { linkRegisterRewardCard } from '#/state/analytics/rewardsCard';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
@@ -39,7 +40,13 @@ export const createLinkedRewardsCardEpic =
         linkRewardCard(linkRewardCardRequest.rewardCardNumber).pipe(
           mergeMap(({ message }) => {
             linkRegisterRewardCard({ action: 'complete' });
-            return [card.linkRewardCardSuccessAction(), confirmLink(message), backAction('LinkRewardsCard')];
+            return [
+              card.linkRewardCardSuccessAction(),
+              // The card at the register is Home's.
+              loadCustomerHomeAction(),
+              confirmLink(message),
+              backAction('LinkRewardsCard'),
+            ];
           }),
           catchError(error => epicFailureActionErrorHandler(error, card.linkRewardCardFailAction, { isAwaited: true })),
         ),

@@ -1,7 +1,7 @@
 import { catchError, concat, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
-import { closeActionSheetModalAction, closeModalAction } from '#/state/actions/app/modal';
+import { closeActionSheetModalAction, closeModalAction, dismissModalAction } from '#/state/actions/app/modal';
 import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
@@ -74,7 +74,8 @@ export const createAddBagRewardToOrderEpic =
           loadBagDetailsAction(true),
           reloadRewards,
         ]),
-        catchError(error => failSelection(error, loadBagDetailsAction(true))),
+        // The word that it is being added goes in any case, be there another to follow it or not.
+        catchError(error => concat(of(dismissModalAction()), failSelection(error, loadBagDetailsAction(true)))),
       ),
     );
 

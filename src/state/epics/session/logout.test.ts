@@ -19,12 +19,11 @@ const dialog = expect.objectContaining({
 });
 
 it.each([
-  ['the gateway agrees', of({}), undefined, 1, []],
-  ['the gateway fails', throwError(() => ({ error: 'Error-500' })), otherDevice, 0, []],
-  ['another phone took over', of({}), otherDevice, 1, [dialog]],
-])('signs out when %s', async (_, answer, status, clearedGeofences, dialogs) => {
-  const clearGeofences = vi.fn(async () => {});
-  const epics = [createLogoutEpic(() => answer, clearGeofences), createOnLogoutSuccessEpic()];
+  ['the gateway agrees', of({}), undefined, []],
+  ['the gateway fails', throwError(() => ({ error: 'Error-500' })), otherDevice, []],
+  ['another phone took over', of({}), otherDevice, [dialog]],
+])('signs out when %s', async (_, answer, status, dialogs) => {
+  const epics = [createLogoutEpic(() => answer), createOnLogoutSuccessEpic()];
   const { dispatch, dispatched } = signIn({}, ...epics);
   await setUserInfo(createCredentials());
   dispatch(logoutAction(status));
@@ -34,7 +33,6 @@ it.each([
     expect.objectContaining({ type: 'RESET', actions: [expect.objectContaining({ routeName: 'Tabs' })] }),
     { type: 'RESET_NAVIGATION_ROUTE', flow: 2 },
   ]);
-  expect(clearGeofences).toHaveBeenCalledTimes(clearedGeofences);
   await vi.waitFor(async () => expect(await getCredentials()).toBeUndefined());
 });
 

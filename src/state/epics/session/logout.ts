@@ -35,9 +35,8 @@ const loggedOutDialog = ({ msgDescription }: AuthStatusResponse) =>
     {},
   );
 
-/** `clearGeofences` removes those of the drive-through lane. */
 export const createLogoutEpic =
-  (logout: () => Observable<unknown>, clearGeofences: CleanUp = async () => {}): Epic =>
+  (logout: () => Observable<unknown>): Epic =>
   on =>
     on(LOGOUT).pipe(
       switchMap(({ authStatusResponse }) =>
@@ -45,7 +44,7 @@ export const createLogoutEpic =
           // Who is out by another way meanwhile may be somebody else when the gateway answers.
           takeUntil(on(LOGOUT_SUCCESS)),
           mergeMap(() => {
-            start(resetLocalAnalytics, clearUserInfo, clearGeofences);
+            start(resetLocalAnalytics, clearUserInfo);
             if (phone.os === PlatFormType.ANDROID) start(auth0.clearSession);
             return authStatusResponse?.authStatus === AuthStatusCode.LOGIN_ANOTHER_DEVICE
               ? [logoutSuccessAction(), loggedOutDialog(authStatusResponse)]

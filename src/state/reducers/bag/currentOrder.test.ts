@@ -54,6 +54,16 @@ it('keeps the order that the last-minute suggestions need', () => {
   expect([orderIdAfter(false), orderIdAfter(true)]).toEqual([7, undefined]);
 });
 
+it('shows the bag at once as the answer to a change has it', () => {
+  const reply = { orderId: 7, orderStatus: 'INCART', menuItems: [{ menuItemQuantity: 2 }] };
+  for (const success of [
+    bag.addItemToOrderSuccessAction,
+    bag.addComboToOrderSuccessAction,
+    bag.editItemInOrderSuccessAction,
+  ])
+    expect(run(success(reply)).currentOrder).toMatchObject({ orderId: 7, totalItemCount: 2 });
+});
+
 const breakfast = { badge: { daypartStarttime: '6:00 AM', daypartEndtime: '10:30 AM' } };
 
 it.each([

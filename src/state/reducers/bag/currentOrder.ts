@@ -89,6 +89,9 @@ const takeOrder = (state: CurrentOrderState, loaded: Loaded): CurrentOrderState 
   currentOrder: loaded.order,
 });
 
+/** The bag after a change, where the answer tells: it is in view at once. */
+const takeChange = (state: CurrentOrderState, changed?: Loaded | null) => (changed ? takeOrder(state, changed) : state);
+
 function createDaypartError({
   daypartOutsideBadages: lines,
 }: ActionOf<typeof bag.INVALID_DAYPART_ITEMS_IN_BAG>): ApiError {
@@ -127,17 +130,15 @@ export function currentOrderReducer(state = initialState, action: AppAction): Cu
     case bag.ADD_COMBO_TO_ORDER_SUCCESS: {
       const miniBagRecommendedMenuItems = action.miniBagRecommendedMenuItems ?? state.miniBagRecommendedMenuItems;
       const isOrderKept = action.type === bag.ADD_ITEM_TO_ORDER_SUCCESS && !action.shouldResetOrder;
-      return isOrderKept
-        ? { ...state, isLoading: false, isAddingItemToOrder: false, miniBagRecommendedMenuItems }
-        : { ...forgetOrder(state), miniBagRecommendedMenuItems };
+      const ended = isOrderKept ? { ...state, isLoading: false, isAddingItemToOrder: false } : forgetOrder(state);
+      return { ...takeChange(ended, action.changed), miniBagRecommendedMenuItems };
     }
     case bag.REMOVE_MISSING_INGREDIENTS_SUCCESS:
     case bag.ADJUST_ITEM_QUANTITY_IN_ORDER_SUCCESS:
     case bag.ADJUST_COMBO_QUANTITY_IN_ORDER_SUCCESS:
-      return action.changed ? takeOrder(forgetOrder(state), action.changed) : forgetOrder(state);
     case bag.EDIT_ITEM_IN_ORDER_SUCCESS:
     case bag.EDIT_COMBO_IN_ORDER_SUCCESS:
-      return forgetOrder(state);
+      return takeChange(forgetOrder(state), action.changed);
     case bag.CLEAR_CURRENT_ORDER:
       // What is on its way into the bag is still on its way.
       return { ...forgetOrder(state), isAddingItemToOrder: state.isAddingItemToOrder };

@@ -1,21 +1,27 @@
 import { isRewardsFirstCategoryCanAddInBag } from '#/foundation/orderItemHelpers';
+import { getEligibleBagBonusOffers, getEligibleRewardStoreOffers } from '#/state/reducers/rewards/offerRules';
+import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import type { RootState } from '#/state/storeRef';
 
-type Rewards = Pick<RootState['rewards'], 'bonusOffers' | 'rewardStoreOffers' | 'availablePoints'>;
-type Offer = { readonly redemptionChannels?: readonly string[] | null };
+type Rewards = Pick<RootState, 'rewards' | 'redeemedRewards'>;
 
-/** Some are for the register alone. */
-const isForOrders = ({ redemptionChannels }: Offer) => redemptionChannels?.includes('IN_APP') ?? false;
+/** All that the customer can put into an order. */
+export function getRewardsForBag(state: Rewards) {
+  const { bonusOffers, rewardStoreOffers } = state.rewards;
+  return {
+    bonusOffers: getEligibleBagBonusOffers(bonusOffers),
+    rewardStoreOffers: getEligibleRewardStoreOffers(rewardStoreOffers, getSpendablePoints(state)),
+  };
+}
 
-/** Whether the customer has anything to put into an order. */
-export const rewardPointIsAvailable = (rewards: Rewards): boolean =>
-  rewards.bonusOffers.some(isForOrders) || isRewardsFirstCategoryCanAddInBag(rewards);
+/** Whether there may be more to put into an order that has a reward already. */
+export const rewardPointIsAvailable = (state: Rewards): boolean =>
+  getEligibleBagBonusOffers(state.rewards.bonusOffers).length > 0 ||
+  isRewardsFirstCategoryCanAddInBag({ ...state.rewards, availablePoints: getSpendablePoints(state) });
 
 /** Whether there is neither a reward in the bag nor one that could go in. */
-export function bonusOffersAndEnoughRewardPointIsNotAvailable(rewards: Rewards, inBagOffers: readonly unknown[]) {
+export function bonusOffersAndEnoughRewardPointIsNotAvailable(state: Rewards, inBagOffers: readonly unknown[]) {
   if (inBagOffers.length > 0) return false;
-  const isAffordable = [...rewards.rewardStoreOffers].some(
-    ([price, offers]) => Number(price) <= (rewards.availablePoints ?? 0) && offers?.some(isForOrders),
-  );
-  return !isAffordable && !rewards.bonusOffers.some(isForOrders);
+  const { bonusOffers, rewardStoreOffers } = getRewardsForBag(state);
+  return bonusOffers.length === 0 && rewardStoreOffers.size === 0;
 }

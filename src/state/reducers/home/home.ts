@@ -128,7 +128,8 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
     // The bag's own answers are newer than the home page, which may not load.
     case bag.ADD_ITEM_TO_ORDER_SUCCESS:
     case bag.ADD_COMBO_TO_ORDER_SUCCESS:
-      return takeCount(state, action.itemsInCart);
+    case bag.EDIT_ITEM_IN_ORDER_SUCCESS:
+    case bag.EDIT_COMBO_IN_ORDER_SUCCESS:
     case bag.ADJUST_ITEM_QUANTITY_IN_ORDER_SUCCESS:
     case bag.ADJUST_COMBO_QUANTITY_IN_ORDER_SUCCESS:
     case bag.REMOVE_MISSING_INGREDIENTS_SUCCESS:

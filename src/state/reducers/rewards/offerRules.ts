@@ -21,9 +21,13 @@ const isForOrders = ({ redemptionChannels }: Offer) => getRedemptionChannels(red
 
 export const getInAppOffers = <Kind extends Offer>(offers: readonly Kind[]): Kind[] => offers.filter(isForOrders);
 
+/** Those for fuel are used in the app too, but at the pump. */
+const getBagOffers = <Kind extends Offer>(offers: readonly Kind[]) =>
+  getInAppOffers(offers).filter(({ isFuelOffer }) => !isFuelOffer);
+
 /** The bonus offers that can still go into the bag. */
 export const getEligibleBagBonusOffers = <Kind extends Offer>(offers: readonly Kind[]): Kind[] =>
-  getInAppOffers(offers).filter(({ isOfferInBag, isFuelOffer }) => !isOfferInBag && !isFuelOffer);
+  getBagOffers(offers).filter(({ isOfferInBag, isRedeemed }) => !isOfferInBag && !isRedeemed);
 
 /** A price in points; NaN for what is none. */
 export const readPointsCategory = (category: string | undefined) => Number.parseInt(category ?? '', 10);
@@ -34,7 +38,7 @@ export function getEligibleRewardStoreOffers(
   points: number,
 ): ReadonlyMap<string, readonly RewardStoreOffer[]> {
   const affordable = [...offers].filter(([category]) => readPointsCategory(category) <= points);
-  const forOrders = affordable.map(([category, tier]) => [category, getInAppOffers(tier ?? [])] as const);
+  const forOrders = affordable.map(([category, tier]) => [category, getBagOffers(tier ?? [])] as const);
   return new Map(forOrders.filter(([, tier]) => tier.length > 0));
 }
 

@@ -1,7 +1,7 @@
 import { API_HOST_MG, PRODUCT_BUNDLE_IDENTIFIER } from '#/foundation/config';
 import { CONTENT_TYPE, PlatFormType } from '#/foundation/constants';
 import { phone } from '#/platform/phone';
-import type { OpenedPush } from '#/state/actions/messages/notifications';
+import type { LiveActivityToken, OpenedPush } from '#/state/actions/messages/notifications';
 import { postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
@@ -27,4 +27,16 @@ export const trackPushOpen = ({ email, campaignId, templateId, messageId }: Open
     url: `${API_HOST_MG}/iterable/event/trackPushOpen`,
     headers,
     body: { email, campaignId, templateId, messageId },
+  });
+
+export const registerLiveActivityPushToken = ({
+  deviceId,
+  orderId,
+  activityId,
+  liveActivityToken,
+}: LiveActivityToken) =>
+  postWithAuthorization({
+    url: `${API_HOST_MG}/live-activity/register`,
+    headers,
+    body: { activityId, orderId, deviceId, liveActivityToken, device: 'iOS', activityType: 'Order' },
   });

@@ -46,30 +46,21 @@ export async function checkLocationPermissionStatus(): Promise<LocationPermissio
   }
 }
 
-/** An iPhone is asked for "always" only after it has allowed "in use". */
-async function askForAlways(): Promise<LocationPermissionStatus> {
-  const inUse = await requestPermission('location');
-  const always = !isIos || inUse === 'granted' ? await requestPermission('backgroundLocation') : 'denied';
-  if (inUse === 'granted') return always === 'granted' ? 'always' : 'foreground';
-  return inUse === 'blocked' ? 'blocked' : 'denied';
+/** Whether the phone still asks the customer. What was refused for good only its settings can change. */
+export async function canAskForAlways() {
+  const inUse = await checkPermission('location');
+  return (inUse === 'granted' ? await checkPermission('backgroundLocation') : inUse) === 'denied';
+}
+
+/** First for while the app is in use, without which no phone allows more. */
+export async function askForAlways() {
+  if ((await requestPermission('location')) === 'granted') await requestPermission('backgroundLocation');
 }
 
 /** The app's own page in the phone's settings. */
 export const openPermissionSettings = async () => {
   await openSettings();
 };
-
-export async function openSettingsAndEnsureAlways(): Promise<LocationPermissionStatus> {
-  await openPermissionSettings().catch(() => {});
-  const status = await checkLocationPermissionStatus();
-  if (status === 'always') return status;
-  try {
-    return await askForAlways();
-  } catch {
-    captureSentryBreadcrumb('error_openSettingsAndEnsureAlways', APPLICATION_ACTION);
-    return status;
-  }
-}
 
 /** Part by part: 14.10 comes after 14.4. */
 function isSystemAtLeast(major: number, minor = 0) {

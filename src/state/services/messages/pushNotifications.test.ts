@@ -66,5 +66,6 @@ it.each([
   const { notificationsEvents } = await import('#/foundation/pushEvents');
   notificationsEvents.add(told);
   await (await start()).registerForNotifications();
+  await vi.waitFor(() => expect(told).toHaveBeenCalled());
   expect(told).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(outcome));
 });

@@ -8,8 +8,9 @@ import { type NormalizedNotification, normalizeRemoteMessage } from '#/state/act
 type Message = [notification: NormalizedNotification, isForeground: boolean];
 
 const messages = createListeners<Message>();
-/** What came before anybody listened. */
-let waiting: Message[] | undefined = [];
+/** What comes while nobody listens is kept for the next who does, unless somebody has signed out: it was for them. */
+let missed: Message[] | undefined = [];
+let listening = 0;
 const seen = new Set<string>();
 let isInstalled = false;
 
@@ -27,7 +28,7 @@ const deliver = (isForeground: boolean, mark: string) => (message: push.PushMess
   leaveMark(mark);
   const notification = normalizeRemoteMessage(message);
   if (!isNew(notification)) return;
-  if (waiting) waiting.push([notification, isForeground]);
+  if (listening === 0) missed?.push([notification, isForeground]);
   else messages.call(notification, isForeground);
 };
 
@@ -43,11 +44,21 @@ export function configureNotificationBackgroundHandlers() {
 
 export function subscribeToNotificationEvents(listener: (...message: Message) => void) {
   const subscription = messages.add(listener);
-  const missed = waiting ?? [];
-  waiting = undefined;
-  for (const message of missed) listener(...message);
-  return subscription;
+  listening += 1;
+  const waiting = missed ?? [];
+  missed = [];
+  for (const message of waiting) listener(...message);
+  return {
+    remove() {
+      subscription.remove();
+      listening -= 1;
+    },
+  };
 }
+
+export const forgetMissedMessages = () => {
+  missed = undefined;
+};
 
 /** The message whose tap started the app. */
 export async function getInitialNotification(): Promise<NormalizedNotification | undefined> {
@@ -61,14 +72,22 @@ export async function getInitialNotification(): Promise<NormalizedNotification |
   }
 }
 
-/** Asks the customer, unless that is settled, and tells what came of it. */
+function failRegistration(error: unknown) {
+  captureException(error, { extra: { caughtIn: 'firebaseMessaging/registerForNotifications' } });
+  notificationsEvents.call({ permission: 'error', error });
+}
+
+async function announceToken() {
+  const pushToken = await push.getPushToken();
+  notificationsEvents.call(pushToken ? { permission: 'authorized', pushToken } : { permission: 'error' });
+}
+
+/** Asks the customer, unless that is settled, and is done then: the token can take its time, and is told when it comes. */
 export async function registerForNotifications() {
   try {
-    if (!(await push.requestPushPermission())) return notificationsEvents.call({ permission: 'denied' });
-    const pushToken = await push.getPushToken();
-    notificationsEvents.call(pushToken ? { permission: 'authorized', pushToken } : { permission: 'error' });
+    if (await push.requestPushPermission()) announceToken().catch(failRegistration);
+    else notificationsEvents.call({ permission: 'denied' });
   } catch (error) {
-    captureException(error, { extra: { caughtIn: 'firebaseMessaging/registerForNotifications' } });
-    notificationsEvents.call({ permission: 'error', error });
+    failRegistration(error);
   }
 }

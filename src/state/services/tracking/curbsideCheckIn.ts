@@ -40,6 +40,17 @@ export const setPickupDetails = ({
     });
   });
 
+/** The car of a drive-through order has been noticed. */
+export const announceLaneArrival = ({ orderId, storeNumber }: PlacedOrder) =>
+  withStoredCredentials(({ deviceId = null }) =>
+    postWithAuthorization({
+      url: pickupUrl(orderId),
+      headers: headersFor(storeNumber),
+      body: { deviceId, deliveryMethod: DeliveryMethods.GORVANE },
+      timeout,
+    }),
+  );
+
 /** Asks the store to make an order now whose time has yet to come. */
 export const processOrder = ({ orderId, storeNumber }: PlacedOrder) =>
   withStoredCredentials(({ customerId }) =>

@@ -1,0 +1,108 @@
+import type { Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { findFaults } from './findFaults';
+import { goBack, press } from './inUse';
+import { openApp } from './openApp';
+import { sendLogIn } from './signIn';
+
+const DORA = 'dora@example.com';
+const PASSWORD = 'eight or more';
+
+/** On the hosted page. */
+async function signUp(page: Page) {
+  await press(page, 'Create Account');
+  const hosted = page.frameLocator('iframe');
+  await hosted.getByLabel('Email').fill(DORA);
+  await hosted.getByLabel('Password').fill(PASSWORD);
+  await hosted.getByRole('button', { name: 'Create Account' }).press('Enter');
+}
+
+/** The link of the newest letter, opened by whoever reads it: the app hears nothing of it. */
+async function followLetter(page: Page) {
+  const letters: { to: string; link: { path: string } }[] = await (await page.request.get('/sandbox/mail')).json();
+  expect(letters[0]?.to).toBe(DORA);
+  await page.request.get(letters[0]?.link.path ?? '');
+}
+
+it('makes a customer in three steps and a letter, and greets by name', async () => {
+  const { page } = await openApp();
+  await signUp(page);
+  await page.getByText('Step 1 of 3').waitFor();
+  await page.getByText('Enter your first name.').waitFor();
+  await page.getByTestId('first_name_txt_field').fill('Dóra');
+  await page.getByTestId('first_name_txt_field').press('Enter');
+  await page.keyboard.type('O’Lind');
+  expect(await findFaults(page)).toEqual([]);
+  await press(page, 'Next');
+
+  await page.getByText('Step 2 of 3').waitFor();
+  await page.getByTestId('phone_number_text_field').fill('5155550100');
+  await page.getByRole('button', { name: /^Birthday/ }).click();
+  await press(page, 'OK');
+  await page.getByRole('checkbox', { name: /Age Restricted/ }).click();
+  expect(await findFaults(page)).toEqual([]);
+
+  // Whoever goes back to mend the name finds the rest again.
+  await goBack(page);
+  await press(page, 'Next');
+  await expect.poll(() => page.getByTestId('phone_number_text_field').inputValue()).toBe('(515) 555-0100');
+  await expect.poll(() => page.getByRole('checkbox').isChecked()).toBe(true);
+  await press(page, 'Next');
+
+  await page.getByText('Age Verification Required').waitFor();
+  await press(page, 'Verify Age');
+  await page.frameLocator('iframe').getByTestId('age_pass').press('Enter');
+  await page.getByText('Step 3 of 3').waitFor();
+
+  // Without the letter signing in leads back here.
+  await press(page, 'Continue to Sign In');
+  await sendLogIn(page, DORA, PASSWORD);
+  await page.getByTestId('resend_bttn').click();
+  await page.getByText('EMAIL SENT!').waitFor();
+  await followLetter(page);
+  await press(page, 'Continue to Sign In');
+  await sendLogIn(page, DORA, PASSWORD);
+  await page.getByText(/Dóra!/).waitFor();
+});
+
+it('finds the way on after the account was created and nobody heard of it', async () => {
+  const { page, sandbox } = await openApp();
+  await signUp(page);
+  await page.getByTestId('first_name_txt_field').fill('Dora');
+  await page.getByTestId('last_name_txt_field').fill('Lind');
+  await press(page, 'Next');
+  // A browser tries again by itself.
+  await sandbox.fail({ path: '/v6/customerAccount', loseAnswer: true, times: 5 });
+  await press(page, 'Next');
+  await page.getByText('Your Account Isn’t Ready Yet').waitFor();
+  await press(page, 'OK');
+  await sandbox.endFailures();
+
+  await followLetter(page);
+  await press(page, 'Sign In');
+  await sendLogIn(page, DORA, PASSWORD);
+  await page.getByText(/Dora!/).waitFor();
+});
+
+it('takes a social account to the account that its owner has, or to a new one', async () => {
+  const { page } = await openApp();
+  await press(page, 'Sign In');
+  const hosted = page.frameLocator('iframe');
+  await hosted.getByTestId('login_google').press('Enter');
+  await hosted.getByRole('button', { name: /^Continue as/ }).press('Enter');
+
+  const email = page.getByTestId('email_txt_field');
+  await email.fill('ann@');
+  await page.getByText('Enter an email address, like ann@example.com.').waitFor();
+  await email.fill(DORA);
+  await press(page, 'Continue');
+  await expect.poll(() => page.getByTestId('first_name_txt_field').inputValue()).toBe('Robin');
+  await goBack(page);
+
+  await email.fill('ann@example.com');
+  await press(page, 'Continue');
+  await page.getByText('Almost done!').waitFor();
+  await press(page, 'Sign In');
+  await sendLogIn(page);
+  await page.getByText(/Ann!/).waitFor();
+});

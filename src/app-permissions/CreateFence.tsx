@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { PanelButton } from '#/common/buttons/PanelButton';
+import { FormField } from '#/common/forms/FormField';
+import { showAlert } from '#/platform/alert';
+import { GeofenceManager } from '#/state/services/messages/geofenceManager';
+import { tell } from './DeveloperPage';
+
+const fields = {
+  storeId: 'Store ID',
+  name: 'Name (optional)',
+  lat: 'Latitude',
+  lon: 'Longitude',
+  radius: 'Radius (m)',
+} as const;
+
+type Field = keyof typeof fields;
+
+/** Some keyboards offer a comma alone. */
+const toNumber = (text: string) => Number(text.trim().replace(',', '.'));
+
+/** Sets a fence anywhere. It goes when the phone comes in, as every fence does. */
+export function CreateFence({ onCreated }: { onCreated: () => void }) {
+  const [form, setForm] = useState({ storeId: '', name: '', lat: '', lon: '', radius: '150' });
+
+  async function create() {
+    const { storeId: id, name } = form;
+    const [latitude, longitude, radiusMeters] = [toNumber(form.lat), toNumber(form.lon), toNumber(form.radius)];
+    if (!id || ![latitude, longitude, radiusMeters].every(Number.isFinite) || radiusMeters <= 0) {
+      return showAlert('Invalid Input', 'Please enter valid id, latitude, longitude, and positive radius.');
+    }
+    const add = () => GeofenceManager.addCustomFence({ id, name, latitude, longitude, radiusMeters });
+    await tell('Geofences', add, `Custom fence created: custom-${id}`, 'Failed to create custom geofence.');
+    onCreated();
+  }
+
+  return (
+    <>
+      {(Object.keys(fields) as Field[]).map(field => (
+        <FormField
+          key={field}
+          label={fields[field]}
+          value={form[field]}
+          onEdit={text => setForm(before => ({ ...before, [field]: text }))}
+          autoCapitalize="none"
+          autoCorrect={false}
+          testID={`fence_${field}`}
+        />
+      ))}
+      <PanelButton onPress={create} testID="create_fence_bttn">
+        Create / Replace Active Fence
+      </PanelButton>
+    </>
+  );
+}

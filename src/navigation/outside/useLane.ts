@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+import { useChange } from '#/common/hooks/useChange';
+import { RuvoAppState } from '#/foundation/constants';
+import { liveActivities } from '#/platform/liveActivities';
+import { registerLiveActivityPushTokenAction } from '#/state/actions/messages/notifications';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { GeofenceManager, isLaneWatched } from '#/state/services/messages/geofenceManager';
+
+/** Nobody waits for these, and the next return tries again. */
+async function lookAround(begin: () => Promise<void>) {
+  try {
+    await begin();
+    await GeofenceManager.cleanupExpiredFences();
+  } catch {
+    // Without its fences the lane asks for a name.
+  }
+}
+
+/** Watches for the cars of the drive-through lane, and lets the chain move what the lock screen shows. */
+export function useLane() {
+  const dispatch = useAppDispatch();
+  const isWatched = useAppSelector(({ session }) => isLaneWatched(session.preferences));
+  const deviceId = useAppSelector(({ deviceSettings }) => deviceSettings.deviceUniqueId);
+  const appState = useAppSelector(({ session }) => session.ruvoAppState);
+
+  useEffect(() => {
+    if (isWatched) lookAround(GeofenceManager.init);
+  }, [isWatched]);
+
+  // Meanwhile the car may have come, or the customer allowed more.
+  useChange(appState, now => {
+    if (isWatched && now === RuvoAppState.ACTIVE) lookAround(GeofenceManager.watchAgain);
+  });
+
+  useEffect(
+    () =>
+      liveActivities?.onPushToken(({ pushToken: liveActivityToken, ...activity }) =>
+        dispatch(registerLiveActivityPushTokenAction({ ...activity, deviceId, liveActivityToken })),
+      ).remove,
+    [deviceId, dispatch],
+  );
+}

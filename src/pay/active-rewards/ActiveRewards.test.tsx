@@ -1,0 +1,48 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { OfflineModeTrigger } from '#/foundation/constants';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { loadRedeemedOffersAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { startStore } from '#/state/store.testing';
+import { ActiveRewardsScreen } from './ActiveRewards';
+
+const coupon: RedeemedOffer = {
+  offerId: 'bagel',
+  title: '$1 off a bagel',
+  couponRedemptionType: 'SINGLE_USE',
+  redemptionTime: '2026-07-01T10:00:00-04:00',
+  redemptionExpirationTime: new Date(Date.now() + 60_000).toISOString(),
+};
+
+function open(offer: RedeemedOffer, isOnline = true) {
+  const store = startStore();
+  store.dispatch(setOnlineAction(isOnline, OfflineModeTrigger.NETWORK));
+  store.dispatch(loadRedeemedOffersAction([offer]));
+  drawScreen(store, <ActiveRewardsScreen onMyCardsPress={() => {}} />);
+}
+
+const canBeChecked = () => screen.queryByRole('button', { name: 'Check whether it was scanned' }) !== null;
+
+beforeEach(() => localStorage.clear());
+
+it.each([
+  ['a coupon for one use', coupon, true, true],
+  ['the same without a network', coupon, false, false],
+  ['an offer for many uses', { ...coupon, couponRedemptionType: 'EVERGREEN' as const }, true, false],
+  ['a coupon past its time', { ...coupon, isTimerExpired: true }, true, false],
+])('lets the customer ask after %s: %#', (_, offer, isOnline, expected) => {
+  open(offer, isOnline);
+  expect(canBeChecked()).toBe(expected);
+});
+
+it('takes the barcode away in the moment in which its time is up', () => {
+  vi.useFakeTimers();
+  open(coupon);
+  expect(screen.queryByText(/^59sec left to scan|^1min left to scan/)).not.toBeNull();
+  // The phone slept: only the clock knows how long.
+  vi.setSystemTime(Date.now() + 3_600_000);
+  act(() => void vi.advanceTimersByTime(200));
+  expect(screen.queryByText('This reward is no longer valid.')).not.toBeNull();
+  vi.useRealTimers();
+});

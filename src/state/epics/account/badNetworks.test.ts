@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import {
+  getCustomerAccountAction,
+  updateAccountPreferencesAction,
+  updateCustomerAccountAction,
+  updateEmailAddressAction,
+} from '#/state/actions/account/customerAccount';
+import { type Network, startSandbox } from '#/state/sandboxWorld.testing';
+import { accountEpics } from '.';
+
+let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+beforeEach(async () => {
+  sandbox = await startSandbox();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+});
+afterEach(async () => {
+  vi.useRealTimers();
+  await sandbox.close();
+  localStorage.clear();
+  sessionStorage.clear();
+});
+
+const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+const never = () => new Promise<Response>(() => {});
+const hotel = () => new Response('<html>Welcome!</html>', { headers: { 'content-type': 'text/html' } });
+
+/** What happens to the change on its way, and whether the server has made it in the end. */
+const mishaps: [string, Network, boolean][] = [
+  ['goes well', pass => pass(), true],
+  ['finds no way out', lost, false],
+  ['loses its answer', pass => pass().then(lost), true],
+  ['is never answered', pass => pass().then(never), true],
+  ['ends at the log-in page of a hotel', async () => hotel(), false],
+  ['is refused', async () => new Response('{"error":"SE500"}', { status: 500 }), false],
+];
+
+const changes = [
+  ['a name', updateCustomerAccountAction({ firstName: 'Anna' })],
+  ['a preference', updateAccountPreferencesAction({ enableEmailCommunications: false })],
+  ['an email', updateEmailAddressAction('anna@example.com')],
+] as const;
+
+const cases = changes.flatMap(([what, action]) =>
+  mishaps.map(([name, network, isMade]) => [`${what} ${name}`, action, network, isMade] as const),
+);
+
+it.each(cases)('shows what the server holds after the change of %s', async (_, action, network, isMade) => {
+  const { dispatch, getState } = await sandbox.openApp(...Object.values(accountEpics));
+  sandbox.setNetwork((pass, request) => (request.method === 'PUT' ? network(pass, request) : pass()));
+  dispatch(getCustomerAccountAction());
+  await sandbox.letPass(1);
+  dispatch(action);
+  await sandbox.letPass(70);
+
+  const [ann] = sandbox.world.customers;
+  const { customer, modal, loading } = getState();
+  // Who has a new address is signed out, and the old one is no longer shown to anybody.
+  const isLeaving = modal.modalName === 'SUCCESS_MODAL';
+  expect([customer.firstName, customer.emailPreference]).toEqual([
+    ann?.firstName,
+    ann?.preferences.EMAILPREFERENCE === 'yes',
+  ]);
+  expect(isLeaving || customer.emailAddress === ann?.emailAddress).toBe(true);
+  expect([customer.isLoading, loading.isActive]).toEqual([false, false]);
+  expect(modal.isActive || isMade).toBe(true);
+});

@@ -1,0 +1,78 @@
+import { catchError, mergeMap, of, switchMap, tap, throwError } from 'rxjs';
+import { PlainLocalStorage } from '#/foundation/constants';
+import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import { setPlainItem } from '#/foundation/localStorage';
+import {
+  UPDATE_EMAIL_ADDRESS,
+  updateEmailAddressFailureAction,
+  updateEmailAddressSuccessAction,
+  updateEmailAddressUnavailableAction,
+} from '#/state/actions/account/customerAccount';
+import { openModalAction } from '#/state/actions/app/modal';
+import { logoutAction } from '#/state/actions/session/logout';
+import { trackEditEmailSuccess } from '#/state/analytics/account';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic } from '#/state/epics/runner';
+import { isUnanswered } from '#/state/epics/unanswered';
+import type * as service from '#/state/services/account/customerAccount';
+import { reportSignOut } from './reportSignOut';
+
+const isTaken = (error: unknown) => validateErrorWrapper(error).error === ErrorMapping.CUSTOMER_UPDATE_FAILED;
+
+/** With another address the customer signs in anew. */
+const editEmailSuccessModal = openModalAction('SUCCESS_MODAL', {
+  content: 'Your email has been changed. Please check for the verification email.',
+  confirmAction: logoutAction(),
+});
+
+/** Nobody can tell yet whether the server is still at work, but its letter will. */
+const unheardOf = (emailAddress: string): ApiError => ({
+  error: 'Error-0',
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+  title: 'The Connection Was Lost',
+  messageDescription: `If a letter from us comes to ${emailAddress}, your email has been changed: use it the next time you sign in. If none comes, please try again.`,
+});
+
+/** An answer can get lost on its way: the account tells whether the change has been made all the same. */
+const changeEmail = (
+  emailAddress: string,
+  updateCustomerAccount: typeof service.updateCustomerAccount,
+  getCustomerAccount: typeof service.getCustomerAccount,
+) =>
+  updateCustomerAccount({ emailAddress }).pipe(
+    catchError(error =>
+      isUnanswered(validateErrorWrapper(error))
+        ? getCustomerAccount().pipe(
+            catchError(() => throwError(() => unheardOf(emailAddress))),
+            tap(account => {
+              if (account.emailAddress !== emailAddress) throw unheardOf(emailAddress);
+            }),
+          )
+        : throwError(() => error),
+    ),
+  );
+
+export const createUpdateEmailAddressEpic =
+  (
+    updateCustomerAccount: typeof service.updateCustomerAccount,
+    getCustomerAccount: typeof service.getCustomerAccount,
+  ): Epic =>
+  on =>
+    on(UPDATE_EMAIL_ADDRESS).pipe(
+      switchMap(({ emailAddress }) =>
+        changeEmail(emailAddress, updateCustomerAccount, getCustomerAccount).pipe(
+          switchMap(async () => {
+            trackEditEmailSuccess();
+            // Whoever closes the app now finds the way in, and not a session that has ended.
+            await setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, false).catch(() => {});
+            reportSignOut('email-address-update', 'createUpdateEmailAddressEpic');
+          }),
+          mergeMap(() => [updateEmailAddressSuccessAction(), editEmailSuccessModal]),
+          catchError(error =>
+            isTaken(error)
+              ? of(updateEmailAddressUnavailableAction())
+              : epicFailureActionErrorHandler(error, updateEmailAddressFailureAction, { isAwaited: true }),
+          ),
+        ),
+      ),
+    );

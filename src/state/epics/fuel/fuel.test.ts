@@ -1,0 +1,162 @@
+import { type Observable, of, Subject, throwError } from 'rxjs';
+import { describe, expect, it } from 'vitest';
+import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
+import * as fuel from '#/state/actions/fuel/fuel';
+import {
+  getFuelPaymentMethodsAction,
+  setFuelingDollarAmountAction,
+  setFuelPaymentMethodAction,
+} from '#/state/actions/fuel/fuelPayment';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
+import type { Reply } from '#/state/services/apiClient';
+import type { Position } from '#/state/services/app/location';
+import { startStore } from '#/state/store.testing';
+import * as epics from './fuel';
+import { createVerifyUserLocationWithStoreEpic } from './verifyStore';
+
+const place = { latitude: 38.84, longitude: -97.61 };
+const fix: Position = {
+  coords: { ...place, accuracy: 1, altitude: 0, heading: 0, speed: 0, altitudeAccuracy: 0 },
+  timestamp: 0,
+};
+const store = (storeNumber: string, miles = 0): fuel.FuelStore => ({
+  storeId: `p97-${storeNumber}`,
+  storeNumber,
+  geoLocation: { ...place, latitude: place.latitude + miles / 69 },
+  isNewJersey: false,
+});
+
+type Home = Reply<fuel.FuelHomeResponse>;
+const near = (storeNumber: string): Observable<Home> => of({ fuelStores: [store(storeNumber)], httpStatus: 200 });
+
+function start({
+  home = near('1'),
+  position = of(fix),
+}: {
+  home?: Observable<Home>;
+  position?: Observable<Position>;
+} = {}) {
+  const world = startStore(
+    epics.createLoadFuelHomeDataEpic(
+      isSkipped => (isSkipped ? of(undefined) : position),
+      () => home,
+    ),
+    epics.createSetSelectedFuelStoreEpic(() => position),
+    createVerifyUserLocationWithStoreEpic(() => position),
+  );
+  world.dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted'));
+  const getOrder = () => world.getState().fuel.currentFuelOrder;
+  return { ...world, getOrder, getStore: () => getOrder()?.selectedFuelStore?.storeNumber };
+}
+
+describe('the store', () => {
+  it('is the nearest until the customer goes to its pumps or picks another one', () => {
+    const home = new Subject<Home>();
+    const { dispatch, getStore } = start({ home });
+    const answer = (storeNumber: string) => home.next({ fuelStores: [store(storeNumber)], httpStatus: 200 });
+    dispatch(fuel.loadFuelHomeDataAction(false, false));
+    answer('1');
+    dispatch(fuel.loadFuelHomeDataAction(false, false));
+    dispatch(fuel.verifyUserLocationWithStoreAction(place, false));
+    answer('2');
+    expect(getStore()).toBe('1');
+
+    dispatch(fuel.loadFuelHomeDataAction(false, false));
+    dispatch(fuel.setSelectedFuelStoreAction(store('9')));
+    answer('2');
+    expect(getStore()).toBe('9');
+    dispatch(fuel.loadFuelHomeDataAction(false, false));
+    answer('2');
+    expect(getStore()).toBe('2');
+  });
+
+  it('is chosen at once, and its distance comes later', () => {
+    const position = new Subject<Position>();
+    const { dispatch, getOrder } = start({ position });
+    dispatch(fuel.setSelectedFuelStoreAction({ ...store('9', 2), distance: 0.1 }));
+    dispatch(fuel.setFuelPumpNumberAction('7'));
+    expect(getOrder()).toMatchObject({ selectedFuelStore: { storeNumber: '9', distance: undefined } });
+    position.next(fix);
+    expect(getOrder()).toMatchObject({ selectedFuelStore: { distance: 2 }, pumpNumber: '7' });
+  });
+});
+
+it('shows the tab without a position, and keeps the one that is known', () => {
+  const lost = throwError(() => new Error('Location request timed out'));
+  const { dispatch, dispatched, getStore } = start({ position: lost });
+  dispatch(fuel.loadFuelHomeDataAction(false, false));
+  expect(getStore()).toBe('1');
+  expect(dispatched.map(({ type }) => type)).not.toContain('GET_DEVICE_COORDINATES_SUCCESS');
+});
+
+it('never takes an answer that says nothing for one without stores', () => {
+  const { dispatch, getState } = start({ home: of({ httpStatus: 200 }) });
+  dispatch(fuel.loadFuelHomeDataAction(false, false));
+  expect(getState().fuel).toMatchObject({ failedRequest: 'home', currentFuelOrder: undefined });
+});
+
+describe('before the pump', () => {
+  const radius = [{ preferenceCategory: 'in.app.fuel.store.search.radius.meters', description: '500' }];
+  const lost = throwError(() => new Error('Location request timed out'));
+  const [pump, reward, question] = [
+    'FuelPumpNumberEntry',
+    'FUEL_REWARD_INAPPLICABLE_MODAL',
+    'LOCATION_CONFIRMATION_MODAL',
+  ];
+
+  it.each([
+    ['at the store', 0.3, of(fix), false, [pump]],
+    ['at the store, with a reward that is forbidden there', 0.3, of(fix), true, [reward]],
+    ['too far away', 0.4, of(fix), false, [question, pump]],
+    ['nowhere to be found, with such a reward', 0, lost, true, [question, reward]],
+  ])('leads on a customer who is %s', (_, miles, position, isForbidden, steps) => {
+    const { dispatch, dispatched, getState } = start({ position });
+    dispatch(getAppPreferenceSuccessAction({ preferences: radius }));
+    const { geoLocation } = store('1', miles);
+    dispatch(fuel.verifyUserLocationWithStoreAction(geoLocation, isForbidden));
+    const shown = JSON.stringify(dispatched.slice(-2));
+    for (const step of steps) expect(shown).toContain(step);
+    expect(shown.includes(question)).toBe(steps.includes(question));
+    expect(getState().fuel.isVerifying).toBe(false);
+  });
+});
+
+describe('the ways to pay', () => {
+  const giftCard = { giftCardID: 5, paymentMethodId: 1, balance: 10 };
+  const creditCard = { userPaymentSourceId: 5, paymentMethodId: 4 };
+  const reply = (fields: object = {}) => ({
+    paymentMethods: { giftCard: [giftCard], creditCards: [creditCard] },
+    paymentMethodGrants: { payByCreditCard: true },
+    fuelProperties: { maxFillup: 75, presets: [5, 10, 20, 30, 40, 50] },
+    httpStatus: 200,
+    ...fields,
+  });
+
+  function load(fields?: object, added?: Parameters<typeof getFuelPaymentMethodsAction>[1]) {
+    const world = startStore(epics.createGetFuelPaymentMethodsEpic(() => of(reply(fields))));
+    world.dispatch(fuel.setSelectedFuelStoreAction(store('1')));
+    world.dispatch(getFuelPaymentMethodsAction('p97-1', added));
+    return { ...world, getFuel: () => world.getState().fuel };
+  }
+
+  it('choose the card that was added, and not another kind of card with its id', () => {
+    const { getFuel, dispatch } = load({}, { paymentMethodId: 4, paymentMethodServerId: 5 });
+    expect(getFuel().currentFuelOrder?.selectedPaymentMethod).toMatchObject({ paymentMethodId: 4 });
+    const [gift] = getFuel().paymentMethods;
+    if (gift) dispatch(setFuelPaymentMethodAction(gift));
+    expect(getFuel().paymentMethods.map(({ isSelected }) => isSelected)).toEqual([true, false]);
+  });
+
+  it('choose none where none is the default, and bring the amount back to the most there is', () => {
+    const { getFuel, dispatch } = load();
+    expect(getFuel().currentFuelOrder).toMatchObject({ selectedPaymentMethod: undefined, fuelingDollarAmount: 75 });
+    dispatch(setFuelingDollarAmountAction(20));
+    dispatch(getFuelPaymentMethodsAction('p97-1'));
+    expect(getFuel().currentFuelOrder?.fuelingDollarAmount).toBe(75);
+  });
+
+  it('stay as they are known when an answer is none', () => {
+    const { getFuel } = load({ paymentMethods: undefined });
+    expect(getFuel()).toMatchObject({ failedRequest: 'paymentMethods', isLoading: false });
+  });
+});

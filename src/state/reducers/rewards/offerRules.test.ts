@@ -1,0 +1,101 @@
+import { describe, expect, it } from 'vitest';
+import { type Offer, parseBonusOffers, parseRewardStoreOffers } from '#/state/actions/rewards/rewards';
+import { getAvailableTobaccoOffer, getLockedTobaccoOffer } from './ageRestrictedOffers';
+import {
+  filterOfflineBonusOffers,
+  getEligibleBagBonusOffers,
+  getEligibleRewardStoreOffers,
+  getRedemptionChannels,
+} from './offerRules';
+import { findMadeRedemptions } from './openRedemptions';
+import { getRewardStoreOffersCatagories, getRewardStoreOffersCustomData } from './rewardStore';
+
+it.each([
+  [['IN_STORE', 'IN_APP'], 'both'],
+  [['IN_APP'], 'IN_APP'],
+  [[], 'IN_STORE'],
+  [null, 'IN_STORE'],
+])('an offer for %j is used %s', (channels, way) => expect(getRedemptionChannels(channels)).toBe(way));
+
+it('has for the bag what goes into an order and isn’t used yet', () => {
+  const inApp = { redemptionChannels: ['IN_APP'] };
+  const offers: Offer[] = [
+    { ...inApp, title: 'Cookie' },
+    { ...inApp, title: 'In the bag', isOfferInBag: true },
+    { ...inApp, title: 'Fuel', isFuelOffer: true },
+    { ...inApp, title: 'At the register by now', isRedeemed: true },
+    { title: 'Hot dog', redemptionChannels: ['IN_STORE'] },
+  ];
+  expect(getEligibleBagBonusOffers(offers).map(({ title }) => title)).toEqual(['Cookie']);
+});
+
+it.each([
+  [{ barcode: '1', couponRedemptionType: 'EVERGREEN' }, true],
+  [{ barcode: '1', couponRedemptionType: 'SINGLE_USE', couponCode: 'A' }, true],
+  [{ barcode: '1', couponRedemptionType: 'SINGLE_USE', couponCode: '' }, false],
+  [{ barcode: '', couponRedemptionType: 'EVERGREEN' }, false],
+] as const)('without a network %j can be scanned: %s', (offer, isUsable) =>
+  expect(filterOfflineBonusOffers([offer])).toHaveLength(isUsable ? 1 : 0),
+);
+
+describe('the rewards store', () => {
+  const scanned = { barcode: '1', couponRedemptionType: 'EVERGREEN', isAvailableOffline: true };
+  const inApp = { redemptionChannels: ['IN_APP'] };
+  const store = parseRewardStoreOffers([
+    { pointsCategory: 500, offer: [{ ...inApp, title: 'Bagel' }, { title: 'Fries' }] },
+    { pointsCategory: 350, offer: [scanned] },
+    { pointsCategory: 1200, offer: [{ ...inApp, ...scanned }] },
+    { pointsCategory: 'soon', offer: [scanned] },
+  ]);
+
+  it('keeps its order and knows what the points buy', () => {
+    expect(
+      getRewardStoreOffersCatagories(store, undefined, 600, true).map(tier => [
+        tier.categoryName,
+        tier.rewardAvailability,
+        tier.numberOfOffers,
+      ]),
+    ).toEqual([
+      ['500', true, 2],
+      ['350', true, 1],
+      ['1200', false, 1],
+    ]);
+  });
+
+  it('has offline what can be scanned, at its place in the whole', () => {
+    const sections = getRewardStoreOffersCustomData(store, 600, false);
+    expect(sections.map(({ title, sectionIndex }) => [title, sectionIndex])).toEqual([
+      ['350', 1],
+      ['1200', 2],
+    ]);
+  });
+
+  it('gives the bag what the points buy for an order', () => {
+    const tiers = [...getEligibleRewardStoreOffers(store, 600)];
+    expect(tiers.map(([price, offers]) => [price, offers.map(({ title }) => title)])).toEqual([['500', ['Bagel']]]);
+  });
+});
+
+it.each([
+  ['nobody knows the age of', false, false, ['maker'], []],
+  ['says they are of age', true, false, ['maker', 'open'], ['proof']],
+  ['has proved their age', true, true, ['maker', 'proof'], []],
+])('the programme for adults opens by what is known of the customer, who %s', (_, isSelf, isProved, open, locked) => {
+  const offers = parseBonusOffers([
+    { title: 'maker', offerOwner: 'MFG_ALTRIA' },
+    { title: 'proof', offerOwner: 'RUVO', eaivRequired: true },
+    { title: 'open', offerOwner: 'RUVO' },
+  ]);
+  const titlesOf = (some: readonly Offer[]) => some.map(({ title }) => title);
+  expect(titlesOf(getAvailableTobaccoOffer(offers, isSelf, isProved))).toEqual(open);
+  expect(titlesOf(getLockedTobaccoOffer(offers, isSelf, isProved))).toEqual(locked);
+});
+
+it.each([
+  [850, ['first']],
+  [500, ['first', 'second']],
+  [1200, []],
+])('a balance of %i after 1,200 tells which activations of 350 points were made', (availablePoints, made) => {
+  const open = ['first', 'second'].map(title => ({ title, points: 350, pointsBefore: 1200 }));
+  expect(findMadeRedemptions(open, { availablePoints }).map(({ title }) => title)).toEqual(made);
+});

@@ -1,0 +1,167 @@
+// Notices that a customer comes to the drive-through lane, while the app runs: a fence stands around the store of each lane
+// order, and when the car comes in, the store hears of it.
+import { firstValueFrom } from 'rxjs';
+import {
+  isDevBundle,
+  isGorvaneAndroidGeofenceEnabled,
+  isGorvaneGeofenceEnabled,
+  type PreferenceList,
+} from '#/foundation/commonUtils';
+import { type FenceEntry, onFenceEntry } from '#/platform/fences';
+import { liveActivities } from '#/platform/liveActivities';
+import { requestPermission } from '#/platform/permissions';
+import { phone } from '#/platform/phone';
+import { showNote } from '#/platform/push';
+import { trackGeofenceCreated, trackGeofenceDetected, trackGeofenceExpired } from '#/state/analytics/geofences';
+import { withRenewedSession } from '#/state/services/session/renewedSession';
+import { announceLaneArrival } from '#/state/services/tracking/curbsideCheckIn';
+import { findFence, type LaneFence, listFences, openFenceBook, removeFences, setFence, watchAgain } from './fenceBook';
+import { reportEntry } from './fenceReports';
+import { checkLocationPermissionStatus } from './permissions';
+
+/** What the customer is to do at the lane. */
+export const PULL_IN = 'Pull into the Gorvane Pickup Lane and give your name.';
+const ARRIVED = 'You’re here! Give your name at the window and we’ll hand you your order.';
+const RADIUS_METERS = 150;
+
+/** The chain switches it by the phones' systems. */
+export const isLaneWatched = (preferences: PreferenceList) =>
+  phone.os === 'android' ? isGorvaneAndroidGeofenceEnabled(preferences) : isGorvaneGeofenceEnabled(preferences);
+
+/** On an iPhone's lock screen, or else as a note. */
+const tell = (orderId: string, message: string) =>
+  liveActivities
+    ? liveActivities.updateGorvane(orderId, message)
+    : showNote({ title: 'Gorvane Pickup', body: message, data: { orderId } });
+
+const tellDeveloper = (title: string, body: string) => isDevBundle() && showNote({ title, body }).catch(() => {});
+
+async function removeWithActivities(...ids: string[]) {
+  await removeFences(...ids);
+  for (const id of ids) await liveActivities?.endGorvane(id).catch(() => {});
+}
+
+type Timing = 'success' | 'early' | 'expired';
+
+function evaluateGorvaneTiming({ readyTimeWindow = '', expiryTime = '' }: LaneFence): Timing {
+  const now = Date.now();
+  if (now < Date.parse(readyTimeWindow)) return 'early';
+  return now > Date.parse(expiryTime) ? 'expired' : 'success';
+}
+
+async function postGorvaneArrival({ id: orderId, storeId: storeNumber }: LaneFence) {
+  // The app may have been behind others for an hour, and its token run out.
+  const announced = firstValueFrom(withRenewedSession(() => announceLaneArrival({ orderId, storeNumber })));
+  const hasStoreHeard = await announced.then(
+    () => true,
+    () => false,
+  );
+  await tell(orderId, hasStoreHeard ? ARRIVED : PULL_IN);
+}
+
+/** The fence goes first: whatever else the phone says of it, the store hears of its car once. */
+async function meetLaneOrder(fence: LaneFence, timing: Timing) {
+  if (timing === 'early') {
+    tellDeveloper('Gorvane timing guard', 'You arrived before the ready window. Arrival call skipped.');
+    return setFence({ ...fence, isEarly: true });
+  }
+  await removeFences(fence.id);
+  tellDeveloper('Gorvane arrival 🏁', `Welcome to ${fence.name}.`);
+  await postGorvaneArrival(fence);
+}
+
+async function meet(entry: FenceEntry) {
+  const fence = findFence(entry.id);
+  if (!fence) return;
+  const isLane = fence.method === 'Gorvane';
+  const fence_status = isLane ? evaluateGorvaneTiming(fence) : 'success';
+  trackGeofenceDetected({ order_id: fence.id, store_id: fence.storeId, fence_status });
+  reportEntry(fence, entry);
+  if (isLane) return meetLaneOrder(fence, fence_status);
+  await removeWithActivities(fence.id);
+  tellDeveloper('Entered custom fence 🏁', `Entered: ${fence.name || 'Unnamed fence'} (ID: ${fence.storeId})`);
+}
+
+onFenceEntry(entry => void meet(entry).catch(() => {}));
+
+let opening: Promise<void> | undefined;
+
+export type LaneOrder = {
+  orderId: string;
+  storeId: string;
+  latitude: number;
+  longitude: number;
+  storeName: string;
+  storeAddress: string;
+  orderName: string;
+  asapOrder: boolean;
+  pickupTimeTextOnly: string;
+  readyTimeWindow: string;
+  expiryTime: string;
+  gorvaneLiveActivityEnabled: boolean;
+};
+
+async function announceFence({ orderId, storeAddress: address, orderName: name, pickupTimeTextOnly: time }: LaneOrder) {
+  if (!liveActivities) return tell(orderId, PULL_IN);
+  await liveActivities.startGorvane({ orderId, title: 'Gorvane Pickup', time, address, name, message: PULL_IN });
+}
+
+export type CustomFence = { id: string; name: string; latitude: number; longitude: number; radiusMeters: number };
+
+export const GeofenceManager = {
+  /** Fences that were set before the app ended are watched again. */
+  init() {
+    opening ??= openFenceBook().catch(error => {
+      opening = undefined;
+      throw error;
+    });
+    return opening;
+  },
+
+  async createGorvaneFenceForOrder(order: LaneOrder) {
+    const { orderId: id, storeId, storeName: name, latitude, longitude, readyTimeWindow, expiryTime } = order;
+    await setFence({
+      ...{ id, storeId, name, latitude, longitude, readyTimeWindow, expiryTime },
+      ...{ method: 'Gorvane', radius: RADIUS_METERS },
+    });
+    if (order.gorvaneLiveActivityEnabled) await announceFence(order);
+    const location_permission = await checkLocationPermissionStatus();
+    trackGeofenceCreated({ order_id: id, store_id: storeId, asap_order: order.asapOrder, location_permission });
+  },
+
+  async cleanupExpiredFences() {
+    if (!opening) return;
+    const expired = listFences().filter(({ expiryTime = '' }) => Date.parse(expiryTime) < Date.now());
+    await removeWithActivities(...expired.map(({ id }) => id));
+    for (const { id, storeId } of expired) trackGeofenceExpired({ order_id: id, store_id: storeId });
+  },
+
+  cancelGorvaneFenceForOrder: (orderId: string) => removeWithActivities(orderId),
+
+  async removeAllGeofences() {
+    await removeFences(...listFences().map(({ id }) => id));
+    await liveActivities?.endAllActivities();
+  },
+
+  listGeofences: listFences,
+  removeFenceById: (id: string) => removeWithActivities(id),
+  /** To be called when the customer may have changed what the app is allowed to do. */
+  watchAgain,
+
+  async addCustomFence({ id: storeId, name, latitude, longitude, radiusMeters: radius }: CustomFence) {
+    const id = `custom-${storeId}`;
+    await setFence({ id, storeId, name, latitude, longitude, radius, method: 'Custom' });
+    return id;
+  },
+
+  async upgradeToAlwaysAuthorization() {
+    await requestPermission('backgroundLocation').catch(() => {});
+    await watchAgain();
+  },
+};
+
+/** Of an order that won't be collected any more. Nobody waits for it. */
+export function endOrderNews(orderId: string) {
+  GeofenceManager.cancelGorvaneFenceForOrder(orderId).catch(() => {});
+  liveActivities?.endPickup(orderId).catch(() => {});
+}
