@@ -1,7 +1,7 @@
 import 'tsx/cjs'; // lets this file import the app's own TypeScript
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest } from 'expo/config-plugins';
+import { withAndroidManifest, withInfoPlist } from 'expo/config-plugins';
 import { version } from './package.json';
 import { iosFonts, withIosFonts } from './scripts/iosFonts';
 import { sandboxSettings } from './settings';
@@ -24,6 +24,19 @@ const settings: Record<string, string | undefined> = { ...fromFile, ...fromEnvir
 
 const RED = '#bd2c33';
 const LOCATION_USE = 'Ruvo uses your location to find stores near you and to notice when you arrive for pickup.';
+const TRACKING_USE = 'With it Ruvo shows you more of what you like, and less of what you don’t.';
+
+/** What packages ask of Android for deeds that this app leaves alone. */
+const UNUSED_PERMISSIONS = [
+  'android.permission.FOREGROUND_SERVICE',
+  'android.permission.FOREGROUND_SERVICE_LOCATION',
+  'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.RECEIVE_BOOT_COMPLETED',
+  'android.permission.SYSTEM_ALERT_WINDOW',
+  'android.permission.WRITE_EXTERNAL_STORAGE',
+  'android.permission.WRITE_SETTINGS',
+  'com.google.android.gms.permission.AD_ID',
+];
 
 const config: ExpoConfig = {
   name: 'Ruvo',
@@ -43,6 +56,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: 'com.ruvo.app',
+    blockedPermissions: UNUSED_PERMISSIONS,
     adaptiveIcon: { foregroundImage: './src/images/app/androidIcon.png', backgroundColor: RED },
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/images/app/icon.png' },
@@ -56,9 +70,13 @@ const config: ExpoConfig = {
         locationAlwaysPermission: LOCATION_USE,
         motionUsagePermission: false,
         isAndroidBackgroundLocationEnabled: true,
+        isAndroidForegroundServiceEnabled: false,
+        isIosBackgroundLocationEnabled: true,
       },
     ],
     ['expo-notifications', { color: RED, enableBackgroundRemoteNotifications: true }],
+    ['expo-tracking-transparency', { userTrackingPermission: TRACKING_USE }],
+    ['expo-live-activity', { enablePushNotifications: true }],
     ['expo-secure-store', { faceIDPermission: false }],
     ['react-native-maps', { androidGoogleMapsApiKey: settings.GOOGLE_PLACES_API_KEY }],
     ['expo-font', { ios: { fonts: iosFonts } }],
@@ -75,7 +93,14 @@ const config: ExpoConfig = {
 /** Android admits to having an app only where the manifest asks for its links. */
 const LINKS_TO_ASK_FOR = ['geo', 'mailto', 'ms-outlook', 'tel', 'waze'];
 
-export default withAndroidManifest(withIosFonts(config), android => {
+/** A package that runs tasks asks for every kind of them; this app fetches nothing while it is closed. */
+const withUsedModes = (given: ExpoConfig) =>
+  withInfoPlist(given, ios => {
+    ios.modResults.UIBackgroundModes = ios.modResults.UIBackgroundModes?.filter(mode => mode !== 'fetch');
+    return ios;
+  });
+
+export default withAndroidManifest(withUsedModes(withIosFonts(config)), android => {
   android.modResults.manifest.queries.push({
     intent: LINKS_TO_ASK_FOR.map(scheme => ({
       action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],

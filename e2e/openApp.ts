@@ -27,6 +27,8 @@ type Options = {
   isOnline?: boolean;
   /** The page's clock can be wound forward, by `page.clock`. */
   hasOwnClock?: boolean;
+  /** Its owner has still to say whether messages may come, and the like. */
+  isNewPhone?: boolean;
   /** What goes wrong from the start on. */
   failures?: Failure[];
 };
@@ -36,6 +38,14 @@ beforeAll(async () => {
   browser = await chromium.connect(inject('browser'));
 });
 afterAll(() => browser.close());
+
+/** What the owner of a phone that isn't new was asked long ago. */
+function answerOldQuestions() {
+  // Frames without a page keep nothing.
+  if (origin === 'null') return;
+  localStorage.ruvoPhonePermissions ??= JSON.stringify({ notifications: 'granted', tracking: 'blocked' });
+  localStorage.ruvoNotificationsPermission ??= JSON.stringify('IterableRegistered');
+}
 
 /** The sandbox as this phone meets it. */
 const sandboxOf = ({ request }: BrowserContext) => ({
@@ -47,13 +57,15 @@ const sandboxOf = ({ request }: BrowserContext) => ({
   setOff: (name: string, details: object = {}) => request.post(`/sandbox/${name}`, { data: details }),
   reset: () => request.post('/sandbox/reset'),
   readEvents: async (): Promise<AnalyticsEvent[]> => (await request.get('/sandbox/events')).json(),
+  /** The loyalty programme's own book. */
+  readRewards: async (): Promise<{ availablePoints: number; activations: object[] }> => (await request.get('/sandbox/rewards')).json(),
 });
 
 /** Keeps what the pages say; after a failed walk it stands in a file beside a picture of each page. */
 function keepEvidence(context: BrowserContext) {
   const lines: string[] = [];
   context.on('console', message => lines.push(`${message.type()}: ${message.text()}`));
-  context.on('weberror', ({ error }) => lines.push(`uncaught: ${error().stack}`));
+  context.on('weberror', fault => lines.push(`uncaught: ${fault.error().stack}`));
   context.on('response', response => {
     if (response.status() >= 400) lines.push(`${response.status()}: ${response.request().method()} ${response.url()}`);
   });
@@ -75,6 +87,7 @@ export async function openApp({
   settings,
   isOnline = true,
   hasOwnClock = false,
+  isNewPhone = false,
   failures = [],
 }: Options = {}) {
   const address = inject('address');
@@ -88,6 +101,7 @@ export async function openApp({
 
   const cookie = (name: string, value: string) => ({ name, value: encodeURIComponent(value), url: address });
   await context.addCookies([cookie('ruvo_world', randomUUID())]);
+  if (!isNewPhone) await context.addInitScript(answerOldQuestions);
   if (settings) await context.addCookies([cookie('ruvo_settings', JSON.stringify(settings))]);
   const sandbox = sandboxOf(context);
   if (!isOnline) await sandbox.setOnline(false);

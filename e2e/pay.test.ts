@@ -8,7 +8,7 @@ import {
   typeCard,
 } from './creditCards';
 import { findFaults } from './findFaults';
-import { expectIdle, goBack, onTop, press } from './inUse';
+import { expectIdle, goBack, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -66,7 +66,7 @@ it('keeps a card that reloads gift cards, under another name and another date', 
   await page.getByText('Please enter a valid ZIP code.').waitFor();
   await page.getByTestId('add_cc_cvv').fill('1234');
   await page.getByTestId('add_cc_address_zip').fill('67401');
-  await page.getByTestId('add_cc_address_zip').blur();
+  await letGo(page);
   await press(page, 'Save');
 
   await press(page, 'EDIT Travel xx0005');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
-import { goBack, onTop, press } from './inUse';
+import { goBack, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { sendLogIn, signIn } from './signIn';
 
@@ -47,6 +47,7 @@ it('puts the customer’s data right, asks before it loses any, and moves to ano
   };
   await saveEmail('ben@example.com');
   await page.getByText('This email address is unavailable. Please choose a different one.').first().waitFor();
+  await letGo(page);
   await saveEmail('anna@example.com');
   await page.getByText('Your email has been changed.').waitFor();
   await press(page, 'OK');
@@ -76,6 +77,7 @@ it('keeps what the customer wants of the chain, and what an outside service says
   await hosted.getByRole('button', { name: 'Turn on' }).press('Enter');
   await hosted.getByText('Your account is protected').waitFor();
   await press(page, 'Close');
+  await letGo(page);
   await openFromMenu(page, 'Preferences & Settings');
   await expect.poll(() => byEmail.isChecked()).toBe(false);
   await press(page, '2-Factor Authentication');

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
-import { expectIdle, goBack, onTop, press } from './inUse';
+import { expectIdle, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -69,6 +69,9 @@ it('fills punch cards, plays for points and shows what became of them', async ()
   await see(page, 'Rewards Transactions');
   await expectIdle(page);
   expect(await findFaults(page)).toEqual([]);
-  await page.getByRole('button', { name: /\$2\.29/ }).first().click();
+  await page
+    .getByRole('button', { name: /22 pts earned/ })
+    .first()
+    .click();
   await see(page, 'Medium House Blend Coffee');
 });

@@ -6,6 +6,8 @@ import { readdirSync } from 'node:fs';
 import { afterAll } from '@jest/globals';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native/pure';
 import { App } from '../src/App';
+import { TapShield } from '../src/router/TapShield';
+import { configureNotificationBackgroundHandlers } from '../src/state/services/messages/pushNotifications';
 
 // A phone has the whole app at hand. Here a file is translated when it is first asked for, and on a new machine requests would
 // run out of time meanwhile.
@@ -30,9 +32,19 @@ export const allControls = () => screen.queryAllByRole(CONTROL);
 
 export const press = (control: Control) => act(async () => void fireEvent.press(control));
 
+/** No finger gets through to what has only just come. */
+function expectNoShield() {
+  const shields = screen.UNSAFE_queryAllByType(TapShield);
+  if (shields.some(({ children }) => children.length > 0)) throw new Error('Something is always just coming');
+}
+
 /** Presses a control by its name, once it is there and on. */
-export const tap = async (name: string | RegExp) =>
-  press(await screen.findByRole(CONTROL, { name, disabled: false }, PATIENCE));
+export async function tap(name: string | RegExp) {
+  const find = () => screen.findByRole(CONTROL, { name, disabled: false }, PATIENCE);
+  await find();
+  await waitFor(expectNoShield, PATIENCE);
+  await press(await find());
+}
 
 /** Types into a field by its name. */
 export async function fill(name: string | RegExp, text: string) {
@@ -48,12 +60,18 @@ export const seeNoMore = (words: string | RegExp) =>
     if (screen.queryByText(words)) throw new Error(`${words} is still there`);
   }, PATIENCE);
 
-export const openApp = () => render(<App />);
+/** As `index.ts` does. */
+export function openApp() {
+  configureNotificationBackgroundHandlers();
+  render(<App />);
+}
 afterAll(cleanup);
 
 /** As Ann: the played log-in page knows nobody else. */
 export async function signIn() {
   openApp();
   await tap('Sign In');
+  // Why messages help; the phone itself allows everything.
+  await tap('Next');
   await see('HOME');
 }

@@ -6,6 +6,7 @@ import { measureDispatch } from './bench/dispatch';
 import { growApp } from './bench/grownApp';
 import { measureMenu } from './bench/menu';
 import { describe } from './bench/ratio';
+import { measureRewardsStore } from './bench/rewards';
 import { weighStartBundle } from './bench/startBundle';
 import { measureStores } from './bench/stores';
 import { requireBrowser } from './browser';
@@ -32,7 +33,9 @@ command(async () => {
   splitStart(grown);
 
   console.log(`\nA dispatch, against the reducers alone: ${describe(await measureDispatch(browser), 'µs')}, aim 1.2`);
-  console.log(`A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 3.5`);
+  console.log(
+    `A cold start, against an empty app: ${describe(await measureColdStart(browser, builds), 'ms')}, aim 3.5`,
+  );
   const home = await measureSignedInStart(browser, builds.own);
   console.log(`From a cold start to a signed-in Home, against the signed-out one: ${describe(home, 'ms')}, aim 1.5`);
   const start = await measureColdStart(browser, { own: grown, base: builds.own });
@@ -46,6 +49,9 @@ command(async () => {
   const menu = await measureMenu(browser, builds.own);
   console.log(`From the reply to a menu of 1,500 items, against 50: ${describe(menu.reply, 'ms')}, aim 2`);
   console.log(`From a tap to its open category, against 50: ${describe(menu.tap, 'ms')}, aim 2`);
+
+  const store = await measureRewardsStore(browser, builds.own);
+  console.log(`From the reply to a rewards store of 600 offers, against 30: ${describe(store, 'ms')}, aim 2`);
 
   console.log(`The start bundle, compressed: ${kilobytes(size)}`);
   for (const [name, bytes] of heaviest) console.log(`  ${kilobytes(bytes).padStart(7)}  ${name}`);

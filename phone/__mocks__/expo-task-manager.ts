@@ -1,1 +1,3 @@
-export const defineTask = () => {};
+import { tasks } from '../outside';
+
+export const defineTask: typeof tasks.set = (name, run) => tasks.set(name, run);

@@ -36,7 +36,7 @@ const describeBadge = (request: Reached, { kind, text, color, shown, made, pictu
   type: BADGE_TYPES[kind],
   backgroundColor: color,
   foregroundColor: 'ffffff',
-  imageUrl: picture && pictureOf(request, picture),
+  imageUrl: picture && pictureOf(request, `marks/${picture}`),
   ...(shown && { beginDisplayDate: todayAt(shown[0]), endDisplayDate: todayAt(shown[1]) }),
   ...(made && { daypartStarttime: timeOf(made[0]), daypartEndtime: timeOf(made[1]) }),
 });

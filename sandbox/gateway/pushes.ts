@@ -17,6 +17,9 @@ export function pushRoutes(app: FastifyInstance) {
     },
   );
 
+  // Anybody may tell of a fence: these two say nothing of a customer.
+  for (const path of ['/authStatus', '/geofence-events']) app.post(path, async () => ({}));
+
   const answers = {
     '/v6/iterable/register': {},
     '/v6/iterable/event/trackPushOpen': {},

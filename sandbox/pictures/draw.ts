@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { Resvg } from '@resvg/resvg-js';
 import type { Poster } from '../world/ads';
+import { ownDrawings } from './own';
 import { type Ground, grounds, pictures } from './table';
 
 const { resolve } = createRequire(import.meta.url);
@@ -23,10 +24,14 @@ const alignFilters = (body: string) =>
  */
 function readDrawings() {
   const set = readFileSync(resolve('@iconify-json/fluent-emoji/icons.json'));
+  const own = new Map<string, string>(Object.entries(ownDrawings));
   const icons = [...pictures.values()].map(({ icon }) => icon).sort();
   let end = 0;
   return new Map(
     icons.map(icon => {
+      const drawing = own.get(icon);
+      if (drawing) return [icon, drawing];
+
       const entry = set.indexOf(`"${icon}": {`, end);
       if (entry < 0) throw new Error(`The set has no icon "${icon}"`);
       const start = set.indexOf('"body": ', entry) + '"body": '.length;
@@ -42,12 +47,9 @@ function place(icon: string, scale: number, x: number, y: number) {
   return `<g transform="translate(${x} ${y}) scale(${scale})">${drawings.get(icon)}</g>`;
 }
 
-const draw = (width: number, height: number, ground: Ground, content: string) =>
+const render = (width: number, height: number, content: string) =>
   new Resvg(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" font-family="Asap" fill="#2b2b2b">
-    <radialGradient id="light" cy="0.4"><stop stop-color="#fff" stop-opacity="0.7"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>
-    <rect width="${width}" height="${height}" fill="${grounds[ground]}"/>
-    <rect width="${width}" height="${height}" fill="url(#light)"/>
     ${content}
   </svg>`,
     { font: { fontFiles: fonts, loadSystemFonts: false, defaultFontFamily: 'Asap' } },
@@ -55,20 +57,39 @@ const draw = (width: number, height: number, ground: Ground, content: string) =>
     .render()
     .asPng();
 
+const draw = (width: number, height: number, ground: Ground, content: string) =>
+  render(
+    width,
+    height,
+    `<radialGradient id="light" cy="0.4"><stop stop-color="#fff" stop-opacity="0.7"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>
+    <rect width="${width}" height="${height}" fill="${grounds[ground]}"/>
+    <rect width="${width}" height="${height}" fill="url(#light)"/>
+    ${content}`,
+  );
+
 /** A picture as PNG; nothing for a name that isn't in the table. */
 export function drawPicture(name: string) {
   const picture = pictures.get(name);
   return picture && draw(480, 480, picture.ground, place(picture.icon, 10, 80, 80));
 }
 
+/** A partner's mark, which stands on another picture. */
+export function drawMark(name: string) {
+  const picture = pictures.get(name);
+  return picture && render(160, 160, place(picture.icon, 5, 0, 0));
+}
+
 const isGround = (name: string): name is Ground => Object.hasOwn(grounds, name);
 
-/** Food, alone or with what makes it special beside it: "mint.sandwich.bacon". All places for it are wide. */
+/**
+ * Food, alone or with what makes it special beside it: "mint.sandwich.bacon". All places for it are wide, and the upper
+ * edge stays free for a badge.
+ */
 export function drawDish(name: string) {
   const [ground = '', ...names] = name.split('.');
   const [lead, companion] = names.map(one => pictures.get(one)?.icon);
   if (!isGround(ground) || !lead || names.length > 2 || (names.length === 2 && !companion)) return;
-  const icons = companion ? place(lead, 9, 120, 48) + place(companion, 5, 368, 184) : place(lead, 9, 160, 48);
+  const icons = companion ? place(lead, 8, 136, 80) + place(companion, 5, 360, 176) : place(lead, 8, 176, 80);
   return draw(608, 384, ground, icons);
 }
 

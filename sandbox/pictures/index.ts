@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { FastifyInstance } from 'fastify';
 import { ServiceError } from '../serviceError';
 import { type Poster, posters } from '../world/ads';
-import { drawDish, drawPicture, drawPoster } from './draw';
+import { drawDish, drawMark, drawPicture, drawPoster } from './draw';
 
 const posterNamed = new Map<string, Poster>(Object.entries(posters));
 
@@ -45,6 +45,7 @@ export function pictures(app: FastifyInstance) {
 
   serve('/images/:name.png', drawPicture);
   serve('/images/dishes/:name.png', drawDish);
+  serve('/images/marks/:name.png', drawMark);
   serve('/images/posters/:name.png', drawNamedPoster);
   serve('/v1/static/:name', name => drawNamedPoster(name) ?? readNextStep(name));
 }

@@ -20,11 +20,12 @@ it('can draw every picture in the table, large and small', { timeout: 240_000 },
   }
 });
 
-it('draws a dish with what makes it special, and posters by their name', async () => {
+it('draws a dish with what makes it special, a partner’s mark, and posters by their name', async () => {
   const app = await createSandbox();
   const statusOf = async (path: string) => (await app.inject(path)).statusCode;
   const paths = [
     '/images/dishes/mint.sandwich.bacon.png?w=352',
+    '/images/marks/bolt.png',
     '/images/posters/lunch.png',
     '/v1/static/hamburger_default',
     '/v1/static/next_step_gorvane_text',
@@ -32,5 +33,5 @@ it('draws a dish with what makes it special, and posters by their name', async (
     '/images/dishes/sandwich.png',
     '/images/posters/unicorn.png',
   ];
-  expect(await Promise.all(paths.map(statusOf))).toEqual([200, 200, 200, 200, 404, 404, 404]);
+  expect(await Promise.all(paths.map(statusOf))).toEqual([200, 200, 200, 200, 200, 404, 404, 404]);
 });

@@ -11,7 +11,7 @@ export const grounds = {
 
 export type Ground = keyof typeof grounds;
 
-/** What the sandbox can draw, by its own ground and name; the icons are named as in the set that they come from. */
+/** What the sandbox can draw, by its own ground and name; the icons are named as in the set that they come from, or in `ownDrawings`. */
 const drawings = {
   butter: {
     bagel: 'bagel',
@@ -21,8 +21,10 @@ const drawings = {
     cheese: 'cheese-wedge',
     corn: 'ear-of-corn',
     egg: 'egg',
+    eggMuffin: 'egg-muffin',
     fries: 'french-fries',
     honey: 'honey-pot',
+    juiceBottle: 'juice-bottle',
     lemon: 'lemon',
     pancakes: 'pancakes',
     pineapple: 'pineapple',
@@ -47,6 +49,7 @@ const drawings = {
     avocado: 'avocado',
     bellPepper: 'bell-pepper',
     burrito: 'burrito',
+    cheesePizza: 'cheese-pizza',
     cucumber: 'cucumber',
     herb: 'herb',
     lime: 'lime',
@@ -90,6 +93,7 @@ const drawings = {
   sand: {
     baguette: 'baguette-bread',
     beer: 'beer-mug',
+    beerCan: 'beer-can',
     bowl: 'bowl-with-spoon',
     chestnut: 'chestnut',
     cigarette: 'cigarette',
@@ -110,27 +114,35 @@ const drawings = {
     tumbler: 'tumbler-glass',
   },
   sky: {
+    aleBottle: 'ale-bottle',
     battery: 'battery',
     bolt: 'high-voltage',
     bubbles: 'bubbles',
     can: 'canned-food',
+    coffeeCan: 'coffee-can',
+    colaBottle: 'cola-bottle',
     cocktail: 'tropical-drink',
     droplet: 'droplet',
+    energyCan: 'energy-can',
     fuel: 'fuel-pump',
     ice: 'ice',
     iceCream: 'soft-ice-cream',
     jar: 'jar',
     juice: 'beverage-box',
     milk: 'glass-of-milk',
+    milkBottle: 'milk-bottle',
     plaster: 'adhesive-bandage',
     scoops: 'ice-cream',
+    seltzerCan: 'seltzer-can',
     snowflake: 'snowflake',
     soap: 'soap',
     soda: 'cup-with-straw',
     sponge: 'sponge',
+    teaBottle: 'tea-bottle',
     toothbrush: 'toothbrush',
     trophy: 'trophy',
     umbrella: 'umbrella',
+    waterBottle: 'water-bottle',
   },
 } as const satisfies Record<Ground, Record<string, string>>;
 

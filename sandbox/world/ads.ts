@@ -27,7 +27,7 @@ export const posters = {
   rewards: card('lilac', ['gift', 'points'], 'Spend your points', 'Coffee, donuts and more for free'),
 
   breakfast: banner('butter', ['bagel', 'egg'], 'Up early?', 'Breakfast is hot until 11 AM'),
-  bolt: banner('sky', ['soda', 'bolt'], 'Bolt Energy', 'For the second half of the day'),
+  bolt: banner('sky', ['energyCan', 'bolt'], 'Bolt Energy', 'For the second half of the day'),
   donuts: banner('lilac', ['donut', 'coffee'], 'Fresh donuts', 'Glazed this morning'),
   chews: banner('rose', ['candy', 'strawberry'], 'Fruit Chews', 'Small, soft, soon gone'),
   coffee: banner('sand', ['coffee', 'cookie'], 'While you fill up', 'Coffee is brewed every half hour'),

@@ -109,3 +109,6 @@ export const createGiftCards = (): GiftCard[] => [
     movements: [load(3000)],
   }),
 ];
+
+/** What was answered to whoever paid for a gift card, by the id of the request. */
+export const createChargeAnswers = () => new Map<string, object>();

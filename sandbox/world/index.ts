@@ -8,7 +8,7 @@ import { createCustomers } from './customers';
 import { createDestinations } from './deliveries';
 import { createFaults } from './faults';
 import { createForecourts } from './forecourts';
-import { createGiftCards } from './giftCards';
+import { createChargeAnswers, createGiftCards } from './giftCards';
 import { createGrants } from './grants';
 import { createKitchen } from './kitchen';
 import { createMail } from './mail';
@@ -55,6 +55,7 @@ export const createWorld = () => ({
   customerStores: createCustomerStores(),
   destinations: createDestinations(),
   giftCards: createGiftCards(),
+  chargeAnswers: createChargeAnswers(),
   forecourts: createForecourts(),
   adultOffers: createAdultOffers(),
   storesFound: 20,

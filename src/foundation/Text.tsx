@@ -1,6 +1,12 @@
 import { Text as FrameworkText, type TextProps } from 'react-native';
 
+type Props = TextProps & {
+  /** Of a heading: 1 names the page, 2 a part of it, 3 a part of that. */
+  'aria-level'?: 1 | 2 | 3;
+};
+
 /** The app's text: it keeps its size whatever the system's font-size setting. */
-export function Text(props: TextProps) {
-  return <FrameworkText {...props} allowFontScaling={false} maxFontSizeMultiplier={1} />;
+export function Text({ 'aria-level': level = 2, ...props }: Props) {
+  const heading = props.accessibilityRole === 'header' && { 'aria-level': level };
+  return <FrameworkText {...props} {...heading} allowFontScaling={false} maxFontSizeMultiplier={1} />;
 }

@@ -22,7 +22,7 @@ export function getTobaccoAgeLimit(preferences: PreferenceList): number {
   return Number(limit) || DEFAULT_TOBACCO_AGE_LIMIT;
 }
 
-export const getErrorMessageTobaccoAgeLimit = (age: number): string =>
+const getErrorMessageTobaccoAgeLimit = (age: number): string =>
   `Tobacco offers require that you are at least ${age} years old`;
 
 type BirthdayFault = { isTobaccoWanted: boolean; preferences: PreferenceList };

@@ -1,5 +1,4 @@
 import { getBrightness, setBrightness } from '#/platform/brightness';
-import { DEVICE_MODEL } from './config';
 import { DeviceBrightness } from './constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from './crashReport';
 
@@ -31,5 +30,3 @@ export function keepScreenBright(): () => void {
     if (bright === 0) change(deviceBrightness, 'async_action_restoreBrightness');
   };
 }
-
-export const iPhone10Device = () => DEVICE_MODEL === 'iPhone X';

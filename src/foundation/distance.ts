@@ -3,7 +3,7 @@ export type Position = { latitude: number; longitude: number };
 /** A position of which parts may be missing, as servers send them. */
 export type LoosePosition = { latitude?: number | null; longitude?: number | null } | null | undefined;
 
-export const MILES_TO_METER = 1609.344;
+const MILES_TO_METER = 1609.344;
 const EARTH_RADIUS_IN_METERS = 6_371_008.8;
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;

@@ -28,15 +28,6 @@ it('keeps the first width that the phone reports', async () => {
   expect(getDeviceWidth()).toBe(390);
 });
 
-it.each([
-  ['ios', 320, true],
-  ['ios', 375, false],
-  ['android', 320, false],
-] as const)('on %s %i wide takes display zoom as on: %s', async (os, width, isOn) => {
-  const { isDisplayZoomEnabled } = await startPhone(os, width);
-  expect(isDisplayZoomEnabled()).toBe(isOn);
-});
-
 it('asks for the typeface as the phone has it', async () => {
   const android = await startPhone('android', 375);
   expect(android.font()).toEqual({ fontFamily: 'Ruvo-Asap-Regular' });

@@ -23,9 +23,6 @@ export const getDeviceWidth = () => getWindowSide('width');
 export const getDeviceHeight = () => getWindowSide('height');
 export const getAspectRatio = () => getDeviceWidth() / getDeviceHeight();
 
-/** iOS draws everything larger and reports a narrower window while its display zoom is on. */
-export const isDisplayZoomEnabled = () => isIos && Dimensions.get('window').width <= 320;
-
 /** A size of the 375 points wide design, for this window: smaller on narrow ones, larger on wide ones only when asked. */
 export function scaledSize(size: number, allowGrow = false) {
   const scaled = Math.round((size * getDeviceWidth()) / DefaultDeviceDimensions.width);

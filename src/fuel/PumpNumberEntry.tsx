@@ -5,7 +5,8 @@ import { PanelButton } from '#/common/buttons/PanelButton';
 import { cardStyles } from '#/common/cells/cardStyles';
 import { SpotNumberCheckin } from '#/common/fields/CheckInSign';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
-import { KeyboardBar } from '#/common/fields/KeyboardBar';
+import { DoneBar, KeyboardBar } from '#/common/fields/KeyboardBar';
+import { useSpotKeyboard } from '#/common/fields/useSpotKeyboard';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { MapTileView } from '#/common/stores/MapTileView';
 import { colors } from '#/foundation/colors';
@@ -15,6 +16,7 @@ import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { TextInputHandle } from '#/foundation/TextInput';
 import { dismissKeyboard } from '#/platform/keyboard';
+import { hasKeyboardAccessory } from '#/platform/keyboardAccessory';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { setFuelPumpNumberAction } from '#/state/actions/fuel/fuel';
@@ -41,6 +43,7 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
   const store = useAppSelector(state => state.fuel.currentFuelOrder?.selectedFuelStore);
   const [pumpNumber, setPumpNumber] = useState('');
   const field = useRef<TextInputHandle>(null);
+  const keyboard = useSpotKeyboard(field);
   useNavigationEvent(navigation, 'didFocus', () => field.current?.focus());
   useRecordedBack(navigation, () => trackFuelComponentTap({ ...SCREEN, component_label: ComponentTap.BACK }));
 
@@ -53,7 +56,7 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
   };
 
   return (
-    <View style={flex1}>
+    <View style={[flex1, { paddingBottom: keyboard.room }]}>
       <CustomKeyboardAwareScrollView contentContainerStyle={styles.page} extraScrollHeight={BUTTON_HEIGHT}>
         <View style={[cardStyles.container, styles.card]}>
           <View style={styles.pump}>
@@ -81,7 +84,7 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
           </View>
         )}
       </CustomKeyboardAwareScrollView>
-      <KeyboardBar onDone={selectPump} />
+      {hasKeyboardAccessory ? <KeyboardBar onDone={selectPump} /> : keyboard.isOpen && <DoneBar onDone={selectPump} />}
     </View>
   );
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Subject } from 'rxjs';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { OfflineModeTrigger } from '#/foundation/constants';
 import { ErrorDisplayType } from '#/foundation/errors';
 import { drawScreen } from '#/navigation/drawScreen.testing';
@@ -85,4 +85,20 @@ it('closes the donation card without taking back a yes', () => {
   act(() => void store.dispatch(updateAccountPreferencesSuccessAction({ enableDonationRoundup: true })));
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(store.dispatched.at(-1)).toMatchObject({ update: { enableDonationRoundup: true } });
+});
+
+it('counts the points up once, from half, and from then on says them at once', async () => {
+  vi.useFakeTimers({ toFake: ['requestAnimationFrame', 'cancelAnimationFrame', 'performance'] });
+  const { store } = openHome();
+  const dispatch = (action: AppAction) => act(async () => void store.dispatch(action));
+  const seePoints = () => screen.getByRole('button', { name: /Your points/ }).textContent;
+  await dispatch(ask);
+  await dispatch(answer(1000));
+  expect(seePoints()).toContain('500PTS');
+  await act(async () => vi.advanceTimersByTime(2000));
+  expect(seePoints()).toContain('1,000PTS');
+  await dispatch(ask);
+  await dispatch(answer(1200));
+  expect(seePoints()).toContain('1,200PTS');
+  vi.useRealTimers();
 });

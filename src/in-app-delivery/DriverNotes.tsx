@@ -30,7 +30,7 @@ const Option = ({ text, isChosen, onPress, testID }: OptionProps) => (
 type DropOffProps = { isContactless: boolean; onChoose: (isContactless: boolean) => void };
 
 export const DropOffOptions = ({ isContactless, onChoose }: DropOffProps) => (
-  <View>
+  <View role="radiogroup" accessibilityLabel="Drop-off Options">
     <Text style={textStyles.heading}>Drop-off Options:</Text>
     <Text style={textStyles.small}>{DELIVERY_ID_NOTE}</Text>
     <Option

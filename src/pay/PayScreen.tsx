@@ -10,7 +10,7 @@ import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
 import { getRewardCouponStatusAction } from '#/state/actions/rewards/rewards';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { redeemedSingleUsedCoupons } from '#/state/reducers/rewards/redeemedOffers';
+import { isScannable, redeemedSingleUsedCoupons } from '#/state/reducers/rewards/redeemedOffers';
 import { reloadRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { ActiveRewardsScreen } from './active-rewards/ActiveRewards';
 import { MyCardsScreen } from './my-cards/MyCards';
@@ -23,6 +23,7 @@ export function PayScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { details, failure, isLoading } = useAppSelector(state => state.checkout);
   const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
+  const scannable = activeOffers.filter(isScannable).length;
   const [shown, setShown] = useState<number>(MY_CARDS_SCREEN);
   const [isOnDisplay, setIsOnDisplay] = useState(false);
   const hasChosen = useRef(false);
@@ -30,7 +31,7 @@ export function PayScreen({ navigation }: ScreenProps) {
   /** What is most likely to be held up now. */
   function findPage() {
     if (navigation.getParam('initialRouteNameOverride') === PayScreenNames.MY_CARDS) return MY_CARDS_SCREEN;
-    if (activeOffers.length > 0) return ACTIVE_REWARDS_SCREEN;
+    if (scannable > 0) return ACTIVE_REWARDS_SCREEN;
     return details?.orders.length ? ORDER_SLIPS_SCREEN : MY_CARDS_SCREEN;
   }
 
@@ -78,7 +79,7 @@ export function PayScreen({ navigation }: ScreenProps) {
         },
         {
           label: 'Active Rewards',
-          count: activeOffers.length,
+          count: scannable,
           content: <ActiveRewardsScreen onMyCardsPress={() => choose(MY_CARDS_SCREEN)} />,
         },
         {

@@ -7,7 +7,7 @@ import { font, Weights } from '#/foundation/fonts';
 import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 
-export type AgeRestricted = { canAccessAgeRestrictedProducts: boolean; tobaccoOffers: boolean };
+type AgeRestricted = { canAccessAgeRestrictedProducts: boolean; tobaccoOffers: boolean };
 
 type Props = AgeRestricted & { onEdit: (change: Partial<AgeRestricted>) => void };
 

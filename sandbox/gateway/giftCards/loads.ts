@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { header } from '../../headers';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
@@ -33,25 +34,41 @@ function createVirtualCard({ giftCards }: World, customerId: string): GiftCard {
   return createGiftCard({ giftCardID, giftCardNumber: `60064977000${giftCardID}`, customerId, isVirtual: true });
 }
 
+/** A browser sends once more by itself what broke off. Who comes again with the same id hears the first answer, and pays no more. */
+async function answerOnce<Reply extends object>(
+  request: FastifyRequest,
+  answer: () => Promise<Reply>,
+): Promise<object> {
+  const { chargeAnswers } = request.world;
+  const id = header(request, 'VRK-requestId');
+  const known = id && chargeAnswers.get(id);
+  if (known) return known;
+  const reply = await answer();
+  if (id) chargeAnswers.set(id, reply);
+  return reply;
+}
+
 type Purchase = { creditCardId: number; reloadAmount: string };
+
+async function sellCard(request: FastifyRequest<{ Body: Purchase }>) {
+  const { world } = request;
+  const { customerId } = (await requireCustomer(request)).customer;
+  const { creditCardId, reloadAmount } = request.body;
+  if (listGiftCards(world, customerId).length >= MOST_CARDS) {
+    throw refuse('GC4091', `You can keep ${MOST_CARDS} gift cards. Remove one to buy another.`);
+  }
+  const card = createVirtualCard(world, customerId);
+  const cents = readCents(reloadAmount, LEAST, MOST);
+  loadFrom(world, customerId, card, { kind: 'Card bought', cents, creditCardId });
+  world.giftCards.push(card);
+  return describeListedCard(card, request);
+}
 
 function purchaseRoute(app: FastifyInstance) {
   app.post<{ Body: Purchase }>(
     '/v6/customer/giftcard/virtual',
     { schema: bodyWith({ creditCardId: 'integer', reloadAmount: 'string' }) },
-    async request => {
-      const { world } = request;
-      const { customerId } = (await requireCustomer(request)).customer;
-      const { creditCardId, reloadAmount } = request.body;
-      if (listGiftCards(world, customerId).length >= MOST_CARDS) {
-        throw refuse('GC4091', `You can keep ${MOST_CARDS} gift cards. Remove one to buy another.`);
-      }
-      const card = createVirtualCard(world, customerId);
-      const cents = readCents(reloadAmount, LEAST, MOST);
-      loadFrom(world, customerId, card, { kind: 'Card bought', cents, creditCardId });
-      world.giftCards.push(card);
-      return describeListedCard(card, request);
-    },
+    request => answerOnce(request, () => sellCard(request)),
   );
 }
 
@@ -100,6 +117,25 @@ function describeRule({ id, creditCardId, cents, thresholdCents, isActive }: Rel
   };
 }
 
+const nextRuleId = ({ giftCards }: World) =>
+  Math.max(7000, ...giftCards.flatMap(({ rules }) => rules.map(({ id }) => id))) + 1;
+
+/** A rule that doesn't repeat itself is a reload, and leaves no rule behind. */
+async function load(request: FastifyRequest<{ Body: Update }>) {
+  const { world } = request;
+  const { card, customerId } = await requireReloadableCard(request);
+  const { fdcReloadRuleID, reloadRule: sent } = request.body;
+  if (fdcReloadRuleID === undefined && !sent.autoReload) {
+    const cents = readCents(sent.reloadAmount, LEAST, MOST);
+    loadFrom(world, customerId, card, { kind: 'Reload', cents, creditCardId: sent.creditCardID });
+    return {};
+  }
+  const rule = readRule(nextRuleId(world), sent);
+  card.rules.push(rule);
+  followRule(world, customerId, card, rule);
+  return {};
+}
+
 function ruleRoutes(app: FastifyInstance) {
   const schema = bodyWith({ giftCardID: 'integer', reloadRule: 'object' });
 
@@ -115,23 +151,7 @@ function ruleRoutes(app: FastifyInstance) {
     },
   );
 
-  // A rule that doesn't repeat itself is a reload, and leaves no rule behind.
-  app.post<{ Body: Update }>(RULE, { schema }, async request => {
-    const { card, customerId } = await requireReloadableCard(request);
-    const { fdcReloadRuleID, reloadRule: sent } = request.body;
-    if (fdcReloadRuleID === undefined && !sent.autoReload) {
-      const cents = readCents(sent.reloadAmount, LEAST, MOST);
-      loadFrom(request.world, customerId, card, { kind: 'Reload', cents, creditCardId: sent.creditCardID });
-      return {};
-    }
-    const rule = readRule(
-      Math.max(7000, ...request.world.giftCards.flatMap(one => one.rules.map(({ id }) => id))) + 1,
-      sent,
-    );
-    card.rules.push(rule);
-    followRule(request.world, customerId, card, rule);
-    return {};
-  });
+  app.post<{ Body: Update }>(RULE, { schema }, request => answerOnce(request, () => load(request)));
 
   app.put<{ Body: Update }>(RULE, { schema }, async request => {
     const { card, customerId } = await requireReloadableCard(request);

@@ -61,6 +61,16 @@ function meet(world: World, order: Order, store: Store): ProcessOrderResult {
   return { status: 'processed' };
 }
 
+/** The phone has seen the car come. In the lane nobody parks: the kitchen begins. */
+function comeToLane(order: Order) {
+  if (order.deliveryMethod !== DeliveryMethods.GORVANE) {
+    throw new ServiceError(400, 'VE400', { description: 'Tell us where you’ve parked.' });
+  }
+  if (order.isAwaited) throw new ServiceError(409, 'VE409', { description: 'We know that you’re here.' });
+  Object.assign(order, { isAwaited: true, movedAt: Date.now() });
+  return { orderId: order.orderId };
+}
+
 const requireUnderWay = (order: Order) => {
   if (isUnderWay(order)) return order;
   throw new ServiceError(409, 'VE409', { description: 'This order isn’t waiting for you any more.' });
@@ -99,12 +109,13 @@ export function arrivalRoutes(app: FastifyInstance) {
     } satisfies PickupDetailsReply;
   });
 
-  app.post<{ Params: { orderId: string }; Body: { parkedLocation: string } }>(
+  app.post<{ Params: { orderId: string }; Body: { parkedLocation?: string } }>(
     '/v6/orders/:orderId/pickup',
-    { schema: bodyWith({ parkedLocation: 'string', deliveryMethod: 'integer' }) },
+    { schema: bodyWith({ deliveryMethod: 'integer' }, { parkedLocation: 'string' }) },
     async request => {
       const order = requireUnderWay(await findOrder(request));
       const { parkedLocation } = request.body;
+      if (parkedLocation === undefined) return comeToLane(order);
       const isInside = parkedLocation === NO_SPOT;
       // A short one is sent with a 0 before it.
       order.parkedLocation = isInside ? undefined : parkedLocation.replace(/^0(?=.)/, '');

@@ -66,9 +66,16 @@ function write(account: RewardsAccount, { offerId, userOfferId }: Wish, fields: 
   return activation;
 }
 
-/** A bonus offer that is asked for again was activated the first time. Of any other, nobody can tell. */
-export function activate(world: World, account: RewardsAccount, wish: Wish): Activation {
-  const known = wish.userOfferId && account.activations.find(({ userOfferId }) => userOfferId === wish.userOfferId);
+type Named = Wish & { key?: string };
+
+/** A bonus offer is used once. Of any other, only the key tells whether it was meant again. */
+const findActivation = ({ activations }: RewardsAccount, { offerId, userOfferId, key }: Named) =>
+  activations.find(one =>
+    userOfferId ? one.userOfferId === userOfferId : one.offerId === offerId && key !== undefined && one.key === key,
+  );
+
+export function activate(world: World, account: RewardsAccount, { key, ...wish }: Named): Activation {
+  const known = findActivation(account, { key, ...wish });
   if (known) return known;
   const offer = findOffer(world, account, wish);
   if (!offer) throw gone();
@@ -77,21 +84,21 @@ export function activate(world: World, account: RewardsAccount, wish: Wish): Act
   spendPoints(account.points, price);
   const couponCode =
     offer.couponRedemptionType === 'SINGLE_USE' ? (offer.couponCode ?? createCode(account)) : undefined;
-  return write(account, wish, { couponCode, barcode: offer.barcode ?? `9977${account.activations.length + 1000}` });
+  return write(account, wish, {
+    key,
+    couponCode,
+    barcode: offer.barcode ?? `9977${account.activations.length + 1000}`,
+  });
 }
 
-export type Reported = Wish & { couponCode?: string; key?: string };
+export type Reported = Named & { couponCode?: string };
 
 /**
  * Offers that were used without a network. That can't be undone, so points may run short. All of them are taken or none, and
  * each of them once.
  */
 export function takeReport(world: World, account: RewardsAccount, reported: readonly Reported[]) {
-  const isKnown = ({ offerId, userOfferId, key }: Reported) =>
-    account.activations.some(one =>
-      userOfferId ? one.userOfferId === userOfferId : one.offerId === offerId && key !== undefined && one.key === key,
-    );
-  const news = reported.filter(one => !isKnown(one));
+  const news = reported.filter(one => !findActivation(account, one));
   if (!news.every(one => findOffer(world, account, one))) throw gone();
   for (const { couponCode, key, ...wish } of news) {
     const offer = findOffer(world, account, wish);

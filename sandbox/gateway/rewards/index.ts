@@ -74,7 +74,8 @@ export function rewardsRoutes(app: FastifyInstance) {
     });
 
     guarded.put<{ Body: book.Wish }>('/v6/customer/rewards/redeem', { schema: wish }, async request => {
-      const { barcode, couponCode } = book.activate(request.world, await openBook(request), request.body);
+      const named = { ...request.body, key: header(request, 'VRK-redemptionTimes') };
+      const { barcode, couponCode } = book.activate(request.world, await openBook(request), named);
       return { barcode, couponCode };
     });
 

@@ -1,6 +1,7 @@
 import { useClock } from './useClock';
 import { useEdgeColors } from './useEdgeColors';
 import { SCREEN, useFit } from './useFit';
+import type { Notice } from './useNews';
 import type { Phone } from './usePhone';
 
 function StatusBar() {
@@ -18,14 +19,24 @@ function StatusBar() {
   );
 }
 
+const NoticeCard = ({ notice, onOpen }: { notice: Notice; onOpen?: () => void }) => (
+  <button type="button" className="notice" onClick={onOpen}>
+    <strong>{notice.title}</strong>
+    {notice.body}
+  </button>
+);
+
 const HomeScreen = ({ phone }: { phone: Phone }) => (
   <div className="homeScreen">
     <div className="notices">
-      {phone.notices.map(notice => (
-        <button key={notice.messageId} type="button" className="notice" onClick={() => phone.openNotice(notice)}>
-          <strong>{notice.title}</strong>
-          {notice.body}
-        </button>
+      {phone.news.activities.map(({ id, title, subtitle }) => (
+        <section key={id} className="notice activity" aria-label="Live activity">
+          <strong>{title}</strong>
+          {subtitle}
+        </section>
+      ))}
+      {phone.news.notices.map(notice => (
+        <NoticeCard key={notice.id} notice={notice} onOpen={() => phone.openNotice(notice)} />
       ))}
     </div>
     <button type="button" className="app" onClick={phone.returnToApp}>
@@ -74,6 +85,11 @@ export function Device({ phone }: { phone: Phone }) {
           )}
           <NavigationBar phone={phone} />
           {!phone.isInApp && <HomeScreen phone={phone} />}
+          {phone.isInApp && phone.news.banner && (
+            <div className="banner" role="status">
+              <NoticeCard notice={phone.news.banner} />
+            </div>
+          )}
         </div>
       </div>
     </div>

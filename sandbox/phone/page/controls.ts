@@ -35,6 +35,12 @@ export const presses: Press[] = [
     isMissing: phone => !phone.isRunning,
     press: phone => phone.closeApp(),
   },
+  {
+    icon: 'car',
+    label: ({ car }) => (car.isAway ? 'Drive back home' : 'Drive to your order’s lane'),
+    isMissing: ({ car }) => !car.isAway && !car.isAwaited,
+    press: ({ car }) => car.drive(),
+  },
   { icon: 'reset', label: () => 'Start afresh', press: phone => phone.reset() },
 ];
 
@@ -51,5 +57,11 @@ export const switches: Switch[] = [
     label: '… all the time',
     isOn: phone => phone.mayLocateAlways,
     set: (phone, isOn) => phone.setMayLocateAlways(isOn),
+  },
+  {
+    icon: 'bell',
+    label: 'Notifications allowed',
+    isOn: phone => phone.maySend,
+    set: (phone, isOn) => phone.setMaySend(isOn),
   },
 ];

@@ -12,11 +12,14 @@ function subscribe(listener: () => void) {
   };
 }
 
-/** A record that this page and the app inside it share. */
-export const useStored = (key: string): Record<string, unknown> =>
-  JSON.parse(useSyncExternalStore(subscribe, () => localStorage.getItem(key)) ?? '{}');
+/** What this page and the app inside it share. */
+export const useStoredText = (key: string) => useSyncExternalStore(subscribe, () => localStorage.getItem(key));
 
-export function setStored(key: string, record: object) {
-  localStorage.setItem(key, JSON.stringify(record));
+export function setStoredText(key: string, text?: string) {
+  if (text === undefined) localStorage.removeItem(key);
+  else localStorage.setItem(key, text);
   for (const listener of listeners) listener();
 }
+
+export const useStored = (key: string): Record<string, unknown> => JSON.parse(useStoredText(key) ?? '{}');
+export const setStored = (key: string, record: object) => setStoredText(key, JSON.stringify(record));

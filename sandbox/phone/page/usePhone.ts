@@ -1,7 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import type { Push } from '../../world/pushes';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { setStored, useStored } from './stored';
-import { useMessages } from './useMessages';
+import { useCar } from './useCar';
+import { type Notice, useNews } from './useNews';
 
 export type PhoneOs = 'android' | 'ios';
 
@@ -24,8 +24,6 @@ export function usePhone() {
   const [isRunning, setIsRunning] = useState(true);
   /** What the app is started with, in its address. */
   const [opening, setOpening] = useState<Record<string, string>>({});
-  /** What came while nobody was in the app. */
-  const [notices, setNotices] = useState<Push[]>([]);
   const [isOnline, setIsOnline] = useState(true);
   /** Each start of the app has its own number. */
   const [start, setStart] = useState(1);
@@ -52,16 +50,20 @@ export function usePhone() {
     setStart(count => count + 1);
   };
 
-  useMessages(message => {
-    if (isInApp) tellApp('pushMessage', message);
-    else setNotices(others => [...others, message]);
+  const news = useNews({
+    isInApp,
+    maySend: permissions.notifications === 'granted',
+    handOn: message => tellApp('pushMessage', message),
   });
+  const hearNews = useEffectEvent(news.hear);
+  const car = useCar();
 
   useEffect(() => {
     const hear = ({ source, data }: MessageEvent) => {
       if (source !== app.current?.contentWindow || data?.source !== 'ruvo-app') return;
       if (data.type === 'leaveApp') leaveApp();
       if (data.type === 'openSettings') document.getElementById(SETTINGS)?.focus();
+      hearNews(data);
     };
     window.addEventListener('message', hear);
     return () => window.removeEventListener('message', hear);
@@ -83,7 +85,9 @@ export function usePhone() {
     mayLocateAlways: permissions.backgroundLocation === 'granted',
     isRunning,
     opening,
-    notices,
+    maySend: permissions.notifications === 'granted',
+    news,
+    car,
     tellApp,
     leaveApp,
     returnToApp: () => (isRunning ? returnToApp() : startApp()),
@@ -92,11 +96,12 @@ export function usePhone() {
       setIsInApp(false);
       setIsRunning(false);
     },
-    openNotice(message: Push) {
-      setNotices(others => others.filter(other => other !== message));
-      if (!isRunning) return startApp({ push: JSON.stringify(message) });
+    openNotice(notice: Notice) {
+      news.drop(notice);
+      const { message } = notice;
+      if (!isRunning) return startApp(message && { push: JSON.stringify(message) });
       returnToApp();
-      tellApp('pushOpened', message);
+      if (message) tellApp('pushOpened', message);
     },
     openLink(url: string) {
       if (!isRunning) return startApp({ link: url });
@@ -106,6 +111,7 @@ export function usePhone() {
     become(next: PhoneOs) {
       history.replaceState(null, '', next === 'ios' ? '?os=ios' : '/');
       setOs(next);
+      news.forget();
       startApp();
     },
     async setOnline(online: boolean) {
@@ -121,11 +127,14 @@ export function usePhone() {
       const backgroundLocation = mayLocate ? 'granted' : 'blocked';
       setStored(PERMISSIONS, { ...permissions, backgroundLocation, ...(mayLocate && { location: 'granted' }) });
     },
+    setMaySend: (maySend: boolean) =>
+      setStored(PERMISSIONS, { ...permissions, notifications: maySend ? 'granted' : 'blocked' }),
     /** A phone out of its box and a world that nobody has touched. */
     async reset() {
       await post('/sandbox/reset');
       localStorage.clear();
       sessionStorage.clear();
+      news.forget();
       setIsOnline(true);
       startApp();
     },

@@ -20,7 +20,7 @@ import { UnauthorizedFlowLandingScreen } from './UnauthorizedFlowLanding';
 const findStoreHeader = (): ScreenOptions => ({
   headerLeft: <BackButton />,
   headerTitle: (
-    <Text style={headerTitle} accessibilityRole="header">
+    <Text style={headerTitle} accessibilityRole="header" aria-level={1}>
       Find a Store
     </Text>
   ),

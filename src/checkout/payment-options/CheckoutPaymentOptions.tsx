@@ -17,7 +17,7 @@ import payInApp from '../../images/checkout/Payment.png';
 import payInStore from '../../images/pickup-types/inStorePickupNoColor.png';
 import { RewardBanner } from '../review-order/RewardBanner';
 import { usePageChoice } from '../usePageChoice';
-import { isPayNowAvailable, listOpenWays } from './payWays';
+import { isPayNowAvailable, listOpenWays } from './openWays';
 import { usePayWays, usePayWaysReports } from './usePayWays';
 
 const { PAY_NOW, PAY_AT_STORE } = CheckoutPaymentOption;

@@ -16,7 +16,7 @@ import { CHECKOUT_PAYMENT_OPTIONS_SCREEN, PAYMENT_METHOD } from '#/state/analyti
 import { navigateToPickupScheduleScreen } from '#/state/epics/checkout/checkoutSteps';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { isTaxKnown } from '../isTaxKnown';
-import { choosesTimeInStore, isPayNowAvailable } from './payWays';
+import { choosesTimeInStore, isPayNowAvailable } from './openWays';
 
 const { PAY_NOW, PAY_AT_STORE } = CheckoutPaymentOption;
 

@@ -12,7 +12,7 @@ import type { GiftCardMethod } from '#/state/actions/pay/paymentMethod';
 import { trackLinkListOption, trackReloadGiftCard } from '#/state/analytics/payment';
 import { PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
-import { goToReloadGiftCard, isReloadable, mayTipExceedBalance, needsReload } from './payments';
+import { askToReload, isReloadable, mayTipExceedBalance, needsReload } from './payments';
 import type { PaymentChoice } from './usePayment';
 
 type Props = { way: OwnPayWay; choice: PaymentChoice };
@@ -30,7 +30,7 @@ function GiftCardRow({ way, card, choice }: Props & { card: GiftCardMethod }) {
       checkout_reload_giftcard: 'checkout_reload_giftcard',
       app_screen_view: PICKUP_SCHEDULE_SCREEN,
     });
-    dispatch(goToReloadGiftCard(card));
+    dispatch(askToReload(card));
   }
 
   return (

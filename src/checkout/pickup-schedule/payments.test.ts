@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import type { GiftCardMethod, InAppCardMethod } from '#/state/actions/pay/paymentMethod';
-import { findOpeningPayment, findPayment, goToReloadGiftCard, type Means, mayTipExceedBalance } from './payments';
+import { askToReload, findOpeningPayment, findPayment, type Means, mayTipExceedBalance } from './payments';
 
 const giftCard = (giftCardID: number, balance: number, reloadRuleID = 'rule'): GiftCardMethod => ({
   giftCardID,
@@ -64,7 +64,7 @@ it.each([
 
 it('reloads a gift card under the id that it has where it is reloaded', () => {
   const card = { ...giftCard(1, 5), fdcGiftCardId: 400_001, fdcReloadRuleId: '3' };
-  expect(goToReloadGiftCard(card).params).toMatchObject({
+  expect(askToReload(card).params).toMatchObject({
     giftCardID: 1,
     fdcGiftCardID: 400_001,
     fdcReloadRuleID: 3,

@@ -1,9 +1,9 @@
 // What an order can be paid with, and what it is paid with unless the customer says otherwise.
 
 import type { PayWayId } from '#/common/cards/payWays';
+import { goToReloadGiftCard } from '#/common/cards/reloadGiftCard';
 import { PaymentType, ScreenName } from '#/foundation/constants';
 import { isDelivery } from '#/foundation/isDelivery';
-import { navigateAction } from '#/router/actions';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { cardIsExpired } from '#/state/actions/pay/creditCard';
 import type { GiftCardMethod, InAppCardMethod, PaymentMethods } from '#/state/actions/pay/paymentMethod';
@@ -41,19 +41,8 @@ function getMaxTipValue({ totalPrice, suggestedTipsPercentage: tips }: Order) {
 export const mayTipExceedBalance = (card: GiftCardMethod, order: Order) =>
   isDelivery(order) && (card.balance ?? 0) < (order.totalPrice ?? 0) + getMaxTipValue(order);
 
-/** Where a gift card is filled up, on the way to the order. */
-export const goToReloadGiftCard = ({ giftCardID, fdcGiftCardId, fdcReloadRuleId }: GiftCardMethod) =>
-  navigateAction({
-    routeName: 'ReloadGiftCardAtCheckout',
-    key: 'ReloadGiftCardAtCheckout',
-    params: {
-      giftCardID,
-      fdcGiftCardID: fdcGiftCardId,
-      fdcReloadRuleID: Number(fdcReloadRuleId ?? 0),
-      from: ScreenName.CHECKOUT,
-      slideUp: true,
-    },
-  });
+/** On the way to the order. */
+export const askToReload = (card: GiftCardMethod) => goToReloadGiftCard(ScreenName.CHECKOUT, card);
 
 // The choice
 

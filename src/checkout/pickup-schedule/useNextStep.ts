@@ -15,7 +15,7 @@ import { getPickupMethod } from '#/state/analytics/pickup';
 import { CURRENCY, PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { DELIVERY_TIME, getTimeLabel } from '../getTimeLabel';
-import { goToReloadGiftCard, mayTipExceedBalance } from './payments';
+import { askToReload, mayTipExceedBalance } from './payments';
 import type { PaymentChoice } from './usePayment';
 import type { usePickup } from './usePickup';
 
@@ -105,7 +105,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
           content: InsufficientFund.insufficientFundDescription,
           closeText: 'Reload',
           dismissText: 'Check Out',
-          action: goToReloadGiftCard(card),
+          action: askToReload(card),
           // The back button only closes the dialog.
           onDismissFunction: goOn,
         },

@@ -32,26 +32,28 @@ type Props = {
   onChange: (wishes: DeliveryWishes) => void;
 };
 
-function DropOffOptions({ wishes, isAgeRestricted, onChange }: Props) {
-  return OPTIONS.map(({ option, text, testID }) => {
-    const isChosen = getDropOff(wishes) === option;
-    return (
-      <Pressable
-        key={option}
-        style={[styles.option, isAgeRestricted && !isChosen && styles.off]}
-        accessibilityRole="radio"
-        accessibilityLabel={text}
-        aria-checked={isChosen}
-        disabled={isAgeRestricted}
-        onPress={() => onChange(chooseDropOff(option))}
-        testID={getTestID(testID)}
-      >
-        <CheckIcon isSelected={isChosen} />
-        <Text style={styles.optionText}>{text}</Text>
-      </Pressable>
-    );
-  });
-}
+const DropOffOptions = ({ wishes, isAgeRestricted, onChange }: Props) => (
+  <View role="radiogroup" accessibilityLabel="Drop-off Options" style={styles.options}>
+    {OPTIONS.map(({ option, text, testID }) => {
+      const isChosen = getDropOff(wishes) === option;
+      return (
+        <Pressable
+          key={option}
+          style={[styles.option, isAgeRestricted && !isChosen && styles.off]}
+          accessibilityRole="radio"
+          accessibilityLabel={text}
+          aria-checked={isChosen}
+          disabled={isAgeRestricted}
+          onPress={() => onChange(chooseDropOff(option))}
+          testID={getTestID(testID)}
+        >
+          <CheckIcon isSelected={isChosen} />
+          <Text style={styles.optionText}>{text}</Text>
+        </Pressable>
+      );
+    })}
+  </View>
+);
 
 function Editor(props: Props) {
   const { wishes, isAgeRestricted, onChange } = props;
@@ -117,6 +119,7 @@ export function DeliveryInstructions(props: Props) {
 const styles = StyleSheet.create({
   editor: { gap: 4, marginTop: 6 },
   label: { ...textStyles.body, ...font(Weights.SemiBold) },
+  options: { gap: 4 },
   option: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap },
   off: { opacity: 0.3 },
   optionText: { ...textStyles.body, flex: 1 },

@@ -52,6 +52,12 @@ it.each([
   for (const name of [...absent, 'curbsideOptions', 'deliveryOptions']) expect(submission).not.toHaveProperty(name);
 });
 
+it('says where the phone is', () =>
+  expect(buildSubmission(checkout({}, { currentLocation: { latitude: 38.8, longitude: -97.6 } }))).toMatchObject({
+    lat: 38.8,
+    lng: -97.6,
+  }));
+
 it('tells a curbside order who else is in the car', () => {
   const submission = buildSubmission(checkout({ deliveryMethod: 1 }, { pickup: { date: 'Today', time: 'ASAP' } }));
   expect(submission).toMatchObject({ curbsideOptions: { tripOptions: ['Furry Friends'] }, isASAPOrder: true });

@@ -17,7 +17,7 @@ export const WordLink = ({ style, containerStyle, ...props }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  touch: { height: touchSize },
+  touch: { height: touchSize, minWidth: touchSize },
   content: { flex: 1, justifyContent: 'center' },
   text: { ...textStyles.small, ...font(Weights.Bold) },
 });

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -7,6 +7,7 @@ import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle, type TextInputProps } from '#/foundation/TextInput';
 import { hasNativeDriver } from '#/platform/animation';
+import { keepCaret } from '#/platform/caret';
 import { phone } from '#/platform/phone';
 import { KeyboardBar } from './KeyboardBar';
 
@@ -61,8 +62,17 @@ export type AnimatedTextInputProps = Omit<
 function useFloatingLabel(isFloating: boolean) {
   const size = useRef(new Animated.Value(isFloating ? 1 : 0)).current;
   const [width, setWidth] = useState(0);
-  const moveTo = (toValue: number) =>
-    Animated.timing(size, { toValue, duration: 100, easing: Easing.linear, useNativeDriver: hasNativeDriver }).start();
+  const moveTo = useCallback(
+    (toValue: number) =>
+      Animated.timing(size, {
+        toValue,
+        duration: 100,
+        easing: Easing.linear,
+        useNativeDriver: hasNativeDriver,
+      }).start(),
+    [size],
+  );
+  useEffect(() => moveTo(isFloating ? 1 : 0), [moveTo, isFloating]);
   const along = (end: number, start = 0) => size.interpolate({ inputRange: [0, 1], outputRange: [start, end] });
   const transform = [
     { scale: along(1 - LABEL_SHRINK, 1) },
@@ -121,17 +131,15 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
   const field = useRef<TextInputHandle>(null);
   const [inputValue, setInputValue] = useState(defaultValue);
   const [active, setActive] = useState(false);
-  const { transform, setWidth, shrink, grow } = useFloatingLabel(defaultValue !== '');
+  // Autofill writes into a field that never had the focus.
+  const { transform, setWidth, shrink, grow } = useFloatingLabel(active || inputValue !== '');
   useRevealedPassword(secureTextEntry, active, setInputValue);
 
   useImperativeHandle(ref, () => ({
     focus: () => field.current?.focus(),
     blur: () => field.current?.blur(),
     isFocused: () => field.current?.isFocused() ?? false,
-    clear: () => {
-      setInputValue('');
-      if (!active) grow();
-    },
+    clear: () => setInputValue(''),
     shrink,
     grow,
     setInputValue,
@@ -139,6 +147,7 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
 
   function edit(text: string) {
     const formatted = textType ? formats[textType](text) : text;
+    if (formatted !== text) keepCaret(text);
     onEdit?.(formatted);
     setInputValue(formatted ?? '');
   }
@@ -146,13 +155,11 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
   function focus() {
     onFocus?.();
     setActive(true);
-    if (!inputValue) shrink();
   }
 
   function blur() {
     onBlur?.();
     setActive(false);
-    if (!inputValue) grow();
   }
 
   return (

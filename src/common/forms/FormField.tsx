@@ -50,8 +50,6 @@ export function FormField(props: Props) {
     if (value === shown.current) return;
     shown.current = value;
     field.current?.setInputValue(value);
-    if (value) field.current?.shrink();
-    else if (!field.current?.isFocused()) field.current?.grow();
   }, [value]);
 
   const settings: Partial<AnimatedTextInputProps> = { ...fieldKinds[kind], ...input };

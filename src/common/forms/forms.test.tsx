@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, it, vi } from 'vitest';
@@ -54,6 +54,15 @@ it.each([
   render(<Example />);
   fireEvent.change(field('Phone'), { target: { value: text } });
   expect(field('Phone').value).toBe(shown);
+});
+
+it('lets a digit be mended in the middle of a number', async () => {
+  render(<Example />);
+  await userEvent.type(field('Phone'), '5155550100');
+  field('Phone').setSelectionRange(4, 4);
+  await userEvent.type(field('Phone'), '{Backspace}', { initialSelectionStart: 4, initialSelectionEnd: 4 });
+  await act(() => new Promise(done => setTimeout(done)));
+  expect([field('Phone').value, field('Phone').selectionStart]).toEqual(['(515) 550-100', 3]);
 });
 
 it('shows what is stored anew, and keeps what has been typed', async () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 /** What is wrong with each field, in the words that stand under it. */
-export type Wrongs<Values> = Partial<Record<keyof Values, string | false>>;
+type Wrongs<Values> = Partial<Record<keyof Values, string | false>>;
 
 type Entry = string | boolean | Date | null;
 

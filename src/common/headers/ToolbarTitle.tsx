@@ -7,7 +7,7 @@ import { Text } from '#/foundation/Text';
 
 export const ToolbarTitle = ({ children }: { children: ReactNode }) => (
   <View style={styles.area}>
-    <Text style={styles.title} accessibilityRole="header">
+    <Text style={styles.title} accessibilityRole="header" aria-level={1}>
       {children}
     </Text>
   </View>

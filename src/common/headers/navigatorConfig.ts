@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { getDeviceWidth, headerShadow } from '#/foundation/layout';
-import { textStyles } from '#/foundation/scale';
+import { textStyles, touchSize } from '#/foundation/scale';
 import type { StackConfig } from '#/router/StackNavigator';
 import type { TabConfig } from '#/router/TabNavigator';
 import { ScreenOnItsWay } from '../faces/ScreenOnItsWay';
@@ -52,7 +52,7 @@ export const topTabConfig = {
       borderBottomWidth: 1,
       borderColor: colors.separator,
     },
-    tabStyle: { height: 41, width: tabWidth },
+    tabStyle: { height: touchSize, width: tabWidth },
     labelStyle: topTabStyles.tabLabel,
     indicatorStyle: { height: 2, width: tabWidth, backgroundColor: colors.red },
   },

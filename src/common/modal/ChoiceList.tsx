@@ -2,8 +2,10 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { colors } from '#/foundation/colors';
 
+type Props = { name?: string; isSingleChoice: boolean; children: ReactNode };
+
 /** A list that shows with a line on which side more of it lies hidden. */
-export function ChoiceList({ children }: { children: ReactNode }) {
+export function ChoiceList({ name, isSingleChoice, children }: Props) {
   const [hides, setHides] = useState({ above: false, below: false });
   const seen = useRef({ offset: 0, height: 0, contentHeight: 0 });
 
@@ -18,6 +20,8 @@ export function ChoiceList({ children }: { children: ReactNode }) {
 
   return (
     <ScrollView
+      role={isSingleChoice ? 'radiogroup' : 'group'}
+      accessibilityLabel={name}
       style={[styles.list, hides.above && styles.hidesAbove, hides.below && styles.hidesBelow]}
       scrollEventThrottle={32}
       onScroll={({ nativeEvent }) => look({ offset: nativeEvent.contentOffset.y })}

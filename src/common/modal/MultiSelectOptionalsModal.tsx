@@ -80,7 +80,7 @@ export function MultiSelectOptionalsModal(props: Props) {
         <DialogTitle style={styles.title}>{title}</DialogTitle>
         {isLockedParentCondimentSelection && <Text style={styles.required}>REQUIRED</Text>}
         {subText ? <DialogText style={styles.note}>{subText}</DialogText> : null}
-        <ChoiceList>
+        <ChoiceList name={title} isSingleChoice={maxSelectionAllowed === 1}>
           {condiments.map((condiment, index) => (
             <ItemCustomizationCell
               key={condiment.condimentId}

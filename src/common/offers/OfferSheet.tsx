@@ -9,7 +9,7 @@ import { openModalAction } from '#/state/actions/app/modal';
 import { useAppDispatch } from '#/state/hooks';
 import { SheetCurve } from '../actionSheet/SheetCurve';
 import { IconButton } from '../buttons/IconButton';
-import { TextButton } from '../buttons/TextButton';
+import { WordLink } from '../buttons/WordLink';
 import { DialogTitle, SHEET_NAME_ID } from '../modal/dialogParts';
 import type { PictureSource } from '../pictures/Picture';
 import { Celebration } from './Celebration';
@@ -101,14 +101,9 @@ export function OfferSheet(props: Props) {
               <Text style={styles.disclaimer} numberOfLines={2}>
                 {disclaimer}
               </Text>
-              <TextButton
-                style={styles.more}
-                contentStyle={styles.moreText}
-                onPress={onSeeMore ?? showAll}
-                testID="see_more_bttn"
-              >
+              <WordLink style={styles.more} onPress={onSeeMore ?? showAll} testID="see_more_bttn">
                 SEE MORE
-              </TextButton>
+              </WordLink>
             </>
           ) : null}
         </ScrollView>
@@ -133,8 +128,7 @@ const styles = StyleSheet.create({
   note: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.heavyMetal, textAlign: 'center' },
   disclaimer: { ...textStyles.small, marginTop: gap, textAlign: 'center' },
   // As large as a finger needs, in the room that the card has at its edge.
-  more: { height: touchSize, justifyContent: 'center', marginBottom: -16, paddingHorizontal: gap },
-  moreText: { ...textStyles.small, ...font(Weights.Bold) },
+  more: { marginBottom: -16 },
   top: { height: touchSize, marginBottom: 8, alignItems: 'center', justifyContent: 'center' },
   controls: { position: 'absolute', right: 8, flexDirection: 'row' },
   control: { width: touchSize, height: touchSize },

@@ -20,7 +20,7 @@ export const OfferBand = ({ look = 'note', text }: BandProps) => (
   <View style={[styles.band, look === 'ready' && styles.ready]}>
     {look === 'ready' && <Icon name="done" size={14} color={colors.heavyMetal} />}
     {text ? (
-      <Text style={[styles.bandText, look === 'note' && styles.note]} numberOfLines={1}>
+      <Text style={[styles.bandText, look === 'note' && styles.note]} numberOfLines={2}>
         {text}
       </Text>
     ) : null}
@@ -123,8 +123,8 @@ const styles = StyleSheet.create({
   },
   ready: { backgroundColor: colors.lightBlue },
   bandText: { ...textStyles.caption, color: colors.heavyMetal },
-  // The narrowest tile holds the whole sentence.
-  note: { fontSize: 11 },
+  // Two lines of it fit the tiles of a small phone.
+  note: { fontSize: 11, lineHeight: 13, textAlign: 'center' },
   price: {
     position: 'absolute',
     top: 8,

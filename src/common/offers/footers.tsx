@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
-import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { Offer } from '#/state/actions/rewards/rewards';
-import { TextButton } from '../buttons/TextButton';
+import { WordLink } from '../buttons/WordLink';
 import { DialogAnswers, MainAnswer, OtherAnswer } from '../modal/dialogParts';
 
 type InStore = { onRedeemInStorePress: () => void };
@@ -58,9 +58,9 @@ export const ActionSheetModalOrderingFooter = ({
     <MainAnswer onPress={onPress} testID="redeem-in-app-bttn">
       {title}
     </MainAnswer>
-    <TextButton containerStyle={styles.link} contentStyle={styles.linkText} onPress={aboutRewardOnPress}>
+    <WordLink style={styles.link} color={colors.charcoal} pressedColor={colors.gray} onPress={aboutRewardOnPress}>
       ABOUT REWARDS
-    </TextButton>
+    </WordLink>
   </DialogAnswers>
 );
 
@@ -113,7 +113,6 @@ export const ExtraRedemption = ({ onScanInStore, onOrderInApp, isForFuel }: Extr
 const styles = StyleSheet.create({
   prompt: { ...textStyles.heading, textAlign: 'center' },
   plain: font(Weights.Regular),
-  link: { height: touchSize, justifyContent: 'center', marginBottom: -gap },
-  linkText: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.charcoal },
+  link: { alignSelf: 'center', marginBottom: -gap },
   empty: { marginHorizontal: sideMargin, marginTop: 0 },
 });

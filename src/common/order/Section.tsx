@@ -46,7 +46,8 @@ export const Section = ({ title, edit, style, children }: Props) => (
 
 const styles = StyleSheet.create({
   section: { paddingVertical: 14 },
-  head: { flexDirection: 'row', alignItems: 'center', gap },
+  // What is pressed in it reaches beyond its line.
+  head: { zIndex: 1, flexDirection: 'row', alignItems: 'center', gap },
   title: { ...textStyles.heading, flex: 1 },
   // No taller in the page than its line.
   edit: { marginVertical: -10, marginRight: -8 },

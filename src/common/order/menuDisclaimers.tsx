@@ -26,6 +26,9 @@ const Note = ({ text, style }: NoteProps<'text'>) => (
 export const GetGeneralMenuDisclaimer = ({ nutritionDisclaimer, style }: NoteProps<'nutritionDisclaimer'>) =>
   nutritionDisclaimer ? <Note text={nutritionDisclaimer} style={style} /> : null;
 
+/** What the star means where the kitchen has no word of its own on it. */
+export const STAR_MEANING = 'Contains a common allergen, such as milk, eggs, wheat, soy or nuts.';
+
 /** What the star beside an item's name means. */
 export const GetAllergenDisclaimer = ({ allergenDisclaimer, style }: NoteProps<'allergenDisclaimer'>) => (
   <Note text={`*${allergenDisclaimer}`} style={style} />
@@ -54,13 +57,16 @@ export function PredefinedAllergenDisclaimers({ onLearnMorePress, style }: Aller
 type IngredientProps = {
   /** Of the shown category, or of one step of an item. */
   allergenDisclaimer?: string;
+  /** Whether anything above has the star. */
+  hasStar?: boolean;
   /** Without a store there are no numbers to speak of. */
   isBeforeStore?: boolean;
   children?: ReactNode;
 };
 
 /** What has to be said below whatever can be eaten. */
-export function IngredientNotes({ allergenDisclaimer, isBeforeStore = false, children }: IngredientProps) {
+export function IngredientNotes({ hasStar = false, isBeforeStore = false, children, ...props }: IngredientProps) {
+  const allergenDisclaimer = props.allergenDisclaimer || (hasStar ? STAR_MEANING : '');
   const preferences = useAppSelector(state => state.session.preferences);
   const sodiumThreshold = useAppSelector(state => state.orderingSummary.selectedStore?.sodiumThreshold);
   const hasNumbers = !isBeforeStore && isGeneralDisclaimerFeatureEnabled(preferences);

@@ -3,7 +3,6 @@ import { setPhoneClock, withPhoneClock } from '../phoneClock.testing';
 import {
   cacheBuster,
   divideHalfAvailablePoint,
-  estimateLineCount,
   fixColor,
   getExpectedNumberOfLinesInText,
   getFormattedPoints,
@@ -127,11 +126,6 @@ describe('lines of a text', () => {
     // Ten characters a line
     expect(getExpectedNumberOfLinesInText(text, 20, 2, 100)).toBe(lines),
   );
-
-  it('are estimated from the length alone', () => {
-    expect(estimateLineCount('a'.repeat(21), 98, 20)).toBe(3);
-    expect(estimateLineCount('', 98, 20)).toBe(0);
-  });
 });
 
 describe('the greeting', () => {

@@ -1,5 +1,3 @@
-// Estimates from character counts, for layouts that must know a text's lines before it is drawn.
-
 /** Lines of a text that is wrapped word by word; `ratio` is the font size over the mean width of a character. */
 export function getExpectedNumberOfLinesInText(
   text: string | null | undefined,
@@ -19,9 +17,4 @@ export function getExpectedNumberOfLinesInText(
     length += (length > 0 ? 1 : 0) + word.length;
   }
   return lines;
-}
-
-export function estimateLineCount(text: string | null | undefined, width: number, fontSize: number, factor = 0.49) {
-  if (!text) return 0;
-  return Math.ceil(text.length / (width / (fontSize * factor)));
 }

@@ -41,7 +41,9 @@ function useApplePaySetup(reloadPaymentMethods: Reload) {
     dispatch(getDevicePaymentSettingsAction());
   });
   useChange(deviceCanMakeMobilePayment, canPay => {
-    reloadPaymentMethods(canPay ? { paymentMethodId: APPLE_PAY, paymentMethodServerId: APPLE_PAY } : undefined);
+    if (!canPay) return;
+    const wallet = { paymentMethodId: APPLE_PAY, paymentMethodServerId: APPLE_PAY };
+    reloadPaymentMethods(phone.os === 'ios' ? wallet : undefined);
   });
   return {
     canBeSetUp: phone.os === 'ios' && deviceSupportMobilePay && !deviceCanMakeMobilePayment,

@@ -67,7 +67,7 @@ export function FuelAmountSelector({ label, fuelProperties, fuelingAmount, onFue
       <Text style={textStyles.heading} accessibilityRole="header" numberOfLines={1}>
         {label}
       </Text>
-      <View style={styles.row}>
+      <View style={styles.row} role="radiogroup" accessibilityLabel={label}>
         {options.map(option => (
           <Pressable
             key={option.label}

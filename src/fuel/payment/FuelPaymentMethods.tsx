@@ -9,7 +9,7 @@ import { Text } from '#/foundation/Text';
 import type { PaymentMethodEntry } from '#/state/actions/pay/paymentMethod';
 import { trackLinkListOption } from '#/state/analytics/payment';
 import { useAppDispatch } from '#/state/hooks';
-import { askToDelete, goToReloadGiftCard, needsReload } from './paymentMethods';
+import { askToDelete, askToReload, needsReload } from './paymentMethods';
 
 type RowProps = {
   method: PaymentMethodEntry;
@@ -34,7 +34,7 @@ function MethodRow({ method, screen, aside, onPress }: RowProps) {
   };
   const help = method.isExpired
     ? { text: 'DELETE', onPress: remove }
-    : needsReload(method) && { text: 'RELOAD', onPress: () => dispatch(goToReloadGiftCard(method)) };
+    : needsReload(method) && { text: 'RELOAD', onPress: () => dispatch(askToReload(method)) };
   return (
     <PayWayRow
       way={way}

@@ -4,6 +4,7 @@ import { BackButton } from '#/common/buttons/BackButton';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useChange } from '#/common/hooks/useChange';
 import { formatCurrency } from '#/foundation/formatters';
 import { flex1 } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
@@ -21,11 +22,12 @@ import { findPaymentTrouble } from './paymentMethods';
 import { useActivation } from './useActivation';
 import { useFuelWallet } from './useFuelWallet';
 
-function PaymentSection({ navigation }: ScreenProps) {
+type SectionProps = ScreenProps & { reloadPaymentMethods: ReturnType<typeof useFuelWallet> };
+
+function PaymentSection({ navigation, reloadPaymentMethods }: SectionProps) {
   const dispatch = useAppDispatch();
   const paymentMethods = useAppSelector(state => state.fuel.paymentMethods);
   const selected = useAppSelector(state => state.fuel.currentFuelOrder?.selectedPaymentMethod);
-  const reload = useFuelWallet();
   if (selected) {
     return (
       <SelectedPaymentMethodTile
@@ -44,7 +46,7 @@ function PaymentSection({ navigation }: ScreenProps) {
           onChoose={method => dispatch(setFuelPaymentMethodAction(method))}
         />
       )}
-      <AddPaymentMethodListScreen reloadPaymentMethods={reload} />
+      <AddPaymentMethodListScreen reloadPaymentMethods={reloadPaymentMethods} />
     </>
   );
 }
@@ -75,6 +77,11 @@ export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
   const loadWallet = useFuelWallet();
   const activate = useActivation(navigation);
   useEffect(() => void loadWallet(), [loadWallet]);
+  // This page lies below all others that know the phone's wallet.
+  const canPayByPhone = useAppSelector(state => state.deviceSettings.deviceCanMakeMobilePayment);
+  useChange(canPayByPhone, canPay => {
+    if (!canPay) loadWallet();
+  });
 
   if (failedRequest === 'paymentMethods' && !fuelProperties) {
     return <FailedFace title="We couldn’t load your ways to pay" error={error} onRetry={() => loadWallet()} />;
@@ -92,7 +99,7 @@ export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
             onFuelingAmountChange={amount => dispatch(setFuelingDollarAmountAction(amount))}
           />
         )}
-        <PaymentSection navigation={navigation} />
+        <PaymentSection navigation={navigation} reloadPaymentMethods={loadWallet} />
       </ScrollView>
       <PageFooter
         main={{ text: 'Activate Pump', onPress: () => order && activate(order), testID: 'activate_pump_bttn' }}

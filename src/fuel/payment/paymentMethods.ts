@@ -1,5 +1,5 @@
+import { goToReloadGiftCard } from '#/common/cards/reloadGiftCard';
 import { PaymentMethodsType, ScreenName } from '#/foundation/constants';
-import { navigateAction } from '#/router/actions';
 import { deleteCreditCardModalAction, removeFuelInAppCreditCardAction } from '#/state/actions/pay/creditCard';
 import type { PaymentMethodEntry } from '#/state/actions/pay/paymentMethod';
 
@@ -22,19 +22,9 @@ export function findPaymentTrouble(method: PaymentMethodEntry | undefined): stri
     : 'This gift card is empty. Please choose another way to pay.';
 }
 
-/** Fills up a gift card; it is the chosen one then. */
-export const goToReloadGiftCard = ({ paymentMethodServerId, fdcGiftCardId, fdcReloadRuleId }: PaymentMethodEntry) =>
-  navigateAction({
-    routeName: 'ReloadGiftCardAtCheckout',
-    key: 'ReloadGiftCardAtCheckout',
-    params: {
-      giftCardID: paymentMethodServerId,
-      fdcGiftCardID: Number(fdcGiftCardId),
-      fdcReloadRuleID: Number(fdcReloadRuleId ?? 0),
-      from: ScreenName.FUEL,
-      slideUp: true,
-    },
-  });
+/** Fills it up; it is the chosen one then. */
+export const askToReload = (method: PaymentMethodEntry) =>
+  goToReloadGiftCard(ScreenName.FUEL, { ...method, giftCardID: method.paymentMethodServerId });
 
 export const askToDelete = ({ paymentMethodServerId }: PaymentMethodEntry) =>
   deleteCreditCardModalAction(removeFuelInAppCreditCardAction(paymentMethodServerId));

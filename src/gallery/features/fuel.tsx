@@ -1,5 +1,8 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 import { StorePicker } from '#/common/stores/StorePicker';
+import { FuelAmountSelector } from '#/fuel/payment/AmountSelector';
+import { Steps } from '#/fuel/Steps';
 import type { FeatureSamples } from '#/gallery/samples';
 
 const stores = [
@@ -24,6 +27,18 @@ const nothing = () => {};
 const shown = { isFocused: () => true, addListener: () => ({ remove: nothing }) };
 const picker = { navigation: shown, onSearch: nothing, onClear: nothing, onChoose: nothing, caughtIn: 'gallery' };
 
+function Amounts() {
+  const [amount, setAmount] = useState(75);
+  return (
+    <FuelAmountSelector
+      label="Select Fuel Amount:"
+      fuelProperties={{ maxFillup: 75, presets: [5, 10, 20, 30, 40, 50] }}
+      fuelingAmount={amount}
+      onFuelingAmountChange={setAmount}
+    />
+  );
+}
+
 export const fuelSamples: FeatureSamples = {
   title: 'Fuel',
   samples: [
@@ -33,6 +48,18 @@ export const fuelSamples: FeatureSamples = {
         <View style={{ height: 480 }}>
           <StorePicker {...picker} stores={stores} isLoading={false} />
         </View>
+      ),
+    },
+    { name: 'How much the pump gives', draw: () => <Amounts /> },
+    {
+      name: 'What to do at the pump',
+      draw: () => (
+        <Steps
+          steps={[
+            { icon: 'fuel', text: 'Lift the nozzle from the fuel pump.' },
+            { icon: 'list', text: 'Select your fuel grade.' },
+          ]}
+        />
       ),
     },
   ],

@@ -7,9 +7,9 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { GeofenceManager, isLaneWatched } from '#/state/services/messages/geofenceManager';
 
 /** Nobody waits for these, and the next return tries again. */
-async function lookAround(begin: () => Promise<void>) {
+async function lookAround() {
   try {
-    await begin();
+    await GeofenceManager.init();
     await GeofenceManager.cleanupExpiredFences();
   } catch {
     // Without its fences the lane asks for a name.
@@ -24,12 +24,12 @@ export function useLane() {
   const appState = useAppSelector(({ session }) => session.ruvoAppState);
 
   useEffect(() => {
-    if (isWatched) lookAround(GeofenceManager.init);
+    if (isWatched) lookAround();
   }, [isWatched]);
 
   // Meanwhile the car may have come, or the customer allowed more.
   useChange(appState, now => {
-    if (isWatched && now === RuvoAppState.ACTIVE) lookAround(GeofenceManager.watchAgain);
+    if (isWatched && now === RuvoAppState.ACTIVE) lookAround();
   });
 
   useEffect(

@@ -11,7 +11,7 @@ import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
 import type { ScreenProps } from '#/router/types';
 import { setCheckoutModeAction } from '#/state/actions/bag/orderBag';
-import type { MenuEntry } from '#/state/actions/menu/menuRecord';
+import { isStarred, type MenuEntry } from '#/state/actions/menu/menuRecord';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
 import { trackLastMinuteSuggestionsContinueToCheckoutPress } from '#/state/analytics/bag';
 import { LAST_MINUTE_SUGGESTIONS_SCREEN } from '#/state/analytics/vocabulary';
@@ -61,7 +61,7 @@ export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
               ))}
               {suggestions.length % 2 === 1 && <View style={styles.tile} />}
             </View>
-            <MenuNotes navigation={navigation} />
+            <MenuNotes navigation={navigation} hasStar={suggestions.some(isStarred)} />
           </>
         )}
       </ScrollView>

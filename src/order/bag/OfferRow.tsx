@@ -1,8 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { GetAllergenDisclaimer, STAR_MEANING } from '#/common/order/menuDisclaimers';
 import { ImageSize } from '#/foundation/constants';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import type { MenuEntry, MenuItem } from '#/state/actions/menu/menuRecord';
+import { isStarred, type MenuEntry, type MenuItem } from '#/state/actions/menu/menuRecord';
 import { useAppSelector } from '#/state/hooks';
 import { MenuTile } from '../menu/MenuTile';
 
@@ -34,6 +35,7 @@ export function OfferRow({ items, onPress, testID }: Props) {
           />
         ))}
       </ScrollView>
+      {items.some(isStarred) && <GetAllergenDisclaimer allergenDisclaimer={STAR_MEANING} style={styles.note} />}
     </View>
   );
 }
@@ -43,4 +45,5 @@ const styles = StyleSheet.create({
   title: { ...textStyles.caption, marginHorizontal: sideMargin, marginBottom: 10 },
   row: { gap: 10, paddingHorizontal: sideMargin, paddingBottom: 6 },
   tile: { width: 150 },
+  note: { marginHorizontal: sideMargin, marginTop: 6 },
 });

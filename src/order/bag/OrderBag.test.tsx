@@ -161,6 +161,18 @@ it('offers no more of a line than the bag has room for, also when the item lies 
   expect(screen.getAllByRole('option').map(({ textContent }) => textContent)).toEqual(['1', '2', '3']);
 });
 
+it('takes something out of a bag that is exactly full', () => {
+  const others = { ...club, orderMenuItemId: 8, menuItemQuantity: 7 };
+  const store = openBag({ ...bag, menuItems: [others, { ...club, menuItemQuantity: 3 }] });
+  press('QUANTITY: 3');
+  fireEvent.click(screen.getByRole('option', { name: '2' }));
+  expect(store.dispatched.at(-1)).toMatchObject({
+    type: 'ADJUST_ITEM_QUANTITY_IN_ORDER',
+    orderMenuItemId: 7,
+    quantity: 2,
+  });
+});
+
 it('doesn’t call a bag empty that is still to be asked for', () => {
   const { arrive } = comeToBag();
   expect(screen.queryByText('Your bag is empty!')).toBeNull();

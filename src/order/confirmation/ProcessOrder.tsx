@@ -86,7 +86,7 @@ export function ProcessOrderScreen({ navigation }: ScreenProps) {
   return (
     <View style={styles.page} accessibilityRole="progressbar" accessibilityLabel="We are processing your order.">
       <VectorAnimation name="loading" size={120} />
-      <Text style={styles.title} accessibilityRole="header">
+      <Text style={styles.title} accessibilityRole="header" aria-level={1}>
         We are processing your order.
       </Text>
       <Text style={textStyles.body}>Please wait…</Text>

@@ -2,7 +2,7 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { DeliveryMethods, PaymentType } from '#/foundation/constants';
 import { getDeliveryMethodText, orderNextStepScreenStaticImage } from '#/foundation/homeOrderHelpers';
-import { getDeviceWidth } from '#/foundation/layout';
+import { getDeviceHeight, getDeviceWidth } from '#/foundation/layout';
 import { sideMargin } from '#/foundation/scale';
 
 type Props = { orderType?: DeliveryMethods; paymentType?: PaymentType };
@@ -39,10 +39,9 @@ const StepPicture = ({ url, fallback, size, name }: StepPictureProps) => (
   </View>
 );
 
-const SIZES = {
-  step: { width: 200, height: 160 },
-  words: { width: Math.min(312, getDeviceWidth() - 2 * sideMargin), height: 90 },
-};
+const WORDS = { width: Math.min(312, getDeviceWidth() - 2 * sideMargin), height: 90 };
+// Small phones keep the room for the order's number and its time.
+const STEP = getDeviceHeight() < 640 ? { width: 100, height: 80 } : { width: 200, height: 160 };
 
 /** How to collect an order, drawn and in words. */
 export function StepPictures(props: Props) {
@@ -52,13 +51,13 @@ export function StepPictures(props: Props) {
       <StepPicture
         url={pictures.orderNextStepImage}
         fallback={pictures.orderNextStepFallBackImage}
-        size={SIZES.step}
+        size={STEP}
         name=""
       />
       <StepPicture
         url={pictures.descriptionTextImage}
         fallback={pictures.descriptionTextFallBackImage}
-        size={SIZES.words}
+        size={WORDS}
         name={getWords(props)}
       />
     </View>

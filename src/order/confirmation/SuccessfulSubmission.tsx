@@ -43,7 +43,7 @@ function NextSteps({ navigation }: ScreenProps) {
   const isPayingAtStore = navigation.getParam('isPayingAtStore', false);
   return (
     <View style={styles.steps}>
-      <Text style={styles.title} accessibilityRole="header">
+      <Text style={styles.title} accessibilityRole="header" aria-level={1}>
         {isPayingAtStore ? 'Paying at the store?' : 'Thanks for your order!'}
       </Text>
       {isPayingAtStore && (

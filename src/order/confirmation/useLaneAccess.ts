@@ -29,7 +29,7 @@ export function useLaneAccess(navigation: Navigation) {
     if (phone.os !== 'ios') await explain(LOCATION_PERMISSION_REQUESTED);
     await askForAlways();
     look();
-    await GeofenceManager.watchAgain();
+    await GeofenceManager.init();
   }
 
   return { isLocated, enable };

@@ -65,7 +65,7 @@ export function ItemHeaderText(props: Props) {
 
   return (
     <View style={styles.text}>
-      <Text style={styles.name} numberOfLines={2} accessibilityRole="header">
+      <Text style={styles.name} numberOfLines={2} accessibilityRole="header" aria-level={1}>
         {details?.hasAllergenDisclaimer && <Text style={styles.allergen}>* </Text>}
         {displayName}
       </Text>

@@ -106,11 +106,13 @@ type ScrollProps = {
   isShown?: boolean;
   /** Begins below the picture, which the customer knows by now. */
   hasSmallHeader?: boolean;
+  /** Has nothing that could take the keyboard, which scrolls the page itself then. */
+  isReadOnly?: boolean;
   children: ReactNode;
 };
 
 /** What scrolls below the header of its page. Of several the shown one moves the header. */
-export function ItemScroll({ isShown = true, hasSmallHeader = false, children }: ScrollProps) {
+export function ItemScroll({ isShown = true, hasSmallHeader = false, isReadOnly = false, children }: ScrollProps) {
   const { height, way, offset } = useContext(HeaderRoom);
   const scroll = useRef<ScrollView>(null);
   const own = useRef<number>(undefined);
@@ -143,6 +145,7 @@ export function ItemScroll({ isShown = true, hasSmallHeader = false, children }:
       contentContainerStyle={[styles.content, { paddingTop: height }]}
       scrollIndicatorInsets={{ top: height }}
       scrollEventThrottle={16}
+      tabIndex={isReadOnly ? 0 : undefined}
       onScroll={({ nativeEvent }) => {
         own.current = nativeEvent.contentOffset.y;
         if (isShown && !isTurning.current) offset.setValue(own.current);

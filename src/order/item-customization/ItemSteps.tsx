@@ -10,15 +10,17 @@ type Props = {
   way: ReturnType<typeof useItemCustomization>;
   /** What the recipe card lists, while it is shown. */
   ingredients?: readonly string[];
+  /** Whether the star stands beside the item's name. */
+  hasStar?: boolean;
 };
 
 /** What there is to choose of an item, or what it comes with. */
-export function ItemSteps({ way, ingredients }: Props) {
-  if (ingredients) return <Recipe ingredients={ingredients} />;
+export function ItemSteps({ way, ingredients, hasStar }: Props) {
+  if (ingredients) return <Recipe ingredients={ingredients} hasStar={hasStar} />;
   if (way.steps.length === 0) {
     return (
-      <ItemScroll>
-        <IngredientNotes />
+      <ItemScroll isReadOnly>
+        <IngredientNotes hasStar={hasStar} />
       </ItemScroll>
     );
   }
@@ -36,6 +38,7 @@ export function ItemSteps({ way, ingredients }: Props) {
           selectedCondimentsChoice={way.choices.selectedCondimentsChoice}
           hiddenCondiments={way.hiddenCondiments}
           hasCalories
+          hasStar={hasStar}
           caloriesById={way.caloriesById}
           onPress={way.press}
           onPressMark={way.pressMark}

@@ -159,3 +159,8 @@ it('leaves no busy sign, and nothing of the item, when it is closed', () => {
   expect([getState().loading.isActive, getState().item.menuItem]).toEqual([false, null]);
   expect(screen.queryByText('Club')).not.toBeNull();
 });
+
+it('explains the star beside the name on every page', () => {
+  open({ condimentSets: [toppings], hasAllergenDisclaimer: true });
+  screen.getByText(/^\*Contains/);
+});

@@ -132,7 +132,11 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
         />
       }
     >
-      <ItemSteps way={way} ingredients={isRecipeMode ? (menuItem?.details?.defaultCondiments ?? []) : undefined} />
+      <ItemSteps
+        way={way}
+        ingredients={isRecipeMode ? (menuItem?.details?.defaultCondiments ?? []) : undefined}
+        hasStar={menuItem?.details?.hasAllergenDisclaimer}
+      />
     </ItemPage>
   );
 }

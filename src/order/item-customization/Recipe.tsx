@@ -9,10 +9,10 @@ import { Text } from '#/foundation/Text';
 import { ItemScroll } from './ItemPage';
 
 /** What an item is made of as it comes. */
-export function Recipe({ ingredients }: { ingredients: readonly string[] }) {
+export function Recipe({ ingredients, hasStar }: { ingredients: readonly string[]; hasStar?: boolean }) {
   useEffect(() => captureSentryBreadcrumb('Display Recipe Card', APPLICATION_ACTION), []);
   return (
-    <ItemScroll>
+    <ItemScroll isReadOnly>
       {ingredients.length > 0 && (
         <View style={styles.card}>
           <Text style={textStyles.heading} accessibilityRole="header">
@@ -26,7 +26,7 @@ export function Recipe({ ingredients }: { ingredients: readonly string[] }) {
           ))}
         </View>
       )}
-      <IngredientNotes />
+      <IngredientNotes hasStar={hasStar} />
     </ItemScroll>
   );
 }

@@ -48,6 +48,8 @@ type Props = {
   /** Left out where nobody counts. */
   caloriesById?: CaloriesById;
   hasCalories?: boolean;
+  /** Whether the star stands beside the item's name. */
+  hasStar?: boolean;
   onPress: (set: CondimentSet, condiment: Condiment) => void;
   onPressMark: (set: CondimentSet, condiment: Condiment) => void;
 };
@@ -73,6 +75,7 @@ export const StepPage = memo((props: Props) => {
       step.condiments.filter(({ condimentId }) => !hiddenCondiments.some(hidden => hidden.condimentId === condimentId)),
     [step, hiddenCondiments],
   );
+  const isCheckBox = step.maxItems > 1 || step.minItems === 0;
 
   return (
     <ItemScroll isShown={isShown} hasSmallHeader={!isFirst}>
@@ -86,7 +89,7 @@ export const StepPage = memo((props: Props) => {
           </Text>
         ) : null}
       </View>
-      <View style={styles.card}>
+      <View style={styles.card} role={isCheckBox ? 'group' : 'radiogroup'} accessibilityLabel={step.displayName}>
         {shown.map((condiment, index) => {
           const chosen = selectedCondimentsChoice.get(condiment.condimentId) ?? nobody;
           return (
@@ -95,7 +98,7 @@ export const StepPage = memo((props: Props) => {
               condiment={condiment}
               isSelected={selectedIds.has(condiment.condimentId)}
               choices={chosen.map(({ displayName }) => displayName).join(', ')}
-              isCheckBox={step.maxItems > 1 || step.minItems === 0}
+              isCheckBox={isCheckBox}
               caloriesCount={hasCalories ? countOf(condiment, chosen, props.caloriesById) : undefined}
               isLast={index === shown.length - 1}
               onPress={press}
@@ -104,7 +107,10 @@ export const StepPage = memo((props: Props) => {
           );
         })}
       </View>
-      <IngredientNotes allergenDisclaimer={step.allergenDisclaimer} />
+      <IngredientNotes
+        allergenDisclaimer={step.allergenDisclaimer}
+        hasStar={props.hasStar || shown.some(({ hasAllergenDisclaimer }) => hasAllergenDisclaimer)}
+      />
     </ItemScroll>
   );
 });

@@ -7,7 +7,7 @@ import { Text } from '#/foundation/Text';
 export const Heading = ({ text, note }: { text: string; note?: string }) => (
   <View style={styles.heading}>
     <View style={styles.line}>
-      <Text style={styles.text} accessibilityRole="header">
+      <Text style={styles.text} accessibilityRole="header" aria-level={1}>
         {text}
       </Text>
       <Squiggle />

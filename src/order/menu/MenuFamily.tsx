@@ -11,7 +11,13 @@ import type { ScreenProps } from '#/router/types';
 import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
 import { getProductGroupDetailsAction, openItemAction } from '#/state/actions/items/itemLoading';
 import { openCategoryAction, openMenuItemAction } from '#/state/actions/menu/menuOpening';
-import { isMenuCategory, type MenuCategory, type MenuEntry, type MenuItem } from '#/state/actions/menu/menuRecord';
+import {
+  isMenuCategory,
+  isStarred,
+  type MenuCategory,
+  type MenuEntry,
+  type MenuItem,
+} from '#/state/actions/menu/menuRecord';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { segmentMenuCardTap } from '#/state/analytics/customerDataMenu';
 import { trackComponentViewProductList, trackMenuSelection } from '#/state/analytics/menu';
@@ -138,7 +144,13 @@ function Family({ navigation, category }: FamilyProps) {
             )}
           </View>
         }
-        footer={<MenuNotes navigation={navigation} allergenDisclaimer={allergenDisclaimer} />}
+        footer={
+          <MenuNotes
+            navigation={navigation}
+            allergenDisclaimer={allergenDisclaimer}
+            hasStar={menuItems.some(isStarred)}
+          />
+        }
       />
     </>
   );

@@ -208,7 +208,7 @@ const styles = StyleSheet.create({
   },
   searching: { ...StyleSheet.absoluteFill, backgroundColor: colors.concrete },
   fieldInUse: { borderColor: colors.red },
-  input: { ...textStyles.body, flex: 1, minWidth: 0, paddingVertical: 10, paddingHorizontal: 8 },
+  input: { ...textStyles.body, flex: 1, alignSelf: 'stretch', minWidth: 0, paddingVertical: 10, paddingHorizontal: 8 },
   clear: { paddingHorizontal: 0 },
   list: { flexGrow: 1, paddingBottom: 24 },
   row: {

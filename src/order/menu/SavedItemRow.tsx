@@ -105,7 +105,8 @@ const styles = StyleSheet.create({
     borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
-  head: { flexDirection: 'row' },
+  // The heart reaches beyond its line.
+  head: { zIndex: 1, flexDirection: 'row' },
   picture: {
     ...PICTURE,
     marginBottom: 12,

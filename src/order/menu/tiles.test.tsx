@@ -8,7 +8,7 @@ import type { AppAction } from '#/state/actions';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { loadMenuAction, loadMenuSuccessAction } from '#/state/actions/menu/menu';
-import { parseMenu } from '#/state/actions/menu/menuRecord';
+import { parseMenu, parseMenuItem, type SentMenuItem } from '#/state/actions/menu/menuRecord';
 import { createOpenInMenuEpic } from '#/state/epics/menu/menuOpening';
 import { startStore } from '#/state/store.testing';
 import { MenuFamilyScreen } from './MenuFamily';
@@ -95,12 +95,23 @@ it('opens the menu as it is now, at whatever depth', () => {
   screen.getByRole('button', { name: 'Apple' });
 });
 
-it('says so where nothing is left for a place in a combo', () => {
+function openPlace(...items: readonly SentMenuItem[]) {
   const { store } = start(loadMenuSuccessAction(menuOf('01204')));
-  const slot = { categoryId: 'side', displayName: 'Side', isComboSlot: true, menuItems: [], subcategories: [] };
-  const { navigation } = createTestNavigation({ category: slot });
-  drawScreen(store, <MenuFamilyScreen navigation={navigation} />);
+  const menuItems = items.map(item => parseMenuItem(item, 'Side'));
+  const category = { categoryId: 'side', displayName: 'Side', isComboSlot: true, menuItems, subcategories: [] };
+  drawScreen(store, <MenuFamilyScreen navigation={createTestNavigation({ category }).navigation} />);
+}
+
+it('says so where nothing is left for a place in a combo', () => {
+  openPlace();
   screen.getByText(/Please choose something else/);
+});
+
+it('explains the star also where the menu has no word on it', () => {
+  openPlace({ menuItemUUID: 'fries', displayName: 'Fries' });
+  expect(screen.queryByText(/^\*Contains/)).toBeNull();
+  openPlace({ menuItemUUID: 'rings', displayName: 'Onion Rings', hasAllergenDisclaimer: true });
+  screen.getByText(/^\*Contains/);
 });
 
 it('has no tile of another store’s menu, and asks for the right one', () => {

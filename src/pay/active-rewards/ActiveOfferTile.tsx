@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/common/buttons/IconButton';
-import { TextButton } from '#/common/buttons/TextButton';
+import { WordLink } from '#/common/buttons/WordLink';
 import { ActiveRewardRedemptionExpiryTimer } from '#/common/offers/ActiveRewardRedemptionExpiryTimer';
 import { Celebration } from '#/common/offers/Celebration';
 import { OfferPicture } from '#/common/offers/OfferPicture';
@@ -9,7 +9,6 @@ import { BarcodeView } from '#/common/pictures/BarcodeView';
 import { colors } from '#/foundation/colors';
 import { OfferCouponRedemptionType } from '#/foundation/constants';
 import { getActivatedTimer } from '#/foundation/dateUtils';
-import { font, Weights } from '#/foundation/fonts';
 import { getDeviceWidth } from '#/foundation/layout';
 import { cardRadius, gap, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -84,16 +83,15 @@ export function ActiveOfferTile({ offer }: { offer: RedeemedOffer }) {
       ) : (
         <Text style={styles.overText}>This reward is no longer valid.</Text>
       )}
-      <TextButton
-        containerStyle={styles.details}
-        contentStyle={styles.detailsText}
+      <WordLink
+        style={styles.details}
         color={colors.heavyMetal}
         pressedColor={colors.gray}
         onPress={showDetails}
         testID="offer_details_bttn"
       >
         OFFER DETAILS
-      </TextButton>
+      </WordLink>
     </View>
   );
 }
@@ -115,7 +113,6 @@ const styles = StyleSheet.create({
   },
   end: textStyles.small,
   overText: { ...textStyles.heading, marginTop: 20, textAlign: 'center' },
-  details: { height: touchSize, alignItems: 'center', justifyContent: 'center', marginBottom: -8 },
-  detailsText: { ...textStyles.small, ...font(Weights.Bold) },
+  details: { alignSelf: 'center', marginBottom: -8 },
   refresh: { alignSelf: 'flex-start', width: touchSize, height: touchSize, marginTop: -10, marginRight: -10 },
 });

@@ -1,12 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
+import { noAction } from '#/state/actions/app/common';
 import * as card from '#/state/actions/pay/creditCard';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { AddInAppCreditCardScreen } from './AddInAppCreditCard';
+import { provisionCard } from './provisionCard';
+
+vi.mock('./provisionCard', () => ({ provisionCard: vi.fn(() => noAction()) }));
 
 const entries = { number: '4111111111111111', month: '7', year: '2039', cvv: '123', address_zip: '67401' };
 
@@ -58,4 +62,12 @@ it.each([
 ])('knows why it can’t save %s yet', async (number, text) => {
   expect((await save({ number })).isOff).toBe(true);
   expect(screen.queryByText(text)).not.toBeNull();
+});
+
+it('sends a month in two digits, as the gateway reads it', async () => {
+  await save();
+  expect(vi.mocked(provisionCard)).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ expiryMonth: '07', expiryYear: '2039' }),
+    expect.anything(),
+  );
 });

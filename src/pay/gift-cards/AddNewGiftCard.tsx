@@ -5,6 +5,7 @@ import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useForm } from '#/common/forms/useForm';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useStable } from '#/common/hooks/useStable';
 import { getDigits } from '#/foundation/formatters';
 import { dismissKeyboard } from '#/platform/keyboard';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
@@ -28,9 +29,10 @@ function findWrong({ number, pin }: { number: string; pin: string }) {
 /** Adds a card from a drawer, by what is printed on it. */
 export function AddNewGiftCardScreen(_props: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { isLoading, error } = useAppSelector(state => state.addNewGiftCard);
+  const { isLoading, error, giftCardAddedFrom } = useAppSelector(state => state.addNewGiftCard);
   const form = useForm({ number: '', pin: '' }, findWrong);
-  useEffect(() => () => void dispatch(resetGiftStateAction()), [dispatch]);
+  const forget = useStable(() => dispatch(resetGiftStateAction(giftCardAddedFrom)));
+  useEffect(() => () => void forget(), [forget]);
 
   function submit() {
     if (isLoading || form.wrong) return;

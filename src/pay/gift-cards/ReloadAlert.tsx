@@ -42,7 +42,7 @@ export function ReloadAlertScreen({ navigation }: ScreenProps) {
           <Text style={textStyles.heading} accessibilityRole="header">
             Warn me when my balance is:
           </Text>
-          <View style={styles.card}>
+          <View style={styles.card} role="radiogroup" accessibilityLabel="Warn me when my balance is">
             {thresholds?.map(({ customizedThresholdName: name, customizedThresholdValue: value }) => (
               <Pressable
                 key={value}

@@ -40,7 +40,8 @@ export const AgeRestrictedCell = ({ age, hasTobaccoOffers, onToggleOffers, onVer
         </View>
       </Pressable>
     )}
-    {age.canHaveOffers && (
+    {/* Who has them without being old enough must be able to end them. */}
+    {(age.canHaveOffers || hasTobaccoOffers) && (
       <View style={styles.row}>
         <Text style={styles.text}>{OFFERS}</Text>
         <RuvoSwitch

@@ -7,11 +7,11 @@ import { GenderField } from '#/common/forms/GenderField';
 import { LeavingBackButton, useSaveOnLeaving } from '#/common/forms/useSaveOnLeaving';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { callRuvoSupportCenter } from '#/common/stores/phoneCalls';
-import { getLatestBirthday } from '#/foundation/age';
+import { createStringBirthdate, getLatestBirthday } from '#/foundation/age';
 import { colors } from '#/foundation/colors';
 import { isAgeVerificationFeatureEnabled } from '#/foundation/commonUtils';
 import { CALL_CENTER_NUMBER } from '#/foundation/constants';
-import { formatContactCenterPhoneNumber, formatExpiryDate } from '#/foundation/formatters';
+import { formatContactCenterPhoneNumber } from '#/foundation/formatters';
 import { innerRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
@@ -27,7 +27,6 @@ import {
 import { trackTobaccoToggle } from '#/state/analytics/tobacco';
 import { EDIT_PERSONAL_INFORMATION_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getBirthdate } from '#/state/reducers/account/customer';
 import { AgeBadge, AgeRestrictedCell } from '../age/AgeRestrictedCell';
 import { useAge, useVerifyAge } from '../age/useAge';
 import { AccountLinks } from './AccountLinks';
@@ -52,7 +51,7 @@ export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { isLoading, error } = useAppSelector(state => state.customer);
   const isVerificationOn = useAppSelector(state => isAgeVerificationFeatureEnabled(state.session.preferences));
-  const storedBirthdate = useAppSelector(getBirthdate);
+  const birthday = useAppSelector(state => createStringBirthdate(state.customer));
   const form = usePersonalInfo();
   const { birthdate, hasTobaccoOffers } = form.values;
   const age = useAge(birthdate);
@@ -129,10 +128,10 @@ export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
         testID="phone_number_text_field"
       />
       <PhoneNote />
-      {age.isVerified && storedBirthdate ? (
+      {age.isVerified && birthday ? (
         <View style={styles.birthday}>
           <Text style={textStyles.caption}>Birthday</Text>
-          <AgeBadge text={formatExpiryDate(storedBirthdate)} />
+          <AgeBadge text={birthday} />
         </View>
       ) : (
         <BirthdayField

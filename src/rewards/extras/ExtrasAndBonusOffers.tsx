@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { PageArea } from '#/common/faces/PageArea';
+import { openAboutRewards, openRewardsTransactions } from '#/common/offers/pageEndLinks';
 import { RewardFooterDisclaimer } from '#/common/offers/RewardFooterDisclaimer';
 import { FUEL_REWARD_RESTRICTIONS_MESSAGE } from '#/foundation/constants';
 import type { ScreenProps } from '#/router/types';
@@ -8,7 +9,6 @@ import { EventHeaderTags, REWARDS_LANDING } from '#/state/analytics/vocabulary';
 import { useAppSelector } from '#/state/hooks';
 import { hasRestrictedOffers } from '../hasRestrictedOffers';
 import { useRewardsFace } from '../landing/useRewardsFace';
-import { openAboutRewards, openRewardsTransactions } from '../pageEndLinks';
 import { BonusOffersGrid } from './BonusOffersGrid';
 import { MemberExtras } from './MemberExtras';
 import { TobaccoLoyaltyAvailabilityTileView } from './TobaccoLoyaltyAvailabilityTile';

@@ -36,8 +36,10 @@ export function PointsHeader({ name = 'RUVO REWARDS', hasDetails = false, trackD
 
   return (
     <View style={styles.header}>
-      <Text style={styles.name}>{name}</Text>
-      <Text style={textStyles.display} accessibilityRole="header">
+      <Text style={styles.name} accessibilityRole="header">
+        {name}
+      </Text>
+      <Text style={textStyles.display}>
         {points}
         <Text style={styles.unit}> PTS</Text>
       </Text>

@@ -21,17 +21,19 @@ export function useRewardsUpkeep(navigation: Navigation) {
   const { getState } = useStore<RootState>();
 
   useNavigationEvent(navigation, 'didFocus', () => {
-    const { network, redeemedRewards, session } = getState();
+    const { network, redeemedRewards, rewards, session } = getState();
     if (!network.isOnline) return;
     if (!session.isRewardsAvailable) {
       dispatch(openRewardsUnavailableModalAction({ onConfirm: toTabs }));
       return;
     }
+    // Where nothing is shown yet, the page says by itself that nothing came.
+    const isKnown = rewards.answer?.rewardsResponse !== undefined;
     const coupons = redeemedSingleUsedCoupons(redeemedRewards.activeRedeemedOffers);
     dispatch(
       coupons.length > 0
         ? getRewardCouponStatusAction(coupons, { shouldReloadRewards: true })
-        : getRewardsAction(true, true, true),
+        : getRewardsAction(isKnown, true, true),
     );
     dispatch(getRewardsGamesAction(false));
   });

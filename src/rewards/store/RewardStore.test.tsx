@@ -42,7 +42,7 @@ const press = (name: RegExp) => fireEvent.click(screen.getByRole('button', { nam
 it('lists the prices in the gateway’s order', () => {
   open(true);
   const headings = screen.getAllByRole('heading').map(({ textContent }) => textContent);
-  expect(headings.filter(text => text?.endsWith('PTS'))).toEqual(['1,200 PTS', '1,500 PTS', '350 PTS']);
+  expect(headings.filter(text => text?.endsWith('PTS'))).toEqual(['1,500 PTS', '350 PTS']);
   expect(screen.queryByText('(2 ITEMS)')).not.toBeNull();
   expect(screen.queryByText('IN BAG (2)')).not.toBeNull();
 });

@@ -90,7 +90,7 @@ export const SweepstakesViewList = ({
       <Text style={styles.name} accessibilityRole="header">
         Sweepstakes
       </Text>
-      <Text style={textStyles.small}>Must be 18 to enter*</Text>
+      <Text style={styles.age}>Must be 18 to enter*</Text>
       <Text style={styles.count}>{`(${rewardsGames.length} ITEMS)`}</Text>
     </View>
     {shouldShowSweepstakesZeroState(rewardsGames) ? (
@@ -114,7 +114,14 @@ const styles = StyleSheet.create({
   list: { paddingTop: 16 },
   heading: { height: 36, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: sideMargin },
   name: { ...textStyles.heading, fontSize: 18 },
-  count: { ...textStyles.caption, ...font(Weights.Bold), marginLeft: 'auto', color: colors.charcoal },
+  age: { ...textStyles.small, flexShrink: 1 },
+  count: {
+    ...textStyles.caption,
+    ...font(Weights.Bold),
+    flexShrink: 0,
+    marginLeft: 'auto',
+    color: colors.charcoal,
+  },
   row: { gap, paddingTop: 10, paddingHorizontal: sideMargin },
   tile: { width: 310, height: 160 },
   pressed: { opacity: 0.8 },

@@ -10,7 +10,7 @@ export const ROW_GAP = 12;
 /** Of a tile without a title. */
 const TILE_HEIGHT = 144;
 const LINE_HEIGHT = 19;
-const LETTERS_IN_LINE = 16;
+const LETTERS_IN_LINE = 19;
 const MOST_LINES = 3;
 /** What it takes to say how an offer stands. */
 const BAND_HEIGHT = 24;

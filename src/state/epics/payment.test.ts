@@ -1,6 +1,7 @@
 import { of, throwError } from 'rxjs';
 import { describe, expect, it, vi } from 'vitest';
 import { phone } from '#/platform/phone';
+import { loadBagDetailsSuccessAction, setCheckoutModeAction } from '#/state/actions/bag/orderBag';
 import { getBalanceDetailsSuccessAction } from '#/state/actions/giftCards/giftCard';
 import { addDefaultPaymentAction } from '#/state/actions/pay/defaultPayment';
 import {
@@ -50,6 +51,19 @@ describe('the default payment', () => {
       giftCardBalance,
       userPaymentSourceId,
     });
+  });
+
+  it.each([
+    ['at home', false, 1],
+    ['on the way to an order that only adults may have', true, 0],
+  ])('can be a gift card %s: %s', (_, isCheckout, count) => {
+    const reply = readPaymentMethodReply({ paymentMethods: { giftCard: [gift] } });
+    const store = startStore(methods.createEditDefaultPaymentMethodEpic(() => of(reply)));
+    const orderData = { orderId: 7, menuItems: [{ ageRestrictedCategory: 'Alcohol' }] };
+    store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
+    if (isCheckout) store.dispatch(setCheckoutModeAction());
+    store.dispatch(getPaymentMethodsAction());
+    expect(store.getState().paymentMethods.paymentMethodResponse?.paymentMethods.giftCard).toHaveLength(count);
   });
 
   it('is saved on its own screen, which closes, or on the way to an order, which goes on', () => {

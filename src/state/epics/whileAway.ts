@@ -22,7 +22,7 @@ export const followWhenBack = (on: On, getState: () => RootState) =>
   delayWhen<AppAction>(({ type }) => (ENDS_LOADING.has(type) ? of(true) : untilBack(on, getState)));
 
 /** An outcome that a customer awaits behind a dialog. The dialog goes with the network, and opens again when they return first. */
-export const behindDialog = (on: On, getState: () => RootState, reopen: () => AppAction) =>
-  connect((end: Observable<AppAction>) =>
-    merge(watchReturn(on).pipe(map(reopen), takeUntil(end)), end.pipe(whenBack<AppAction>(on, getState))),
+export const behindDialog = <Told>(on: On, getState: () => RootState, reopen: () => Told) =>
+  connect((end: Observable<Told>) =>
+    merge(watchReturn(on).pipe(map(reopen), takeUntil(end)), end.pipe(whenBack<Told>(on, getState))),
   );

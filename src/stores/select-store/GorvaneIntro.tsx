@@ -2,7 +2,6 @@ import { useEffect, useRef } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
-import { connect } from 'react-redux';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { HeaderControl } from '#/common/headers/HeaderControl';
 import { Icon } from '#/common/pictures/Icon';
@@ -17,6 +16,7 @@ import { hasNativeDriver } from '#/platform/animation';
 import { phone } from '#/platform/phone';
 import type { ScreenProps } from '#/router/types';
 import { isGorvaneIntroSeenAction } from '#/state/actions/session/session';
+import { useAppDispatch } from '#/state/hooks';
 import lane from '../../images/gorvane/lane.png';
 
 const getBandHeight = () => {
@@ -54,12 +54,11 @@ const Curve = () => (
   </Svg>
 );
 
-type Props = ScreenProps & { isGorvaneIntroSeen: () => void };
-
 /** Tells what the drive-through lane is. */
-export function GorvaneIntro({ navigation, isGorvaneIntroSeen }: Props) {
+export function GorvaneIntroScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
   const handleClose = () => {
-    isGorvaneIntroSeen();
+    dispatch(isGorvaneIntroSeenAction());
     navigation.goBack();
   };
   return (
@@ -88,8 +87,6 @@ export function GorvaneIntro({ navigation, isGorvaneIntroSeen }: Props) {
     </SafeAreaView>
   );
 }
-
-export const GorvaneIntroScreen = connect(null, { isGorvaneIntroSeen: isGorvaneIntroSeenAction })(GorvaneIntro);
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.white },

@@ -1,22 +1,16 @@
-import { connect } from 'react-redux';
 import { PageFace } from '#/common/faces/PageFace';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
-import type { RootState } from '#/state/storeRef';
+import { useAppSelector } from '#/state/hooks';
 import { EmptyStoresListView } from './EmptyStoresListView';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';
 
-const mapState = ({ stores }: Pick<RootState, 'stores'>) => ({
-  favoriteStores: stores.favoriteStores,
-  isLoaded: stores.storeMarkers.length > 0 || stores.foundNoStores,
-});
-
-type Props = ScreenProps & ReturnType<typeof mapState>;
-
 /** The stores that the customer has marked. They come with every search. */
-export function SelectStoreFavorites({ navigation, favoriteStores, isLoaded }: Props) {
+export function SelectStoreFavoritesScreen({ navigation }: ScreenProps) {
+  const favoriteStores = useAppSelector(state => state.stores.favoriteStores);
+  const isLoaded = useAppSelector(({ stores }) => stores.storeMarkers.length > 0 || stores.foundNoStores);
   const pressStore = useStorePress(navigation, 'SelectStoreFavoritesScreen: Selected Store');
   useNavigationEvent(navigation, 'didFocus', () =>
     captureSentryBreadcrumb('SelectStoreFavoritesScreen: Display', APPLICATION_ACTION),
@@ -45,5 +39,3 @@ export function SelectStoreFavorites({ navigation, favoriteStores, isLoaded }: P
     />
   );
 }
-
-export const SelectStoreFavoritesScreen = connect(mapState)(SelectStoreFavorites);

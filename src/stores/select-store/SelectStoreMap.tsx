@@ -1,5 +1,4 @@
 import { View } from 'react-native';
-import { connect } from 'react-redux';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { useChange } from '#/common/hooks/useChange';
 import { RuvoAppState } from '#/foundation/constants';
@@ -9,27 +8,19 @@ import { flex1 } from '#/foundation/layout';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { clearStoreDetailAction } from '#/state/actions/stores/storeDetails';
-import type { RootState } from '#/state/storeRef';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { NO_ORDERS_NOW } from '../storeTexts';
 import { StoreMap } from './StoreMap';
 import { confirmStoreAction } from './useStorePress';
 
-const mapState = ({ session, stores }: Pick<RootState, 'session' | 'stores'>) => ({
-  authorized: session.authorized,
-  ruvoAppState: session.ruvoAppState,
-  selectedStore: stores.selectedStore,
-});
-
-const mapDispatch = { clearStoreDetail: clearStoreDetailAction, confirmStore: confirmStoreAction };
-
-type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
-
 /** The map of the found stores, with the way on for who can order. */
-export function UnconnectedSelectStoreMap(props: Props) {
-  const { navigation, authorized, ruvoAppState, selectedStore, clearStoreDetail, confirmStore } = props;
+export function SelectStoreMapScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { authorized, ruvoAppState } = useAppSelector(state => state.session);
+  const selectedStore = useAppSelector(state => state.stores.selectedStore);
 
   const show = () => {
-    clearStoreDetail();
+    dispatch(clearStoreDetailAction());
     captureSentryBreadcrumb('SelectStoreMapScreen: Display', APPLICATION_ACTION);
   };
   useNavigationEvent(navigation, 'didFocus', show);
@@ -40,7 +31,7 @@ export function UnconnectedSelectStoreMap(props: Props) {
   const canOrder = selectedStore?.orderingAvailable === true && isPosition(selectedStore.coords);
   const selectStore = () => {
     captureSentryBreadcrumb('SelectStoreMapScreen: Select Store', USER_ACTION_BUTTON_CLICK);
-    if (selectedStore) confirmStore(selectedStore);
+    if (selectedStore) dispatch(confirmStoreAction(selectedStore));
   };
 
   return (
@@ -55,5 +46,3 @@ export function UnconnectedSelectStoreMap(props: Props) {
     </View>
   );
 }
-
-export const SelectStoreMapScreen = connect(mapState, mapDispatch)(UnconnectedSelectStoreMap);

@@ -1,4 +1,3 @@
-import { connect } from 'react-redux';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { useChange } from '#/common/hooks/useChange';
 import { getStoresFailure, Trouble } from '#/common/stores/Trouble';
@@ -6,25 +5,16 @@ import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { orderStart } from '#/state/actions/bag/ways';
 import { getRecentStoresAction } from '#/state/actions/stores/stores';
-import type { RootState } from '#/state/storeRef';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { EmptyStoresListView } from './EmptyStoresListView';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';
 
-const mapState = ({ stores }: Pick<RootState, 'stores'>) => ({
-  recentStores: stores.recentStores,
-  favoriteStores: stores.favoriteStores,
-  isLoading: stores.isLoading,
-  error: stores.recentStoresError,
-});
-
-const mapDispatch = { getRecentStores: getRecentStoresAction };
-
-type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
-
 /** The stores of the customer's last orders. */
-export function SelectStoreRecent(props: Props) {
-  const { navigation, recentStores, favoriteStores, isLoading, error, getRecentStores } = props;
+export function SelectStoreRecentScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { recentStores, favoriteStores, isLoading, recentStoresError: error } = useAppSelector(state => state.stores);
+  const getRecentStores = () => dispatch(getRecentStoresAction());
   const pressStore = useStorePress(navigation, 'SelectStoreRecentScreen: Selected Store');
   useNavigationEvent(navigation, 'didFocus', getRecentStores);
   // Each of them tells whether it is a favourite.
@@ -48,5 +38,3 @@ export function SelectStoreRecent(props: Props) {
     />
   );
 }
-
-export const SelectStoreRecentScreen = connect(mapState, mapDispatch)(SelectStoreRecent);

@@ -8,18 +8,13 @@ import { formatMiles } from '#/common/stores/storeTexts';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
 import { removeLeadingZeros } from '#/foundation/commonUtils';
-import { getMeters, isPosition, MILES_TO_METER, type Position } from '#/foundation/distance';
+import { getDistanceBetweenCoordinates } from '#/foundation/distance';
 import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { Store } from '#/state/actions/stores/stores';
 import { useAppSelector } from '#/state/hooks';
 import { getDistanceOrigin } from '#/state/reducers/stores/stores';
-
-function measureMiles(from: Position | null, to: Store['coords']) {
-  if (!from || !isPosition(to)) return undefined;
-  return Math.round((getMeters(from, to) / MILES_TO_METER) * 100) / 100;
-}
 
 type Props = { store: Store; onPress: (store: Store) => void };
 
@@ -28,7 +23,7 @@ export function StoreDetailsButton({ store, onPress }: Props) {
   const origin = useAppSelector(getDistanceOrigin);
   const showsNumber = useAppSelector(state => state.home.showStoreNumberPreference) && !!store.storeNumber;
   const { address, locationDescription } = store;
-  const miles = measureMiles(origin, store.coords);
+  const miles = getDistanceBetweenCoordinates(origin, store.coords);
   const distance = miles !== undefined && <Text style={styles.distance}>{formatMiles(miles)}</Text>;
 
   return (

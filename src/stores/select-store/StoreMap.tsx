@@ -1,6 +1,5 @@
 import { useMemo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { cardStyles } from '#/common/cells/cardStyles';
 import { FadingView } from '#/common/pictures/FadingView';
@@ -12,40 +11,17 @@ import { Trouble } from '#/common/stores/Trouble';
 import { useMapRegion } from '#/common/stores/useMapRegion';
 import { colors } from '#/foundation/colors';
 import { getAccessibilityProps } from '#/foundation/commonUtils';
-import { DeliveryMethods } from '#/foundation/constants';
-import { isPosition, type Position } from '#/foundation/distance';
-import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { isPosition } from '#/foundation/distance';
+import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { type MapHandle, type MapPin, type MapRegion, MapView } from '#/platform/map';
 import type { ScreenProps } from '#/router/types';
-import { deviceLocationPermissionAction, LocationPermissionActionType } from '#/state/actions/app/deviceSettings';
 import { setDidChangeSearchLocationAction } from '#/state/actions/stores/placeSearch';
-import { getStoresAction, type Store, updateSelectedStoreAction } from '#/state/actions/stores/stores';
-import type { RootState } from '#/state/storeRef';
+import { type Store, updateSelectedStoreAction } from '#/state/actions/stores/stores';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { useSearchTrouble } from '../useSearchTrouble';
 import { StoreDetailsButton } from './StoreDetailsButton';
 import { useMapSearches } from './useMapSearches';
 import { openStoreDetail } from './useStorePress';
-
-const mapState = ({ stores, search, session, orderSetup, deviceSettings }: RootState) => ({
-  stores: stores.storeMarkers,
-  selectedStore: stores.selectedStore,
-  center: stores.center?.coords,
-  currentLocation: stores.currentLocation,
-  isOrderPrepared: !stores.fromOrderFlow || orderSetup.temporaryDeliveryMethod !== DeliveryMethods.UNDEFINED,
-  didChangeSearchLocation: search.didChangeSearchLocation === true,
-  isPlaceChosen: !!search.searchInputValue,
-  ruvoAppState: session.ruvoAppState,
-  isLocationServicesEnabled: deviceSettings.isLocationServicesEnabled,
-});
-
-const mapDispatch = {
-  getStores: (place: Position) => getStoresAction(true, place, false, true, true),
-  updateSelectedStore: updateSelectedStoreAction,
-  setDidChangeSearchLocation: setDidChangeSearchLocationAction,
-  checkLocationPermission: () => deviceLocationPermissionAction(LocationPermissionActionType.CHECK),
-};
-
-type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
 
 const toPins = (stores: readonly Store[], selectedNumber?: string): MapPin[] =>
   stores.flatMap(({ coords, storeNumber }) => {
@@ -67,7 +43,6 @@ const ListButton = ({ onPress }: { onPress: () => void }) => (
     pressedColor={colors.whiteTwo}
     style={styles.list}
     contentStyle={styles.listLabel}
-    hitSlop={8}
     testID="store_confirmation_change_bttn"
   >
     VIEW LIST
@@ -75,30 +50,33 @@ const ListButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 /** The stores around a searched place, and a card of the one that is pointed out. */
-export function UnconnectedStoreMap(props: Props) {
-  const { navigation, stores, selectedStore, didChangeSearchLocation, isLocationServicesEnabled } = props;
+export function StoreMap({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { storeMarkers: stores, selectedStore, center, currentLocation } = useAppSelector(state => state.stores);
+  const didChangeSearchLocation = useAppSelector(state => state.search.didChangeSearchLocation === true);
+  const isLocationServicesEnabled = useAppSelector(state => state.deviceSettings.isLocationServicesEnabled);
   const map = useRef<MapHandle>(null);
   const [isSearching, setIsSearching] = useState(false);
-  const region = useMapRegion(map, props);
-  const { isPlaceLost, lookUpPlace, search, repeatSearch, locatePhone } = useMapSearches(props);
+  const region = useMapRegion(map, { stores, center: center?.coords, currentLocation, didChangeSearchLocation });
+  const { isPlaceLost, lookUpPlace, search, repeatSearch, locatePhone } = useMapSearches(navigation);
   const trouble = useSearchTrouble(isPlaceLost);
   const pins = useMemo(() => toPins(stores, selectedStore?.storeNumber), [stores, selectedStore?.storeNumber]);
 
   const follow = (shown: MapRegion) => {
     region.follow(shown);
-    if (didChangeSearchLocation) props.setDidChangeSearchLocation(false);
+    if (didChangeSearchLocation) dispatch(setDidChangeSearchLocationAction(false));
   };
   const redoSearch = () => {
     if (!region.shown) return;
     search(region.shown);
     region.settle();
-    props.setDidChangeSearchLocation(true);
+    dispatch(setDidChangeSearchLocationAction(true));
   };
   const selectStore = (id: string) => {
     const store = stores.find(({ storeNumber }) => storeNumber === id);
     if (!store || !isPosition(store.coords)) return;
     map.current?.centerOn(store.coords);
-    props.updateSelectedStore(store);
+    dispatch(updateSelectedStoreAction(store));
   };
   const showList = () =>
     navigation.navigate({ routeName: 'SelectStoreList', key: 'SelectStoreList', params: { slideUp: false } });
@@ -127,13 +105,7 @@ export function UnconnectedStoreMap(props: Props) {
       {!isSearching && <ListButton onPress={showList} />}
       <View style={styles.bottom} pointerEvents="box-none" {...getAccessibilityProps(!isSearching)}>
         <FadingView isVisible={region.canRedoSearch && !isSearching} style={styles.redo}>
-          <PanelButton
-            onPress={redoSearch}
-            style={styles.redoButton}
-            contentStyle={styles.redoLabel}
-            hitSlop={6}
-            testID="redo_search_bttn"
-          >
+          <PanelButton onPress={redoSearch} contentStyle={styles.redoLabel} testID="redo_search_bttn">
             Redo Search Here
           </PanelButton>
         </FadingView>
@@ -153,8 +125,6 @@ export function UnconnectedStoreMap(props: Props) {
   );
 }
 
-export const StoreMap = connect(mapState, mapDispatch)(UnconnectedStoreMap);
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.concrete },
   search: { ...StyleSheet.absoluteFill, zIndex: 1 },
@@ -163,14 +133,13 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: SEARCH_BAR_HEIGHT + 10,
     right: sideMargin,
-    height: 36,
+    height: touchSize,
     borderWidth: 1,
     borderColor: colors.red,
   },
   listLabel: { ...textStyles.caption, color: colors.red },
   bottom: { position: 'absolute', left: sideMargin, right: sideMargin, bottom: sideMargin, gap },
   redo: { alignSelf: 'flex-end' },
-  redoButton: { height: 32 },
   redoLabel: { fontSize: textStyles.small.fontSize },
   message: { borderRadius: cardRadius, backgroundColor: colors.white },
 });

@@ -1,6 +1,5 @@
 import { type ReactElement, useCallback, useMemo, useState } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
-import { connect } from 'react-redux';
 import { useDirections } from '#/common/stores/useDirections';
 import { getAccessibilityProps } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates, type Position } from '#/foundation/distance';
@@ -12,36 +11,20 @@ import {
   STORE_FAVORITE_TYPE,
   type Store,
 } from '#/state/actions/stores/stores';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { findFavorite } from '#/state/reducers/stores/stores';
-import type { RootState } from '#/state/storeRef';
 import { StoresAddressListItem } from './StoresAddressListItem';
 
-const mapState = ({ stores, home, session, loading }: Pick<RootState, 'stores' | 'home' | 'session' | 'loading'>) => ({
-  fromOrderFlow: stores.fromOrderFlow,
-  center: stores.center?.coords,
-  favoriteStores: stores.favoriteStores,
-  displayStoreNumber: home.showStoreNumberPreference === true,
-  isLoggedIn: session.authorized,
-  isSaving: loading.isActive,
-});
-
-const mapDispatch = {
-  addFavorite: (locationID: string) =>
-    addFavoritesAction({ locationID, showMaxModal: false, favoriteType: STORE_FAVORITE_TYPE }),
-  removeFavorite: (favoriteID: string) => removeFavoritesAction({ favoriteID, shouldReloadStores: true }),
+type Props = {
+  storesList: readonly Store[];
+  onItemPress: (store: Store) => void;
+  isFavoriteList?: boolean;
+  /** A store is chosen from here, rather than found again. */
+  isSelectStoreList?: boolean;
+  listHeaderComponent?: ReactElement;
+  listEmptyComponent?: ReactElement;
+  isHiddenFromScreenReaders?: boolean;
 };
-
-type Props = ReturnType<typeof mapState> &
-  typeof mapDispatch & {
-    storesList: readonly Store[];
-    onItemPress: (store: Store) => void;
-    isFavoriteList?: boolean;
-    /** A store is chosen from here, rather than found again. */
-    isSelectStoreList?: boolean;
-    listHeaderComponent?: ReactElement;
-    listEmptyComponent?: ReactElement;
-    isHiddenFromScreenReaders?: boolean;
-  };
 
 type Row = { store: Store; distance?: number };
 
@@ -61,20 +44,29 @@ function useOrigin(center: Position | undefined) {
 const Gap = () => <View style={styles.gap} />;
 
 /** Stores as cards, by their distance from the searched place. */
-export function UnconnectedStoresAddressList(props: Props) {
+export function StoresAddressList(props: Props) {
   const { storesList, onItemPress, isFavoriteList = false, isSelectStoreList = false } = props;
-  const { fromOrderFlow, favoriteStores, displayStoreNumber, isLoggedIn, addFavorite, removeFavorite } = props;
+  const dispatch = useAppDispatch();
+  const { fromOrderFlow, favoriteStores, center } = useAppSelector(state => state.stores);
+  const displayStoreNumber = useAppSelector(state => state.home.showStoreNumberPreference === true);
+  const isLoggedIn = useAppSelector(state => state.session.authorized);
+  const isSaving = useAppSelector(state => state.loading.isActive);
   const { showDirections, directionsSheet } = useDirections();
-  const origin = useOrigin(props.center);
+  const origin = useOrigin(center?.coords);
   const rows = useMemo(() => sortByDistance(storesList, origin), [storesList, origin]);
 
   const toggleFavorite = useCallback(
     ({ storeNumber, isFavorite }: Store) => {
-      if (!isFavorite) return addFavorite(storeNumber);
-      const id = findFavorite(favoriteStores, storeNumber)?.customerFavoriteID;
-      if (id) removeFavorite(id);
+      if (!isFavorite) {
+        dispatch(
+          addFavoritesAction({ locationID: storeNumber, showMaxModal: false, favoriteType: STORE_FAVORITE_TYPE }),
+        );
+        return;
+      }
+      const favoriteID = findFavorite(favoriteStores, storeNumber)?.customerFavoriteID;
+      if (favoriteID) dispatch(removeFavoritesAction({ favoriteID, shouldReloadStores: true }));
     },
-    [favoriteStores, addFavorite, removeFavorite],
+    [favoriteStores, dispatch],
   );
 
   const renderRow = ({ item: { store, distance }, index }: ListRenderItemInfo<Row>) => (
@@ -82,7 +74,7 @@ export function UnconnectedStoresAddressList(props: Props) {
       store={store}
       distance={distance}
       isFavorite={isFavoriteList || store.isFavorite}
-      isSaving={props.isSaving}
+      isSaving={isSaving}
       isAvailable={!fromOrderFlow || store.orderingAvailable === true}
       isSelectStoreList={isSelectStoreList}
       isLoggedIn={isLoggedIn}
@@ -113,7 +105,5 @@ export function UnconnectedStoresAddressList(props: Props) {
     </View>
   );
 }
-
-export const StoresAddressList = connect(mapState, mapDispatch)(UnconnectedStoresAddressList);
 
 const styles = StyleSheet.create({ list: { paddingTop: 8 }, gap: { height: gap } });

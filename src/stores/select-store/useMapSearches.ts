@@ -1,29 +1,30 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useChange } from '#/common/hooks/useChange';
+import { DeliveryMethods } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import type { Navigation } from '#/router/types';
+import { getStoresAction } from '#/state/actions/stores/stores';
 import { STORE_SEARCH_MAP_SCREEN } from '#/state/analytics/vocabulary';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { useStorePlaceLookup } from '../useStorePlaceLookup';
-import { type PhoneSettings, usePhonePosition } from './usePhonePosition';
+import { usePhonePosition } from './usePhonePosition';
 
 const PLACE_LOOKUP = {
   screen: STORE_SEARCH_MAP_SCREEN,
   caughtIn: 'onSuggestedPlacePress(): order map select store ',
 } as const;
 
-type Settings = PhoneSettings & {
-  navigation: Navigation;
-  stores: readonly unknown[];
-  /** What the last search went out from. */
-  center?: Position;
-  /** An order has to have a way of pickup before stores are looked for. */
-  isOrderPrepared: boolean;
-  getStores: (place: Position) => void;
-};
-
 /** All that loads stores onto the map: a chosen place, its own middle, and the phone when that is wanted back. */
-export function useMapSearches(settings: Settings) {
-  const { navigation, stores, center, isOrderPrepared, getStores } = settings;
+export function useMapSearches(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const hasStores = useAppSelector(state => state.stores.storeMarkers.length > 0);
+  const center = useAppSelector(state => state.stores.center?.coords);
+  // An order has to have a way of pickup before stores are looked for.
+  const isOrderPrepared = useAppSelector(
+    ({ stores, orderSetup }) =>
+      !stores.fromOrderFlow || orderSetup.temporaryDeliveryMethod !== DeliveryMethods.UNDEFINED,
+  );
+  const getStores = (place: Position) => dispatch(getStoresAction(true, place, false, true, true));
   const lastPlace = useRef<Position>(undefined);
 
   const search = ({ latitude, longitude }: Position) => {
@@ -32,9 +33,9 @@ export function useMapSearches(settings: Settings) {
   };
   const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(PLACE_LOOKUP, search);
 
-  const locatePhone = usePhonePosition(settings, place => isOrderPrepared && search(place));
+  const locatePhone = usePhonePosition(place => isOrderPrepared && search(place));
   // As a rule the list has found the stores already.
-  const begin = useEffectEvent(() => locatePhone(stores.length === 0));
+  const begin = useEffectEvent(() => locatePhone(!hasStores));
   useEffect(() => begin(), []);
   useChange(center, place => {
     if (!place && navigation.isFocused()) locatePhone(true);

@@ -6,6 +6,8 @@ import type { Position } from '#/foundation/distance';
 import { showAlert } from '#/platform/alert';
 import { openLocationSettings } from '#/platform/openSettings';
 import { checkPermission, requestPermission } from '#/platform/permissions';
+import { deviceLocationPermissionAction, LocationPermissionActionType } from '#/state/actions/app/deviceSettings';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 const REMINDER = {
   title: 'Location Access',
@@ -13,17 +15,12 @@ const REMINDER = {
     'Please set your location access to “While Using the App” in your settings. We only check your location to find the nearest stores.',
 };
 
-export type PhoneSettings = {
-  ruvoAppState: RuvoAppState | null;
-  /** The stores of a place are shown, and not those around the phone. */
-  isPlaceChosen: boolean;
-  /** Lets the rest of the app know what the customer has answered. */
-  checkLocationPermission: () => void;
-};
-
 /** Finds the phone for the map, and asks the customer whether it may. `onFound` is told where its stores are wanted. */
-export function usePhonePosition(settings: PhoneSettings, onFound: (place: Position) => void) {
-  const { ruvoAppState, isPlaceChosen, checkLocationPermission } = settings;
+export function usePhonePosition(onFound: (place: Position) => void) {
+  const dispatch = useAppDispatch();
+  const ruvoAppState = useAppSelector(state => state.session.ruvoAppState);
+  // The stores of a place are shown, and not those around the phone.
+  const isPlaceChosen = useAppSelector(state => !!state.search.searchInputValue);
   // Whoever has been asked isn't asked again at each return to the app.
   const isAsked = useRef(false);
 
@@ -50,7 +47,7 @@ export function usePhonePosition(settings: PhoneSettings, onFound: (place: Posit
       return false;
     }
     const answer = await requestPermission('location');
-    checkLocationPermission();
+    dispatch(deviceLocationPermissionAction(LocationPermissionActionType.CHECK));
     return answer === 'granted';
   }
 

@@ -1,7 +1,6 @@
 import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { connect } from 'react-redux';
 import { BackButton } from '#/common/buttons/BackButton';
 import { isOffline } from '#/common/faces/FailedFace';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
@@ -23,59 +22,39 @@ import {
 import { auth0UniversalLoginAction } from '#/state/actions/session/login';
 import { getStoreDetailAction } from '#/state/actions/stores/storeDetails';
 import { parseStore, type Store } from '#/state/actions/stores/stores';
-import type { RootState } from '#/state/storeRef';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { StoreDetailContent } from './StoreDetailContent';
 import { OrderFooter, SignInFooter } from './StoreDetailFooter';
-
-const mapState = ({
-  storeDetails,
-  session,
-  deviceSettings,
-}: Pick<RootState, 'storeDetails' | 'session' | 'deviceSettings'>) => ({
-  storeDetail: storeDetails.storeDetail,
-  isLoading: storeDetails.isLoading,
-  error: storeDetails.error,
-  authorized: session.authorized,
-  applicationState: session.ruvoAppState,
-  deviceUniqueId: deviceSettings.deviceUniqueId,
-});
-
-const mapDispatch = {
-  getStoreDetail: getStoreDetailAction,
-  auth0UniversalLogin: auth0UniversalLoginAction,
-  setTemporaryOrderDeliveryMethod: setTemporaryOrderDeliveryMethodAction,
-  setTemporaryOrderStore: setTemporaryOrderStoreAction,
-  setOrderConfiguration: setOrderConfigurationAction,
-};
-
-type Props = ScreenProps & ReturnType<typeof mapState> & typeof mapDispatch;
 
 /** Not every record writes its number with the leading zeros. */
 const isSameStore = (one: string, other: string | null | undefined) =>
   one !== '' && removeLeadingZeros(one) === removeLeadingZeros(other);
 
 /** One store: where it is, what it offers, and the way to an order from there. */
-export function StoreDetails(props: Props) {
-  const { navigation, storeDetail, isLoading, error, authorized } = props;
+export function StoreDetailScreen({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { storeDetail, isLoading, error } = useAppSelector(state => state.storeDetails);
+  const { authorized, ruvoAppState } = useAppSelector(state => state.session);
+  const deviceUniqueId = useAppSelector(state => state.deviceSettings.deviceUniqueId);
   const top = useContext(SafeAreaInsetsContext)?.top ?? 0;
   const [store] = useState(() => navigation.getParam<Store | null>('store', null) ?? parseStore(storeDetail));
   // The last record stays when another store can't be loaded.
   const isKnown = !!store && isSameStore(store.storeNumber, storeDetail.storeNumber);
 
   const load = () => {
-    if (store) props.getStoreDetail(store.storeNumber, authorized);
+    if (store) dispatch(getStoreDetailAction(store.storeNumber, authorized));
   };
   const loadFirst = useEffectEvent(load);
   useEffect(() => loadFirst(), []);
-  useChange(props.applicationState, now => {
+  useChange(ruvoAppState, now => {
     if (now === RuvoAppState.ACTIVE) load();
   });
 
   const startOrder = () => {
     if (!store) return;
-    props.setTemporaryOrderDeliveryMethod(DeliveryMethods.IN_STORE_PICKUP);
-    props.setTemporaryOrderStore(store);
-    props.setOrderConfiguration(OrderConfigurationFlow.SETUP);
+    dispatch(setTemporaryOrderDeliveryMethodAction(DeliveryMethods.IN_STORE_PICKUP));
+    dispatch(setTemporaryOrderStoreAction(store));
+    dispatch(setOrderConfigurationAction(OrderConfigurationFlow.SETUP));
   };
 
   return (
@@ -88,7 +67,7 @@ export function StoreDetails(props: Props) {
             onStartOrder={startOrder}
           />
         ) : (
-          <SignInFooter onLogIn={prompt => props.auth0UniversalLogin(props.deviceUniqueId, prompt)} />
+          <SignInFooter onLogIn={prompt => dispatch(auth0UniversalLoginAction(deviceUniqueId, prompt))} />
         )}
       </FadingView>
       {error && !isKnown && (
@@ -103,8 +82,6 @@ export function StoreDetails(props: Props) {
     </View>
   );
 }
-
-export const StoreDetailScreen = connect(mapState, mapDispatch)(StoreDetails);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },

@@ -8,12 +8,12 @@ export const breakfastSandwiches = items(
   'butter',
   { ...hot, making: 'recipe', sets: [breakfastBread, eggs, cheese, breakfastExtras] },
   [
-    item('Sunrise Bacon, Egg & Cheese', 4.79, 140, ['bagel', 'bacon'], 'Bacon from the griddle', {
+    item('Sunrise Bacon, Egg & Cheese', 4.79, 140, ['eggMuffin', 'bacon'], 'Bacon from the griddle', {
       comesWith: ['Plain Bagel', 'Over Easy', 'American'],
       base: 'Griddled bacon',
       badges: [isFavorite, wakeUp],
     }),
-    item('Sausage Stack', 4.79, 260, ['bagel', 'meat'], 'Two sausage patties', {
+    item('Sausage Stack', 4.79, 260, ['eggMuffin', 'meat'], 'Two sausage patties', {
       comesWith: ['English Muffin', 'Scrambled', 'American'],
       base: 'Sausage patties',
     }),
@@ -21,11 +21,11 @@ export const breakfastSandwiches = items(
       comesWith: ['Butter Croissant', 'Scrambled', 'Swiss'],
       base: 'Smoked ham',
     }),
-    item('Garden Egg Sandwich', 4.49, 40, ['bagel', 'tomato'], 'Spinach and roasted tomato', {
+    item('Garden Egg Sandwich', 4.49, 40, ['eggMuffin', 'tomato'], 'Spinach and roasted tomato', {
       comesWith: ['Everything Bagel', 'Egg Whites', 'Provolone'],
       base: 'Spinach and roasted tomato',
     }),
-    item('Steak & Egg Bagel', 6.29, 190, ['bagel', 'egg'], 'Shaved steak, soft onions', {
+    item('Steak & Egg Bagel', 6.29, 190, ['eggMuffin', 'onion'], 'Shaved steak, soft onions', {
       comesWith: ['Everything Bagel', 'Over Easy', 'Provolone'],
       base: 'Shaved steak',
       badges: [isNew],
@@ -58,7 +58,7 @@ export const breakfast = category(
       'butter',
       {
         name: 'Breakfast Sandwiches',
-        drawing: ['bagel', 'egg'],
+        drawing: 'eggMuffin',
         heading: { text: 'Something warm in both hands', note: 'Take it as it is, or change all of it' },
       },
       breakfastSandwiches,

@@ -10,10 +10,10 @@ import { cookies } from './sweets';
 const drinks = [fountain, ...icedCoffees];
 
 const deals = [
-  combo('Morning Duo', 5.99, ['bagel', 'coffee'], 'A breakfast sandwich and a coffee', {
+  combo('Morning Duo', 5.99, ['eggMuffin', 'coffee'], 'A breakfast sandwich and a coffee', {
     badges: [wakeUp],
     slots: [
-      ['Breakfast Sandwich', 'bagel', breakfastSandwiches],
+      ['Breakfast Sandwich', 'eggMuffin', breakfastSandwiches],
       ['Coffee', 'coffee', coffees],
     ],
   }),

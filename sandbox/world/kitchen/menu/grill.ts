@@ -91,20 +91,20 @@ const whole = {
 };
 
 const pizzas = items('mint', { ...whole, badges: [fromLunch] }, [
-  item('Cheese Pizza', 11.99, 240, ['pizza', 'cheese'], 'Eight slices'),
+  item('Cheese Pizza', 11.99, 240, 'cheesePizza', 'Eight slices'),
   item('Pepperoni Pizza', 13.49, 520, ['pizza', 'meat'], 'Cups that crisp at the edge', {
     badges: [isFavorite, fromLunch],
   }),
-  item('Garden Pizza', 13.49, 260, ['pizza', 'bellPepper'], 'Straight from the market', {
+  item('Garden Pizza', 13.49, 260, ['cheesePizza', 'bellPepper'], 'Straight from the market', {
     comesWith: [...whole.comesWith, 'Mushrooms', 'Green Peppers', 'Red Onion'],
   }),
-  item('Island Pizza', 13.99, 420, ['pizza', 'pineapple'], 'Yes, with pineapple', {
+  item('Island Pizza', 13.99, 420, ['cheesePizza', 'pineapple'], 'Yes, with pineapple', {
     comesWith: [...whole.comesWith, 'Pineapple'],
   }),
 ]);
 
 const personalPizzas = items('mint', { making: 'fixed', hasAllergens: true }, [
-  item('Personal Cheese Pizza', 4.99, 620, ['pizza', 'cheese'], 'Six inches, all yours'),
+  item('Personal Cheese Pizza', 4.99, 620, 'cheesePizza', 'Six inches, all yours'),
   item('Personal Pepperoni Pizza', 5.49, 700, ['pizza', 'meat'], 'Six inches, all yours'),
 ]);
 

@@ -43,26 +43,26 @@ const candies = items('rose', { ...packaged, saltiness: 0.3 }, [
 ]);
 
 const juices = items('butter', { ...packaged, saltiness: 0.1 }, [
-  item('Orange Juice', 3.29, 160, ['juice', 'orange'], '14 oz', cup('1 bottle')),
-  item('Apple Juice', 2.99, 170, ['juice', 'apple'], '14 oz', cup('1 bottle')),
-  item('Lemonade', 2.79, 180, ['juice', 'lemon'], '16 oz', cup('1 bottle')),
+  item('Orange Juice', 3.29, 160, ['juiceBottle', 'orange'], '14 oz', cup('1 bottle')),
+  item('Apple Juice', 2.99, 170, ['juiceBottle', 'apple'], '14 oz', cup('1 bottle')),
+  item('Lemonade', 2.79, 180, ['juiceBottle', 'lemon'], '16 oz', cup('1 bottle')),
 ]);
 
 const coldCase = items('sky', { ...packaged, saltiness: 0.1 }, [
-  item('Spring Water', 1.99, 0, 'droplet', '1 liter', cup('1 bottle')),
-  item('Sparkling Lime Water', 2.19, 0, ['bubbles', 'lime'], '16 oz', cup('1 bottle')),
-  item('Bolt Energy', 2.99, 210, ['soda', 'bolt'], '16 oz', {
+  item('Spring Water', 1.99, 0, 'waterBottle', '1 liter', cup('1 bottle')),
+  item('Sparkling Lime Water', 2.19, 0, ['waterBottle', 'lime'], '16 oz', cup('1 bottle')),
+  item('Bolt Energy', 2.99, 210, 'energyCan', '16 oz', {
     ...cup('1 can'),
     badges: [byBolt],
     adId: 'shotgun_bolt_energy',
   }),
-  item('Bolt Energy Zero', 2.99, 10, ['soda', 'snowflake'], '16 oz', { ...cup('1 can'), isSoldOut: true }),
-  item('Vanilla Cold Brew Can', 3.49, 120, ['coffee', 'ice'], '11 oz', { ...cup('1 can'), hasAllergens: true }),
-  item('Coconut Water', 3.19, 60, ['coconut', 'droplet'], '11 oz', cup('1 bottle')),
-  item('Ginger Ale', 2.29, 140, ['soda', 'ginger'], '20 oz', cup('1 bottle')),
-  item('Corner Cola Bottle', 2.29, 240, 'soda', '20 oz', cup('1 bottle')),
-  item('Peach Iced Tea', 2.29, 140, ['juice', 'peach'], '20 oz', cup('1 bottle')),
-  item('Chocolate Milk', 2.49, 290, ['milk', 'chocolate'], '14 oz', { ...cup('1 bottle'), hasAllergens: true }),
+  item('Bolt Energy Zero', 2.99, 10, ['energyCan', 'snowflake'], '16 oz', { ...cup('1 can'), isSoldOut: true }),
+  item('Vanilla Cold Brew Can', 3.49, 120, ['coffeeCan', 'ice'], '11 oz', { ...cup('1 can'), hasAllergens: true }),
+  item('Coconut Water', 3.19, 60, ['waterBottle', 'coconut'], '11 oz', cup('1 bottle')),
+  item('Ginger Ale', 2.29, 140, ['aleBottle', 'ginger'], '20 oz', cup('1 bottle')),
+  item('Corner Cola Bottle', 2.29, 240, 'colaBottle', '20 oz', cup('1 bottle')),
+  item('Peach Iced Tea', 2.29, 140, ['teaBottle', 'peach'], '20 oz', cup('1 bottle')),
+  item('Chocolate Milk', 2.49, 290, ['milkBottle', 'chocolate'], '14 oz', { ...cup('1 bottle'), hasAllergens: true }),
 ]);
 
 const iceCream = items('sky', { ...packaged, saltiness: 0.4, hasAllergens: true }, [
@@ -98,8 +98,8 @@ export const snacks = category('rose', { name: 'Snacks & Candy', drawing: ['popc
   category('sand', { name: 'Nuts & Jerky', drawing: 'peanuts' }, nutsAndJerky),
 ]);
 
-export const bottledDrinks = category('sky', { name: 'Bottles & Cans', drawing: ['juice', 'orange'] }, [
-  category('butter', { name: 'Juice', drawing: ['juice', 'apple'] }, juices),
+export const bottledDrinks = category('sky', { name: 'Bottles & Cans', drawing: ['colaBottle', 'energyCan'] }, [
+  category('butter', { name: 'Juice', drawing: ['juiceBottle', 'apple'] }, juices),
   ...coldCase,
 ]);
 
@@ -116,15 +116,15 @@ export const groceries = category(
 const adult = { ...packaged, ageRestriction: 'Alcohol', saltiness: 0 } as const;
 
 const beers = items('sand', adult, [
-  item('Harvest Lager, 6 Pack', 10.99, 900, 'beer', '12 oz cans', { ...bag(6, '1 can'), alcoholByVolume: '4.8' }),
-  item('Millrace IPA, 6 Pack', 12.49, 1200, ['beer', 'herb'], '12 oz cans', {
+  item('Harvest Lager, 6 Pack', 10.99, 900, 'beerCan', '12 oz cans', { ...bag(6, '1 can'), alcoholByVolume: '4.8' }),
+  item('Millrace IPA, 6 Pack', 12.49, 1200, ['beerCan', 'herb'], '12 oz cans', {
     ...bag(6, '1 can'),
     alcoholByVolume: '6.5',
   }),
 ]);
 const wines = items('rose', adult, [
   item('Hillside Red Blend', 13.99, 620, ['wine', 'grapes'], '750 ml', { ...bag(5, '5 oz'), alcoholByVolume: '13.5' }),
-  item('Lemon Hard Seltzer, 4 Pack', 8.99, 400, ['bubbles', 'lemon'], '12 oz cans', {
+  item('Lemon Hard Seltzer, 4 Pack', 8.99, 400, ['seltzerCan', 'lemon'], '12 oz cans', {
     ...bag(4, '1 can'),
     alcoholByVolume: '5',
   }),

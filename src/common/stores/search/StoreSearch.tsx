@@ -1,5 +1,4 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { connect } from 'react-redux';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { cardStyles } from '#/common/cells/cardStyles';
 import { HeaderControl } from '#/common/headers/HeaderControl';
@@ -14,8 +13,9 @@ import { pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { TextInput } from '#/foundation/TextInput';
 import { keepsFocus } from '#/platform/keepsFocus';
 import { phone } from '#/platform/phone';
+import { useAppSelector } from '#/state/hooks';
 import { SearchResults } from './SearchResults';
-import { mapDispatch, mapState, type SearchProps, usePlaceSearch } from './usePlaceSearch';
+import { type SearchProps, usePlaceSearch } from './usePlaceSearch';
 
 type Props = SearchProps & {
   /** Offers to recentre though nobody is typing. */
@@ -50,8 +50,9 @@ const RecenterButton = ({ onPress }: { onPress: () => void }) => (
 );
 
 /** The place search of the store locator. It fills what its owner gives it, and lets touches through where it is empty. */
-export function UnconnectedStoreSearch(props: Props) {
-  const { search, showUseMyLocation: isOnList = false, showRecenterButton = false } = props;
+export function StoreSearch(props: Props) {
+  const { showUseMyLocation: isOnList = false, showRecenterButton = false } = props;
+  const search = useAppSelector(state => state.search);
   const { field, text, isActive, showsResults, ...deeds } = usePlaceSearch(props);
   return (
     <View style={[styles.box, showsResults && styles.covering, props.style]} pointerEvents="box-none">
@@ -104,8 +105,6 @@ export function UnconnectedStoreSearch(props: Props) {
     </View>
   );
 }
-
-export const StoreSearch = connect(mapState, mapDispatch)(UnconnectedStoreSearch);
 
 export const SEARCH_BAR_HEIGHT = 58;
 

@@ -13,36 +13,27 @@ import {
 import { recenterMapAction } from '#/state/actions/stores/stores';
 import { trackInputQuery } from '#/state/analytics/app';
 import { STORE_SEARCH_LIST_SCREEN, STORE_SEARCH_MAP_SCREEN } from '#/state/analytics/vocabulary';
-import type { RootState } from '#/state/storeRef';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-export const mapState = ({ search }: Pick<RootState, 'search'>) => ({ search });
-
-export const mapDispatch = {
-  getSuggestions: getSuggestionsAction,
-  clearSearchResults: clearSearchResultsAction,
-  setDidChangeSearchLocation: setDidChangeSearchLocationAction,
-  setSearchLocationInputValue: setSearchLocationInputValueAction,
-  recenterMap: recenterMapAction,
+export type SearchProps = {
+  /** Told of the typed text, the id of the chosen place and its description. */
+  onSuggestedPlacePress?: (typedText: string, placeId: string, description: string) => void;
+  onFocusChange?: (isFocused: boolean) => void;
+  /** The results, or the wish to type, take the place of what lies below. */
+  onOverlayVisibilityChange?: (isVisible: boolean) => void;
+  onValidSearchEntry?: (text: string) => void;
+  onSearchExit?: () => void;
+  /** For lists, which have nothing to recentre. */
+  showUseMyLocation?: boolean;
 };
-
-export type SearchProps = ReturnType<typeof mapState> &
-  typeof mapDispatch & {
-    /** Told of the typed text, the id of the chosen place and its description. */
-    onSuggestedPlacePress?: (typedText: string, placeId: string, description: string) => void;
-    onFocusChange?: (isFocused: boolean) => void;
-    /** The results, or the wish to type, take the place of what lies below. */
-    onOverlayVisibilityChange?: (isVisible: boolean) => void;
-    onValidSearchEntry?: (text: string) => void;
-    onSearchExit?: () => void;
-    /** For lists, which have nothing to recentre. */
-    showUseMyLocation?: boolean;
-  };
 
 const isLongEnough = (text: string) => text.length >= GOOGLE_SEARCH_INPUT_MIN_CHARACTERS;
 
 /** What the customer types, and what becomes of it. */
 export function usePlaceSearch(props: SearchProps) {
-  const { search, showUseMyLocation: isOnList = false } = props;
+  const { showUseMyLocation: isOnList = false } = props;
+  const dispatch = useAppDispatch();
+  const search = useAppSelector(state => state.search);
   const { onSuggestedPlacePress, onFocusChange, onOverlayVisibilityChange, onValidSearchEntry, onSearchExit } = props;
   const field = useRef<TextInputHandle>(null);
   const didSubmit = useRef(false);
@@ -63,13 +54,13 @@ export function usePlaceSearch(props: SearchProps) {
     });
 
   const forgetPlace = () => {
-    props.setSearchLocationInputValue('');
-    props.clearSearchResults();
+    dispatch(setSearchLocationInputValueAction(''));
+    dispatch(clearSearchResultsAction());
   };
 
   const focus = () => {
     onFocusChange?.(true);
-    props.clearSearchResults();
+    dispatch(clearSearchResultsAction());
     setIsActive(true);
     setShowsResults(false);
   };
@@ -99,7 +90,7 @@ export function usePlaceSearch(props: SearchProps) {
     if (typed === '') forgetPlace();
     if (!isLongEnough(typed)) return;
     captureSentryBreadcrumb('Search: input', USER_ACTION_BUTTON_CLICK);
-    props.getSuggestions(typed);
+    dispatch(getSuggestionsAction(typed));
     onValidSearchEntry?.(typed);
   };
 
@@ -109,8 +100,8 @@ export function usePlaceSearch(props: SearchProps) {
     didSubmit.current = false;
     setShowsResults(false);
     setText(description);
-    props.setDidChangeSearchLocation(true);
-    props.setSearchLocationInputValue(description);
+    dispatch(setDidChangeSearchLocationAction(true));
+    dispatch(setSearchLocationInputValueAction(description));
     field.current?.blur();
   };
 
@@ -132,12 +123,12 @@ export function usePlaceSearch(props: SearchProps) {
   };
 
   const recenter = () => {
-    props.setSearchLocationInputValue('');
+    dispatch(setSearchLocationInputValueAction(''));
     field.current?.blur();
     setText('');
     setShowsResults(false);
     track('use_my_location');
-    props.recenterMap();
+    dispatch(recenterMapAction());
   };
 
   return { field, text, isActive, showsResults, focus, blur, leaveByKey, type, choose, submit, clear, recenter };

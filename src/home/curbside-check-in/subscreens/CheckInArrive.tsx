@@ -4,6 +4,7 @@ import { PanelButton } from '#/common/buttons/PanelButton';
 import { SpotNumberCheckin } from '#/common/fields/CheckInSign';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
 import { DoneBar, KeyboardBar } from '#/common/fields/KeyboardBar';
+import { useSpotKeyboard } from '#/common/fields/useSpotKeyboard';
 import { useChange } from '#/common/hooks/useChange';
 import { useInterval } from '#/common/hooks/useInterval';
 import { parkingSpotReminderModal } from '#/common/modal/sharedConfirmationModals';
@@ -31,7 +32,6 @@ import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN, CURBSIDE_CHECK_IN_ORDER_SCREEN } from 
 import { useAppDispatch } from '#/state/hooks';
 import { CallStoreButton } from '../CallStoreButton';
 import { useCheckIn } from '../useCheckIn';
-import { useSpotKeyboard } from './useSpotKeyboard';
 
 const SPOT_LENGTH = 2;
 

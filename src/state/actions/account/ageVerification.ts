@@ -10,7 +10,7 @@ export const GET_VERIFY_AGE_URL_FAILURE = 'GET_VERIFY_AGE_URL_FAILURE ';
 export const UPDATE_IS_AGE_VERIFIED = 'UPDATE_IS_AGE_VERIFIED ';
 
 /** Hears how the outside service's page ended: "PASS", or anything else. */
-export type UpdateVerificationStatus = (status: unknown) => void;
+type UpdateVerificationStatus = (status: unknown) => void;
 
 type AgeCheck = {
   /** Somebody who has only signed up is known to the identity provider alone. */

@@ -37,7 +37,7 @@ export type ProfileInfoFlow = (typeof ProfileInfoFlow)[keyof typeof ProfileInfoF
 export type AccountPreference = Sent<{ preferenceCategory: string; description: string }>;
 
 /** What is known of the customer's age, and from whom. */
-export type AgeProof = Sent<{ verificationStatus: string; verificationMethod: string; verificationType: string }>;
+type AgeProof = Sent<{ verificationStatus: string; verificationMethod: string; verificationType: string }>;
 
 export type CustomerAccountReply = SentBirthday &
   Sent<{

@@ -24,7 +24,9 @@ export const linkGiftCardAction = (fields: { giftCardID: number; alias: string; 
   ({ ...fields, type: LINK_GIFT_CARD }) as const;
 export const linkGiftCardSuccessAction = () => ({ type: LINK_GIFT_CARD_SUCCESS }) as const;
 export const linkGiftCardFailAction = (error: ApiError) => ({ type: LINK_GIFT_CARD_FAIL, error }) as const;
-export const resetGiftStateAction = () => ({ type: RESET_GIFT_CARD }) as const;
+/** Who only goes one step back still returns to where they set out. */
+export const resetGiftStateAction = (giftCardAddedFrom?: Flow) =>
+  ({ type: RESET_GIFT_CARD, giftCardAddedFrom }) as const;
 export const navigateOnLinkGiftCardSuccessAction = (screenName?: Flow) =>
   ({ type: NAVIGATE_ON_LINK_GIFT_CARD_SUCCESS, screenName }) as const;
 /** Where the customer set out to add a card, and returns to. */

@@ -8,6 +8,7 @@ import type { AppAction } from '#/state/actions';
 import { openAgeVerifyConfirmationModalAction } from '#/state/actions/account/ageVerification';
 import * as account from '#/state/actions/account/customerAccount';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '#/state/analytics/account';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
@@ -75,7 +76,13 @@ export const createDeleteCustomerAccountEpic =
             clearUserInfo();
             return [account.deleteCustomerAccountSuccessAction(), logoutSuccessAction()];
           }),
-          catchError(error => epicFailureActionErrorHandler(error, account.deleteCustomerAccountFailureAction)),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, account.deleteCustomerAccountFailureAction, {
+              isAwaited: true,
+              // Where the answer got lost, a session that has ended with its account signs the customer out.
+              look: checkAuthStatusAction(),
+            }),
+          ),
         ),
       ),
     );

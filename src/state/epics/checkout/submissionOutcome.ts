@@ -20,6 +20,7 @@ import {
 import { ApiTimeout, OrderStatus } from '#/foundation/constants';
 import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
+import { isUndecided } from '#/state/epics/unanswered';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import { SUBMIT_TIMEOUT, type submitOrder } from '#/state/services/checkout/order';
 import { isSessionOver } from '#/state/services/session/renewedSession';
@@ -95,16 +96,13 @@ export const checkAgain = (getOrder: GetOrder, order: Submitted): Observable<Act
     }),
   );
 
-/** Codes of the app's own, for an answer that never came or said nothing. */
-const isUnanswered = ({ error }: ApiError) => /^(Error-|ME000)/.test(error ?? '');
-
 /**
  * A refusal is shown as it came, unless the order stands in spite of it. Without an answer an order that is still open proves
  * nothing: it can be placed, and paid, a moment later.
  */
 const explain = (getOrder: GetOrder, order: Submitted, sentAt: number) => (failure: unknown) => {
   const record = validateErrorWrapper(failure);
-  const isRefused = !isUnanswered(record);
+  const isRefused = !isUndecided(record);
   const reason = isSessionOver(record) ? orderNotPlacedError : record;
   const timeLeft = sentAt + SUBMIT_TIMEOUT - Date.now();
   return (isRefused ? askState(getOrder, order) : watch(getOrder, order, Math.max(timeLeft, A_LOOK))).pipe(

@@ -1,7 +1,6 @@
 import {
   catchError,
   concat,
-  connect,
   defer,
   EMPTY,
   map,
@@ -10,7 +9,6 @@ import {
   type Observable,
   type ObservableInput,
   of,
-  takeUntil,
   tap,
 } from 'rxjs';
 import { getPaymentType } from '#/foundation/commonUtils';
@@ -47,7 +45,7 @@ import { CURRENCY, REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { oneAtATime } from '#/state/epics/bag/bagChange';
 import { errorModalOpenAction } from '#/state/epics/failure';
 import type { Epic, On } from '#/state/epics/runner';
-import { watchReturn, whenBack } from '#/state/epics/whileAway';
+import { behindDialog } from '#/state/epics/whileAway';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import type { submitOrder } from '#/state/services/checkout/order';
 import type { RootState } from '#/state/storeRef';
@@ -170,20 +168,16 @@ function finish(
   getState: () => RootState,
 ) {
   const state = getState();
+  type Tell = () => ObservableInput<AppAction>;
   return outcome.pipe(
-    map(reply => () => succeed(reply, submission, state)),
-    catchError(failure => of(() => fail(failure, submission, state))),
-    connect(end =>
-      merge(
-        // The dialog has gone with the network.
-        watchReturn(on).pipe(
-          map(() => () => [orderProcessingModalOpenAction(true)]),
-          takeUntil(end),
-        ),
-        end.pipe(whenBack(on, getState)),
-      ),
+    map(
+      (reply): Tell =>
+        () =>
+          succeed(reply, submission, state),
     ),
-    mergeMap((tell): ObservableInput<AppAction> => tell()),
+    catchError(failure => of<Tell>(() => fail(failure, submission, state))),
+    behindDialog<Tell>(on, getState, () => () => [orderProcessingModalOpenAction(true)]),
+    mergeMap(tell => tell()),
   );
 }
 

@@ -18,7 +18,7 @@ export function onCharge<Type extends ChargeAction['type']>(
   run: (charge: ActionOf<Type>, settle: typeof chargeOnce) => Observable<AppAction>,
 ): Observable<AppAction> {
   const isMeant = (charge: AppAction): charge is ActionOf<Type> => charge.type === type;
-  const openDialog = () => loadingModalOpenAction(true);
+  const openDialog = (): AppAction => loadingModalOpenAction(true);
   const charges = on(type).pipe(map(charge => run(charge, chargeOnce).pipe(behindDialog(on, getState, openDialog))));
   const checks = on(CHECK_GIFT_CARD_CHARGE).pipe(
     map(({ charge }) => charge),

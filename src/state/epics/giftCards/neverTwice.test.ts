@@ -44,6 +44,7 @@ const never = () => new Promise<Response>(() => {});
 const mishaps: Record<string, Network> = {
   'goes well': pass => pass(),
   'loses its answer': pass => pass().then(lost),
+  'breaks off, and is sent again by the browser': pass => pass().then(pass),
   'gets the log-in page of a hotel for an answer': async pass => {
     await pass();
     return new Response('<html>Welcome!</html>');

@@ -61,16 +61,14 @@ const toNewRule = (update: Update, getGiftCards: GetGiftCards, params: ReloadRul
   send: ([rule]) => update({ ...params, fdcReloadRuleID: Number(rule?.id ?? 0) }),
 });
 
-const uncertainRule: Pick<ApiError, 'title' | 'messageDescription'> = {
-  title: 'We Don’t Know Yet',
-  messageDescription:
-    'The connection broke off before we heard whether your auto reload was saved. Please look at your card before you change it again.',
-};
+const RULE_UNCERTAIN =
+  'The connection broke off before we heard whether your auto reload was saved. Please look at your card before you change it again.';
 
-function explain(failure: unknown): ApiError {
-  const record = validateErrorWrapper(failure);
-  return failure === uncertainError || isUndecided(record) ? { ...record, ...uncertainRule } : record;
-}
+const uncertainRuleError: ApiError = {
+  ...uncertainError,
+  description: RULE_UNCERTAIN,
+  messageDescription: RULE_UNCERTAIN,
+};
 
 export const updateReloadRuleEpic =
   (update: Update, getGiftCards: GetGiftCards): Epic =>
@@ -82,11 +80,12 @@ export const updateReloadRuleEpic =
       return saved.pipe(
         mergeMap(() => [closeModalAction(), loadGiftCardsAction(), backAction('AutoReload')]),
         catchError(failure => {
-          const error = explain(failure);
+          const record = validateErrorWrapper(failure);
+          const error = failure === uncertainError || isUndecided(record) ? uncertainRuleError : record;
           return concat(
             of(submitReloadRuleFailureAction(error), errorModalOpenAction({ error, confirmText: 'OK' })),
             // Only the list knows what the card has now.
-            lookAgain(error, loadGiftCardsAction()),
+            lookAgain(record, loadGiftCardsAction()),
             of(backAction('AutoReload')),
           );
         }),

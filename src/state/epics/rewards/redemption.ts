@@ -131,7 +131,7 @@ function redeemOnline(redeem: Redeem, offer: Offer, isShownInPlace: boolean, on:
   const written = keepRedeemedOffers([...getAllRedeemedOffers(getState().redeemedRewards), wish]);
 
   const answer = from(written).pipe(
-    switchMap(() => redeem(offer)),
+    switchMap(() => redeem(made)),
     mergeMap(({ barcode, couponCode }) => {
       // An answer that brings nothing may come from somebody else on the way.
       if (!barcode && !couponCode) return findOut(on, wish, showBarcode);

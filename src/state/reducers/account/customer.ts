@@ -18,7 +18,7 @@ import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import type { RootState } from '#/state/storeRef';
 
 /** How far the customer's age is proved, and what follows from it. */
-export type VerificationCategory = {
+type VerificationCategory = {
   verificationStatus?: string | null;
   verificationMethod?: string | null;
   shouldShowVerifyAgeLink: boolean;
@@ -48,7 +48,7 @@ type CustomerState = Omit<account.CustomerAccountReply, 'verifications'> &
     error: ApiError | null;
   };
 
-export const initialState: CustomerState = {
+const initialState: CustomerState = {
   customerId: null,
   firstName: '',
   lastName: '',
@@ -79,7 +79,7 @@ const unverified = {
 };
 
 /** Only the first proof counts. */
-export function parseVerificationCategory(proofs: account.CustomerAccountReply['verifications']): VerificationCategory {
+function parseVerificationCategory(proofs: account.CustomerAccountReply['verifications']): VerificationCategory {
   const { verificationStatus, verificationMethod } = entriesOf(proofs)[0] ?? unverified;
   const proof = { verificationStatus, verificationMethod };
   return {
@@ -107,7 +107,7 @@ const meanings: Readonly<Record<string, boolean>> = {
 };
 
 /** Each category has a field of its own; one that the list doesn't name stays as it was. */
-export function splitPreferences(preferences: account.CustomerAccountReply['preferences']): Partial<PreferenceFlags> {
+function splitPreferences(preferences: account.CustomerAccountReply['preferences']): Partial<PreferenceFlags> {
   const known = entriesOf(preferences).flatMap(({ preferenceCategory, description }) => {
     const field = fields[preferenceCategory ?? ''];
     const word = description?.toLowerCase() || null;
@@ -183,11 +183,11 @@ export function profileReducer(state = initialState, action: AppAction): Custome
   }
 }
 
-export const pruneSocialIdentityEmails = (identities: readonly SocialIdentity[]): SocialIdentity[] =>
+const pruneSocialIdentityEmails = (identities: readonly SocialIdentity[]): SocialIdentity[] =>
   identities.map(({ email, ...identity }) => identity);
 
 /** The list may have been read anew since the identity was taken from it. */
-export const removeSocialIdentity = (identity: SocialIdentity, identities: readonly SocialIdentity[]) =>
+const removeSocialIdentity = (identity: SocialIdentity, identities: readonly SocialIdentity[]) =>
   identities.filter(other => !isDeepEqual(other, identity));
 
 /** Whether nothing more is to be proved. Nobody is of age until the account has been read. */

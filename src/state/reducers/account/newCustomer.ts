@@ -5,7 +5,7 @@ import * as registration from '#/state/actions/account/registration';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
 /** Somebody on the way to become a customer. */
-export type RegistrationDraft = {
+type RegistrationDraft = {
   customerDetailsStep1: registration.CustomerDetailsStep1;
   customerDetailsStep2: registration.CustomerDetailsStep2;
   /** Known once the account has been created. */
@@ -41,7 +41,8 @@ export function createAccountReducer(state = initialState, action: AppAction): R
     case registration.LOAD_AUTH0_USER_DETAILS: {
       const { email = '', firstName = '', lastName = '', customerId } = action.userDetails;
       const customerDetailsStep1 = { emailAddress: email, firstName, lastName };
-      return { ...state, customerDetailsStep1, customerID: toText(customerId), error: null, letter: 'none' };
+      // Somebody else may have begun on this phone.
+      return { ...initialState, customerDetailsStep1, customerID: toText(customerId) };
     }
     case registration.SET_ACCOUNT_INFO:
       return { ...state, customerDetailsStep1: action.customerDetailsStep1 };

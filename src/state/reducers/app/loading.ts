@@ -22,7 +22,14 @@ const activatingPump: LoadingState = {
   semiClearBackground: false,
   messageAbove: 'Activating...',
   messageBelow: 'Don’t lift the nozzle and\nselect fuel grade, yet.',
-  messageBelowStyle: { fontSize: 25, letterSpacing: 0, fontWeight: 'bold', textAlign: 'center', width: '100%' },
+  messageBelowStyle: {
+    fontSize: 25,
+    lineHeight: 32,
+    letterSpacing: 0,
+    fontWeight: 'bold',
+    textAlign: 'center',
+    width: '100%',
+  },
   loadingViewStyle: { marginVertical: 30 },
 };
 

@@ -28,6 +28,13 @@ it.each<[string, AppAction[], AppAction]>([
   expect(run(...started, ended)).toMatchObject({ isLoading: false, isAddingItemToOrder: false });
 });
 
+it.each([
+  ['an item', bag.adjustItemQuantityInOrderFailureAction(failure)],
+  ['a combo', bag.adjustComboQuantityInOrderFailureAction(failure)],
+])('loads no longer once another quantity of %s was refused', (_, refused) => {
+  expect(run(bag.adjustItemQuantityInOrderAction({}), refused).isLoading).toBe(false);
+});
+
 it('waits on for an add while the order before it is forgotten', () => {
   expect(run(bag.addItemToOrderAction({}), bag.clearCurrentOrderAction()).isAddingItemToOrder).toBe(true);
 });

@@ -87,6 +87,7 @@ export function addGiftCardReducer(state: AddState = idle, action: AppAction): A
     case add.ADD_GIFT_CARD_FROM:
       return { ...state, giftCardAddedFrom: action.giftCardAddedFrom };
     case add.RESET_GIFT_CARD:
+      return { ...idle, giftCardAddedFrom: action.giftCardAddedFrom };
     case LOGOUT_SUCCESS:
       return idle;
     default:

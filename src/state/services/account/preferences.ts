@@ -14,7 +14,7 @@ const entry = (preferenceCategory: string, flag: boolean | null | undefined, yes
   isKnown(flag) ? [{ preferenceCategory, description: flag ? yes : no }] : [];
 
 /** What is left out stays with the server as it is. */
-export function updateAccountPreferences(update: PreferenceUpdate): AccountPreference[] {
+function updateAccountPreferences(update: PreferenceUpdate): AccountPreference[] {
   const { enableEmailCommunications: byEmail, enableNotificationsCommunications: byPush } = update;
   return [
     ...(isKnown(byEmail) && isKnown(byPush)

@@ -44,7 +44,9 @@ it.each<[string, Partial<SubmitOrderPayload>, object, string[]]>([
 });
 
 it('names the phone’s place to the fraud protection, where it is known', async () => {
-  expect((await sendOff({ lat: 38.8, lng: -97.6 }))?.headers.get('VRK-latitude')).toBe('38.8');
+  const sent = await sendOff({ lat: 38.8, lng: -97.6 });
+  expect([sent?.headers.get('VRK-latitude'), sent?.headers.get('VRK-longitude')]).toEqual(['38.8', '-97.6']);
+  expect(sent?.body).toMatchObject({ lat: 38.8, lng: -97.6 });
   expect((await sendOff({}))?.headers.has('VRK-latitude')).toBe(false);
 });
 

@@ -1,7 +1,10 @@
 // What takes money from a saved credit card. None of it is sent a second time by itself.
 
+import { defer, type Observable } from 'rxjs';
 import { API_HOST_MG, API_HOST_PG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { toBase64Url } from '#/platform/base64Url';
+import { randomBytes } from '#/platform/secureRandom';
 import type { SentGiftCard } from '#/state/actions/giftCards/giftCard';
 import {
   type ReloadIds,
@@ -10,6 +13,7 @@ import {
   toSentDollars,
 } from '#/state/actions/giftCards/reloadRule';
 import type { Purchase } from '#/state/actions/giftCards/virtualGiftCard';
+import type { ApiHeaders } from '#/state/services/api/transport';
 import { postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 import { withRenewedSession } from '#/state/services/session/renewedSession';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
@@ -19,16 +23,22 @@ const headers = { 'Content-Type': CONTENT_TYPE };
 /** A bank takes its time. Whoever gives up early asks the customer to pay twice. */
 export const CHARGE_TIMEOUT = 60_000;
 
+/** Nobody chooses and pays anew because of a session that ran out on the way. */
+const charge = <Reply>(send: (headers: ApiHeaders, customerId?: string) => Observable<Reply>) =>
+  defer(() => {
+    // A browser sends once more by itself what broke off. By this id the gateway tells one wish that came twice from two.
+    const own = { ...headers, 'VRK-requestId': toBase64Url(randomBytes(16)) };
+    return withRenewedSession(() => withStoredCredentials(({ customerId }) => send(own, customerId)));
+  });
+
 export const virtualGiftCard = ({ autoReload, creditCardId, reloadAmount, reloadThreshold }: Purchase) =>
-  withRenewedSession(() =>
-    withStoredCredentials(({ customerId }) =>
-      postWithAuthorization<SentGiftCard>({
-        url: `${API_HOST_MG}/customer/giftcard/virtual`,
-        headers,
-        body: { autoReload, creditCardId, reloadThreshold, reloadAmount: toSentDollars(reloadAmount), customerId },
-        timeout: CHARGE_TIMEOUT,
-      }),
-    ),
+  charge((own, customerId) =>
+    postWithAuthorization<SentGiftCard>({
+      url: `${API_HOST_MG}/customer/giftcard/virtual`,
+      headers: own,
+      body: { autoReload, creditCardId, reloadThreshold, reloadAmount: toSentDollars(reloadAmount), customerId },
+      timeout: CHARGE_TIMEOUT,
+    }),
   );
 
 export const getReloadRule = ({ fdcGiftCardID, fdcReloadRuleID, giftCardID }: ReloadIds) =>
@@ -48,14 +58,12 @@ export const getReloadRule = ({ fdcGiftCardID, fdcReloadRuleID, giftCardID }: Re
 
 /** Changes the rule that it names; without one it makes a new rule, or reloads the card once. */
 export const updateReloadRule = (update: ReloadRuleUpdate) =>
-  withRenewedSession(() =>
-    withStoredCredentials(({ customerId }) => {
-      const save = update.fdcReloadRuleID ? putWithAuthorization : postWithAuthorization;
-      return save({
-        url: `${API_HOST_PG}/customer/giftcard/reload/rule`,
-        headers,
-        body: { ...update, customerID: customerId },
-        timeout: CHARGE_TIMEOUT,
-      });
-    }),
-  );
+  charge((own, customerId) => {
+    const save = update.fdcReloadRuleID ? putWithAuthorization : postWithAuthorization;
+    return save({
+      url: `${API_HOST_PG}/customer/giftcard/reload/rule`,
+      headers: own,
+      body: { ...update, customerID: customerId },
+      timeout: CHARGE_TIMEOUT,
+    });
+  });

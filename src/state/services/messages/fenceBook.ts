@@ -15,10 +15,23 @@ export type LaneFence = Fence & {
 };
 
 let fences: readonly LaneFence[] = [];
-let alarm: ReturnType<typeof setTimeout> | undefined;
+let reading: Promise<void> | undefined;
+
+/** Those of before the app ended. */
+function readOnce() {
+  reading ??= getPlainItem<LaneFence[]>(PlainLocalStorage.LANE_FENCES).then(
+    stored => {
+      fences = stored ?? [];
+    },
+    () => {},
+  );
+  return reading;
+}
 
 const openingOf = ({ readyTimeWindow = '' }: LaneFence) => Date.parse(readyTimeWindow);
 const isAwake = (fence: LaneFence) => !fence.isEarly || openingOf(fence) <= Date.now();
+
+let alarm: ReturnType<typeof setTimeout> | undefined;
 
 async function watchAll() {
   clearTimeout(alarm);
@@ -37,30 +50,31 @@ function inTurn(work: () => Promise<void>) {
 }
 
 /** The phone tells at once of a car that stands in a fence already. */
-export const watchAgain = () => inTurn(watchAll);
+export async function watchAgain() {
+  await readOnce();
+  await inTurn(watchAll);
+}
 
-function keep(next: readonly LaneFence[]) {
-  fences = next;
-  return inTurn(async () => {
-    await setPlainItem(PlainLocalStorage.LANE_FENCES, next);
+async function change(make: (before: readonly LaneFence[]) => readonly LaneFence[]) {
+  await readOnce();
+  fences = make(fences);
+  await inTurn(async () => {
+    await setPlainItem(PlainLocalStorage.LANE_FENCES, fences);
     await watchAll();
   });
 }
 
-export async function openFenceBook() {
-  fences = (await getPlainItem<LaneFence[]>(PlainLocalStorage.LANE_FENCES)) ?? [];
-  await watchAgain();
-}
-
 export const listFences = () => fences;
 
-/** The fence that the phone means, if anybody waits for its car now. */
-export const findFence = (id: string) => fences.find(fence => fence.id === id && isAwake(fence));
+const without = (before: readonly LaneFence[], ids: readonly string[]) => before.filter(({ id }) => !ids.includes(id));
 
-const without = (ids: readonly string[]) => fences.filter(({ id }) => !ids.includes(id));
+export const setFence = (fence: LaneFence) => change(before => [...without(before, [fence.id]), fence]);
+export const removeFences = (...ids: string[]) => change(before => without(before, ids));
+export const removeAllFences = () => change(() => []);
 
-export const setFence = (fence: LaneFence) => keep([...without([fence.id]), fence]);
-
-export const removeFences = async (...ids: string[]) => {
-  if (fences.some(({ id }) => ids.includes(id))) await keep(without(ids));
-};
+/** The fence that a car came into, if somebody waits for it. It is gone at once: a phone can say the same thing twice. */
+export function takeFence(id: string) {
+  const fence = fences.find(one => one.id === id && isAwake(one));
+  if (fence) fences = without(fences, [id]);
+  return fence;
+}

@@ -15,7 +15,15 @@ import { showNote } from '#/platform/push';
 import { trackGeofenceCreated, trackGeofenceDetected, trackGeofenceExpired } from '#/state/analytics/geofences';
 import { withRenewedSession } from '#/state/services/session/renewedSession';
 import { announceLaneArrival } from '#/state/services/tracking/curbsideCheckIn';
-import { findFence, type LaneFence, listFences, openFenceBook, removeFences, setFence, watchAgain } from './fenceBook';
+import {
+  type LaneFence,
+  listFences,
+  removeAllFences,
+  removeFences,
+  setFence,
+  takeFence,
+  watchAgain,
+} from './fenceBook';
 import { reportEntry } from './fenceReports';
 import { checkLocationPermissionStatus } from './permissions';
 
@@ -59,19 +67,21 @@ async function postGorvaneArrival({ id: orderId, storeId: storeNumber }: LaneFen
   await tell(orderId, hasStoreHeard ? ARRIVED : PULL_IN);
 }
 
-/** The fence goes first: whatever else the phone says of it, the store hears of its car once. */
 async function meetLaneOrder(fence: LaneFence, timing: Timing) {
   if (timing === 'early') {
     tellDeveloper('Gorvane timing guard', 'You arrived before the ready window. Arrival call skipped.');
     return setFence({ ...fence, isEarly: true });
   }
   await removeFences(fence.id);
-  tellDeveloper('Gorvane arrival 🏁', `Welcome to ${fence.name}.`);
+  tellDeveloper(
+    'Gorvane arrival 🏁',
+    `Welcome to ${fence.name}. Pull into the Gorvane lane — we’re getting your order ready.`,
+  );
   await postGorvaneArrival(fence);
 }
 
 async function meet(entry: FenceEntry) {
-  const fence = findFence(entry.id);
+  const fence = takeFence(entry.id);
   if (!fence) return;
   const isLane = fence.method === 'Gorvane';
   const fence_status = isLane ? evaluateGorvaneTiming(fence) : 'success';
@@ -83,8 +93,6 @@ async function meet(entry: FenceEntry) {
 }
 
 onFenceEntry(entry => void meet(entry).catch(() => {}));
-
-let opening: Promise<void> | undefined;
 
 export type LaneOrder = {
   orderId: string;
@@ -109,29 +117,22 @@ async function announceFence({ orderId, storeAddress: address, orderName: name, 
 export type CustomFence = { id: string; name: string; latitude: number; longitude: number; radiusMeters: number };
 
 export const GeofenceManager = {
-  /** Fences that were set before the app ended are watched again. */
-  init() {
-    opening ??= openFenceBook().catch(error => {
-      opening = undefined;
-      throw error;
-    });
-    return opening;
-  },
+  /** Begins to watch the fences, also those of before the app ended. Again whenever the customer may have allowed more. */
+  init: watchAgain,
 
   async createGorvaneFenceForOrder(order: LaneOrder) {
     const { orderId: id, storeId, storeName: name, latitude, longitude, readyTimeWindow, expiryTime } = order;
-    await setFence({
-      ...{ id, storeId, name, latitude, longitude, readyTimeWindow, expiryTime },
-      ...{ method: 'Gorvane', radius: RADIUS_METERS },
-    });
+    // The car may stand there already, and what is said then comes last.
     if (order.gorvaneLiveActivityEnabled) await announceFence(order);
+    const circle = { id, latitude, longitude, radius: RADIUS_METERS };
+    await setFence({ ...circle, method: 'Gorvane', storeId, name, readyTimeWindow, expiryTime });
     const location_permission = await checkLocationPermissionStatus();
     trackGeofenceCreated({ order_id: id, store_id: storeId, asap_order: order.asapOrder, location_permission });
   },
 
   async cleanupExpiredFences() {
-    if (!opening) return;
     const expired = listFences().filter(({ expiryTime = '' }) => Date.parse(expiryTime) < Date.now());
+    if (expired.length === 0) return;
     await removeWithActivities(...expired.map(({ id }) => id));
     for (const { id, storeId } of expired) trackGeofenceExpired({ order_id: id, store_id: storeId });
   },
@@ -139,14 +140,12 @@ export const GeofenceManager = {
   cancelGorvaneFenceForOrder: (orderId: string) => removeWithActivities(orderId),
 
   async removeAllGeofences() {
-    await removeFences(...listFences().map(({ id }) => id));
+    await removeAllFences();
     await liveActivities?.endAllActivities();
   },
 
   listGeofences: listFences,
   removeFenceById: (id: string) => removeWithActivities(id),
-  /** To be called when the customer may have changed what the app is allowed to do. */
-  watchAgain,
 
   async addCustomFence({ id: storeId, name, latitude, longitude, radiusMeters: radius }: CustomFence) {
     const id = `custom-${storeId}`;

@@ -9,12 +9,16 @@ import { calculateRedeemedOfferExpiryTime } from './redemptionExpiry';
 
 type Codes = Pick<Offer, 'barcode' | 'couponCode'>;
 
-/** Pays for an offer, and brings what a register scans. */
-export const rewardInStoreRedemption = (offer: Offer) =>
+/** Pays for an offer, and brings what a register scans. Its time tells the gateway a request that came twice from a second wish. */
+export const rewardInStoreRedemption = (offer: RedeemedOffer) =>
   withStoredCredentials(({ customerId, deviceId = '' }) =>
     putWithAuthorization<Codes>({
       url: `${API_HOST_MG}/customer/rewards/redeem`,
-      headers: { 'VRK-deviceID': deviceId, 'Content-Type': CONTENT_TYPE },
+      headers: {
+        'VRK-deviceID': deviceId,
+        'VRK-redemptionTimes': offer.redemptionTime,
+        'Content-Type': CONTENT_TYPE,
+      },
       body: {
         customerId,
         offerId: offer.offerId,

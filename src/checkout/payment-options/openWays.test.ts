@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
 import { type OrderingSummaryReply, parseOrderingSummary } from '#/state/actions/tracking/orderingSummary';
-import { listOpenWays } from './payWays';
+import { listOpenWays } from './openWays';
 
 const [NOW, AT_STORE] = [0, 1];
 

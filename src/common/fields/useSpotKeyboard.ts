@@ -1,11 +1,11 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { Dimensions } from 'react-native';
-import { shouldUseSafeScreen } from '#/common/faces/SafeScreenWrapper';
 import { getKeyboardOffsetByDeviceCategory } from '#/foundation/commonUtils';
 import { ANDROID_API_LEVEL_15, DelayValue } from '#/foundation/constants';
 import type { TextInputHandle } from '#/foundation/TextInput';
 import { dismissKeyboard, onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
+import { shouldUseSafeScreen } from '../faces/SafeScreenWrapper';
 
 /** Newer Androids draw the app beneath the keyboard. */
 const isBeneath = phone.os === 'android' && phone.apiLevel >= ANDROID_API_LEVEL_15;

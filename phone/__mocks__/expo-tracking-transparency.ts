@@ -1,0 +1,2 @@
+export const requestTrackingPermissionsAsync = async () => ({ granted: false });
+export const getAdvertisingId = () => null;

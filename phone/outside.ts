@@ -1,0 +1,28 @@
+// What a phone hears from outside: a test sets it off, and the played packages tell the app.
+import { createListeners } from '../src/platform/listeners';
+
+export const arrivals = createListeners<[object]>();
+
+type Message = { title: string; body: string; data: Record<string, string> };
+
+/** The chain sends a message to whoever uses the app. */
+export const sendMessage = ({ data, ...content }: Message) =>
+  arrivals.call({
+    request: { identifier: content.title, content, trigger: { type: 'push', payload: data, remoteMessage: { data } } },
+  });
+
+type Region = { identifier?: string; latitude: number; longitude: number };
+type Task = (event: { data: object }) => Promise<void>;
+
+/** What the phone runs for the app, by name, and where it does. */
+export const tasks = new Map<string, Task>();
+export const fences = new Map<string, readonly Region[]>();
+
+const ENTER = 1;
+
+/** The car comes into every fence that is set. */
+export async function driveToStore() {
+  for (const [name, regions] of fences) {
+    for (const region of regions) await tasks.get(name)?.({ data: { eventType: ENTER, region } });
+  }
+}

@@ -1,0 +1,56 @@
+import type { FastifyInstance } from 'fastify';
+import { beforeEach, expect, it } from 'vitest';
+import { createSandbox } from '../../server';
+import { signIn } from '../../signIn.testing';
+
+const AUTHORIZE = '/paymentgateway/pg/v6/fuel/transactions/payment/authorize';
+const ROAD_TRIPS = 31001;
+
+let app: FastifyInstance;
+let ann: Record<string, string>;
+beforeEach(async () => {
+  app = await createSandbox();
+  ann = await signIn(app);
+});
+
+const send = async (method: 'GET' | 'POST', url: string, payload?: object) => {
+  const reply = await app.inject({ method, url, payload, headers: ann });
+  return { status: reply.statusCode, body: reply.json() };
+};
+
+const activate = (fields: object = {}, preAuthLimit?: number) =>
+  send('POST', AUTHORIZE, {
+    storeNumber: '01204',
+    pumpNumber: '7',
+    payment: { customerPaymentMethodId: 1, giftCardId: ROAD_TRIPS, preAuthLimit },
+    ...fields,
+  });
+const readBalance = async () => {
+  const { body } = await send('GET', '/v6/application/customer/paymentMethod?paymentPurpose=fuel');
+  return body.paymentMethods.giftCard[0].balance;
+};
+
+it('holds the limit, and takes no more than what was fueled', async () => {
+  const before = await readBalance();
+  const { body } = await activate({}, 20);
+  expect(await readBalance()).toBe(before - 20);
+  await send('POST', '/sandbox/fuel', { step: 'hangUp', gallons: 2 });
+  const receipt = (await send('GET', `/v6/fuel/transactions/${body.transactionId}/detail`)).body;
+  expect(receipt.itemDetail.quantity).toBe(2);
+  expect(await readBalance()).toBeCloseTo(before - receipt.itemDetail.totalAmount);
+  expect((await send('GET', '/sandbox/push')).body).toMatchObject([
+    { data: { pushPayloadDetails: JSON.stringify({ transactionId: body.transactionId }) } },
+  ]);
+});
+
+it('has one fill-up a pump, and gives all back when nobody lifts the nozzle', async () => {
+  const before = await readBalance();
+  const first = await activate({}, 20);
+  expect((await activate({}, 20)).body).toEqual(first.body);
+  expect((await activate({}, 30)).body.error).toBe('FA4011');
+  expect((await activate({ pumpNumber: '3' })).body.error).toBe('FA4009');
+  expect((await activate({ pumpNumber: '4' })).body.error).toBe('FA4010');
+  expect((await activate({ pumpNumber: '70' })).body.error).toBe('FA4004');
+  await send('POST', '/sandbox/fuel', { step: 'wait' });
+  expect(await readBalance()).toBe(before);
+});

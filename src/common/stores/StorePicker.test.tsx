@@ -1,0 +1,51 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
+import { startStore } from '#/state/store.testing';
+import { StorePicker } from './StorePicker';
+import type { PickerStore } from './StorePickerRow';
+
+const address = { streetAddress: '123 N. MAIN ST.', city: 'Larkmoor', state: 'KS', zipcode: '67496' };
+const near: PickerStore = { storeNumber: '00815', address, distance: 2, locationDescription: 'Beside the mill' };
+
+function open({ isLocated = true, stores = [near] as PickerStore[], isLoading = false } = {}) {
+  const store = startStore();
+  store.dispatch(deviceLocationPermissionSuccessAction(isLocated, isLocated, isLocated ? 'granted' : 'denied'));
+  const told = { onSearch: vi.fn(), onClear: vi.fn(), onChoose: vi.fn() };
+  const { navigation, tell } = createTestNavigation();
+  const props = { navigation, stores, isLoading, caughtIn: 'test', ...told };
+  const { unmount } = drawScreen(store, <StorePicker {...props} />);
+  return { ...store, ...told, tell, unmount };
+}
+
+it('looks around the phone, hands over the picked store, and leaves nothing behind', () => {
+  const { onSearch, onChoose, onClear, unmount, dispatched } = open();
+  expect(onSearch).toHaveBeenCalledExactlyOnceWith(undefined);
+  const row = screen.getByTestId('store_picker_item_0');
+  expect(row.textContent).toBe('RUVO #815123 N Main StLarkmoor, KS 674962 miBeside the mill');
+  fireEvent.click(row);
+  expect(onChoose).toHaveBeenCalledExactlyOnceWith(near);
+  unmount();
+  expect(onClear).toHaveBeenCalledOnce();
+  expect(dispatched.at(-1)?.type).toBe('CLEAR_SEARCH_RESULTS');
+});
+
+it('asks for the location, and looks around as soon as it may', () => {
+  const { onSearch, dispatch, dispatched, tell } = open({ isLocated: false, stores: [] });
+  act(() => tell('didFocus'));
+  expect(dispatched.at(-1)).toMatchObject({ permissionType: 'request_permission' });
+  screen.getByText('Use my current location');
+  expect(onSearch).not.toHaveBeenCalled();
+  act(() => void dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted')));
+  expect(onSearch).toHaveBeenCalledOnce();
+});
+
+it('says that there are none only once that is known', () => {
+  const { unmount } = open({ stores: [], isLoading: true });
+  expect(screen.queryByText('No stores near you')).toBeNull();
+  unmount();
+  open({ stores: [] });
+  screen.getByText('No stores near you');
+});

@@ -1,0 +1,71 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { Navigation } from '#/router/types';
+import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
+import {
+  loadFuelHomeDataFailureAction,
+  loadFuelHomeDataSuccessAction,
+  readFuelHome,
+  setSelectedFuelStoreAction,
+} from '#/state/actions/fuel/fuel';
+import { startStore } from '#/state/store.testing';
+import { FuelLandingScreen } from './FuelLanding';
+
+function open(isLocated = true) {
+  const store = startStore();
+  store.dispatch(deviceLocationPermissionSuccessAction(true, isLocated, isLocated ? 'granted' : 'denied'));
+  const { navigation, tell, actions } = createTestNavigation();
+  let areTabsShown = true;
+  const tabs = { ...navigation, isFocused: () => areTabsShown };
+  const parent: Navigation = { ...navigation, getParent: () => tabs };
+  drawScreen(store, <FuelLandingScreen navigation={{ ...navigation, getParent: () => parent }} />);
+  store.dispatched.length = 0;
+
+  const find = (...fuelStores: { storeNumber: string; storeId?: string }[]) =>
+    act(() => void store.dispatch(loadFuelHomeDataSuccessAction(readFuelHome({ fuelStores }), undefined, false)));
+  const takeLoads = () => store.dispatched.splice(0).filter(({ type }) => type === 'LOAD_FUEL_HOME_DATE');
+  /** Leaves the tab by a page above it, or for another tab, and comes back. */
+  const leave = (isByTab: boolean) => {
+    areTabsShown = isByTab;
+    act(() => tell('didBlur'));
+    areTabsShown = true;
+    act(() => tell('didFocus'));
+  };
+  return { ...store, actions, tell, find, takeLoads, leave };
+}
+
+it('keeps the store that was chosen until the customer comes from another tab', () => {
+  const { dispatch, find, takeLoads, tell, leave } = open();
+  act(() => tell('didFocus'));
+  expect(takeLoads()).toMatchObject([{ preserveSelectedFuelStore: false }]);
+  find({ storeNumber: '1' });
+  act(() => void dispatch(setSelectedFuelStoreAction({ storeNumber: '9', isNewJersey: false })));
+  leave(false);
+  expect(takeLoads()).toMatchObject([{ preserveSelectedFuelStore: true }]);
+  find({ storeNumber: '1' });
+  leave(true);
+  expect(takeLoads()).toMatchObject([{ preserveSelectedFuelStore: false }]);
+});
+
+it.each([
+  ['a store that has pumps', [{ storeNumber: '1', storeId: 'p97-1' }], 'VERIFY_USER_LOCATION_WITH_STORE'],
+  ['a store without', [{ storeNumber: '1' }], 'OPEN_MODAL'],
+  ['no store', [], 'OPEN_MODAL'],
+])('begins with %s where the app can’t choose another one', (_, stores, type) => {
+  const { dispatched, find } = open();
+  find(...stores);
+  dispatched.length = 0;
+  const name = stores.length ? 'Activate Pump in App' : 'Select a Store to Start Fueling';
+  fireEvent.click(screen.getByRole('button', { name }));
+  expect(dispatched.at(-1)?.type).toBe(type);
+});
+
+it('helps whoever is nowhere to be found, and offers another try when nothing came', () => {
+  const { dispatch, find } = open(false);
+  act(() => void dispatch(loadFuelHomeDataFailureAction({ error: 'Error-0' })));
+  screen.getByText('We couldn’t find the pumps');
+  find();
+  screen.getByText('Unable to Locate Store');
+});

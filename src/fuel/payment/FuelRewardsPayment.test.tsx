@@ -1,0 +1,95 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, it, vi } from 'vitest';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { wallets } from '#/platform/wallets';
+import { createTestNavigation } from '#/router/screen.testing';
+import {
+  type FuelPaymentMethodsReply,
+  readFuelPaymentMethods,
+  setSelectedFuelStoreAction,
+} from '#/state/actions/fuel/fuel';
+import { getFuelPaymentMethodsSuccessAction } from '#/state/actions/fuel/fuelPayment';
+import { startStore } from '#/state/store.testing';
+import { FuelRewardsPaymentScreen } from './FuelRewardsPayment';
+
+type Methods = FuelPaymentMethodsReply['paymentMethods'];
+
+const fuelProperties = { maxFillup: 75, presets: [5, 10, 20, 30, 40, 50] };
+const giftCard = { giftCardID: 5, paymentMethodId: 1, giftCardNumber: '4321', balance: 10 };
+const googlePay = { paymentMethodId: 3, defaultFlag: true };
+
+function open(paymentMethods: Methods) {
+  const store = startStore();
+  store.dispatch(setSelectedFuelStoreAction({ storeNumber: '1', isNewJersey: false }));
+  const { navigation } = createTestNavigation();
+  drawScreen(store, <FuelRewardsPaymentScreen navigation={navigation} />);
+  const load = (methods = paymentMethods) => {
+    const grants = { payByCreditCard: true };
+    const reply = { paymentMethods: methods, paymentMethodGrants: grants, fuelProperties };
+    act(() => void store.dispatch(getFuelPaymentMethodsSuccessAction(readFuelPaymentMethods(reply, true))));
+  };
+  load();
+  store.dispatched.length = 0;
+  return { ...store, load };
+}
+
+const activate = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Activate Pump' });
+const isChosen = (amount: string) =>
+  screen.getByRole('radio', { name: `Select fuel amount ${amount}` }).getAttribute('aria-checked');
+
+it.each<[string, Methods, string]>([
+  ['nothing was chosen', { giftCard: [giftCard, { ...giftCard, giftCardID: 6 }] }, 'Choose how to pay first.'],
+  ['the gift card is empty', { giftCard: [{ ...giftCard, balance: 0 }] }, 'This gift card is empty.'],
+  [
+    'the credit card has expired',
+    { creditCards: [{ userPaymentSourceId: 5, paymentMethodId: 4, expiryDate: '2020-01-01T00:00:00Z' }] },
+    'This card has expired.',
+  ],
+])('keeps the pump off, and says why, while %s', (_, methods, reason) => {
+  const { load } = open(methods);
+  expect(activate().disabled).toBe(true);
+  expect(document.body.textContent).toContain(reason);
+  load({ giftCard: [giftCard] });
+  expect(activate().disabled).toBe(false);
+});
+
+it('shows the amount of the order, also when an answer has brought it back', () => {
+  const { load } = open({ giftCard: [giftCard] });
+  fireEvent.click(screen.getByRole('radio', { name: 'Select fuel amount $20' }));
+  expect([isChosen('$20'), isChosen('Fill Up')]).toEqual(['true', 'false']);
+  load();
+  expect([isChosen('$20'), isChosen('Fill Up')]).toEqual(['false', 'true']);
+});
+
+it.each([
+  ['closed', 'PAYMENT_CANCELLED', []],
+  ['failed', 'PAYMENT_FAILED', [{ type: 'OPEN_MODAL', modalProps: { title: 'Google Pay Error' } }]],
+])('switches nothing on when the wallet has %s', async (_, code, told) => {
+  vi.spyOn(wallets.googlePay, 'isGooglePaySetup').mockResolvedValue(true);
+  vi.spyOn(wallets.googlePay, 'requestPayment').mockRejectedValue(Object.assign(new Error('No'), { code }));
+  const { dispatched } = open({ googlePay });
+  await act(async () => void fireEvent.click(activate()));
+  const types = dispatched.map(({ type }) => type);
+  expect(types).not.toContain('AUTHORIZE_FUEL_PAYMENT');
+  expect(dispatched.filter(({ type }) => type === 'OPEN_MODAL')).toMatchObject(told);
+});
+
+it('sends what was on the screen when the wallet opened', async () => {
+  let pay = (_: string) => {};
+  vi.spyOn(wallets.googlePay, 'isGooglePaySetup').mockResolvedValue(true);
+  vi.spyOn(wallets.googlePay, 'requestPayment').mockImplementation(
+    () =>
+      new Promise(resolve => {
+        pay = resolve;
+      }),
+  );
+  const { dispatch, dispatched } = open({ googlePay });
+  fireEvent.click(screen.getByRole('radio', { name: 'Select fuel amount $20' }));
+  await act(async () => void fireEvent.click(activate()));
+  act(() => void dispatch(setSelectedFuelStoreAction({ storeNumber: '2', isNewJersey: false })));
+  await act(async () => pay(JSON.stringify({ tokenizationData: { token: 'token' } })));
+  expect(dispatched.find(({ type }) => type === 'AUTHORIZE_FUEL_PAYMENT')).toMatchObject({
+    fuelOrder: { selectedFuelStore: { storeNumber: '1' }, fuelingDollarAmount: 20 },
+    mobilePayData: { paymentData: 'token' },
+  });
+});

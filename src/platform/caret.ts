@@ -1,0 +1,2 @@
+/** A phone keeps the caret where it is when a text is written anew. */
+export const keepCaret = (_typed: string) => {};

@@ -1,0 +1,70 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import { getCustomerAccountSuccessAction } from '#/state/actions/account/customerAccount';
+import { loadRedeemedOffersAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/foundation';
+import { getTobaccoRewardsSuccessAction, parseTobaccoRewards } from '#/state/actions/tobacco/tobacco';
+import { startStore } from '#/state/store.testing';
+import { TobaccoRewardsStoreScreen } from './TobaccoRewardsStore';
+
+const storeNumber = '01204';
+const offer = { offerId: 'tin', title: '$2 off a tin', offerOwner: 'RUVO', eaivRequired: true };
+const plain = { ...offer, offerId: 'pack', title: '$1 off two packs', offerOwner: 'MFG_ALTRIA', eaivRequired: false };
+const proof = { verificationType: 'TOBACCO_AGE', verificationStatus: 'VERIFIED' };
+
+type Setting = { isOpen?: boolean; method?: string; active?: RedeemedOffer[] };
+
+function open({ isOpen = true, method = 'SELF', active = [] }: Setting = {}) {
+  const store = startStore();
+  const setup = { tobaccoOffersAvailable: isOpen, locatedStoreNumber: storeNumber };
+  store.dispatch(setTobaccoLoyaltyFoundationAction(setup));
+  const reply = { tobaccoOffers: [offer, plain], grandfatheredCallToVerify: method === 'SELF' };
+  store.dispatch(getTobaccoRewardsSuccessAction(storeNumber, parseTobaccoRewards(reply)));
+  store.dispatch(getCustomerAccountSuccessAction({ verifications: [{ ...proof, verificationMethod: method }] }));
+  store.dispatch(loadRedeemedOffersAction(active));
+  drawScreen(store, <TobaccoRewardsStoreScreen navigation={createTestNavigation().navigation} />);
+  store.dispatched.length = 0;
+  return store;
+}
+
+it('shows nothing to whom the programme isn’t open, whatever led here', () => {
+  open({ isOpen: false });
+  expect(screen.queryByText(plain.title)).toBeNull();
+  expect(screen.queryByText('These offers aren’t open to you')).not.toBeNull();
+});
+
+const activated = (minutes: number) => ({
+  ...plain,
+  redemptionTime: '2026-07-01T10:00:00-04:00',
+  redemptionExpirationTime: new Date(Date.now() + minutes * 60_000).toISOString(),
+});
+
+it.each([
+  ['an offer for everybody', plain.title, {}, { actionSheetModalProps: { offer: { offerId: 'pack' }, storeNumber } }],
+  ['one that asks for a proof', offer.title, {}, { type: 'GET_VERIFY_AGE_URL' }],
+  [
+    'the same, once the age is proved',
+    offer.title,
+    { method: 'VERATAD' },
+    { actionSheetModalProps: { offer: { offerId: 'tin' } } },
+  ],
+  [
+    'one that a register can scan',
+    plain.title,
+    { active: [activated(5)] },
+    { actionSheetModalProps: { offer: { redemptionTime: expect.any(String) } } },
+  ],
+])('opens %s', async (_, title, setting, expected) => {
+  const { dispatched } = open(setting);
+  fireEvent.click(screen.getByText(title));
+  expect(dispatched).toMatchObject([expected]);
+});
+
+it('lets an offer be activated again whose time has run out', async () => {
+  const { dispatch } = open({ active: [activated(5)] });
+  expect(screen.queryByText('READY TO SCAN')).not.toBeNull();
+  await act(async () => void dispatch(loadRedeemedOffersAction([{ ...activated(5), isTimerExpired: true }])));
+  expect(screen.queryByText('READY TO SCAN')).toBeNull();
+});
