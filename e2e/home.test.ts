@@ -128,7 +128,7 @@ it('deals with messages while the app is used, after it was left, and when they 
   await page.getByText('Messages and links').click();
   await page.getByRole('button', { name: 'Your order is on its way' }).click();
   await app.getByRole('heading', { name: 'Order: #412' }).waitFor();
-  await app.getByRole('button', { name: 'OK' }).click();
+  await app.getByRole('button', { name: 'OK', exact: true }).click();
 
   await page.getByRole('button', { name: 'Leave the app' }).click();
   await page.getByRole('button', { name: '“Still hungry?”' }).click();

@@ -75,7 +75,7 @@ it('signs out who has signed in on another phone, and says why', async () => {
 
   const dialog = page.getByRole('dialog');
   await dialog.getByText('You signed in on another device.').waitFor();
-  await dialog.getByRole('button', { name: 'OK' }).click();
+  await dialog.getByRole('button', { name: 'OK', exact: true }).click();
   await dialog.waitFor({ state: 'detached' });
   await page.getByRole('button', { name: 'Sign In' }).waitFor();
   await expectIdle(page);

@@ -24,10 +24,11 @@ export const store = createStore(
 );
 
 fillStoreRef(store);
-const join = epicRunner.start(inOrder(firstEpics), store, { areMoreToCome: true });
+const first = inOrder(firstEpics);
+const join = epicRunner.start(first, store, { areMoreToCome: true });
 afterFirstScreen(
   () => import('./state/epics/featureEpics'),
-  ({ featureEpics }) => join(inOrder(featureEpics)),
+  ({ featureEpics }) => join(inOrder(featureEpics, first.length)),
 );
 
 /** The one store of the process. */

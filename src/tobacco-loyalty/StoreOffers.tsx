@@ -19,7 +19,6 @@ import { TobaccoExtras } from './TobaccoExtras';
 import { TobaccoOffers } from './TobaccoOffers';
 import { UnlockMore } from './UnlockMore';
 import { useAgeProof } from './useAgeProof';
-
 import { type TobaccoOfferSplit, useProofReward, useTobaccoOffers } from './useTobaccoOffers';
 
 function useStoreEvents({ tobaccoOffers, available, locked, canProveAge }: TobaccoOfferSplit) {

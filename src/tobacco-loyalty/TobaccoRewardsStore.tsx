@@ -11,6 +11,7 @@ import { getCustomerAccountAction } from '#/state/actions/account/customerAccoun
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { AdultsOnly } from './AdultsOnly';
 import { StoreOffers } from './StoreOffers';
+
 /** The offers that others don't see, at a store that takes part. */
 export function TobaccoRewardsStoreScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();

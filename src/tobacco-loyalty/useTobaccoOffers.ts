@@ -16,7 +16,7 @@ export function useProofReward() {
 export function useTobaccoOffers() {
   const { tobaccoOffers, isUserAgeSelfVerified } = useAppSelector(state => state.tobaccoLoyalty);
   const isAgeVerified = useAppSelector(findIsAgeVerified);
-  const isAgeAsked = useAppSelector(state => state.customer.verificationCategory === null);
+  const isAccountRead = useAppSelector(state => state.customer.verificationCategory !== null);
   const split = useMemo(
     () => ({
       available: getAvailableTobaccoOffer(tobaccoOffers, isUserAgeSelfVerified, isAgeVerified),
@@ -24,7 +24,8 @@ export function useTobaccoOffers() {
     }),
     [tobaccoOffers, isUserAgeSelfVerified, isAgeVerified],
   );
-  const isUnproved = !isAgeAsked && !isAgeVerified;
+  // Until then nobody is of age, but nobody is asked to prove it either.
+  const isUnproved = isAccountRead && !isAgeVerified;
   return { ...split, tobaccoOffers, isUnproved, canProveAge: isUserAgeSelfVerified && isUnproved };
 }
 

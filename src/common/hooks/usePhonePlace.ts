@@ -30,11 +30,16 @@ export function usePhoneSearch(caughtIn: string, isAllowed: () => Promise<boolea
   };
 }
 
+type Options = {
+  /** Where the customer was a while ago won't do. */
+  isFresh?: boolean;
+};
+
 /** Where the customer is, if the phone may say so. */
-export function usePhonePlace(caughtIn: string) {
+export function usePhonePlace(caughtIn: string, { isFresh = false }: Options = {}) {
   const place = useAppSelector(state => state.stores.currentLocation);
   const search = usePhoneSearch(caughtIn);
-  const find = useEffectEvent(() => !place && search());
+  const find = useEffectEvent(() => (isFresh || !place) && search());
   useEffect(() => void find(), []);
   return place;
 }

@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { cardStyles } from '#/common/cells/cardStyles';
 import { FailedFace } from '#/common/faces/FailedFace';
+import { PageArea } from '#/common/faces/PageArea';
 import { Icon } from '#/common/pictures/Icon';
 import { IconDisc } from '#/common/pictures/IconDisc';
 import { colors } from '#/foundation/colors';
@@ -31,12 +32,18 @@ const FuelLearnMoreTileView = ({ instructionsText, onPress }: LearnMoreProps) =>
 export function FuelLandingScreen({ navigation }: ScreenProps) {
   const preferences = useAppSelector(state => state.session.preferences);
   const { isLoading, error, failedRequest, currentFuelOrder } = useAppSelector(state => state.fuel);
-  const { load } = useFuelHome(navigation);
+  const { load, isAsked } = useFuelHome(navigation);
   const canBurnPoints = isRewardsFuelBurnEnabled(preferences);
   const disclaimer = fuelDisclaimer(preferences);
 
-  if (failedRequest === 'home' && !currentFuelOrder) {
-    return <FailedFace title="We couldn’t find the pumps" error={error} onRetry={() => load(false)} />;
+  const hasFailed = failedRequest === 'home' && !isLoading;
+  if (!currentFuelOrder && (isAsked || hasFailed)) {
+    return (
+      <PageArea
+        isLoading={!hasFailed}
+        face={<FailedFace title="We couldn’t find the pumps" error={error} onRetry={() => load(false)} />}
+      />
+    );
   }
   return (
     <ScrollView contentContainerStyle={styles.page}>

@@ -42,5 +42,6 @@ export function useFuelHome(navigation: Navigation) {
     if (isBack && navigation.isFocused() && didRequestLocationPermission && !isLoading) load();
   });
 
-  return { load, isLocationServicesEnabled };
+  /** The customer has said whether the phone may be located, and so the tab loads by itself. */
+  return { load, isAsked: didRequestLocationPermission };
 }

@@ -87,6 +87,9 @@ export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
     return <FailedFace title="We couldn’t load your ways to pay" error={error} onRetry={() => loadWallet()} />;
   }
   const hasAmounts = fuelProperties?.maxFillup !== undefined && fuelProperties.presets.length > 0;
+  const trouble =
+    findPaymentTrouble(order?.selectedPaymentMethod) ??
+    (hasAmounts && order?.fuelingDollarAmount === undefined && 'Choose an amount first.');
   return (
     <View style={flex1}>
       <ScrollView contentContainerStyle={styles.page}>
@@ -103,7 +106,7 @@ export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
       </ScrollView>
       <PageFooter
         main={{ text: 'Activate Pump', onPress: () => order && activate(order), testID: 'activate_pump_bttn' }}
-        whyOff={isLoading ? 'One moment, please.' : findPaymentTrouble(order?.selectedPaymentMethod)}
+        whyOff={isLoading ? 'One moment, please.' : trouble}
       >
         {order && <Summary order={order} />}
       </PageFooter>

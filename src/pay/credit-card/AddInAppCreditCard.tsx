@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { FormPage } from '#/common/forms/FormPage';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { usePhonePlace } from '#/common/hooks/usePhonePlace';
 import {
   findCardType,
   updateVisaCardConfiguration,
@@ -19,11 +20,9 @@ import { dismissKeyboard } from '#/platform/keyboard';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { getSupportedInAppCreditCardsAction, parseCardType } from '#/state/actions/pay/creditCard';
-import { updateCurrentLocationAction } from '#/state/actions/stores/stores';
 import { trackInAppAddCreditCardError, trackSaveCreditCard } from '#/state/analytics/payment';
 import { ADD_INAPP_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { findPhonePlace } from '#/state/services/app/location';
 import { Agreement } from './Agreement';
 import { CardFields } from './CardFields';
 import { provisionCard } from './provisionCard';
@@ -44,15 +43,6 @@ const emptyForm = { cardNumber: '', expiryMonth: '', expiryYear: '', cvv: '', zi
 const screen = { app_screen_view: ADD_INAPP_CREDIT_CARD_SCREEN };
 const tellError = (text: string) => trackInAppAddCreditCardError({ ...screen, component_label: text });
 
-/** The gateway compares where the phone is with where the card is used. */
-function usePhonePlace() {
-  const dispatch = useAppDispatch();
-  useEffect(() => {
-    findPhonePlace(ADD_INAPP_CREDIT_CARD_SCREEN).then(place => place && dispatch(updateCurrentLocationAction(place)));
-  }, [dispatch]);
-  return useAppSelector(state => state.stores.currentLocation);
-}
-
 /** Adds a card that pays for orders and fuel. */
 export function AddInAppCreditCardScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
@@ -62,7 +52,8 @@ export function AddInAppCreditCardScreen({ navigation }: ScreenProps) {
   const isLoading = useAppSelector(
     state => state.inAppCreditCard.isLoading || state.paymentMethods.isLoading || state.session.isLoading,
   );
-  const phonePlace = usePhonePlace();
+  // The gateway compares where the phone is with where the card is used.
+  const phonePlace = usePhonePlace(ADD_INAPP_CREDIT_CARD_SCREEN, { isFresh: true });
   const entry = useCardForm(emptyForm);
   const [isUnsupported, setIsUnsupported] = useState(false);
   const [isLimitReached, setIsLimitReached] = useState(false);

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { IconButton } from '#/common/buttons/IconButton';
 import { getMaskedCardName } from '#/common/cards/cardTexts';
 import { colors } from '#/foundation/colors';
@@ -7,7 +7,7 @@ import { formatCurrency } from '#/foundation/formatters';
 import { cardRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { type GiftCardInfo, getBalanceDetailsAction, readBalance } from '#/state/actions/giftCards/giftCard';
-import { useAppDispatch } from '#/state/hooks';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { AppleWalletButton } from '../my-cards/AppleWalletButton';
 
 function getReadingText({ asOfDateTime }: GiftCardInfo) {
@@ -18,6 +18,7 @@ function getReadingText({ asOfDateTime }: GiftCardInfo) {
 /** What is on the card, and since when that is known. */
 export function CardBalance({ card }: { card: GiftCardInfo }) {
   const dispatch = useAppDispatch();
+  const isLoading = useAppSelector(state => state.giftCardDetail.isLoading);
   const { giftCardID, alias, giftCardNumber, fdcGiftCardID } = card;
   const ending = getMaskedCardName('', (giftCardNumber ?? '').slice(-4));
   const balance = readBalance(card);
@@ -32,13 +33,17 @@ export function CardBalance({ card }: { card: GiftCardInfo }) {
         ) : (
           <Text style={textStyles.display}>{formatCurrency(balance)}</Text>
         )}
-        <IconButton
-          source="refresh"
-          color={colors.heavyMetal}
-          accessibilityLabel="Read the balance again"
-          onPress={() => dispatch(getBalanceDetailsAction(giftCardID))}
-          style={styles.refresh}
-        />
+        {isLoading ? (
+          <ActivityIndicator style={styles.refresh} color={colors.red} accessibilityLabel="Loading" />
+        ) : (
+          <IconButton
+            source="refresh"
+            color={colors.heavyMetal}
+            accessibilityLabel="Read the balance again"
+            onPress={() => dispatch(getBalanceDetailsAction(giftCardID))}
+            style={styles.refresh}
+          />
+        )}
       </View>
       {reading && <Text style={textStyles.small}>{reading}</Text>}
       {!fdcGiftCardID && <Text style={textStyles.small}>This card can not be reloaded.</Text>}

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { ErrorBanner } from '#/common/faces/ErrorBanner';
@@ -19,14 +19,21 @@ import { GiftCard } from '../my-cards/GiftCard';
 import { CardBalance } from './CardBalance';
 import { CardDeeds } from './CardDeeds';
 
+/** A card that has just been removed stays to be seen until its page has gone. */
+function useCard(giftCardID: number) {
+  const card = useAppSelector(state => state.giftCards.giftCards?.find(one => one.giftCardID === giftCardID));
+  const [last, setLast] = useState(card);
+  if (card && card !== last) setLast(card);
+  return card ?? last;
+}
+
 /** One gift card: for the register, and all that can be done with it. */
 export function GiftCardDetailsScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { giftCards, error } = useAppSelector(state => state.giftCards);
-  const wish = useAppSelector(state => state.giftCardDetail);
+  const wishError = useAppSelector(state => state.giftCardDetail.error);
   const isRemoving = useAppSelector(state => state.removedCard.isLoading);
-  const giftCardID = navigation.getParam('giftCardID', -1);
-  const card = giftCards?.find(one => one.giftCardID === giftCardID);
+  const card = useCard(navigation.getParam('giftCardID', -1));
 
   const load = () => dispatch(loadGiftCardsAction());
   useEffect(() => {
@@ -43,7 +50,7 @@ export function GiftCardDetailsScreen({ navigation }: ScreenProps) {
     <View style={flex1}>
       <PageArea isLoading={!giftCards && !error} face={!card && face}>
         <ErrorBanner error={error} />
-        <ErrorBanner error={wish.error} />
+        <ErrorBanner error={wishError} />
         {card && (
           <ScrollView contentContainerStyle={styles.page}>
             <Text style={styles.heading}>Present at the register</Text>
@@ -53,7 +60,7 @@ export function GiftCardDetailsScreen({ navigation }: ScreenProps) {
           </ScrollView>
         )}
       </PageArea>
-      <LoadingIndicator isLoading={wish.isLoading || isRemoving} />
+      <LoadingIndicator isLoading={isRemoving} />
     </View>
   );
 }

@@ -1,3 +1,4 @@
+import { StyleSheet, View } from 'react-native';
 import { getMaskedCardName } from '#/common/cards/cardTexts';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
 import { getBalanceText } from '#/common/cards/payWays';
@@ -43,7 +44,8 @@ export function GiftCardRow({ card, navigation }: Props) {
 
   if (isLocked) {
     const detail = `CALL SUPPORT AT ${RUVO_SUPPORT_LINE}`;
-    return <CardRow picture={picture} name={name} detail={detail} isWrong onPress={callRuvoSupportDeepLink} />;
+    const faint = <View style={styles.locked}>{picture}</View>;
+    return <CardRow picture={faint} name={name} detail={detail} isWrong onPress={callRuvoSupportDeepLink} />;
   }
   const balance = readBalance(card);
   return (
@@ -58,3 +60,5 @@ export function GiftCardRow({ card, navigation }: Props) {
     />
   );
 }
+
+const styles = StyleSheet.create({ locked: { opacity: 0.5 } });

@@ -10,7 +10,7 @@ import { PageArea } from '#/common/faces/PageArea';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { colors } from '#/foundation/colors';
 import { canAddGiftCard, getPaymentCardsLimit } from '#/foundation/commonUtils';
-import { AddPhysicalGiftCardFlow, ScreenName, TOTAL_GIFT_CARDS_LIMIT } from '#/foundation/constants';
+import { AddPhysicalGiftCardFlow, TOTAL_GIFT_CARDS_LIMIT } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ErrorDisplayType } from '#/foundation/errors';
 import { flex1 } from '#/foundation/layout';
@@ -43,8 +43,8 @@ export function ManageGiftCardsScreen({ navigation }: ScreenProps) {
 
   function add() {
     navigation.navigate({ routeName: 'AddGiftCard', key: 'AddGiftCard', params: { from, slideUp: true } });
-    // From the Scan tab a new card is shown among the others there; from the profile it is shown here.
-    if (from !== ScreenName.PAYMENT_METHOD) dispatch(addGiftCardFromAction(AddPhysicalGiftCardFlow.MY_CARDS_SCREEN));
+    // Who comes from the Scan tab sees the new card there among the others.
+    if (from === 'ManageCards') dispatch(addGiftCardFromAction(AddPhysicalGiftCardFlow.MY_CARDS_SCREEN));
   }
 
   return (

@@ -67,7 +67,7 @@ it.each([
   const { dispatched, leave } = openForm();
   type('Phone Number (Optional)', '515');
   if (way === 'save') await press('Save');
-  if (way === 'verify') await press(/Verify My Age/.source);
+  if (way === 'verify') fireEvent.click(screen.getByText('Verify My Age'));
   if (way === 'leave') {
     leave();
     const question = dispatched.at(-1);

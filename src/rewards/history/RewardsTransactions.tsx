@@ -33,7 +33,7 @@ function describePoints({ loyaltyInfo }: LoyaltyTransaction) {
   return typeof pointsEarned === 'number' ? `${Math.trunc(pointsEarned)} pts earned` : status?.toLowerCase();
 }
 
-export const describeTransaction = (transaction: LoyaltyTransaction) => ({
+const describeTransaction = (transaction: LoyaltyTransaction) => ({
   title: transaction.transactionDate ? formatExpiryDate(transaction.transactionDate) : 'Date unknown',
   detail: transaction.transactionLocation?.replace('Store ', 'Store #'),
   amount: typeof transaction.transactionAmount === 'number' ? formatCurrency(transaction.transactionAmount) : undefined,

@@ -194,8 +194,9 @@ type EpicName = (typeof EPIC_ORDER)[number];
  */
 export type EpicTable = Partial<Record<EpicName, Epic>> & { [Name in `own${string}`]?: Epic };
 
-/** The epics of a table, each at its place. */
-export function inOrder(epics: EpicTable): (Epic | undefined)[] {
+/** The epics of a table, each at its place. Those without one come after the others of an earlier table, `taken` places long. */
+export function inOrder(epics: EpicTable, taken: number = EPIC_ORDER.length): (Epic | undefined)[] {
   const own = Object.entries(epics).filter(([name]) => name.startsWith('own'));
-  return [...EPIC_ORDER.map(name => epics[name]), ...own.map(([, epic]) => epic)];
+  const placed = EPIC_ORDER.map(name => epics[name]);
+  return [...placed, ...Array<undefined>(taken - placed.length).fill(undefined), ...own.map(([, epic]) => epic)];
 }

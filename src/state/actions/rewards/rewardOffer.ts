@@ -48,13 +48,13 @@ export type RewardOffer = Sent<OfferFacts> & {
   readonly excludedStatesForOffer: readonly string[];
 };
 
-export function getOfferSubType(productCategory?: string | null): OfferSubType {
+function getOfferSubType(productCategory?: string | null): OfferSubType {
   const category = productCategory?.toLowerCase();
   if (category === OfferProductCategory.FUEL) return OfferSubType.FUEL;
   return category === OfferProductCategory.TOBACCO ? OfferSubType.TOBACCO : OfferSubType.UNSPECIFIED;
 }
 
-export const getOfferCouponRedemptionType = (type?: string | null): OfferCouponRedemptionType =>
+const getOfferCouponRedemptionType = (type?: string | null): OfferCouponRedemptionType =>
   Object.values(OfferCouponRedemptionType).find(known => known === type?.toUpperCase()) ??
   OfferCouponRedemptionType.UNSPECIFIED;
 
@@ -141,7 +141,6 @@ export function parseRewardStoreOffers(
  */
 export const isBonusOffer = (offer: { readonly isBonusOffer?: boolean }): boolean =>
   offer.isBonusOffer ?? 'userOfferId' in offer;
-export const isRewardStoreOffer = (offer: object): boolean => 'points' in offer;
 
 export const extractRewardsCategoryImages = (sent: Categories): ReadonlyMap<string, string | undefined> =>
   mapCategories(sent, ({ pointsCategoryImage: image }) => (isValidCitrusAdImage(image) ? image : undefined));

@@ -38,6 +38,12 @@ function reportLostPoints({ availablePoints, httpStatus }: Reply<RewardsResponse
   });
 }
 
+/** More was spent without a network than there was. */
+function reportOverdraft({ availablePoints }: RewardsResponse, { redeemedRewards }: RootState) {
+  if (!availablePoints || availablePoints >= redeemedRewards.totalRedeemedNotSyncedPoints) return;
+  captureException(new Error('negative-remaining-rewards-points'), { extra: { caughtIn: 'createGetRewardsEpic' } });
+}
+
 /** As long as this the gateway may still be at work on what it was asked, though nobody hears its answer. */
 const LATEST_WORK_MS = 60_000;
 
@@ -88,6 +94,7 @@ export const createGetRewardsEpic =
             if ((answer.availablePoints ?? undefined) === undefined) throw unknownError;
             keepRewards(answer);
             reportLostPoints(answer, getState().rewards.availablePoints ?? 0);
+            reportOverdraft(answer, getState());
             return takeAnswer(answer, getState(), isPhoneLocated);
           }),
           catchError(error =>

@@ -56,6 +56,8 @@ export function reloadAlertReducer(state = noAlert, action: AppAction): ReloadAl
       return { ...noAlert, thresholds: action.thresholds };
     case alert.GET_RELOAD_ALERT_FAILURE:
       return { ...noAlert, error: action.error };
+    case LOGOUT_SUCCESS:
+      return noAlert;
     default:
       return state;
   }

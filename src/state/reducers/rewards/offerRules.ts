@@ -17,13 +17,11 @@ export function getRedemptionChannels(channels: Offer['redemptionChannels']): RE
   return channels.includes(IN_STORE) ? BOTH : IN_APP;
 }
 
-const isForOrders = ({ redemptionChannels }: Offer) => getRedemptionChannels(redemptionChannels) !== IN_STORE;
-
-export const getInAppOffers = <Kind extends Offer>(offers: readonly Kind[]): Kind[] => offers.filter(isForOrders);
-
 /** Those for fuel are used in the app too, but at the pump. */
 const getBagOffers = <Kind extends Offer>(offers: readonly Kind[]) =>
-  getInAppOffers(offers).filter(({ isFuelOffer }) => !isFuelOffer);
+  offers.filter(
+    ({ redemptionChannels, isFuelOffer }) => getRedemptionChannels(redemptionChannels) !== IN_STORE && !isFuelOffer,
+  );
 
 /** The bonus offers that can still go into the bag. */
 export const getEligibleBagBonusOffers = <Kind extends Offer>(offers: readonly Kind[]): Kind[] =>

@@ -4,7 +4,6 @@ import { OfferCouponRedemptionType } from '#/foundation/constants';
 import { isExpiredDate } from '#/foundation/dateUtils';
 import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import type { BonusOffer } from '#/state/actions/rewards/rewardOffer';
-import { getStoreState } from '#/state/storeRef';
 
 export type RedeemedOffers = readonly RedeemedOffer[];
 
@@ -17,14 +16,18 @@ export const isSameActivation = (one: RedeemedOffer, other: RedeemedOffer) =>
 /** Whether a register still takes it. */
 export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !offer.isTimerExpired && !hasExpired(offer);
 
-export const getActiveRedeemedOffers = (offers: RedeemedOffers) => offers.filter(offer => !hasExpired(offer));
+/** Nobody knows yet whether the gateway has activated it. */
+const isOpen = ({ pointsBefore }: RedeemedOffer) => pointsBefore !== undefined;
 
-export const getActiveRedeemedNotSyncedOffers = (offers: RedeemedOffers) =>
-  getActiveRedeemedOffers(offers).filter(({ isSynced }) => !isSynced);
+export const getOpenRedemptions = (offers: RedeemedOffers) =>
+  offers.filter(offer => isOpen(offer) && !hasExpired(offer));
+
+export const getActiveRedeemedOffers = (offers: RedeemedOffers) =>
+  offers.filter(offer => !isOpen(offer) && !hasExpired(offer));
 
 /** Leaves the expired offers that the gateway has yet to hear of; a scanned one has reached it through the store. */
 export const removeExpiredSyncedScannedRewards = (offers: RedeemedOffers) =>
-  offers.filter(offer => hasExpired(offer) && !offer.isSynced && !offer.isScanned);
+  offers.filter(offer => hasExpired(offer) && !isOpen(offer) && !offer.isSynced && !offer.isScanned);
 
 /** Bonus offers cost no points. */
 export const getTotalSelectedPoints = (offers: RedeemedOffers) =>
@@ -43,8 +46,7 @@ export const getUnreportedOffers = ({ activeRedeemedOffers, expiredNotSyncedRede
 export const redeemedSingleUsedCoupons = (offers: RedeemedOffers | undefined) =>
   (offers ?? []).filter(({ couponRedemptionType }) => couponRedemptionType === OfferCouponRedemptionType.SINGLE_USE);
 
-export const getRedeemedBonusOffers = (offers: RedeemedOffers) =>
-  offers.filter(({ isBonusOffer }) => isBonusOffer === true);
+const getRedeemedBonusOffers = (offers: RedeemedOffers) => offers.filter(({ isBonusOffer }) => isBonusOffer === true);
 
 /** The activated ones first, though an answer may lack them. Those that wait for their report are hidden. */
 export function getUnredeemedBonusOffers(
@@ -62,6 +64,3 @@ export function getUnredeemedBonusOffers(
 
 export const getInStoreOffersCount = (offers: RedeemedOffers | undefined, offerId: Offer['offerId']) =>
   (offers ?? []).filter(offer => offer.offerId === offerId).length;
-
-export const getActiveRedeemedOffersCount = (state = getStoreState()): number =>
-  state?.redeemedRewards.activeRedeemedOffers.length ?? 0;

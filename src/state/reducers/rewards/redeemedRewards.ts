@@ -25,6 +25,7 @@ import {
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import {
   getActiveRedeemedOffers,
+  getOpenRedemptions,
   getTotalActiveNotSyncedPoint,
   isSameActivation,
   type RedeemedOffers,
@@ -59,16 +60,13 @@ export const getAllRedeemedOffers = (state: RedeemedRewardsState): RedeemedOffer
   ...state.openRedemptions,
 ];
 
-const isOpen = ({ pointsBefore }: RedeemedOffer) => pointsBefore !== undefined;
-
 function sort(offers: RedeemedOffers) {
-  const made = offers.filter(offer => !isOpen(offer));
-  const expiredNotSyncedRedeemedOffers = removeExpiredSyncedScannedRewards(made);
-  const activeRedeemedOffers = getActiveRedeemedOffers(made);
+  const expiredNotSyncedRedeemedOffers = removeExpiredSyncedScannedRewards(offers);
+  const activeRedeemedOffers = getActiveRedeemedOffers(offers);
   return {
     activeRedeemedOffers,
     expiredNotSyncedRedeemedOffers,
-    openRedemptions: getActiveRedeemedOffers(offers.filter(isOpen)),
+    openRedemptions: getOpenRedemptions(offers),
     totalRedeemedNotSyncedPoints: getTotalActiveNotSyncedPoint([
       ...expiredNotSyncedRedeemedOffers,
       ...activeRedeemedOffers,

@@ -7,11 +7,6 @@ type Tier = readonly RewardStoreOffer[] | undefined;
 
 const isRead = (category: string) => !Number.isNaN(readPointsCategory(category));
 
-export function getStoreOffersCount(offers: RewardStoreOffers | undefined, isOnline: boolean): number {
-  const all = [...(offers?.values() ?? [])].flatMap(tier => tier ?? []);
-  return isOnline ? all.length : all.filter(offer => offer.barcode && offer.isAvailableOffline).length;
-}
-
 /** One price on a tile of its own. */
 export type RewardStoreCategorySummary = {
   /** The customer has the points. */

@@ -1,5 +1,5 @@
 import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
-import { OfferSubType, REWARDS_PUNCH_CARD_ACTIVATION_STATUS_ACTIVATED } from '#/foundation/constants';
+import { REWARDS_PUNCH_CARD_ACTIVATION_STATUS_ACTIVATED } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import {
@@ -26,11 +26,8 @@ import {
   GET_REWARDS,
   GET_REWARDS_FAILURE,
   GET_REWARDS_SUCCESS,
-  type getRewardsSuccessAction,
   LOAD_REDEEMED_REWARDS,
   OFFLINE_REWARDS_SYNC_SUCCESS,
-  parseBonusOffers,
-  parseRewardStoreOffers,
   parseRewardsExtras,
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
   type RedeemedOffer,
@@ -41,11 +38,10 @@ import {
 import { GET_APP_PREFERENCE_SUCCESS } from '#/state/actions/session/appStart';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { getStoreState, type RootState } from '#/state/storeRef';
+import { type Answer, book, describeAnswer } from './answer';
 import { filterOfflineBonusOffers } from './offerRules';
 import {
   getActiveRedeemedOffers,
-  getTotalSelectedPoints,
-  getUnredeemedBonusOffers,
   isSameActivation,
   type RedeemedOffers,
   removeExpiredSyncedScannedRewards,
@@ -94,34 +90,6 @@ const initialState: RewardsState = {
   activatePunchCardError: null,
 };
 
-type Answer = Omit<ReturnType<typeof getRewardsSuccessAction>, 'type'>;
-
-/** Fuel offers are claimed at the gateway, so that they are of no use without it. */
-const isFuelShown = ({ isRewardsFuelBurnEnabled, isAppOnline }: Answer) => isRewardsFuelBurnEnabled && isAppOnline;
-
-/** Those have a place of their own. */
-const filterRedeemedTobaccoOffers = <Offer extends RedeemedOffer>(offers: readonly Offer[]) =>
-  offers.filter(({ offerSubType }) => offerSubType !== OfferSubType.TOBACCO);
-
-function listBonusOffers(answer: Answer) {
-  const { rewardsResponse, activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = answer;
-  const offers = parseBonusOffers(rewardsResponse?.bonusOffers).filter(
-    ({ isFuelOffer }) => isFuelShown(answer) || !isFuelOffer,
-  );
-  return filterRedeemedTobaccoOffers(
-    getUnredeemedBonusOffers(activeRedeemedOffers, expiredNotSyncedRedeemedOffers, offers),
-  );
-}
-
-function listStoreOffers(answer: Answer): RewardStoreOffers {
-  const offers = parseRewardStoreOffers(answer.rewardsResponse?.rewardStoreOffers, answer.activeRedeemedOffers);
-  if (isFuelShown(answer)) return offers;
-  return new Map([...offers].map(([price, tier]) => [price, tier?.filter(({ isFuelOffer }) => !isFuelOffer)]));
-}
-
-const readBalance = ({ rewardsResponse: sent }: Answer) =>
-  sent ? sent.availablePoints && Math.max(0, sent.availablePoints) : 0;
-
 /** Lists the last answer anew, after something that it depends on has changed. */
 const listAgain = (state: RewardsState, changed: (answer: Answer) => Partial<Answer>): RewardsState => {
   if (!state.answer) return state;
@@ -129,24 +97,9 @@ const listAgain = (state: RewardsState, changed: (answer: Answer) => Partial<Ans
   return {
     ...state,
     answer,
-    availablePoints: readBalance(answer),
-    bonusOffers: listBonusOffers(answer),
-    rewardStoreOffers: listStoreOffers(answer),
+    ...describeAnswer(answer),
   };
 };
-
-/** Takes off what the gateway has booked by now. Its next answer says the same, but may be long in coming. */
-function book({ rewardsResponse: sent }: Answer, offers: RedeemedOffers): Pick<Answer, 'rewardsResponse'> {
-  if (!sent) return { rewardsResponse: sent };
-  const used = offers.flatMap(({ userOfferId }) => userOfferId ?? []);
-  return {
-    rewardsResponse: {
-      ...sent,
-      availablePoints: sent.availablePoints && sent.availablePoints - getTotalSelectedPoints(offers),
-      bonusOffers: sent.bonusOffers?.filter(({ userOfferId }) => !userOfferId || !used.includes(userOfferId)),
-    },
-  };
-}
 
 const without = (offers: RedeemedOffers, gone: RedeemedOffers) =>
   offers.filter(offer => !gone.some(one => isSameActivation(one, offer)));

@@ -1,21 +1,11 @@
 import { getFormattedPoints } from '#/foundation/commonUtils';
-import { captureException } from '#/foundation/crashReport';
 import { formatExpiryMonthAndDate } from '#/foundation/formatters';
 import type { ExpiringPoints, RewardsPointsExpiration } from '#/state/actions/rewards/pointsExpiration';
 import type { RootState } from '#/state/storeRef';
 
 /** What is left to spend: the gateway's balance less what it hasn't heard of yet. */
-export function getRewardsAvailablePoints(points: number | null | undefined, notSyncedPoints = 0): number {
-  if (!points || points <= 0) return 0;
-  if (points >= notSyncedPoints) return points - notSyncedPoints;
-  captureException(new Error('negative-remaining-rewards-points'), {
-    extra: { caughtIn: 'getRewardsAvailablePoints' },
-  });
-  return 0;
-}
-
 export const getSpendablePoints = ({ rewards, redeemedRewards }: Pick<RootState, 'rewards' | 'redeemedRewards'>) =>
-  getRewardsAvailablePoints(rewards.availablePoints, redeemedRewards.totalRedeemedNotSyncedPoints);
+  Math.max(0, (rewards.availablePoints ?? 0) - redeemedRewards.totalRedeemedNotSyncedPoints);
 
 /** As long as nobody has told the balance, it isn't 0 but unknown. */
 export function getPointsText(state: Pick<RootState, 'rewards' | 'redeemedRewards' | 'session'>): string {

@@ -1,0 +1,54 @@
+import { OfferSubType } from '#/foundation/constants';
+import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
+import { parseBonusOffers, parseRewardStoreOffers, type RewardStoreOffers } from '#/state/actions/rewards/rewardOffer';
+import type { getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
+import { getTotalSelectedPoints, getUnredeemedBonusOffers, type RedeemedOffers } from './redeemedOffers';
+
+/** All that came, and what decides on what of it is listed. */
+export type Answer = Omit<ReturnType<typeof getRewardsSuccessAction>, 'type'>;
+
+/** Fuel offers are claimed at the gateway, so that they are of no use without it. */
+const isFuelShown = ({ isRewardsFuelBurnEnabled, isAppOnline }: Answer) => isRewardsFuelBurnEnabled && isAppOnline;
+
+/** Those have a place of their own. */
+const filterRedeemedTobaccoOffers = <Offer extends RedeemedOffer>(offers: readonly Offer[]) =>
+  offers.filter(({ offerSubType }) => offerSubType !== OfferSubType.TOBACCO);
+
+function listBonusOffers(answer: Answer) {
+  const { rewardsResponse, activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = answer;
+  const offers = parseBonusOffers(rewardsResponse?.bonusOffers).filter(
+    ({ isFuelOffer }) => isFuelShown(answer) || !isFuelOffer,
+  );
+  return filterRedeemedTobaccoOffers(
+    getUnredeemedBonusOffers(activeRedeemedOffers, expiredNotSyncedRedeemedOffers, offers),
+  );
+}
+
+function listStoreOffers(answer: Answer): RewardStoreOffers {
+  const offers = parseRewardStoreOffers(answer.rewardsResponse?.rewardStoreOffers, answer.activeRedeemedOffers);
+  if (isFuelShown(answer)) return offers;
+  return new Map([...offers].map(([price, tier]) => [price, tier?.filter(({ isFuelOffer }) => !isFuelOffer)]));
+}
+
+const readBalance = ({ rewardsResponse: sent }: Answer) =>
+  sent ? sent.availablePoints && Math.max(0, sent.availablePoints) : 0;
+
+/** What of it the customer has, as things stand now. */
+export const describeAnswer = (answer: Answer) => ({
+  availablePoints: readBalance(answer),
+  bonusOffers: listBonusOffers(answer),
+  rewardStoreOffers: listStoreOffers(answer),
+});
+
+/** Takes off what the gateway has booked by now. Its next answer says the same, but may be long in coming. */
+export function book({ rewardsResponse: sent }: Answer, offers: RedeemedOffers): Pick<Answer, 'rewardsResponse'> {
+  if (!sent) return { rewardsResponse: sent };
+  const used = offers.flatMap(({ userOfferId }) => userOfferId ?? []);
+  return {
+    rewardsResponse: {
+      ...sent,
+      availablePoints: sent.availablePoints && sent.availablePoints - getTotalSelectedPoints(offers),
+      bonusOffers: sent.bonusOffers?.filter(({ userOfferId }) => !userOfferId || !used.includes(userOfferId)),
+    },
+  };
+}
