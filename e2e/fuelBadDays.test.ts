@@ -50,7 +50,8 @@ it('switches on one pump at most, for what the screen shows, whatever becomes of
   await sandbox.setOff('forecourt', { pump: { number: '7' } });
   await press(page, 'OK');
 
-  // Two taps, and the phone's back button while the pump takes its time.
+  // Two taps, and the phone's back button while the pump takes its time. The session has run out besides.
+  await sandbox.fail({ path: AUTHORIZE, status: 401 });
   await sandbox.fail({ path: AUTHORIZE, delayMs: 1500 });
   await activate.dblclick();
   await page.getByText('Activating...').waitFor();

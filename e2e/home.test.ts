@@ -140,7 +140,7 @@ it('deals with messages while the app is used, after it was left, and when they 
   await page.getByRole('button', { name: '“Fueling complete”' }).click();
   await page.getByRole('button', { name: 'Fueling complete Drive' }).click();
   await app.getByRole('button', { name: 'View Receipt' }).click();
-  await app.getByText('Coming soon').waitFor();
+  await app.getByText('Thank you for fueling at Ruvo!').waitFor();
 });
 
 /** Of each favorite as many as make ten. */

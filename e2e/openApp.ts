@@ -58,7 +58,8 @@ const sandboxOf = ({ request }: BrowserContext) => ({
   reset: () => request.post('/sandbox/reset'),
   readEvents: async (): Promise<AnalyticsEvent[]> => (await request.get('/sandbox/events')).json(),
   /** The loyalty programme's own book. */
-  readRewards: async (): Promise<{ availablePoints: number; activations: object[] }> => (await request.get('/sandbox/rewards')).json(),
+  readRewards: async (): Promise<{ availablePoints: number; activations: object[] }> =>
+    (await request.get('/sandbox/rewards')).json(),
 });
 
 /** Keeps what the pages say; after a failed walk it stands in a file beside a picture of each page. */

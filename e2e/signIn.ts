@@ -1,14 +1,17 @@
 import type { Page } from 'playwright-core';
 import { DEMO_PASSWORD } from '../sandbox/world/accounts';
 
+/** The app's own page, or its frame in the phone that is drawn around it. */
+type Place = Pick<Page, 'getByRole' | 'frameLocator'>;
+
 /** Signs a customer in as a person does, and waits for the tabs. */
-export async function signIn(page: Page, email?: string) {
+export async function signIn(page: Place, email?: string) {
   await page.getByRole('button', { name: 'Sign In' }).click();
   await fillInLogIn(page, email);
 }
 
 /** On the log-in page, once it is open; what follows is the caller's to see. */
-export async function sendLogIn(page: Page, email = 'ann@example.com', password = DEMO_PASSWORD) {
+export async function sendLogIn(page: Place, email = 'ann@example.com', password = DEMO_PASSWORD) {
   const logIn = page.frameLocator('iframe');
   await logIn.getByLabel('Email').fill(email);
   await logIn.getByLabel('Password').fill(password);
@@ -16,7 +19,7 @@ export async function sendLogIn(page: Page, email = 'ann@example.com', password 
   await logIn.getByRole('button', { name: 'Sign In' }).press('Enter');
 }
 
-export async function fillInLogIn(page: Page, email?: string) {
+export async function fillInLogIn(page: Place, email?: string) {
   await sendLogIn(page, email);
   await page.getByRole('tab', { name: 'HOME' }).waitFor();
 }

@@ -8,8 +8,6 @@ export type Fueling = {
   pumpNumber: string;
   /** Held in cents; never more is taken. */
   limit: number;
-  /** The request, word by word. */
-  sent?: string;
   /** In milliseconds since 1970. */
   switchedOnAt: number;
   state: 'on' | 'lifted' | 'paid' | 'expired';

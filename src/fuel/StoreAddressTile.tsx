@@ -30,9 +30,7 @@ export function SelectedFuelStoreAddressTileView({ selectedFuelStore: store, onC
         {shouldShowStoreNumber && storeNumber ? (
           <Text style={textStyles.caption}>{`STORE #${removeLeadingZeros(storeNumber)}`}</Text>
         ) : null}
-        <Text style={textStyles.heading} numberOfLines={2}>
-          {getStoreAddress(address)}
-        </Text>
+        <Text style={textStyles.heading}>{getStoreAddress(address)}</Text>
         {onChangeStore && <View style={styles.left}>{directions}</View>}
       </View>
       <View style={styles.right}>

@@ -13,18 +13,23 @@ beforeEach(async () => {
   ann = await signIn(app);
 });
 
-const send = async (method: 'GET' | 'POST', url: string, payload?: object) => {
-  const reply = await app.inject({ method, url, payload, headers: ann });
+const send = async (method: 'GET' | 'POST', url: string, payload?: object, headers?: Record<string, string>) => {
+  const reply = await app.inject({ method, url, payload, headers: { ...ann, ...headers } });
   return { status: reply.statusCode, body: reply.json() };
 };
 
-const activate = (fields: object = {}, preAuthLimit?: number) =>
-  send('POST', AUTHORIZE, {
-    storeNumber: '01204',
-    pumpNumber: '7',
-    payment: { customerPaymentMethodId: 1, giftCardId: ROAD_TRIPS, preAuthLimit },
-    ...fields,
-  });
+const activate = (fields: object = {}, preAuthLimit?: number, headers?: Record<string, string>) =>
+  send(
+    'POST',
+    AUTHORIZE,
+    {
+      storeNumber: '01204',
+      pumpNumber: '7',
+      payment: { customerPaymentMethodId: 1, giftCardId: ROAD_TRIPS, preAuthLimit },
+      ...fields,
+    },
+    headers,
+  );
 const readBalance = async () => {
   const { body } = await send('GET', '/v6/application/customer/paymentMethod?paymentPurpose=fuel');
   return body.paymentMethods.giftCard[0].balance;
@@ -45,9 +50,10 @@ it('holds the limit, and takes no more than what was fueled', async () => {
 
 it('has one fill-up a pump, and gives all back when nobody lifts the nozzle', async () => {
   const before = await readBalance();
-  const first = await activate({}, 20);
-  expect((await activate({}, 20)).body).toEqual(first.body);
-  expect((await activate({}, 30)).body.error).toBe('FA4011');
+  const sentTwice = { 'VRK-requestId': 'one' };
+  const first = await activate({}, 20, sentTwice);
+  expect((await activate({}, 20, sentTwice)).body).toEqual(first.body);
+  expect((await activate({}, 20)).body.error).toBe('FA4011');
   expect((await activate({ pumpNumber: '3' })).body.error).toBe('FA4009');
   expect((await activate({ pumpNumber: '4' })).body.error).toBe('FA4010');
   expect((await activate({ pumpNumber: '70' })).body.error).toBe('FA4004');

@@ -5,6 +5,7 @@ import type { World } from '../../world';
 import { type Fueling, PUMP_COUNT, type PumpTrouble } from '../../world/forecourts';
 import { paymentKinds } from '../../world/purses';
 import { sendPush } from '../../world/pushes';
+import { answerOnce } from '../answerOnce';
 import { chargePayment, type Payment, refundPayment, settlePayment } from '../charges';
 import { balanceOf, findGiftCard } from '../giftCards/accounts';
 import { requireCustomer } from '../guards';
@@ -67,8 +68,6 @@ function switchOn(world: World, customerId: string, sent: Sent): Fueling {
     fueling => isHeld(fueling) && fueling.storeNumber === sent.storeNumber && fueling.pumpNumber === pumpNumber,
   );
   if (known && known.customerId !== customerId) throw inUse(pumpNumber);
-  // Whoever sends it again, because no answer came, hears what became of the first.
-  if (known?.sent === JSON.stringify(sent)) return known;
   if (known) {
     const held = `$${(known.limit / 100).toFixed(2)}`;
     throw refuse('FA4011', 'Pump Already On', `You have switched on pump ${pumpNumber} for up to ${held} already.`);
@@ -81,7 +80,6 @@ function switchOn(world: World, customerId: string, sent: Sent): Fueling {
     storeNumber: sent.storeNumber,
     pumpNumber,
     limit,
-    sent: JSON.stringify(sent),
     switchedOnAt: Date.now(),
     state: 'on',
   };
@@ -150,11 +148,12 @@ export function pumpRoutes(app: FastifyInstance) {
   app.post<{ Body: Sent }>(
     '/paymentgateway/pg/v6/fuel/transactions/payment/authorize',
     { schema: bodyWith({ storeNumber: 'string', pumpNumber: 'string', payment: 'object' }) },
-    async request => {
-      const { customer } = await requireCustomer(request);
-      const { transactionId, pumpNumber } = switchOn(request.world, customer.customerId, request.body);
-      return { transactionId, pumpNumber };
-    },
+    request =>
+      answerOnce(request, async () => {
+        const { customer } = await requireCustomer(request);
+        const { transactionId, pumpNumber } = switchOn(request.world, customer.customerId, request.body);
+        return { transactionId, pumpNumber };
+      }),
   );
 
   app.get('/sandbox/fuel', async ({ world }) => world.forecourts.fuelings.filter(isHeld));

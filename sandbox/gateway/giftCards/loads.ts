@@ -1,10 +1,10 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { header } from '../../headers';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { createGiftCard, type GiftCard, type ReloadRule } from '../../world/giftCards';
 import { findPurse } from '../../world/purses';
+import { answerOnce } from '../answerOnce';
 import { requireCustomer } from '../guards';
 import { toCents } from '../orders/prices';
 import { followRule, listGiftCards, loadFrom } from './accounts';
@@ -32,20 +32,6 @@ function readCents(sent: string, least: number, most: number) {
 function createVirtualCard({ giftCards }: World, customerId: string): GiftCard {
   const giftCardID = Math.max(32_000, ...giftCards.map(card => card.giftCardID)) + 1;
   return createGiftCard({ giftCardID, giftCardNumber: `60064977000${giftCardID}`, customerId, isVirtual: true });
-}
-
-/** A browser sends once more by itself what broke off. Who comes again with the same id hears the first answer, and pays no more. */
-async function answerOnce<Reply extends object>(
-  request: FastifyRequest,
-  answer: () => Promise<Reply>,
-): Promise<object> {
-  const { chargeAnswers } = request.world;
-  const id = header(request, 'VRK-requestId');
-  const known = id && chargeAnswers.get(id);
-  if (known) return known;
-  const reply = await answer();
-  if (id) chargeAnswers.set(id, reply);
-  return reply;
 }
 
 type Purchase = { creditCardId: number; reloadAmount: string };

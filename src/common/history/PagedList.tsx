@@ -64,6 +64,7 @@ export function PagedList<Row>(props: Props<Row>) {
       renderItem={({ item }) => draw(item)}
       contentContainerStyle={isFirst ? styles.face : styles.list}
       ListHeaderComponent={header}
+      ListHeaderComponentStyle={isFirst && header && styles.header}
       ListEmptyComponent={face}
       ListFooterComponent={isFirst ? null : end}
       onEndReachedThreshold={0.5}
@@ -75,6 +76,8 @@ export function PagedList<Row>(props: Props<Row>) {
 
 const styles = StyleSheet.create({
   face: { flexGrow: 1 },
+  // The rows have this room by themselves.
+  header: { padding: sideMargin },
   list: { gap, padding: sideMargin },
   end: { alignItems: 'center', gap, paddingVertical: 20 },
 });

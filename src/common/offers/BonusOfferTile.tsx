@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { Offer } from '#/state/actions/rewards/rewards';
 import { OfferBand, OfferTile } from './OfferTile';
@@ -19,7 +18,7 @@ type Props = {
 };
 
 /** A present from the chain. */
-export const BonusOfferTile = memo(function BonusOfferTile({ offer, isOnline, onPress, style }: Props) {
+export function BonusOfferTile({ offer, isOnline, onPress, style }: Props) {
   const status = getStatus(offer);
   return (
     <OfferTile
@@ -37,4 +36,4 @@ export const BonusOfferTile = memo(function BonusOfferTile({ offer, isOnline, on
       testID="bonus_offer_reward_bttn"
     />
   );
-});
+}

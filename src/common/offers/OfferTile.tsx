@@ -4,7 +4,8 @@ import { colors } from '#/foundation/colors';
 import { getFormattedPoints, getTestID } from '#/foundation/commonUtils';
 import { getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
-import { cardRadius, pillRadius, textStyles } from '#/foundation/scale';
+import { getDeviceWidth } from '#/foundation/layout';
+import { cardRadius, gap, pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { Icon, type IconName } from '../pictures/Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
@@ -93,6 +94,9 @@ export function OfferTile(props: Props) {
 }
 
 const PICTURE_HEIGHT = 126;
+
+/** Two tiles fill a row. */
+export const tileWidth = (getDeviceWidth() - 2 * sideMargin - gap) / 2;
 
 const styles = StyleSheet.create({
   tile: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },

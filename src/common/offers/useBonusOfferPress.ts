@@ -11,7 +11,7 @@ import { trackBonusInBagOfflineComponentTap } from '#/state/analytics/rewardsInB
 import { EventHeaderTags } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
-import { useStable } from '../hooks/useStable';
+import { useNavigationPress } from '../hooks/debounce';
 
 const toBag = navigateAction({ routeName: 'OrderBag', key: 'OrderBag' });
 const toFuel = navigateAction({ routeName: 'Fuel', key: 'Fuel' });
@@ -31,7 +31,7 @@ export function useBonusOfferPress(onTilePress?: (offer: Offer) => void) {
     dispatch(rewardsOfflineDisclaimerModalOpenAction({ content }));
   }
 
-  return useStable((offer: Offer) => {
+  return useNavigationPress((offer: Offer) => {
     const isOnline = getState().network.isOnline === true;
     const title = offer.title ?? '';
     trackWhenUserTapOnBonusRewardsTile({ rewardName: title });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { isPosition, type Position } from '#/foundation/distance';
 import { getCenteredRegionContainingPoints } from '#/foundation/mapRegion';
 import { sideMargin } from '#/foundation/scale';
-import { type MapHandle, type MapPin, MapView } from '#/platform/map';
+import { type MapHandle, type MapPin, type MapRegion, MapView } from '#/platform/map';
 import { type PickerStore, StorePickerRow } from './StorePickerRow';
 import { storeLabel } from './storeLabel';
 import { selectedStorePin, storePin } from './storePins';
@@ -17,6 +17,13 @@ type Props<Store extends PickerStore> = {
   onChoose: (store: Store) => void;
   onDirectionPress: (store: Store) => void;
 };
+
+/** A pin is larger than its place, and the pointed store lies over the lower edge. */
+const withMargin = (region: MapRegion): MapRegion => ({
+  ...region,
+  latitudeDelta: region.latitudeDelta * 1.5,
+  longitudeDelta: region.longitudeDelta * 1.2,
+});
 
 const idOf = ({ storeNumber }: PickerStore) => storeNumber ?? '';
 
@@ -46,9 +53,11 @@ export function StorePickerMap<Store extends PickerStore>({ stores, center, ...p
   const middle = center ?? pins[0]?.position;
   const region =
     middle &&
-    getCenteredRegionContainingPoints(
-      middle,
-      pins.map(({ position }) => position),
+    withMargin(
+      getCenteredRegionContainingPoints(
+        middle,
+        pins.map(({ position }) => position),
+      ),
     );
 
   const pointOut = (id: string) => {

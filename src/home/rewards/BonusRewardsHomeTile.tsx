@@ -16,6 +16,7 @@ import { trackRewardsPointsLinkTapHomeRoot, trackRewardTileComponentTap } from '
 import { trackViewTobaccoBonusOffersLinkTapHomeRoot } from '#/state/analytics/tobacco';
 import { EventHeaderTags, HOME_SCREEN, REWARDS } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { getIsRewardsKnown } from '#/state/reducers/rewards/rewards';
 import { PointsCard } from './PointsCard';
 
 /** Leads adults to the offers of the age-restricted programme. */
@@ -52,8 +53,7 @@ function AgeRestrictedLink() {
 /** The customer's points and bonus offers; one of these is redeemed from here with two taps. */
 export function BonusRewardsHomeTile({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  // Until the offers have come nobody knows that there are none.
-  const isKnown = useAppSelector(state => state.rewards.answer?.rewardsResponse !== undefined);
+  const isKnown = useAppSelector(getIsRewardsKnown);
   const isForAdults = useAppSelector(state => state.tobaccoLoyalty.isTobaccoOffersAccessible);
 
   const openRewards = () => {

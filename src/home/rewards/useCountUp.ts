@@ -7,22 +7,23 @@ import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 const AnimatedCounterState = { animate: 1, display: 2, unknown: 3 } as const;
 type AnimatedCounterState = (typeof AnimatedCounterState)[keyof typeof AnimatedCounterState];
 
-/** The points count up once, when the first answer has come: from what was known before, or else from half. */
+const { animate, display, unknown } = AnimatedCounterState;
+
+/** The points count up once, when the first answer has come: from what stood there until then, or else from half. */
 export function useCountUp() {
   const points = useAppSelector(getSpendablePoints);
   const isLoading = useAppSelector(state => state.rewards.isLoading);
-  const [state, setState] = useState<AnimatedCounterState>(AnimatedCounterState.unknown);
-  const [known, setKnown] = useState(0);
+  const [state, setState] = useState<AnimatedCounterState>(unknown);
+  const [known, setKnown] = useState(points);
+  if (isLoading && known !== points) setKnown(points);
 
   useChange(isLoading, isNowLoading => {
-    if (state === AnimatedCounterState.display) return;
-    if (isNowLoading) setKnown(points);
-    else setState(AnimatedCounterState.animate);
+    if (!isNowLoading && state !== display) setState(known === points ? display : animate);
   });
   return {
-    isCounting: state === AnimatedCounterState.animate && !isLoading && points > 0,
+    isCounting: state === animate && !isLoading && points > 0,
     from: known || divideHalfAvailablePoint(points),
     to: points,
-    end: () => setState(AnimatedCounterState.display),
+    end: () => setState(display),
   };
 }

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { BonusOfferTile } from '#/common/offers/BonusOfferTile';
 import { NoOffersBox } from '#/common/offers/NoOffersBox';
 import { OffersHeading } from '#/common/offers/OffersHeading';
+import { tileWidth } from '#/common/offers/OfferTile';
 import { getBonusOfferTileHeightForRow } from '#/common/offers/tileRules';
 import { useBonusOfferPress } from '#/common/offers/useBonusOfferPress';
 import { getOfferKey, useBonusOffers } from '#/common/offers/useBonusOffers';
 import { BONUS_OFFER_TOOLTIP_INFO } from '#/foundation/constants';
-import { getDeviceWidth } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
 import { useAppSelector } from '#/state/hooks';
 
@@ -15,7 +15,6 @@ export function BonusOffersGrid() {
   const isOnline = useAppSelector(state => state.network.isOnline === true);
   const offers = useBonusOffers();
   const press = useBonusOfferPress();
-  const width = (getDeviceWidth() - 2 * sideMargin - gap) / 2;
   return (
     <View>
       <OffersHeading
@@ -33,7 +32,7 @@ export function BonusOffersGrid() {
               offer={offer}
               isOnline={isOnline}
               onPress={press}
-              style={{ width, minHeight: getBonusOfferTileHeightForRow(offers, index) }}
+              style={{ width: tileWidth, minHeight: getBonusOfferTileHeightForRow(offers, index) }}
             />
           ))}
         </View>

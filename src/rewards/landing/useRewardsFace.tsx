@@ -1,11 +1,12 @@
 import { FailedFace } from '#/common/faces/FailedFace';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { getIsRewardsKnown } from '#/state/reducers/rewards/rewards';
 
 /** What stands in place of the offers while none have come: nobody shall take that for "no offers". */
 export function useRewardsFace() {
   const dispatch = useAppDispatch();
-  const isKnown = useAppSelector(state => state.rewards.answer?.rewardsResponse !== undefined);
+  const isKnown = useAppSelector(getIsRewardsKnown);
   const error = useAppSelector(state => state.rewards.error);
   const retry = () => dispatch(getRewardsAction(false, true, true));
   const hasFailed = !isKnown && error !== null;

@@ -11,6 +11,7 @@ import {
 } from '#/state/actions/rewards/rewards';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { redeemedSingleUsedCoupons } from '#/state/reducers/rewards/redeemedOffers';
+import { getIsRewardsKnown } from '#/state/reducers/rewards/rewards';
 import type { RootState } from '#/state/storeRef';
 
 const toTabs = resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]);
@@ -21,26 +22,27 @@ export function useRewardsUpkeep(navigation: Navigation) {
   const { getState } = useStore<RootState>();
 
   useNavigationEvent(navigation, 'didFocus', () => {
-    const { network, redeemedRewards, rewards, session } = getState();
+    const { network, redeemedRewards, session } = getState();
     if (!network.isOnline) return;
     if (!session.isRewardsAvailable) {
       dispatch(openRewardsUnavailableModalAction({ onConfirm: toTabs }));
       return;
     }
     // Where nothing is shown yet, the page says by itself that nothing came.
-    const isKnown = rewards.answer?.rewardsResponse !== undefined;
+    const shouldShowError = getIsRewardsKnown(getState());
     const coupons = redeemedSingleUsedCoupons(redeemedRewards.activeRedeemedOffers);
     dispatch(
       coupons.length > 0
         ? getRewardCouponStatusAction(coupons, { shouldReloadRewards: true })
-        : getRewardsAction(isKnown, true, true),
+        : getRewardsAction(shouldShowError, true, true),
     );
     dispatch(getRewardsGamesAction(false));
   });
 
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
   useChange(isRewardsAvailable, isNowAvailable => {
-    if (isNowAvailable || !getState().network.isOnline) return;
+    // Whoever is at something else, such as a checkout, is left alone.
+    if (isNowAvailable || !getState().network.isOnline || !navigation.isFocused()) return;
     dispatch(openRewardsUnavailableModalAction());
     dispatch(toTabs);
   });

@@ -3,11 +3,11 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { PageArea } from '#/common/faces/PageArea';
 import { useChange } from '#/common/hooks/useChange';
 import { NoOffersBox } from '#/common/offers/NoOffersBox';
+import { tileWidth } from '#/common/offers/OfferTile';
 import { openAboutRewards, openRewardsTransactions } from '#/common/offers/pageEndLinks';
 import { RewardFooterDisclaimer } from '#/common/offers/RewardFooterDisclaimer';
 import { isRewardsFuelBurnEnabled, isTobaccoLoyaltyNamed } from '#/foundation/commonUtils';
 import { DelayValue, REWARD_STORE_SWEEPSTAKES_DISCLAIMER } from '#/foundation/constants';
-import { getDeviceWidth } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
@@ -97,7 +97,6 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
       params: { url, availablePoints: points, shouldShowBackButton: true, slideUp: true },
     });
 
-  const width = (getDeviceWidth() - 2 * sideMargin - gap) / 2;
   const drawRow = (row: StoreRow) => {
     if (row.kind === 'games') {
       return (
@@ -123,7 +122,7 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
             isFuelOfferSelected={isFuelOfferSelected}
             readyCount={getInStoreOffersCount(redeemedOffers, offer.offerId)}
             onPress={openOffer}
-            style={{ width }}
+            style={styles.tile}
           />
         ))}
       </View>
@@ -162,5 +161,6 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
+  tile: { width: tileWidth },
   row: { flexDirection: 'row', gap, paddingBottom: ROW_GAP, paddingHorizontal: sideMargin },
 });

@@ -52,7 +52,7 @@ export const getRewardsSuccessAction = (
 /** Without an error the failure stays unseen. */
 export const getRewardsFailureAction = (error?: ApiError) => ({ type: GET_REWARDS_FAILURE, error }) as const;
 
-export const CLOSE_BUTTON_DIMENSIONS = { maxWidth: 240, maxHeight: 48 } as const;
+const CLOSE_BUTTON_DIMENSIONS = { maxWidth: 240, maxHeight: 48 } as const;
 
 /** `onConfirm`, an action or a function, follows once the dialog has closed. */
 export const openRewardsUnavailableModalAction = ({ onConfirm }: { onConfirm?: Deed } = {}) =>
@@ -65,5 +65,5 @@ export const openRewardsUnavailableModalAction = ({ onConfirm }: { onConfirm?: D
     displayRedButton: false,
     displayMode: 'horizontal',
     contentTextStyle: { marginHorizontal: 20 },
-    closeButtonStyle: { ...CLOSE_BUTTON_DIMENSIONS },
+    closeButtonStyle: { ...CLOSE_BUTTON_DIMENSIONS, marginHorizontal: 'auto' },
   });

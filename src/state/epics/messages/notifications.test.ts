@@ -58,6 +58,10 @@ it('leads Home from elsewhere, and leaves Home as it is', () => {
   expect(broadcast('ORDER_DENIED').answers).toMatchObject([{ modalProps: { action: undefined } }, home]);
 });
 
+it.each(['PickupSchedule', 'ReviewOrder', 'SelectPayment'])('throws nobody out of %s', screen => {
+  expect(broadcast('ORDER_PROCESSED', {}, screen).answers).toMatchObject([{ modalProps: { action: undefined } }, home]);
+});
+
 it('disturbs nobody who is paying for fuel, but tells whoever waits for an order', () => {
   expect(broadcast('ORDER_PROCESSED', {}, 'FuelRewardsPayment')).toEqual({ answers: [], hasTold: true });
   expect(broadcast('FUEL_ACTIVATION_SUCCESS', {}, 'FuelPumpActivatedSuccess').answers).toHaveLength(1);

@@ -215,6 +215,10 @@ export function getAvailableBonusOffersCount(
   );
 }
 
+/** Until an answer has come, or the last one was found on the phone, nobody knows that there is nothing. */
+export const getIsRewardsKnown = ({ rewards }: Pick<RootState, 'rewards'>): boolean =>
+  rewards.answer?.rewardsResponse !== undefined;
+
 /** False while the loyalty service is out of order. */
 export const getIsRewardsAvailable = (state: Pick<RootState, 'session'> | undefined = getStoreState()): boolean =>
   state?.session.isRewardsAvailable ?? true;

@@ -12,6 +12,7 @@ import type {
   SentFuelStore,
 } from '#/state/actions/fuel/fuel';
 import { buildQueryString, getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
+import { charge } from '#/state/services/session/charge';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const timeout = ApiTimeout.THIRTY_SECONDS;
@@ -86,13 +87,13 @@ type Paid = {
 
 export type FuelAuthorization = { transactionId?: string | number | null };
 
-/** Switches the pump on. Nobody sends it a second time for the customer. */
+/** Switches the pump on. */
 export const authorizeFuelPayment = (order: CurrentFuelOrder, paid: Paid, position: LoosePosition) =>
-  withStoredCredentials(({ deviceId }) =>
+  charge((own, { deviceId }) =>
     postWithAuthorization<FuelAuthorization>({
       url: `${API_HOST_PG}/fuel/transactions/payment/authorize`,
       headers: {
-        'Content-Type': CONTENT_TYPE,
+        ...own,
         ...(position && { 'VRK-latitude': String(position.latitude), 'VRK-longitude': String(position.longitude) }),
         'VRK-os': phone.os === 'ios' ? 'iPhone' : 'Android',
       },

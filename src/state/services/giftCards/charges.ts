@@ -1,10 +1,7 @@
 // What takes money from a saved credit card. None of it is sent a second time by itself.
 
-import { defer, type Observable } from 'rxjs';
 import { API_HOST_MG, API_HOST_PG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
-import { toBase64Url } from '#/platform/base64Url';
-import { randomBytes } from '#/platform/secureRandom';
 import type { SentGiftCard } from '#/state/actions/giftCards/giftCard';
 import {
   type ReloadIds,
@@ -13,9 +10,8 @@ import {
   toSentDollars,
 } from '#/state/actions/giftCards/reloadRule';
 import type { Purchase } from '#/state/actions/giftCards/virtualGiftCard';
-import type { ApiHeaders } from '#/state/services/api/transport';
 import { postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
-import { withRenewedSession } from '#/state/services/session/renewedSession';
+import { charge } from '#/state/services/session/charge';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const headers = { 'Content-Type': CONTENT_TYPE };
@@ -23,16 +19,8 @@ const headers = { 'Content-Type': CONTENT_TYPE };
 /** A bank takes its time. Whoever gives up early asks the customer to pay twice. */
 export const CHARGE_TIMEOUT = 60_000;
 
-/** Nobody chooses and pays anew because of a session that ran out on the way. */
-const charge = <Reply>(send: (headers: ApiHeaders, customerId?: string) => Observable<Reply>) =>
-  defer(() => {
-    // A browser sends once more by itself what broke off. By this id the gateway tells one wish that came twice from two.
-    const own = { ...headers, 'VRK-requestId': toBase64Url(randomBytes(16)) };
-    return withRenewedSession(() => withStoredCredentials(({ customerId }) => send(own, customerId)));
-  });
-
 export const virtualGiftCard = ({ autoReload, creditCardId, reloadAmount, reloadThreshold }: Purchase) =>
-  charge((own, customerId) =>
+  charge((own, { customerId }) =>
     postWithAuthorization<SentGiftCard>({
       url: `${API_HOST_MG}/customer/giftcard/virtual`,
       headers: own,
@@ -58,7 +46,7 @@ export const getReloadRule = ({ fdcGiftCardID, fdcReloadRuleID, giftCardID }: Re
 
 /** Changes the rule that it names; without one it makes a new rule, or reloads the card once. */
 export const updateReloadRule = (update: ReloadRuleUpdate) =>
-  charge((own, customerId) => {
+  charge((own, { customerId }) => {
     const save = update.fdcReloadRuleID ? putWithAuthorization : postWithAuthorization;
     return save({
       url: `${API_HOST_PG}/customer/giftcard/reload/rule`,

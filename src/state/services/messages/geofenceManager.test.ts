@@ -35,14 +35,14 @@ function drive(latitude: number) {
   window.dispatchEvent(new StorageEvent('storage', { key: 'ruvoPhonePlace' }));
   return vi.advanceTimersByTimeAsync(10);
 }
-const home = store.latitude + 0.1;
+const HOME = store.latitude + 0.1;
 const THERE = store.latitude + 0.001;
 
 beforeEach(async () => {
   vi.useFakeTimers({ now: NOON });
   localStorage.clear();
   localStorage.setItem('ruvoPhonePermissions', JSON.stringify({ location: 'granted' }));
-  await drive(home);
+  await drive(HOME);
   notes.length = 0;
 });
 afterEach(async () => {
@@ -62,7 +62,7 @@ async function placeOrder(changes: Partial<LaneOrder> = {}, status = 200) {
 it('tells the store of a car once, however often it comes and goes', async () => {
   const { getArrivals } = await placeOrder();
   await Promise.all([drive(THERE), drive(THERE)]);
-  await drive(home);
+  await drive(HOME);
   await drive(THERE);
   expect(getArrivals()).toMatchObject([{ body: { deviceId: '700001', deliveryMethod: DeliveryMethods.GORVANE } }]);
   expect(notes.at(-1)).toMatch(/^You’re here!/);
@@ -77,7 +77,7 @@ it('sends a customer into the lane of whom the store has not heard', async () =>
 
 it.each([
   ['still waits', THERE, 1],
-  ['has left again', home, 0],
+  ['has left again', HOME, 0],
 ])('tells of a car that came too early when its time comes, if it %s', async (_, place, arrivals) => {
   const { getArrivals } = await placeOrder({ readyTimeWindow: at(20), expiryTime: at(60) });
   await drive(THERE);
@@ -94,7 +94,7 @@ it('waits for nobody’s car after a sign-out, nor when the order’s time is ov
   await drive(THERE);
   expect(getArrivals()).toHaveLength(0);
 
-  await drive(home);
+  await drive(HOME);
   await GeofenceManager.createGorvaneFenceForOrder(order);
   await vi.advanceTimersByTimeAsync(41 * 60_000);
   await GeofenceManager.cleanupExpiredFences();
@@ -110,4 +110,12 @@ it('sees a car only where the customer lets it', async () => {
   await GeofenceManager.init();
   await vi.advanceTimersByTimeAsync(10);
   expect(getArrivals()).toHaveLength(1);
+});
+
+it('goes on with the fences of before the app ended', async () => {
+  await placeOrder();
+  vi.resetModules();
+  const restarted = await import('./geofenceManager');
+  await restarted.GeofenceManager.init();
+  expect(restarted.GeofenceManager.listGeofences()).toMatchObject([{ id: '7' }]);
 });

@@ -31,6 +31,8 @@ async function start() {
   return push;
 }
 
+type Push = Awaited<ReturnType<typeof start>>;
+
 const message = (messageId: string): PushMessage => ({ messageId, body: messageId });
 
 it('hands on each message once, also those that came before anybody listened', async () => {
@@ -53,6 +55,19 @@ it('hands on each message once, also those that came before anybody listened', a
     ['nameless', true],
     ['nameless', true],
   ]);
+});
+
+it.each([
+  ['hears later what came while nobody listened', () => {}, ['missed']],
+  ['hears nothing that was for who has signed out', ({ forgetMissedMessages }: Push) => forgetMissedMessages(), []],
+])('%s', async (_, happen, heard) => {
+  const push = await start();
+  push.subscribeToNotificationEvents(() => {}).remove();
+  phone.arrive(message('missed'));
+  happen(push);
+  const listener = vi.fn();
+  push.subscribeToNotificationEvents(({ body }) => listener(body));
+  expect(listener.mock.calls.flat()).toEqual(heard);
 });
 
 it.each([

@@ -1,0 +1,59 @@
+import { expect, it } from 'vitest';
+import { placeButton, reachReview, startCheckOut } from './checkOut';
+import { press } from './inUse';
+import { openApp } from './openApp';
+import { signIn } from './signIn';
+
+it('asks whether messages may come, and tells that an order is ready wherever its customer is', async () => {
+  const { page } = await openApp({ isOnLaptop: true, isNewPhone: true });
+  const app = page.frameLocator('iframe');
+  await signIn(app);
+  await app.getByText("Don't miss updates on order status").waitFor();
+  await app.getByRole('button', { name: 'Next' }).click();
+  await app.getByRole('button', { name: 'Allow', exact: true }).click();
+
+  const notice = /^“?Your order is on its way to the counter/;
+  await page.getByText('Messages and links').click();
+  for (const leave of [undefined, 'Leave the app', 'Close the app']) {
+    if (leave) await page.getByRole('button', { name: leave }).click();
+    await page.getByRole('button', { name: notice }).last().click();
+    if (leave) await page.locator('.homeScreen').getByRole('button', { name: notice }).click();
+    await app.getByRole('dialog').getByText('Order: #412').waitFor();
+    await app.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
+  }
+});
+
+it('sees the car of a lane order come, and says so to its store once and on the lock screen', async () => {
+  const { page, sandbox } = await openApp({ os: 'ios', hasOwnClock: true });
+  await signIn(page);
+  await startCheckOut(page, { os: 'ios', street: '1730 12th Avenue' });
+  await reachReview(page, { pickup: 'Gorvane Pickup' });
+  await placeButton(page).click();
+  await page.getByText('Let us see you arrive').waitFor();
+  await press(page, 'Enable Location Services');
+  await press(page, 'All the time');
+  await page.getByRole('button', { name: 'Got It!' }).waitFor();
+
+  const arrivals: string[] = [];
+  page.on('request', request => {
+    if (request.method() === 'POST' && request.url().endsWith('/pickup')) arrivals.push(request.url());
+  });
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto('/?os=ios');
+  const app = page.frameLocator('iframe');
+  await app.getByRole('tab', { name: 'HOME' }).waitFor();
+  await page.getByRole('button', { name: 'Drive to your order’s lane' }).click();
+  await page.getByRole('button', { name: 'Leave the app' }).click();
+  // The lane's window opens ten minutes before the order is ready.
+  await page.clock.fastForward('06:00');
+  const activity = page.getByRole('region', { name: 'Live activity' });
+  await activity.getByText('You’re here! Give your name at the window').waitFor();
+
+  await sandbox.setOff('orders/life', { step: 'accept' });
+  await sandbox.setOff('orders/life', { step: 'deliver' });
+  await page.getByRole('button', { name: 'Return to the app' }).click();
+  await page.getByRole('button', { name: 'Drive back home' }).click();
+  await page.getByRole('button', { name: 'Leave the app' }).click();
+  await activity.waitFor({ state: 'detached' });
+  expect(arrivals).toHaveLength(1);
+});
