@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { NoOffersBox } from '#/common/offers/NoOffersBox';
 import { OffersHeading } from '#/common/offers/OffersHeading';
-import { OfferBand, OfferTile } from '#/common/offers/OfferTile';
+import { OfferBand, OfferTile, tileWidth } from '#/common/offers/OfferTile';
 import { ToolTipInfoView } from '#/common/offers/ToolTipInfoView';
 import { BONUS_OFFER_TOOLTIP_INFO } from '#/foundation/constants';
-import { getDeviceWidth } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
 import type { BonusOffer } from '#/state/actions/rewards/rewards';
 import { useAppSelector } from '#/state/hooks';
@@ -20,7 +19,6 @@ type GridProps = { offers: readonly BonusOffer[]; isLocked?: boolean; onPress: (
 function OfferGrid({ offers, isLocked = false, onPress }: GridProps) {
   const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
   const press = useNavigationPress(onPress);
-  const width = (getDeviceWidth() - 2 * sideMargin - gap) / 2;
   return (
     <View style={styles.grid}>
       {offers.map(offer => (
@@ -32,7 +30,7 @@ function OfferGrid({ offers, isLocked = false, onPress }: GridProps) {
           icon={isLocked ? 'lock' : undefined}
           bands={getRedeemedTobaccoLoyaltyOffer(offer, activeOffers) && <OfferBand look="ready" text="READY TO SCAN" />}
           onPress={() => press(offer)}
-          style={{ width }}
+          style={styles.tile}
           testID="tobacco_offer_bttn"
         />
       ))}
@@ -91,5 +89,6 @@ export function TobaccoOffers({ available, locked, isUnproved, reward, onPress, 
 }
 
 const styles = StyleSheet.create({
+  tile: { width: tileWidth },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap, paddingHorizontal: sideMargin },
 });

@@ -1,8 +1,13 @@
 import type { Push } from '../../world/pushes';
 import type { Phone } from './usePhone';
 
-const link = (path: string) =>
-  `ruvoapp://open?${new URLSearchParams({ '+clicked_branch_link': 'true', $deeplink_path: path, '~channel': 'phone page' })}`;
+const link = (path: string, title = '') =>
+  `ruvoapp://open?${new URLSearchParams({
+    '+clicked_branch_link': 'true',
+    $deeplink_path: path,
+    $marketing_title: title,
+    '~channel': 'phone page',
+  })}`;
 
 type Message = Pick<Push, 'title' | 'body'> & { type: string; details?: object };
 
@@ -28,11 +33,12 @@ const messages: Message[] = [
 ];
 
 const links = {
-  'A link to a campaign': 'campaign&&category=Donuts',
-  'A link to pickup': 'startinstore',
-  'A link to the rewards': 'rewards',
-  'A link to your cards': 'paycards',
-  'A link to your preferences': 'preferences',
+  'A link to a campaign': link('campaign&&category=Donuts'),
+  'A link to pickup': link('startinstore'),
+  'A link to the rewards': link('rewards'),
+  'A link to what 1,000 points buy': link('RewardCategory', 'RewardCategory1000'),
+  'A link to your cards': link('paycards'),
+  'A link to your preferences': link('preferences'),
 };
 
 const send = ({ title, body, type, details }: Message) =>
@@ -57,8 +63,8 @@ export const Outside = ({ phone }: { phone: Phone }) => (
         “{message.title}”
       </button>
     ))}
-    {Object.entries(links).map(([label, path]) => (
-      <button key={path} type="button" className="row" onClick={() => phone.openLink(link(path))}>
+    {Object.entries(links).map(([label, url]) => (
+      <button key={label} type="button" className="row" onClick={() => phone.openLink(url)}>
         {label}
       </button>
     ))}

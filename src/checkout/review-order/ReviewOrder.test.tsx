@@ -12,6 +12,7 @@ import {
 import { loadCurrentOrderSuccessAction } from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import { startStore } from '#/state/store.testing';
 import { ReviewOrderScreen } from './ReviewOrderScreen';
 
@@ -63,6 +64,21 @@ it('keeps tip, donation and drop-off when the order is priced anew, and sends th
     roundUpAccepted: true,
     deliveryOptions: { tip: 1.5, deliveryInstructions: 'Leave it at the door', isContactlessDelivery: true },
   });
+});
+
+it.each([
+  [13.4, 'SUBMIT_ORDER'],
+  [13.39, 'OPEN_MODAL'],
+])('answers a gift card with $%f for a delivery of $13.40 with %s', (balance, answer) => {
+  const app = startStore();
+  const giftCard = [{ giftCardID: 31001, giftCardNumber: '1234', paymentMethodId: 1, balance }];
+  app.dispatch(getPaymentMethodSuccessAction(readPaymentMethodReply({ paymentMethods: { giftCard } }), false));
+  const { price } = open({ paymentType: 1, giftCardId: 31001 }, app);
+  act(() => void app.dispatch(setOrderCheckoutUserSelectionAction({ paymentType: 1 })));
+  price(bag);
+  expect(readSum()).toBe('You pay $13.40');
+  press('Place Order');
+  expect(app.dispatched.at(-1)?.type).toBe(answer);
 });
 
 it('still knows tip and drop-off when the customer comes back from choosing another payment', () => {

@@ -18,10 +18,11 @@ export function useCountUp() {
   if (isLoading && known !== points) setKnown(points);
 
   useChange(isLoading, isNowLoading => {
-    if (!isNowLoading && state !== display) setState(known === points ? display : animate);
+    if (isNowLoading || points === 0 || state === display) return;
+    setState(known === points ? display : animate);
   });
   return {
-    isCounting: state === animate && !isLoading && points > 0,
+    isCounting: state === animate && !isLoading,
     from: known || divideHalfAvailablePoint(points),
     to: points,
     end: () => setState(display),

@@ -56,6 +56,19 @@ it('lets a lane customer go on only once the phone may tell of the arrival', asy
   expect(screen.queryByRole('button', { name: 'Enable Location Services' })).not.toBeNull();
 });
 
+it('says where to allow what was refused for good, and leads there', async () => {
+  localStorage.setItem('ruvoPhonePermissions', JSON.stringify({ location: 'granted', backgroundLocation: 'blocked' }));
+  open(OrderNextStepScreen, { from: 'orderingFlow', orderData: { ...order, orderType: 3 } });
+  await wait(0);
+  fireEvent.click(screen.getByRole('button', { name: 'Enable Location Services' }));
+  await wait(0);
+  expect(screen.queryByText(/choose “Allow all the time”/)).not.toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'OK' }));
+  await wait(500);
+  expect(screen.queryByText('Settings for Ruvo')).not.toBeNull();
+  localStorage.clear();
+});
+
 it.each([
   [{ paymentType: 0, isPayingAtStore: true }, ['Paying at the store?', 'Set your pickup time.', 'Pay and go!']],
   [{ paymentType: 1 }, ['Thanks for your order!', 'Head to the Store…', 'Enjoy!']],

@@ -25,6 +25,8 @@ type Props = {
   /** What analytics call it, where they are told of its closing. */
   screen?: string;
   closeTestID?: string;
+  /** For an item whose picture the customer has seen on the page before. */
+  isFollowUp?: boolean;
   /** How far the customer has come, of 1. */
   progress?: number;
   footer?: ReactNode;
@@ -36,15 +38,15 @@ const CONTROL_MARGIN = 8;
 const USUAL_TITLE_HEIGHT = 80;
 
 /** An item's picture and name above what can be chosen of it. The picture makes room when the customer scrolls. */
-export function ItemPage({ imageUrl, title, progress = 0, footer, children, ...ways }: Props) {
+export function ItemPage({ imageUrl, title, isFollowUp, progress = 0, footer, children, ...ways }: Props) {
   const { width, height } = useWindowDimensions();
   const topInset = useContext(SafeAreaInsetsContext)?.top ?? 0;
-  const [offset] = useState(() => new Animated.Value(0));
   const [titleHeight, setTitleHeight] = useState(USUAL_TITLE_HEIGHT);
 
   const pictureHeight = Math.min(width / PICTURE_RATIO, height * 0.3);
   const barHeight = topInset + touchSize + 2 * CONTROL_MARGIN;
   const way = Math.max(pictureHeight - barHeight, 1);
+  const [offset] = useState(() => new Animated.Value(isFollowUp ? way : 0));
   const room = useMemo(
     () => ({ height: pictureHeight + titleHeight, way, offset }),
     [pictureHeight, titleHeight, way, offset],
@@ -116,6 +118,8 @@ export function ItemScroll({ isShown = true, hasSmallHeader = false, isReadOnly 
   const { height, way, offset } = useContext(HeaderRoom);
   const scroll = useRef<ScrollView>(null);
   const own = useRef<number>(undefined);
+  const [viewHeight, setViewHeight] = useState(0);
+  const isReady = !hasSmallHeader || viewHeight > 0;
   const isTurning = useRef(false);
 
   const begin = useEffectEvent(() => {
@@ -125,24 +129,26 @@ export function ItemScroll({ isShown = true, hasSmallHeader = false, isReadOnly 
   });
 
   useEffect(() => {
-    if (!isShown) return;
+    if (!isShown || !isReady) return;
     begin();
     isTurning.current = true;
     const move = { toValue: own.current ?? 0, duration: PAGE_TURN_MS, useNativeDriver: hasNativeDriver };
     const movement = Animated.timing(offset, move);
     movement.start(({ finished }) => {
       isTurning.current = false;
-      // A short page can't be scrolled as far.
+      // The customer may have scrolled meanwhile.
       if (finished) offset.setValue(own.current ?? 0);
     });
     return movement.stop;
-  }, [isShown, offset]);
+  }, [isShown, isReady, offset]);
 
   return (
     <ScrollView
       ref={scroll}
       style={flex1}
-      contentContainerStyle={[styles.content, { paddingTop: height }]}
+      // Even a short page can be scrolled until its header is small.
+      contentContainerStyle={[styles.content, { paddingTop: height, minHeight: hasSmallHeader ? viewHeight + way : 0 }]}
+      onLayout={({ nativeEvent }) => setViewHeight(nativeEvent.layout.height)}
       scrollIndicatorInsets={{ top: height }}
       scrollEventThrottle={16}
       tabIndex={isReadOnly ? 0 : undefined}

@@ -10,12 +10,14 @@ type Props = {
   way: ReturnType<typeof useItemCustomization>;
   /** What the recipe card lists, while it is shown. */
   ingredients?: readonly string[];
+  /** Questions of a product group came before these. */
+  isFollowUp?: boolean;
   /** Whether the star stands beside the item's name. */
   hasStar?: boolean;
 };
 
 /** What there is to choose of an item, or what it comes with. */
-export function ItemSteps({ way, ingredients, hasStar }: Props) {
+export function ItemSteps({ way, ingredients, isFollowUp, hasStar }: Props) {
   if (ingredients) return <Recipe ingredients={ingredients} hasStar={hasStar} />;
   if (way.steps.length === 0) {
     return (
@@ -33,7 +35,7 @@ export function ItemSteps({ way, ingredients, hasStar }: Props) {
         <StepPage
           step={step}
           isShown={isShown}
-          isFirst={step === way.steps[0]}
+          isFirst={step === way.steps[0] && !isFollowUp}
           selection={selectionOf(way.choices, step)}
           selectedCondimentsChoice={way.choices.selectedCondimentsChoice}
           hiddenCondiments={way.hiddenCondiments}

@@ -111,9 +111,11 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
   useScreenBack(navigation, goBack);
   useMissingAnswers(opening === 'incomplete', goBack);
   useItemView(opened);
+  const isFollowUp = productGroup !== null && !isRecipeMode;
 
   return (
     <ItemPage
+      isFollowUp={isFollowUp}
       imageUrl={menuItem?.imageUrl ?? productGroup?.imageUrl}
       title={<ItemTitle opened={opened} calories={way.totalCaloriesCount} isRecipeMode={isRecipeMode} />}
       badge={badge && <BadgeDisplay badge={badge} itemCustomizationBadgeStyle={styles.badge} />}
@@ -135,6 +137,7 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
       <ItemSteps
         way={way}
         ingredients={isRecipeMode ? (menuItem?.details?.defaultCondiments ?? []) : undefined}
+        isFollowUp={isFollowUp}
         hasStar={menuItem?.details?.hasAllergenDisclaimer}
       />
     </ItemPage>

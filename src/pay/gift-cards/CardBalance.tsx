@@ -8,7 +8,6 @@ import { cardRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { type GiftCardInfo, getBalanceDetailsAction, readBalance } from '#/state/actions/giftCards/giftCard';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { AppleWalletButton } from '../my-cards/AppleWalletButton';
 
 function getReadingText({ asOfDateTime }: GiftCardInfo) {
   const time = readDate(asOfDateTime ?? null);
@@ -47,7 +46,6 @@ export function CardBalance({ card }: { card: GiftCardInfo }) {
       </View>
       {reading && <Text style={textStyles.small}>{reading}</Text>}
       {!fdcGiftCardID && <Text style={textStyles.small}>This card can not be reloaded.</Text>}
-      <AppleWalletButton cardID={String(giftCardID)} />
     </View>
   );
 }

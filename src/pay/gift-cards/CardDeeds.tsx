@@ -29,7 +29,10 @@ export function CardDeeds({ card, navigation }: Props) {
 
   function rename() {
     const name = alias || getMaskedCardName('', (giftCardNumber ?? '').slice(-4));
-    const save = (typed: string) => dispatch(modifyCardDetailsAction({ giftCardID, alias: typed }));
+    const save = (typed: string) => {
+      // A card without a name doesn't get its number for one.
+      if (typed !== name) dispatch(modifyCardDetailsAction({ giftCardID, alias: typed }));
+    };
     dispatch(editCardNameModalOpenAction(name, save));
   }
 

@@ -2,14 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AmountField, findAmountTrouble } from '#/common/fields/AmountField';
 import { FormPage } from '#/common/forms/FormPage';
-import { colors } from '#/foundation/colors';
 import {
   DEFAULT_GIFT_CARD_AMOUNT,
   DEFAULT_RELOAD_CARD_MAX_VALUE,
   DEFAULT_RELOAD_CARD_MIN_VALUE,
 } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
-import { cardRadius } from '#/foundation/scale';
 import { dismissKeyboard } from '#/platform/keyboard';
 import type { ReloadCard } from '#/state/actions/giftCards/reloadRule';
 import { useAppSelector } from '#/state/hooks';
@@ -81,11 +79,5 @@ export function FundsPage({ main, error, whyOff = false, onChooseCard, onInvalid
 
 const styles = StyleSheet.create({
   amount: { marginTop: 12 },
-  payer: {
-    marginTop: 20,
-    marginHorizontal: -16,
-    borderRadius: cardRadius,
-    borderTopWidth: 0,
-    borderColor: colors.separator,
-  },
+  payer: { marginTop: 20, marginHorizontal: -16 },
 });

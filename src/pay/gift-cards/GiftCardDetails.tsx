@@ -15,6 +15,7 @@ import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { GIFT_CARD_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { AppleWalletButton } from '../my-cards/AppleWalletButton';
 import { GiftCard } from '../my-cards/GiftCard';
 import { CardBalance } from './CardBalance';
 import { CardDeeds } from './CardDeeds';
@@ -56,6 +57,7 @@ export function GiftCardDetailsScreen({ navigation }: ScreenProps) {
             <Text style={styles.heading}>Present at the register</Text>
             <GiftCard cardInfo={card} testID="gift_card_detail" />
             <CardBalance card={card} />
+            <AppleWalletButton cardID={String(card.giftCardID)} />
             <CardDeeds card={card} navigation={navigation} />
           </ScrollView>
         )}

@@ -5,7 +5,7 @@ import {
   updateCustomerAccountAction,
   updateEmailAddressAction,
 } from '#/state/actions/account/customerAccount';
-import { type Network, startSandbox } from '#/state/sandboxWorld.testing';
+import { type Network, startSandbox } from '#/state/sandbox.testing';
 import { accountEpics } from '.';
 
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;

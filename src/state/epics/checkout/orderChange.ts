@@ -29,7 +29,7 @@ import { followWhenBack } from '#/state/epics/whileAway';
 import { isConnectionLost } from '#/state/services/api/failures';
 import type { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
 import type * as services from '#/state/services/checkout/order';
-import { endOrderNews } from '#/state/services/messages/geofenceManager';
+import { endOrderNews } from '#/state/services/messages/orderNews';
 
 const { UNDEFINED } = DeliveryMethods;
 

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ChargeAction } from '#/state/actions/giftCards/charge';
 import { submitReloadGiftCardAction, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
-import { type Network, startSandbox } from '#/state/sandboxWorld.testing';
+import { type Network, startSandbox } from '#/state/sandbox.testing';
 import type { RootState } from '#/state/storeRef';
 import { giftCardsEpics } from '.';
 

@@ -10,13 +10,12 @@ import {
   createRegisterLiveActivityPushTokenEpic,
   createTrackPushOpenEpic,
 } from './notifications';
-import { createForgetOrderNewsEpic, createTidyOrderNewsEpic } from './orderNews';
+import { createForgetOrderNewsEpic } from './orderNews';
 
 export const messagesEpics = {
   createRegisterForPushNotificationEpic: createRegisterForPushNotificationEpic(registerForPushNotifications),
   createBroadcastNotificationEpic: createBroadcastNotificationEpic(),
   createTrackPushOpenEpic: createTrackPushOpenEpic(trackPushOpen),
   createRegisterLiveActivityPushTokenEpic: createRegisterLiveActivityPushTokenEpic(registerLiveActivityPushToken),
-  ownTidyOrderNewsEpic: createTidyOrderNewsEpic(),
   ownForgetOrderNewsEpic: createForgetOrderNewsEpic(),
 } satisfies EpicTable;

@@ -44,12 +44,13 @@ import {
 } from '#/state/actions/messages/notifications';
 import { segmentIdentify } from '#/state/analytics/customerData';
 import type { Epic, On } from '#/state/epics/runner';
-import { endOrderNews, PULL_IN } from '#/state/services/messages/geofenceManager';
+import { PULL_IN } from '#/state/services/messages/geofenceManager';
 import type {
   registerForPushNotifications,
   registerLiveActivityPushToken,
   trackPushOpen,
 } from '#/state/services/messages/notifications';
+import { endOrderNews } from '#/state/services/messages/orderNews';
 import type { RootState } from '#/state/storeRef';
 
 const { ITERABLE_REGISTERED, ITERABLE_FAILED } = NotificationPermission;

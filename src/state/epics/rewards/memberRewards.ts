@@ -20,6 +20,7 @@ import {
   activatePunchCardFailureAction,
   activatePunchCardSuccessAction,
 } from '#/state/actions/rewards/punchCard';
+import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/rewards/memberRewards';
@@ -53,7 +54,11 @@ export const createActivatePunchCardEpic =
           map(({ status }) => activatePunchCardSuccessAction(status ?? '', campaignId)),
           catchError(failure => {
             report('ACTIVATE_PUNCH_CARD_ERROR', validateErrorWrapper(failure).error, 'createActivatePunchCardEpic');
-            return epicFailureActionErrorHandler(failure, activatePunchCardFailureAction, { isAwaited: true });
+            // The answer may be lost and the card begun: only the gateway knows.
+            return concat(
+              epicFailureActionErrorHandler(failure, activatePunchCardFailureAction, { isAwaited: true }),
+              of(getRewardsAction(false, false, true)),
+            );
           }),
         ),
       ),

@@ -16,7 +16,7 @@ import { bagEpics } from '#/state/epics/bag';
 import type { Epic } from '#/state/epics/runner';
 import { createInitializerEpic, loadLocallySavedDataEpic } from '#/state/epics/session/appStart';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
-import { type Network, startSandbox } from '#/state/sandboxWorld.testing';
+import { type Network, startSandbox } from '#/state/sandbox.testing';
 import { initialize, loadLocallyStoredData } from '#/state/services/session/startUp';
 import { createRewardsAccount } from '../../../../sandbox/world/rewards';
 import { countPoints } from '../../../../sandbox/world/rewards/points';

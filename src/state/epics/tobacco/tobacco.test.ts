@@ -6,7 +6,7 @@ import {
   setSelectedTobaccoRewardStoreAction,
   tobaccoRewardRedemptionAction,
 } from '#/state/actions/tobacco/tobacco';
-import { type Network, startSandbox } from '#/state/sandboxWorld.testing';
+import { type Network, startSandbox } from '#/state/sandbox.testing';
 import { tobaccoEpics } from '.';
 
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;

@@ -6,6 +6,7 @@ import type { AppAction } from '#/state/actions';
 import * as add from '#/state/actions/giftCards/addGiftCard';
 import * as balance from '#/state/actions/giftCards/giftCard';
 import * as detail from '#/state/actions/giftCards/giftCardDetail';
+import { LOAD_GIFTCARD } from '#/state/actions/giftCards/giftCardList';
 import * as removal from '#/state/actions/giftCards/removeGiftCard';
 import * as virtual from '#/state/actions/giftCards/virtualGiftCard';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
@@ -32,6 +33,9 @@ export function balanceReducer(state = idle, action: AppAction): Wish {
     case detail.SET_CARD_NAME_SUCCESS:
     case LOGOUT_SUCCESS:
       return idle;
+    // The page is opened anew, and has nothing to do with what failed before.
+    case LOAD_GIFTCARD:
+      return { ...state, error: null };
     default:
       return state;
   }
@@ -49,6 +53,9 @@ export function removeCardReducer(state = idle, action: AppAction): Wish {
     case removal.REMOVE_PROFILE_GIFT_CARDS_SUCCESS:
     case LOGOUT_SUCCESS:
       return idle;
+    // The page is opened anew, and has nothing to do with what failed before.
+    case LOAD_GIFTCARD:
+      return { ...state, error: null };
     default:
       return state;
   }

@@ -158,9 +158,3 @@ export const GeofenceManager = {
     await watchAgain();
   },
 };
-
-/** Of an order that won't be collected any more. Nobody waits for it. */
-export function endOrderNews(orderId: string) {
-  GeofenceManager.cancelGorvaneFenceForOrder(orderId).catch(() => {});
-  liveActivities?.endPickup(orderId).catch(() => {});
-}
