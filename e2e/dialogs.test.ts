@@ -33,8 +33,11 @@ const answers: Readonly<Record<string, string | undefined>> = {
   VERIFY_ORDER_STORE_LOCATION_MODAL: 'Dismiss',
   WHATS_NEW_MODAL: 'Thanks, Got It',
   EXAMPLE_ACTION_SHEET_MODAL: 'Close',
-  // Goes on to the gateway, which has no such offer and says so in the next dialog.
+  EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL: 'Close',
   FUEL_REWARD_INAPPLICABLE_MODAL: 'Continue without Reward',
+  OFFER_BAG_DETAILS_ACTION_SHEET_MODAL: 'Close',
+  OFFER_DETAILS_ACTION_SHEET_MODAL: 'Close',
+  TOBACCO_OFFER_DETAILS_ACTION_SHEET_MODAL: 'Close',
 };
 const names = Object.keys(answers);
 const answered = names.flatMap(name => (answers[name] ? [[name, answers[name]] as const] : []));
@@ -99,7 +102,7 @@ it.each(['android', 'ios'] as const)('ends every dialog by touch on %s, and none
     const found = await findFaults(gallery, '[role=dialog]');
     if (found.length > 0) faults[name] = found;
     await dialog.getByRole('button', { name: answer, exact: true }).tap();
-    if (name !== 'FUEL_REWARD_INAPPLICABLE_MODAL') await expectGone(name);
+    await expectGone(name);
   }
   expect(faults).toEqual({});
 });
@@ -127,8 +130,7 @@ it('leads the keyboard into every dialog and back, also on a phone without a bac
     expect(await dialog.evaluate(card => card.contains(document.activeElement)), `${name} has the focus`).toBe(true);
     await page.keyboard.press('Tab');
     expect(await dialog.evaluate(card => card.contains(document.activeElement)), `${name} keeps the focus`).toBe(true);
-    if (name === 'FUEL_REWARD_INAPPLICABLE_MODAL') await page.keyboard.press('Escape');
-    else await dialog.getByRole('button', { name: answer, exact: true }).press('Enter');
+    await dialog.getByRole('button', { name: answer, exact: true }).press('Enter');
     await expectGone(name);
     await expect
       .poll(() => sample(name).evaluate(button => button === document.activeElement), { message: `${name} returns it` })

@@ -42,7 +42,7 @@ it('pays with points at a register without a network, and tells the gateway late
   await onTop(page.getByRole('button', { name: /^Any size coffee/ })).click();
   await press(page, 'Redeem In-Store');
   await press(page, 'Yes');
-  await page.getByText(/left to scan$/).waitFor();
+  await onTop(page.getByText(/left to scan$/)).waitFor();
   await page.getByRole('button', { name: 'YOU HAVE 850' }).waitFor();
 
   await sandbox.setOnline(true);

@@ -30,8 +30,8 @@ export function useSaveOnLeaving(navigation: Navigation, options: Options) {
 
   const backHandler = useStable(() => {
     dismissKeyboard();
-    if (isSaving) return;
     if (!hasChanged) return leave();
+    if (isSaving) return;
     dispatch(
       openModalAction('SAVE_WARNING_MODAL', {
         title: ProfileSaveWarning.TITLE,

@@ -1,18 +1,13 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { BackButton } from '#/common/buttons/BackButton';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { LeavingBackButton, useSaveOnLeaving } from '#/common/forms/useSaveOnLeaving';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
-import { useScreenBack } from '#/common/hooks/useScreenBack';
-import { useStable } from '#/common/hooks/useStable';
-import { AddPhysicalGiftCardFlow, MODAL_DISPLAY_MODE, ProfileSaveWarning } from '#/foundation/constants';
+import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
-import { noAction } from '#/state/actions/app/common';
-import { openModalAction } from '#/state/actions/app/modal';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import { trackAddGiftCard } from '#/state/analytics/payment';
 import { EDIT_DEFAULT_PAYMENT_SCREEN, EventHeaderTags } from '#/state/analytics/vocabulary';
@@ -26,25 +21,11 @@ export function EditDefaultPaymentScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const payment = useDefaultPayment();
 
-  const openSaveWarning = useStable(() => {
-    if (payment.isUnchanged) return navigation.goBack();
-    // It is being saved already, and leaves with the answer.
-    if (payment.isLoading) return;
-    dispatch(
-      openModalAction('SAVE_WARNING_MODAL', {
-        title: ProfileSaveWarning.TITLE,
-        content: ProfileSaveWarning.CONTENT,
-        displayMode: MODAL_DISPLAY_MODE.HORIZONTAL,
-        saveAction: payment.getSaveAction(),
-        dismissAction: noAction(),
-      }),
-    );
+  useSaveOnLeaving(navigation, {
+    hasChanged: !payment.isUnchanged,
+    isSaving: payment.isLoading,
+    save: () => dispatch(payment.getSaveAction()),
   });
-  useScreenBack(navigation, openSaveWarning);
-  const { setParams } = navigation;
-  useEffect(() => {
-    setParams({ openSaveWarning });
-  }, [setParams, openSaveWarning]);
 
   function addGiftCard() {
     trackAddGiftCard({
@@ -88,12 +69,7 @@ export function EditDefaultPaymentScreen({ navigation }: ScreenProps) {
 }
 
 EditDefaultPaymentScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => ({
-  headerLeft: (
-    <BackButton
-      appScreenName={EDIT_DEFAULT_PAYMENT_SCREEN}
-      onPress={navigation.getParam('openSaveWarning', () => navigation.goBack())}
-    />
-  ),
+  headerLeft: <LeavingBackButton navigation={navigation} appScreenName={EDIT_DEFAULT_PAYMENT_SCREEN} />,
   headerTitle: <ToolbarTitle>Edit Default Payment</ToolbarTitle>,
 });
 

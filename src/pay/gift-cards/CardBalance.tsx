@@ -6,7 +6,7 @@ import { readDate } from '#/foundation/dates';
 import { formatCurrency } from '#/foundation/formatters';
 import { cardRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { type GiftCardInfo, getBalanceDetailsAction, readBalance } from '#/state/actions/giftCards/giftCard';
+import { type GiftCardInfo, getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 function getReadingText({ asOfDateTime }: GiftCardInfo) {
@@ -18,9 +18,8 @@ function getReadingText({ asOfDateTime }: GiftCardInfo) {
 export function CardBalance({ card }: { card: GiftCardInfo }) {
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector(state => state.giftCardDetail.isLoading);
-  const { giftCardID, alias, giftCardNumber, fdcGiftCardID } = card;
+  const { giftCardID, alias, giftCardNumber, balance, fdcGiftCardID } = card;
   const ending = getMaskedCardName('', (giftCardNumber ?? '').slice(-4));
-  const balance = readBalance(card);
   const reading = balance !== undefined && getReadingText(card);
   return (
     <View style={styles.card}>

@@ -7,7 +7,7 @@ import { callRuvoSupportDeepLink } from '#/common/stores/phoneCalls';
 import { RUVO_SUPPORT_LINE, ScreenName } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import type { ScreenProps } from '#/router/types';
-import { type GiftCardInfo, readBalance } from '#/state/actions/giftCards/giftCard';
+import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
 import {
   removeCardModalOpenAction,
   removeCardsAction,
@@ -22,7 +22,7 @@ type Props = ScreenProps & { card: GiftCardInfo };
 /** One of the customer's gift cards, and the way to all that can be done with it. */
 export function GiftCardRow({ card, navigation }: Props) {
   const dispatch = useAppDispatch();
-  const { giftCardID, giftCardNumber, alias, autoReload, customThreshold, imageUrl, isLocked } = card;
+  const { giftCardID, giftCardNumber, alias, autoReload, balance, customThreshold, imageUrl, isLocked } = card;
   const from = getOrigin(navigation);
   const name = giftCardNumber ? getMaskedCardName(alias ?? '', giftCardNumber.slice(-4)) : (alias ?? '');
   const picture = <GiftCardPicture imageUrl={imageUrl} />;
@@ -47,7 +47,6 @@ export function GiftCardRow({ card, navigation }: Props) {
     const faint = <View style={styles.locked}>{picture}</View>;
     return <CardRow picture={faint} name={name} detail={detail} isWrong onPress={callRuvoSupportDeepLink} />;
   }
-  const balance = readBalance(card);
   return (
     <CardRow
       picture={picture}

@@ -21,7 +21,7 @@ function TransactionRow({ transactionDate, transactionType, transactionAmount }:
     <HistoryRow
       title={date.isValid ? date.format('MMMM DD, YYYY h:mm a') : 'Date unknown'}
       detail={transactionType?.toUpperCase()}
-      amount={typeof transactionAmount === 'number' ? formatCurrency(transactionAmount) : undefined}
+      amount={transactionAmount === undefined ? undefined : formatCurrency(transactionAmount)}
     />
   );
 }

@@ -16,7 +16,7 @@ import { LockedCard } from './LockedCard';
 
 /** A balance that couldn't be read is no balance of nothing. */
 function Balance({ balance, customThreshold }: Pick<GiftCardInfo, 'balance' | 'customThreshold'>) {
-  if (typeof balance !== 'number' || balance < 0) return null;
+  if (balance === undefined) return null;
   return (
     <Text style={styles.text}>
       Balance: <Text style={balance < customThreshold && styles.low}>{formatCurrency(balance)}</Text>

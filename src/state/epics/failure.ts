@@ -1,4 +1,4 @@
-import { concat, from, type Observable } from 'rxjs';
+import { concat, from, type Observable, of } from 'rxjs';
 import { unreadableReply } from '#/foundation/errorDefinitions';
 import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
@@ -76,6 +76,10 @@ function tell(error: ApiError, failed: AppAction, options: FailureOptions) {
       return [failed];
   }
 }
+
+/** For a page that says itself what failed, with a way to try again: a dialog over it would say the same twice. */
+export const failOnPage = (error: unknown, failureAction: (record: ApiError) => AppAction): Observable<AppAction> =>
+  of(failureAction(validateErrorWrapper(error)));
 
 /** It may have been done all the same. */
 const noAnswer = {

@@ -1,12 +1,11 @@
 import type { ApiError } from '#/foundation/errors';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 import { readCardId, type SentCardId } from '#/state/actions/pay/cardId';
 
 /** What the app holds of a gift card just as it was sent. */
 type GiftCardFacts = Sent<{
   giftCardNumber: string;
   alias: string;
-  balance: number;
   /** When the balance was read. */
   asOfDateTime: string;
   /** "true" for a card that reloads itself. */
@@ -21,43 +20,55 @@ type GiftCardFacts = Sent<{
   sortOrder: number;
 }>;
 
-export type SentGiftCard = GiftCardFacts & Sent<{ giftCardID: SentCardId; customThreshold: number; isPinned: boolean }>;
+export type SentGiftCard = GiftCardFacts &
+  Sent<{ giftCardID: SentCardId; balance: SentNumber; customThreshold: SentNumber; isPinned: boolean }>;
 
 /** A gift card as the card screens know it. */
 export type GiftCardInfo = GiftCardFacts & {
   readonly giftCardID: number;
+  /** In dollars; missing while it isn't known. */
+  readonly balance?: number;
   /** What the customer calls a low balance. */
   readonly customThreshold: number;
   readonly isPinned: boolean;
 };
 
+export type BalanceDetails = Sent<{ balance: SentNumber; asOfDateTime: string }>;
+
+/** Nothing for one that couldn't be read, which is sent as less than nothing. */
+export function readBalance({ balance }: BalanceDetails): number | undefined {
+  const dollars = readNumber(balance);
+  return dollars !== undefined && dollars >= 0 ? dollars : undefined;
+}
+
 function parseGiftCard(sent: SentGiftCard): GiftCardInfo[] {
   const giftCardID = readCardId(sent.giftCardID);
   if (giftCardID === undefined) return [];
-  return [{ ...sent, giftCardID, customThreshold: sent.customThreshold ?? 0, isPinned: sent.isPinned === true }];
+  return [
+    {
+      ...sent,
+      giftCardID,
+      balance: readBalance(sent),
+      customThreshold: readNumber(sent.customThreshold) ?? 0,
+      isPinned: sent.isPinned === true,
+    },
+  ];
 }
 
 export const parseGiftCards = (sent?: readonly (SentGiftCard | null)[] | null): GiftCardInfo[] =>
   entriesOf(sent).flatMap(parseGiftCard);
 
-export type BalanceDetails = Sent<{ balance: number; asOfDateTime: string }>;
-
-type WithBalance = { readonly giftCardID: number } & BalanceDetails;
-
 /** The same cards, one of them with what was read of its balance. A reading that says nothing takes nothing away. */
-export const updateBalance = <Card extends WithBalance>(
+export const updateBalance = <Card extends BalanceDetails & { readonly giftCardID: number }>(
   details: BalanceDetails | null | undefined,
   giftCardID: number,
   giftCards: readonly Card[],
 ): readonly Card[] => {
-  if (typeof details?.balance !== 'number') return giftCards;
-  const { asOfDateTime, balance } = details;
-  return giftCards.map(card => (card.giftCardID === giftCardID ? { ...card, asOfDateTime, balance } : card));
+  const balance = readBalance(details ?? {});
+  if (balance === undefined) return giftCards;
+  const reading = { balance, asOfDateTime: details?.asOfDateTime };
+  return giftCards.map(card => (card.giftCardID === giftCardID ? { ...card, ...reading } : card));
 };
-
-/** Nothing for one that couldn't be read, which is sent as less than nothing. */
-export const readBalance = ({ balance }: BalanceDetails): number | undefined =>
-  typeof balance === 'number' && balance >= 0 ? balance : undefined;
 
 export const GET_BALANCE_DETAILS = 'GET_BALANCE_DETAILS';
 export const GET_BALANCE_DETAILS_SUCCESS = 'GET_BALANCE_DETAILS_SUCCESS';

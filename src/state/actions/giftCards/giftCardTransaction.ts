@@ -1,23 +1,23 @@
 import type { ApiError } from '#/foundation/errors';
-import { requireEntries, type Sent } from '#/foundation/sent';
+import { readNumber, requireEntries, type Sent, type SentNumber } from '#/foundation/sent';
 
 export const LOAD_GIFT_CARD_TRANSACTIONS = 'LOAD_GIFT_CARD_TRANSACTIONS';
 export const LOAD_GIFT_CARD_TRANSACTIONS_SUCCESS = 'LOAD_GIFT_CARD_TRANSACTIONS_SUCCESS';
 export const LOAD_GIFT_CARD_TRANSACTIONS_FAILURE = 'LOAD_GIFT_CARD_TRANSACTIONS_FAILURE';
 export const RESET_GIFT_CARD_TRANSACTIONS = 'RESET_GIFT_CARD_TRANSACTIONS';
 
-export type CardTransaction = Sent<{
-  transactionDate: string;
-  transactionType: string;
+type TransactionFacts = Sent<{ transactionDate: string; transactionType: string }>;
+
+export type CardTransaction = TransactionFacts & {
   /** In dollars. What left the card is less than nothing. */
-  transactionAmount: number;
-}>;
+  readonly transactionAmount?: number;
+};
 
 export type TransactionPageReply = Sent<{
   totalNumberOfPages: number;
   /** From 0. */
   currentPage: number;
-  transactions: readonly (CardTransaction | null)[];
+  transactions: readonly ((TransactionFacts & Sent<{ transactionAmount: SentNumber }>) | null)[];
 }>;
 
 export type TransactionPage = {
@@ -29,7 +29,10 @@ export type TransactionPage = {
 export const readTransactionPage = (reply: TransactionPageReply): TransactionPage => ({
   totalNumberOfPages: reply.totalNumberOfPages ?? 0,
   currentPage: reply.currentPage ?? 0,
-  transactions: requireEntries(reply.transactions),
+  transactions: requireEntries(reply.transactions).map(({ transactionAmount, ...facts }) => ({
+    ...facts,
+    transactionAmount: readNumber(transactionAmount),
+  })),
 });
 
 export const loadGiftCardTransaction = (pageNum: number, giftCardID: number) =>

@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { requireEntries, type Sent } from '#/foundation/sent';
+import { readNumber, requireEntries, type Sent, type SentNumber } from '#/foundation/sent';
 
 export const GET_RELOAD_ALERT = 'GET_RELOAD_ALERT';
 export const GET_RELOAD_ALERT_SUCCESS = 'GET_RELOAD_ALERT_SUCCESS';
@@ -14,19 +14,21 @@ type Threshold = {
   isSelected: boolean;
 };
 
-export type ThresholdsReply = Sent<{ thresholds: readonly (Sent<Threshold> | null)[] }>;
+type SentThreshold = Sent<Omit<Threshold, 'customizedThresholdValue'> & { customizedThresholdValue: SentNumber }>;
+
+export type ThresholdsReply = Sent<{ thresholds: readonly (SentThreshold | null)[] }>;
 export type ReloadAlertThreshold = Readonly<Threshold>;
 
 export const readThresholds = ({ thresholds }: ThresholdsReply): ReloadAlertThreshold[] =>
-  requireEntries(thresholds).flatMap(({ customizedThresholdName, customizedThresholdValue: value, isSelected }) =>
-    typeof value === 'number'
-      ? {
-          customizedThresholdName: customizedThresholdName ?? `$${value}`,
-          customizedThresholdValue: value,
-          isSelected: isSelected === true,
-        }
-      : [],
-  );
+  requireEntries(thresholds).flatMap(({ customizedThresholdName, customizedThresholdValue, isSelected }) => {
+    const value = readNumber(customizedThresholdValue);
+    if (value === undefined) return [];
+    return {
+      customizedThresholdName: customizedThresholdName ?? `$${value}`,
+      customizedThresholdValue: value,
+      isSelected: isSelected === true,
+    };
+  });
 
 export const getReloadAlertAction = (giftCardID: number) => ({ type: GET_RELOAD_ALERT, giftCardID }) as const;
 export const getReloadAlertSuccessAction = (thresholds: readonly ReloadAlertThreshold[]) =>

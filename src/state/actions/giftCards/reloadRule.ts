@@ -1,6 +1,5 @@
-import { isNullOrUndefined } from '#/foundation/commonUtils/values';
 import { type ApiError, unreadableReply } from '#/foundation/errors';
-import type { Sent } from '#/foundation/sent';
+import { readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import { readCardId, type SentCardId } from '#/state/actions/pay/cardId';
 
@@ -14,13 +13,12 @@ export const SUBMIT_RELOAD_GIFT_CARD = 'SUBMIT_RELOAD_GIFT_CARD';
 export const SUBMIT_RELOAD_GIFT_CARD_FAILURE = 'SUBMIT_RELOAD_GIFT_CARD_FAILURE';
 export const CHANGE_RELOAD_USING_CARD = 'CHANGE_RELOAD_USING_CARD';
 
-/** Amounts come as "25.00", 25 or "25", and go out as "25.00". */
 type SentRule = Sent<{
   creditCardID: SentCardId;
   creditCardDesc: string;
   creditCardNumber: string;
-  reloadAmount: string | number;
-  reloadThreshold: string | number;
+  reloadAmount: SentNumber;
+  reloadThreshold: SentNumber;
   reloadStatus: string;
   fdcReloadRuleID: SentCardId;
 }>;
@@ -52,11 +50,6 @@ export type ReloadIds = {
   readonly fdcReloadRuleID: number;
 };
 
-const readDollars = (sent?: string | number | null) => {
-  const dollars = isNullOrUndefined(sent) || sent === '' ? Number.NaN : Number(sent);
-  return Number.isFinite(dollars) ? dollars : undefined;
-};
-
 export const toSentDollars = (dollars: number) => dollars.toFixed(2);
 
 /** A rule that doesn't name itself is the one that was asked for. */
@@ -67,8 +60,8 @@ export function readReloadRule({ reloadRule: sent }: ReloadRuleReply, { fdcReloa
     creditCardID: readCardId(sent.creditCardID) ?? 0,
     creditCardDesc: sent.creditCardDesc ?? '',
     creditCardNumber: sent.creditCardNumber ?? '',
-    reloadAmount: readDollars(sent.reloadAmount),
-    reloadThreshold: readDollars(sent.reloadThreshold),
+    reloadAmount: readNumber(sent.reloadAmount),
+    reloadThreshold: readNumber(sent.reloadThreshold),
     autoReload: sent.reloadStatus === 'ACTIVE',
     fdcReloadRuleID: readCardId(sent.fdcReloadRuleID) ?? fdcReloadRuleID,
   };

@@ -1,4 +1,4 @@
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 import { readCardId, type SentCardId } from './cardId';
 import { type InAppCreditCard, parseInAppCreditCards, type SentInAppCreditCard } from './creditCardHelpers';
 
@@ -12,7 +12,6 @@ type SentMethod = Sent<{
 /** What the app holds of a gift card just as it was sent. */
 type GiftCardFacts = Sent<{
   alias: string;
-  balance: number;
   asOfDateTime: string;
   autoReload: boolean | string;
   isVirtual: boolean;
@@ -26,7 +25,7 @@ type GiftCardFacts = Sent<{
 
 type SentGiftCardMethod = SentMethod &
   GiftCardFacts &
-  Sent<{ giftCardID: SentCardId; giftCardNumber: string; imageUrl: string }>;
+  Sent<{ giftCardID: SentCardId; giftCardNumber: string; balance: SentNumber; imageUrl: string }>;
 type SentCardMethod = SentMethod & SentInAppCreditCard;
 
 type SentPaymentMethods = Sent<{
@@ -49,6 +48,8 @@ export type GiftCardMethod = WalletMethod &
   GiftCardFacts & {
     readonly giftCardID: number;
     readonly giftCardNumber: string;
+    /** In dollars. Less than nothing says that it couldn't be read. */
+    readonly balance?: number;
     /** Empty for a card without a picture. */
     readonly imageUrl: string;
   };
@@ -76,9 +77,15 @@ const parseMethod = ({ paymentMethodId, defaultFlag }: SentMethod): WalletMethod
 function parseGiftCard(sent: SentGiftCardMethod): GiftCardMethod[] {
   const giftCardID = readCardId(sent.giftCardID);
   if (giftCardID === undefined) return [];
-  const { giftCardNumber, imageUrl } = sent;
   return [
-    { ...sent, ...parseMethod(sent), giftCardID, giftCardNumber: giftCardNumber ?? '', imageUrl: imageUrl ?? '' },
+    {
+      ...sent,
+      ...parseMethod(sent),
+      giftCardID,
+      giftCardNumber: sent.giftCardNumber ?? '',
+      balance: readNumber(sent.balance),
+      imageUrl: sent.imageUrl ?? '',
+    },
   ];
 }
 

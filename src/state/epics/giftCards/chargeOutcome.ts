@@ -31,8 +31,8 @@ export type Charge<Reply> = {
   /** Of one name there is one charge at a time. */
   name: string;
   cents: number;
-  /** What such charges have left so far. */
-  listTraces: () => Observable<readonly Trace[]>;
+  /** What such charges have left so far, or at least since those that are `known`. */
+  listTraces: (known: readonly string[]) => Observable<readonly Trace[]>;
   send: (known: readonly Trace[]) => Observable<Reply>;
 };
 
@@ -67,7 +67,7 @@ const IS_OVER = 2 * CHARGE_TIMEOUT;
 const PAUSE = 3000;
 
 const look = <Reply>({ listTraces }: Charge<Reply>, { known, cents }: OpenCharge) =>
-  withRenewedSession(listTraces).pipe(
+  withRenewedSession(() => listTraces(known)).pipe(
     timeout(ApiTimeout.FIVE_SECONDS),
     map(traces => {
       const isNew = (trace: Trace) => !known.includes(trace.id) && (trace.cents ?? cents) === cents;
@@ -120,7 +120,7 @@ const explain = <Reply>(charge: Charge<Reply>, open: OpenCharge, failure: unknow
 };
 
 const begin = <Reply>(charge: Charge<Reply>): Observable<Charged<Reply>> =>
-  withRenewedSession(charge.listTraces).pipe(
+  withRenewedSession(() => charge.listTraces([])).pipe(
     concatMap(async traces => {
       const open = { sentAt: Date.now(), cents: charge.cents, known: traces.map(({ id }) => id) };
       await rememberCharge(charge.name, open);

@@ -6,6 +6,7 @@ import {
   getBalanceDetailsFailureAction,
   getBalanceDetailsSuccessAction,
   parseGiftCards,
+  readBalance,
 } from '#/state/actions/giftCards/giftCard';
 import * as detail from '#/state/actions/giftCards/giftCardDetail';
 import * as list from '#/state/actions/giftCards/giftCardList';
@@ -19,7 +20,7 @@ import {
   removeGiftCardSuccessAction,
 } from '#/state/actions/pay/checkoutDetails';
 import { emptyReply } from '#/state/epics/checkout/checkoutRouting';
-import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, errorModalOpenAction, failOnPage } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/giftCards/giftCards';
 
@@ -30,7 +31,7 @@ export const createGiftCardsEpic =
       switchMap(() =>
         getGiftCards().pipe(
           map(({ giftCards }) => list.loadGiftCardsSuccessAction(parseGiftCards(requireEntries(giftCards)))),
-          catchError(error => epicFailureActionErrorHandler(error, list.loadGiftCardsFailureAction)),
+          catchError(error => failOnPage(error, list.loadGiftCardsFailureAction)),
         ),
       ),
     );
@@ -44,7 +45,7 @@ export const createGetBalanceDetailsEpic =
         getBalance(giftCardID).pipe(
           map(details => {
             // An unknown balance would pass for an empty card.
-            if (typeof details.balance !== 'number') throw emptyReply;
+            if (readBalance(details) === undefined) throw emptyReply;
             return getBalanceDetailsSuccessAction(giftCardID, details);
           }),
           catchError(error =>
@@ -140,7 +141,7 @@ export const createGiftCardTransactionEpic =
       switchMap(({ pageNum, giftCardID }) =>
         getTransactions(pageNum, giftCardID).pipe(
           map(reply => transaction.loadGiftCardTransactionsSuccessAction(transaction.readTransactionPage(reply))),
-          catchError(error => epicFailureActionErrorHandler(error, transaction.loadTransactionsFailureAction)),
+          catchError(error => failOnPage(error, transaction.loadTransactionsFailureAction)),
         ),
       ),
     );
@@ -154,7 +155,7 @@ export const createGetReloadAlertValuesEpic =
       switchMap(({ giftCardID }) =>
         getValues(giftCardID).pipe(
           map(reply => alert.getReloadAlertSuccessAction(alert.readThresholds(reply))),
-          catchError(error => epicFailureActionErrorHandler(error, alert.getReloadAlertFailureAction)),
+          catchError(error => failOnPage(error, alert.getReloadAlertFailureAction)),
         ),
       ),
     );

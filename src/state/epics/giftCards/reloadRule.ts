@@ -8,7 +8,6 @@ import { closeModalAction } from '#/state/actions/app/modal';
 import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
 import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
-import { readTransactionPage } from '#/state/actions/giftCards/giftCardTransaction';
 import {
   LOAD_RELOAD_RULE,
   loadReloadRuleFailureAction,
@@ -21,7 +20,7 @@ import {
   submitReloadGiftCardFailureAction,
   submitReloadRuleFailureAction,
 } from '#/state/actions/giftCards/reloadRule';
-import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
+import { errorModalOpenAction, failOnPage } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import { isUndecided } from '#/state/epics/unanswered';
@@ -29,6 +28,7 @@ import type * as charges from '#/state/services/giftCards/charges';
 import type * as services from '#/state/services/giftCards/giftCards';
 import { type Charge, type Charged, uncertainError } from './chargeOutcome';
 import { failCharge, onCharge } from './charging';
+import { listMovements } from './movements';
 
 type Update = typeof charges.updateReloadRule;
 type GetGiftCards = typeof services.getGiftCards;
@@ -41,10 +41,16 @@ export const getReloadRuleEpic =
       switchMap(ids =>
         getReloadRule(ids).pipe(
           map(reply => loadReloadRuleSuccessAction(readReloadRule(reply, ids))),
-          catchError(error => epicFailureActionErrorHandler(error, loadReloadRuleFailureAction)),
+          catchError(error => failOnPage(error, loadReloadRuleFailureAction)),
         ),
       ),
     );
+
+const toChange = (params: ReloadRuleUpdate, fdcReloadRuleID: number): ReloadRuleUpdate => ({
+  ...params,
+  fdcReloadRuleID,
+  reloadRule: { ...params.reloadRule, fdcReloadRuleID, reloadStatus: 'ACTIVE' },
+});
 
 /** A card has one rule: each would charge. Where it has got one meanwhile, that one is changed. */
 const toNewRule = (update: Update, getGiftCards: GetGiftCards, params: ReloadRuleUpdate): Charge<object> => ({
@@ -58,7 +64,7 @@ const toNewRule = (update: Update, getGiftCards: GetGiftCards, params: ReloadRul
           .map(({ reloadRuleID }) => ({ id: String(reloadRuleID) })),
       ),
     ),
-  send: ([rule]) => update({ ...params, fdcReloadRuleID: Number(rule?.id ?? 0) }),
+  send: ([rule]) => update(rule ? toChange(params, Number(rule.id)) : params),
 });
 
 const RULE_UNCERTAIN =
@@ -76,7 +82,10 @@ export const updateReloadRuleEpic =
     onCharge(on, getState, SUBMIT_RELOAD_RULE, ({ params }, settle) => {
       const saved: Observable<unknown> = params.fdcReloadRuleID
         ? update(params)
-        : settle(toNewRule(update, getGiftCards, params));
+        : settle(toNewRule(update, getGiftCards, params)).pipe(
+            // The last rule was made after all, and the customer may want another sum by now.
+            switchMap(({ isEarlier, trace }) => (isEarlier ? update(toChange(params, Number(trace))) : of(null))),
+          );
       return saved.pipe(
         mergeMap(() => [closeModalAction(), loadGiftCardsAction(), backAction('AutoReload')]),
         catchError(failure => {
@@ -95,15 +104,7 @@ export const updateReloadRuleEpic =
 const toReload = (update: Update, getTransactions: GetTransactions, reload: ReloadRuleUpdate): Charge<object> => ({
   name: `reload-${reload.giftCardID}`,
   cents: toCents(reload.reloadRule.reloadAmount),
-  listTraces: () =>
-    getTransactions(0, reload.giftCardID).pipe(
-      map(reply =>
-        readTransactionPage(reply).transactions.map(({ transactionDate, transactionType, transactionAmount }) => ({
-          id: `${transactionDate} ${transactionType} ${transactionAmount}`,
-          cents: toCents(transactionAmount),
-        })),
-      ),
-    ),
+  listTraces: known => listMovements(page => getTransactions(page, reload.giftCardID), known),
   send: () => update(reload),
 });
 

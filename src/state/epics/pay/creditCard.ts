@@ -9,7 +9,7 @@ import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { reAuthorizeAction } from '#/state/actions/session/session';
 import { trackError } from '#/state/analytics/interactions';
 import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/pay/creditCard';
 import type { RootState } from '#/state/storeRef';
@@ -49,7 +49,7 @@ export const createGetCreditCardsEpic =
         getCreditCards().pipe(
           map(card.getCreditCardsSuccessAction),
           defaultIfEmpty(card.clearCreditCardsAction()),
-          catchError(error => epicFailureActionErrorHandler(error, card.getCreditCardsFailureAction)),
+          catchError(error => failOnPage(error, card.getCreditCardsFailureAction)),
         ),
       ),
     );
