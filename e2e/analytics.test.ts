@@ -11,14 +11,15 @@ function tell({ name, fields = {} }: AnalyticsEvent) {
   return detail && detail !== 'default' ? `${name}: ${detail}` : name;
 }
 
-/** The ads on Home turn by themselves. */
-const isMeant = ({ fields }: AnalyticsEvent) => fields?.component_type !== 'carousel tile';
+/** The ads on Home turn by themselves, and the way to the offers for adults counts as seen after a while. */
+const BY_THEMSELVES: readonly unknown[] = ['carousel tile', 'rewards store'];
+const isMeant = ({ fields }: AnalyticsEvent) => !BY_THEMSELVES.includes(fields?.component_type);
 
 /** What all three services hear of a screen. */
 const screen = (route: string) => [`screen_view: ${route}`, `app_screen_view: ${route}`, route.toLowerCase()];
 
 it('tells the services of every screen and tap, in order, and nothing else', async () => {
-  const { page, sandbox } = await openApp();
+  const { page, sandbox } = await openApp({ permissions: { location: 'blocked' } });
   const readNames = async () => (await sandbox.readEvents()).filter(isMeant).map(tell);
   // A guest's Home tells of itself once all its parts have come.
   await expect.poll(readNames).toContain('app_screen_view: HomeScreen');

@@ -115,34 +115,6 @@ it('tells a customer who is choosing lunch what became of the last one, and once
   expect(asked.filter(path => path.endsWith('/trackPushOpen'))).toHaveLength(1);
 });
 
-it('deals with messages while the app is used, after it was left, and when they start it', async () => {
-  const { page } = await openApp({ isOnLaptop: true });
-  const app = page.frameLocator('iframe[title="Ruvo"]');
-  await app.getByRole('button', { name: 'Sign In' }).click();
-  const logIn = app.frameLocator('iframe');
-  await logIn.getByLabel('Email').fill('ann@example.com');
-  await logIn.getByLabel('Password').fill('ruvo-demo');
-  await logIn.getByRole('button', { name: 'Sign In' }).press('Enter');
-  await app.getByTestId('campaign_tile_carousel').waitFor();
-
-  await page.getByText('Messages and links').click();
-  await page.getByRole('button', { name: 'Your order is on its way' }).click();
-  await app.getByRole('heading', { name: 'Order: #412' }).waitFor();
-  await app.getByRole('button', { name: 'OK', exact: true }).click();
-
-  await page.getByRole('button', { name: 'Leave the app' }).click();
-  await page.getByRole('button', { name: '“Still hungry?”' }).click();
-  await page.getByRole('button', { name: 'Still hungry? Your bag' }).click();
-  await app.getByRole('button', { name: 'View Order' }).click();
-  await app.getByRole('heading', { name: 'Your Bag' }).waitFor();
-
-  await page.getByRole('button', { name: 'Close the app' }).click();
-  await page.getByRole('button', { name: '“Fueling complete”' }).click();
-  await page.getByRole('button', { name: 'Fueling complete Drive' }).click();
-  await app.getByRole('button', { name: 'View Receipt' }).click();
-  await app.getByText('Thank you for fueling at Ruvo!').waitFor();
-});
-
 /** Of each favorite as many as make ten. */
 const keepTenFavorites = (page: Page) =>
   page.route('**/recentsAndFavorites', async route => {

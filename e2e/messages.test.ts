@@ -4,7 +4,7 @@ import { press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
-it('asks whether messages may come, and tells that an order is ready wherever its customer is', async () => {
+it('asks whether messages may come, and tells them wherever the customer is', async () => {
   const { page } = await openApp({ isOnLaptop: true, isNewPhone: true });
   const app = page.frameLocator('iframe');
   await signIn(app);
@@ -12,15 +12,24 @@ it('asks whether messages may come, and tells that an order is ready wherever it
   await app.getByRole('button', { name: 'Next' }).click();
   await app.getByRole('button', { name: 'Allow', exact: true }).click();
 
-  const notice = /^“?Your order is on its way to the counter/;
   await page.getByText('Messages and links').click();
-  for (const leave of [undefined, 'Leave the app', 'Close the app']) {
+  /** While the customer uses the app; or it was left or closed before, and the message is tapped. */
+  async function read(title: string, leave?: string) {
     if (leave) await page.getByRole('button', { name: leave }).click();
-    await page.getByRole('button', { name: notice }).last().click();
-    if (leave) await page.locator('.homeScreen').getByRole('button', { name: notice }).click();
-    await app.getByRole('dialog').getByText('Order: #412').waitFor();
-    await app.getByRole('dialog').getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('button', { name: `“${title}` }).click();
+    if (leave) await page.locator('.homeScreen').getByRole('button', { name: title }).click();
   }
+  for (const leave of [undefined, 'Leave the app', 'Close the app']) {
+    await read('Your order is on its way', leave);
+    await app.getByRole('heading', { name: 'Order: #412' }).waitFor();
+    await app.getByRole('button', { name: 'OK', exact: true }).click();
+  }
+  await read('Still hungry?', 'Leave the app');
+  await app.getByRole('button', { name: 'View Order' }).click();
+  await app.getByRole('heading', { name: 'Your Bag' }).waitFor();
+  await read('Fueling complete', 'Close the app');
+  await app.getByRole('button', { name: 'View Receipt' }).click();
+  await app.getByText('Thank you for fueling at Ruvo!').waitFor();
 });
 
 it('sees the car of a lane order come, and says so to its store once and on the lock screen', async () => {

@@ -31,8 +31,11 @@ const tapQuickly = (page: Page, names: readonly string[]) =>
     }
   }, names);
 
+/** Else some screens would ask for it. */
+const placeIsSecret = { permissions: { location: 'blocked' } } as const;
+
 it('opens every tab, and begins an order above them', async () => {
-  const { page, sandbox } = await openApp();
+  const { page, sandbox } = await openApp(placeIsSecret);
   await signIn(page);
   for (const [tab, route] of [
     ['Fuel', 'FuelLanding'],
@@ -95,7 +98,7 @@ it('leads from the menu to everything in it, and back', async () => {
 });
 
 it('is where the last of ten quick taps said', async () => {
-  const { page } = await openApp();
+  const { page } = await openApp(placeIsSecret);
   await signIn(page);
   await tapQuickly(page, ['FUEL', 'Menu', 'Close', 'REWARDS', 'HOME', 'Menu', 'Close', 'FUEL', 'REWARDS', 'SCAN']);
   await page.getByRole('tab', { name: 'Scan', selected: true }).click();

@@ -29,6 +29,8 @@ type Options = {
   hasOwnClock?: boolean;
   /** Its owner has still to say whether messages may come, and the like. */
   isNewPhone?: boolean;
+  /** What else the owner has said already. */
+  permissions?: { location?: 'granted' | 'blocked' };
   /** What goes wrong from the start on. */
   failures?: Failure[];
 };
@@ -40,10 +42,10 @@ beforeAll(async () => {
 afterAll(() => browser.close());
 
 /** What the owner of a phone that isn't new was asked long ago. */
-function answerOldQuestions() {
+function answerOldQuestions(permissions: Record<string, string>) {
   // Frames without a page keep nothing.
   if (origin === 'null') return;
-  localStorage.ruvoPhonePermissions ??= JSON.stringify({ notifications: 'granted', tracking: 'blocked' });
+  localStorage.ruvoPhonePermissions ??= JSON.stringify(permissions);
   localStorage.ruvoNotificationsPermission ??= JSON.stringify('IterableRegistered');
 }
 
@@ -89,6 +91,7 @@ export async function openApp({
   isOnline = true,
   hasOwnClock = false,
   isNewPhone = false,
+  permissions,
   failures = [],
 }: Options = {}) {
   const address = inject('address');
@@ -102,7 +105,8 @@ export async function openApp({
 
   const cookie = (name: string, value: string) => ({ name, value: encodeURIComponent(value), url: address });
   await context.addCookies([cookie('ruvo_world', randomUUID())]);
-  if (!isNewPhone) await context.addInitScript(answerOldQuestions);
+  const answers = { notifications: 'granted', tracking: 'blocked', ...permissions };
+  if (!isNewPhone) await context.addInitScript(answerOldQuestions, answers);
   if (settings) await context.addCookies([cookie('ruvo_settings', JSON.stringify(settings))]);
   const sandbox = sandboxOf(context);
   if (!isOnline) await sandbox.setOnline(false);

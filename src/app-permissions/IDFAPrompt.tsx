@@ -26,7 +26,7 @@ export function IDFAPromptScreen() {
       </Text>
       <Text style={styles.text}>
         On the next screen, we will request permission to access your data so we can customize communications and serve
-        up more of what<Text style={styles.strong}> YOU </Text> like.
+        up more of what <Text style={styles.strong}>YOU</Text> like.
       </Text>
       <View style={styles.steps}>
         <LocalImage source={steps} style={styles.picture} resizeMode="contain" aria-hidden />

@@ -42,7 +42,11 @@ function useStoreEvents({ tobaccoOffers, available, locked, canProveAge }: Tobac
   return place;
 }
 
-const toStoreList = { routeName: 'TobaccoRewardStoresList', key: 'TobaccoRewardStoresList-change' } as const;
+const toStoreList = {
+  routeName: 'TobaccoRewardStoresList',
+  key: 'TobaccoRewardStoresList-change',
+  params: { isOverOffers: true },
+} as const;
 
 /** What one store has for this customer. */
 export function StoreOffers({ navigation }: ScreenProps) {

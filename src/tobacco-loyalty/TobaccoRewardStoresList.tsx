@@ -17,7 +17,9 @@ export function TobaccoRewardStoresListScreen({ navigation }: ScreenProps) {
   const deviceCoordinates = useAppSelector(state => state.deviceSettings.deviceCoordinates);
   const choose = (store: TobaccoRewardStore) => {
     dispatch(setSelectedTobaccoRewardStoreAction(store, deviceCoordinates));
-    navigation.navigate({ routeName: 'TobaccoRewardsStore', key: 'TobaccoRewardsStore' });
+    if (navigation.getParam('isOverOffers', false)) return navigation.goBack();
+    // Nobody comes back to this list: the offers lead to another one.
+    navigation.replace({ routeName: 'TobaccoRewardsStore', key: 'TobaccoRewardsStore' });
   };
   return (
     <AdultsOnly>

@@ -2,11 +2,10 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { useChange } from '#/common/hooks/useChange';
-import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { colors } from '#/foundation/colors';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { getCustomerAccountAction } from '#/state/actions/account/customerAccount';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { AdultsOnly } from './AdultsOnly';
@@ -16,9 +15,7 @@ import { StoreOffers } from './StoreOffers';
 export function TobaccoRewardsStoreScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
-  const leave = () => navigation.popToTop();
-  useScreenBack(navigation, leave);
-  useChange(isRewardsAvailable, isAvailable => !isAvailable && leave());
+  useChange(isRewardsAvailable, isAvailable => !isAvailable && navigation.goBack());
   // The age may have been proved elsewhere.
   useEffect(() => void dispatch(getCustomerAccountAction()), [dispatch]);
   return (
@@ -35,11 +32,10 @@ export function TobaccoRewardsStoreScreen({ navigation }: ScreenProps) {
   );
 }
 
-/** The list of stores that led here is done with. */
-TobaccoRewardsStoreScreen.navigationOptions = ({ navigation }: { navigation: Navigation }): ScreenOptions => ({
+TobaccoRewardsStoreScreen.navigationOptions = {
   title: 'RUVO REWARDS',
-  headerLeft: <BackButton onPress={() => navigation.popToTop()} />,
-});
+  headerLeft: <BackButton />,
+} satisfies ScreenOptions;
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

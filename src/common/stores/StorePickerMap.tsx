@@ -93,6 +93,6 @@ export function StorePickerMap<Store extends PickerStore>({ stores, center, ...p
 }
 
 const styles = StyleSheet.create({
-  map: { flex: 1 },
+  map: { flex: 1, marginTop: 8 },
   pointed: { position: 'absolute', left: sideMargin, right: sideMargin, bottom: sideMargin },
 });

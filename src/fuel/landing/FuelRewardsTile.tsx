@@ -49,7 +49,8 @@ function Progress() {
 function Balance() {
   const points = useAppSelector(getPointsText);
   return (
-    <Pressable style={styles.row} accessibilityRole="button" onPress={trackWhenUserTapOnRewardsTile}>
+    // The tap is recorded, but leads nowhere: for a screen reader and the keyboard this is text.
+    <Pressable style={styles.row} accessible={false} focusable={false} onPress={trackWhenUserTapOnRewardsTile}>
       <View style={flex1}>
         <Progress />
       </View>

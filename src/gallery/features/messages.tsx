@@ -1,3 +1,29 @@
-import type { FeatureSamples } from '#/gallery/samples';
+import { StyleSheet, View } from 'react-native';
+import { IDFAPromptScreen } from '#/app-permissions/IDFAPrompt';
+import { NotificationPermissionsScreen } from '#/app-permissions/NotificationPermissions';
+import type { FeatureSamples } from '../samples';
 
-export const messageSamples: FeatureSamples = { title: 'Messages and permissions', samples: [], opens: [] };
+const styles = StyleSheet.create({ page: { height: 640 } });
+
+export const messageSamples: FeatureSamples = {
+  title: 'Messages and permissions',
+  samples: [
+    {
+      name: 'Before the phone asks about messages',
+      draw: () => (
+        <View style={styles.page}>
+          <NotificationPermissionsScreen />
+        </View>
+      ),
+    },
+    {
+      name: 'Before an iPhone asks about tracking',
+      draw: () => (
+        <View style={styles.page}>
+          <IDFAPromptScreen />
+        </View>
+      ),
+    },
+  ],
+  opens: [],
+};

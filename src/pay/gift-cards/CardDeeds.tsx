@@ -48,6 +48,7 @@ export function CardDeeds({ card, navigation }: Props) {
 
   const ids = { fdcGiftCardID, fdcReloadRuleID: Number(reloadRuleID || 0) };
   const reloads: Deed[] = [
+    { title: 'Modify Reload Alert', testID: 'reload_alert', onPress: open('ReloadAlert') },
     {
       title: 'Reload Card',
       testID: 'reload_card',
@@ -58,17 +59,16 @@ export function CardDeeds({ card, navigation }: Props) {
       testID: 'auto_reload',
       onPress: open('AutoReload', ids),
     },
-    { title: 'Modify Reload Alert', testID: 'reload_alert', onPress: open('ReloadAlert') },
   ];
   const deeds: Deed[] = [
-    ...(fdcGiftCardID ? reloads : []),
-    { title: 'View Transactions', testID: 'view_transactions', onPress: viewTransactions },
     { title: 'Edit Card Nickname', testID: 'edit_nickname', onPress: rename },
     {
       title: 'Set as Primary Card',
       testID: 'set_primary',
       onPress: () => dispatch(primaryCardModalOpenAction(giftCardID)),
     },
+    ...(fdcGiftCardID ? reloads : []),
+    { title: 'View Transactions', testID: 'view_transactions', onPress: viewTransactions },
     { title: 'Remove Card', testID: 'remove_card', onPress: remove },
   ];
   return (

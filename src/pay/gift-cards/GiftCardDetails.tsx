@@ -11,6 +11,7 @@ import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashR
 import { flex1 } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { isOpen } from '#/router/routeRecords';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { GIFT_CARD_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
@@ -19,19 +20,21 @@ import { AppleWalletButton } from '../my-cards/AppleWalletButton';
 import { GiftCard } from '../my-cards/GiftCard';
 import { CardBalance } from './CardBalance';
 import { CardDeeds } from './CardDeeds';
+import { StaleCardsBanner } from './StaleCardsBanner';
 
-/** A card that has just been removed stays to be seen until its page has gone. */
+/** A card that has just been removed stays to be seen while its page goes. */
 function useCard(giftCardID: number) {
   const card = useAppSelector(state => state.giftCards.giftCards?.find(one => one.giftCardID === giftCardID));
+  const isLeaving = useAppSelector(state => !isOpen(state.nav, 'GiftCardDetail'));
   const [last, setLast] = useState(card);
   if (card && card !== last) setLast(card);
-  return card ?? last;
+  return card ?? (isLeaving ? last : undefined);
 }
 
 /** One gift card: for the register, and all that can be done with it. */
 export function GiftCardDetailsScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { giftCards, error } = useAppSelector(state => state.giftCards);
+  const { giftCards, error, isLoading } = useAppSelector(state => state.giftCards);
   const wishError = useAppSelector(state => state.giftCardDetail.error);
   const isRemoving = useAppSelector(state => state.removedCard.isLoading);
   const card = useCard(navigation.getParam('giftCardID', -1));
@@ -42,15 +45,15 @@ export function GiftCardDetailsScreen({ navigation }: ScreenProps) {
     dispatch(loadGiftCardsAction());
   }, [dispatch]);
 
-  const face = giftCards ? (
-    <PageFace picture="gift" title="This card is no longer in your wallet" />
-  ) : (
+  const face = error ? (
     <FailedFace title="We couldn’t load your card" error={error} onRetry={load} />
+  ) : (
+    <PageFace picture="gift" title="This card is no longer in your wallet" />
   );
   return (
     <View style={flex1}>
-      <PageArea isLoading={!giftCards && !error} face={!card && face}>
-        <ErrorBanner error={error} />
+      <PageArea isLoading={!card && (isLoading || !(giftCards || error))} face={!card && face}>
+        <StaleCardsBanner />
         <ErrorBanner error={wishError} />
         {card && (
           <ScrollView contentContainerStyle={styles.page}>

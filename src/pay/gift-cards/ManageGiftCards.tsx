@@ -23,6 +23,7 @@ import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { GiftCardRow } from './GiftCardRow';
 import { getOrigin } from './leaveFlow';
+import { StaleCardsBanner } from './StaleCardsBanner';
 
 const LOCKED = {
   displayType: ErrorDisplayType.BANNER,
@@ -53,6 +54,7 @@ export function ManageGiftCardsScreen({ navigation }: ScreenProps) {
         isLoading={!giftCards && !error}
         face={!giftCards && <FailedFace title="We couldn’t load your gift cards" error={error} onRetry={load} />}
       >
+        <StaleCardsBanner />
         <ErrorBanner error={giftCards?.some(({ isLocked }) => isLocked) ? LOCKED : removal.error} />
         <ScrollView contentContainerStyle={styles.page}>
           {giftCards && giftCards.length > 0 && (

@@ -46,6 +46,7 @@ const findInWallet = (getGiftCards: typeof services.getGiftCards, wanted: number
         map(({ giftCards }) => {
           if (!requireEntries(giftCards).some(({ giftCardID }) => readCardId(giftCardID) === wanted)) throw error;
         }),
+        catchError(() => throwError(() => error)),
       )
     : throwError(() => error);
 
@@ -76,7 +77,12 @@ export const createLinkedCardEpic =
           add.navigateOnLinkGiftCardSuccessAction(giftCardAddedFrom),
           add.resetGiftStateAction(),
         ]),
-        catchError(error => epicFailureActionErrorHandler(error, add.linkGiftCardFailAction, { isAwaited: true })),
+        catchError(error =>
+          epicFailureActionErrorHandler(error, add.linkGiftCardFailAction, {
+            isAwaited: true,
+            look: loadGiftCardsAction(),
+          }),
+        ),
       );
     });
 

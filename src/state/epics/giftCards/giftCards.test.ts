@@ -40,8 +40,9 @@ const both = <Cards>(cards: Cards) => [cards, cards];
 it('keeps a balance that is known, whatever a reply says of another', () => {
   const { dispatch, read } = startWithCards(createSetCardNameEpic(() => of(ok)));
   dispatch(getBalanceDetailsSuccessAction(1, {}));
+  dispatch(getBalanceDetailsSuccessAction(1, { balance: -1 }));
   dispatch(modifyCardDetailsAction({ giftCardID: 1, alias: 'Dinner' }));
-  dispatch(getBalanceDetailsSuccessAction(2, { balance: 4 }));
+  dispatch(getBalanceDetailsSuccessAction(2, { balance: '4.00' }));
   expect(read()).toEqual(
     both([
       [1, 'Dinner', 12.5],

@@ -39,12 +39,13 @@ const charges: [string, ChargeAction][] = [
 
 const lost = () => Promise.reject(new TypeError('Failed to fetch'));
 const never = () => new Promise<Response>(() => {});
+const REPEATED = 'breaks off, and is sent again by the browser';
 
 /** What happens to the first request that charges. */
 const mishaps: Record<string, Network> = {
   'goes well': pass => pass(),
   'loses its answer': pass => pass().then(lost),
-  'breaks off, and is sent again by the browser': pass => pass().then(pass),
+  [REPEATED]: pass => pass().then(pass),
   'gets the log-in page of a hotel for an answer': async pass => {
     await pass();
     return new Response('<html>Welcome!</html>');
@@ -96,6 +97,8 @@ describe.each(charges)('%s', (_, charge) => {
 
   it.each(Object.keys(mishaps))('that %s is paid once, however often it is pressed', async name => {
     const { dispatch, getState } = await sandbox.openApp(...epics);
+    // Only what the network repeats by itself needs a gateway that knows a request by its id.
+    if (name !== REPEATED) vi.spyOn(sandbox.world.chargeAnswers, 'get').mockReturnValue(undefined);
     meetMishap(mishaps[name] ?? never);
     dispatch(charge);
     dispatch(charge);
@@ -123,4 +126,19 @@ describe.each(charges)('%s', (_, charge) => {
     }
     expect([readBook(), isTold(getState())]).toEqual([[2500], true]);
   });
+});
+
+it('a rule whose first answer was lost is the one that is changed when the customer saves another sum', async () => {
+  const { dispatch } = await sandbox.openApp(...epics);
+  meetMishap(pass => {
+    setTimeout(pass, 75_000);
+    return lost();
+  });
+  for (const reloadAmount of ['25.00', '40.00']) {
+    dispatch(submitReloadRuleAction({ ...ids, fdcReloadRuleID: 0, reloadRule: { ...rule, reloadAmount } }));
+    await sandbox.letPass(80);
+  }
+  const card = sandbox.world.giftCards.find(({ giftCardID }) => giftCardID === ids.giftCardID);
+  expect(card?.rules).toMatchObject([{ cents: 4000, isActive: true }]);
+  expect(readBook()).toEqual([2500]);
 });

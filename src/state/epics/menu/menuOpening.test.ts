@@ -1,8 +1,14 @@
-import { describe, expect, it, vi } from 'vitest';
+import { describe, expect, it, onTestFinished, vi } from 'vitest';
 import { DeliveryMethods, InternalRetailMediaAdType, RetailMediaAdType } from '#/foundation/constants';
+import { unknownError } from '#/foundation/errors';
 import * as links from '#/platform/links';
+import { navigateAction } from '#/router/actions';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
-import { type CustomerHomeReply, loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import {
+  type CustomerHomeReply,
+  loadCustomerHomeFailureAction,
+  loadCustomerHomeSuccessAction,
+} from '#/state/actions/home/customerHome';
 import { parseFavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
 import {
   loadMenuSuccessAction,
@@ -120,6 +126,7 @@ describe('what is for adults', () => {
     const { dispatch, opened, dispatched } = start({ age: 30 });
     if (alcohol) dispatch(openCategoryAction(alcohol));
     expect(opened()).toBe('AuthorizedAgeVerificationScreen');
+    dispatch(navigateAction({ routeName: 'WebViewAgeVerify' }));
     dispatch(loadCustomerHomeSuccessAction({ age: 30 }));
     expect(opened()).toBe('LOAD_CUSTOMER_HOME_SUCCESS');
     for (const _ of [1, 2]) dispatch(loadCustomerHomeSuccessAction({ age: 30, verifications }));
@@ -128,12 +135,28 @@ describe('what is for adults', () => {
     );
   });
 
-  it('stays closed once the customer would rather not prove it, also when that happens elsewhere', () => {
+  it.each([
+    ['would rather not prove it', refuseAgeProofAction()],
+    ['has gone elsewhere, whatever is proved there', navigateAction({ routeName: 'TobaccoRewardsStore' })],
+  ])('stays closed once the customer %s', (_, action) => {
     const { dispatch, opened } = start({ age: 30 });
     if (alcohol) dispatch(openCategoryAction(alcohol));
-    dispatch(refuseAgeProofAction());
+    dispatch(navigateAction({ routeName: 'WebViewAgeVerify' }));
+    dispatch(action);
     dispatch(loadCustomerHomeSuccessAction({ age: 30, verifications }));
     expect(opened()).toBe('LOAD_CUSTOMER_HOME_SUCCESS');
+  });
+
+  it('asks for the proof again where it got lost on the way, though not for ever', () => {
+    vi.useFakeTimers();
+    onTestFinished(() => void vi.useRealTimers());
+    const { dispatch, dispatched } = start({ age: 30 });
+    if (alcohol) dispatch(openCategoryAction(alcohol));
+    for (const _ of [1, 2, 3, 4, 5]) {
+      dispatch(loadCustomerHomeFailureAction(unknownError));
+      vi.runAllTimers();
+    }
+    expect(dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME')).toHaveLength(3);
   });
 
   it('opens at once for an order at the store', () => {

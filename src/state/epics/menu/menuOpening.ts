@@ -1,10 +1,28 @@
-import { concat, filter, from, map, merge, mergeMap, type Observable, of, switchMap, take, takeUntil } from 'rxjs';
+import {
+  concat,
+  delay,
+  filter,
+  from,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+} from 'rxjs';
 import { InternalRetailMediaAdType, RetailMediaAdType } from '#/foundation/constants';
 import { openOutsideLink } from '#/platform/outsideLinks';
-import { navigateAction } from '#/router/actions';
+import { NAVIGATE, navigateAction } from '#/router/actions';
+import type { RouteName } from '#/router/routeNames';
 import type { AppAction } from '#/state/actions';
 import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
-import { LOAD_CUSTOMER_HOME_SUCCESS } from '#/state/actions/home/customerHome';
+import {
+  LOAD_CUSTOMER_HOME_FAILURE,
+  LOAD_CUSTOMER_HOME_SUCCESS,
+  loadCustomerHomeAction,
+} from '#/state/actions/home/customerHome';
 import { type Orderable, openItemAction } from '#/state/actions/items/itemLoading';
 import {
   CLEAR_MENU,
@@ -75,25 +93,41 @@ function open({ orderSetup, menu }: RootState, item: Opened, found?: Found): App
   );
 }
 
+/** Where an age is proved. */
+const proofRoutes: readonly RouteName[] = ['AuthorizedAgeVerificationScreen', 'WebViewAgeVerify'];
+
+const MOST_RELOADS = 3;
+const RELOAD_PAUSE_MS = 1500;
+
 /** Places for adults wait until the customer has proved an age, and then open by themselves. */
-export const createOpenInMenuEpic = (): Epic => (on, getState) =>
-  on(OPEN_IN_MENU).pipe(
+export const createOpenInMenuEpic = (): Epic => (on, getState) => {
+  // Who closes the outside service's page tells nobody; who goes elsewhere then no longer wants what was tapped here.
+  const onGoneElsewhere = on(NAVIGATE).pipe(filter(({ routeName }) => !proofRoutes.includes(routeName)));
+  const onDropped = merge(onGoneElsewhere, on(REFUSE_AGE_PROOF), on(LOAD_MENU), on(CLEAR_MENU), on(LOGOUT_SUCCESS));
+  return on(OPEN_IN_MENU).pipe(
     switchMap(({ categoryNames, steps }): Observable<AppAction> => {
       const isOpen = () => canOpenCategories(getState(), categoryNames);
       if (isOpen()) return from(steps);
       const routeName = 'AuthorizedAgeVerificationScreen';
       return concat(
         of(navigateAction({ routeName, key: routeName, params: { slideUp: true } })),
-        // The proof comes with the customer's home.
-        on(LOAD_CUSTOMER_HOME_SUCCESS).pipe(
-          filter(isOpen),
-          take(1),
-          mergeMap(() => steps),
-          takeUntil(merge(on(REFUSE_AGE_PROOF), on(LOAD_MENU), on(CLEAR_MENU), on(LOGOUT_SUCCESS))),
-        ),
+        // The proof comes with the customer's home. Where that fails, nobody else would ask for it again.
+        merge(
+          on(LOAD_CUSTOMER_HOME_SUCCESS).pipe(
+            filter(isOpen),
+            take(1),
+            mergeMap(() => steps),
+          ),
+          on(LOAD_CUSTOMER_HOME_FAILURE).pipe(
+            take(MOST_RELOADS),
+            delay(RELOAD_PAUSE_MS),
+            map(() => loadCustomerHomeAction()),
+          ),
+        ).pipe(takeUntil(onDropped)),
       );
     }),
   );
+};
 
 const openWithRoom = (state: RootState, screen: string, item: Opened, found?: Found): AppAction =>
   isBagFull(state) ? showTooManyItemsConfirmationAction(screen) : open(state, item, found);

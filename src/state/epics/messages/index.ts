@@ -4,8 +4,8 @@ import {
   registerLiveActivityPushToken,
   trackPushOpen,
 } from '#/state/services/messages/notifications';
+import { createBroadcastNotificationEpic } from './broadcast';
 import {
-  createBroadcastNotificationEpic,
   createRegisterForPushNotificationEpic,
   createRegisterLiveActivityPushTokenEpic,
   createTrackPushOpenEpic,

@@ -23,6 +23,8 @@ type TobaccoLoyaltyState = {
   /** The programme is open to the customer. */
   isTobaccoOffersAccessible: boolean;
   selectedTobaccoLoyaltyStore?: TobaccoRewardStore;
+  /** The one that the gateway last found around the phone. */
+  locatedStoreNumber?: string;
   /** Those of the selected store; nothing until they have been loaded. */
   tobaccoOffers?: readonly BonusOffer[];
   tobaccoRewardExtras: readonly RewardExtra[];
@@ -57,10 +59,12 @@ export function tobaccoLoyaltyReducer(state = initialState, action: AppAction): 
     case SET_TOBACCO_LOYALTY_FOUNDATION: {
       const { tobaccoOffersAvailable, locatedStoreNumber } = action.tobaccoLoyaltySetupResponse ?? {};
       const next = { ...state, isTobaccoOffersAccessible: tobaccoOffersAvailable ?? false };
-      const isNew = locatedStoreNumber && locatedStoreNumber !== selected?.storeNumber;
-      return isNew && (action.isPhoneLocated || !selected)
-        ? selectStore(next, { storeNumber: locatedStoreNumber })
-        : next;
+      if (!locatedStoreNumber || (selected && !action.isPhoneLocated)) return next;
+      // A picked store holds until the phone is somewhere else, not until it is asked again where it is.
+      const hasMoved = state.locatedStoreNumber !== undefined && state.locatedStoreNumber !== locatedStoreNumber;
+      const located = { ...next, locatedStoreNumber };
+      const isHeld = selected && (!hasMoved || selected.storeNumber === locatedStoreNumber);
+      return isHeld ? located : selectStore(located, { storeNumber: locatedStoreNumber });
     }
     case GET_SELECTED_TOBACCO_REWARD_STORE_DETAILS_SUCCESS: {
       const isStillSelected = action.tobaccoRewardStore.storeNumber === selected?.storeNumber;
