@@ -7,6 +7,7 @@ export const addNotificationReceivedListener = arrivals.add;
 export const addNotificationResponseReceivedListener = nobodyCalls;
 export const addPushTokenListener = nobodyCalls;
 export const getLastNotificationResponse = () => null;
+export const getPermissionsAsync = async () => ({ granted: true });
 export const requestPermissionsAsync = async () => ({ granted: true });
 export const getDevicePushTokenAsync = async () => ({ data: 'a-phone-in-node' });
 export const setNotificationHandler = () => {};

@@ -9,6 +9,7 @@ import { type AuthorizeRequest, createCode } from './codes';
 import { type LogInForm, logIn, logInSocially, signUp } from './logIn';
 import { logInPage, type Query, signUpPage, socialPage } from './pages';
 import { ProviderError, refusedAccount } from './refusal';
+import { askForCode, type CodeForm, isCodeWanted, readCode } from './secondFactor';
 import { socialProviders } from './socialProviders';
 
 const APP_REDIRECT = 'ruvoapp://callback';
@@ -77,18 +78,24 @@ export function authorizeRoutes(app: FastifyInstance) {
     return sendPage(reply, hostedPage(query));
   });
 
+  const text = { type: 'string' };
   // The page of another provider has nothing to fill in.
-  const form = { type: ['object', 'null'], properties: { email: { type: 'string' }, password: { type: 'string' } } };
-  app.post<{ Querystring: Query; Body?: LogInForm | null }>(
+  const form = { type: ['object', 'null'], properties: { email: text, password: text, ticket: text, code: text } };
+  app.post<{ Querystring: Query; Body?: (LogInForm & CodeForm) | null }>(
     '/authorize',
     { schema: { body: form } },
     (request, reply) => {
       const { query, world } = request;
       const filledIn = request.body ?? {};
       const asked = readRequest(request);
+      if (filledIn.ticket) {
+        const { account, page } = readCode(world, query, filledIn);
+        return account ? letIn(reply, world, asked, account) : sendPage(reply, page, 400);
+      }
       const { account, problem } = signIn(world, query, filledIn);
-      if (account) return letIn(reply, world, asked, account);
-      return sendPage(reply, hostedPage(query, filledIn.email, problem), 400);
+      if (!account) return sendPage(reply, hostedPage(query, filledIn.email, problem), 400);
+      if (isCodeWanted(world, account)) return sendPage(reply, askForCode(world, query, account));
+      return letIn(reply, world, asked, account);
     },
   );
 

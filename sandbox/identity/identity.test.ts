@@ -4,7 +4,7 @@ import { decodeJwt } from 'jose';
 import { beforeEach, describe, expect, it } from 'vitest';
 import settings from '../../settings/sandbox.json';
 import { createSandbox } from '../server';
-import { askForTokens } from '../signIn.testing';
+import { askForTokens, signIn } from '../signIn.testing';
 
 const client_id = settings.AUTH_ZERO_CLIENT_ID;
 const redirect_uri = 'http://localhost:80/authorize/callback';
@@ -69,6 +69,23 @@ describe('the hosted page', () => {
     expect(reply.statusCode).toBe(400);
     expect(reply.body).toContain('Wrong email or password.');
     expect(reply.body).not.toContain('"><script>');
+  });
+
+  it('asks for the code of a second factor, once in each browser', async () => {
+    const headers = await signIn(app);
+    const { mfaEnrollmentLink } = (await app.inject({ method: 'POST', url: '/v6/mfaenrollment', headers })).json();
+    await app.inject({ method: 'POST', url: new URL(mfaEnrollmentLink).href });
+    const asked = await submit(ann);
+    const ticket = /name="ticket" type="hidden" value="([^"]+)"/.exec(asked.body)?.[1] ?? '';
+    expect([asked.statusCode, asked.headers.location]).toEqual([200, undefined]);
+
+    const wrong = await submit({ ticket, code: 'guess' });
+    expect(wrong.statusCode).toBe(400);
+    const [letter] = (await app.inject('/sandbox/mail')).json();
+    const code = letter.subject.slice(0, 6);
+    expect(answerOf(await submit({ ticket, code }))).toHaveProperty('code');
+    expect((await submit({ ticket, code })).statusCode).toBe(400);
+    expect(answerOf(await submit(ann))).toHaveProperty('code');
   });
 
   it('tells the app why an account may not come in', async () => {

@@ -4,6 +4,7 @@
 //   `state`, `code_challenge` with `code_challenge_method` "S256"; as wished `nonce`, `screen_hint` ("login" or
 //   "signup"), `prompt` and `connection` (empty offers every way to sign in).
 //   It ends at the redirect address with `code` and `state`, or with `error`, `error_description` and `state`.
+//   An account with a second factor is asked for the code of a letter, once in each browser.
 //   Whoever closes the page gets the error "a0.session.user_cancelled"; a refused account gets "unauthorized" with
 //   "user is blocked" or "password_reset_required", or "access_denied".
 // Redirect addresses: ruvoapp://callback on a phone, /authorize/callback on the sandbox's own origin in a browser.

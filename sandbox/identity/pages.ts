@@ -37,8 +37,7 @@ byId('reveal')?.addEventListener('click', ({ currentTarget }) => {
   currentTarget.firstChild.data = isHidden ? 'Hide' : 'Show';
 });
 byId('fill')?.addEventListener('click', ({ currentTarget }) => {
-  byId('email').value = currentTarget.dataset.email;
-  byId('password').value = currentTarget.dataset.password;
+  for (const [name, value] of Object.entries(currentTarget.dataset)) byId(name).value = value;
   byId('submit').focus();
 });
 document.querySelector('form')?.addEventListener('submit', () => { byId('submit').disabled = true; });
@@ -127,6 +126,36 @@ ${welcome('Welcome to Ruvo', 'An email address and a password are all it takes.'
 </form>
 ${otherProviders(page.query)}
 <p class="other-way">Been here before? <a href="${withQuery(page.query, { screen_hint: 'login' })}">Sign in</a></p>`,
+  );
+
+type CodePage = { query: Query; ticket: string; email: string; code?: string; problem?: string };
+
+/** What a stolen password doesn't open. */
+export const codePage = ({ query, ticket, email, code, problem }: CodePage) =>
+  hostedPage(
+    'Verify that it’s you',
+    query,
+    html`
+${welcome('Verify that it’s you', `We sent a code to ${email}.`, 'coffee')}
+<form class="card" method="post">
+  ${problemBox(problem)}
+  <input name="ticket" type="hidden" value="${ticket}">
+  <div class="field">
+    <label for="code">Code</label>
+    <input id="code" name="code" data-testid="login_code" required inputmode="numeric" autocomplete="one-time-code"
+      maxlength="6" ${problem && [wrong, ' ']}${first}>
+  </div>
+  ${submitButton('Continue')}
+</form>
+${
+  code &&
+  html`
+<aside class="card demo small">
+  <p>This is a sandbox: the code is <b>${code}</b>.</p>
+  <button id="fill" type="button" data-code="${code}">Fill in</button>
+</aside>`
+}
+<p class="other-way">No letter? <a href="${withQuery(query, {})}">Sign in again</a></p>`,
   );
 
 /** Stands in for the page of another provider. */

@@ -3,11 +3,22 @@ import type { FastifyInstance } from 'fastify';
 import settings from '../../settings/sandbox.json';
 import { bodyWith } from '../schema';
 import type { World } from '../world';
-import { findByEmail } from '../world/accounts';
+import { type Account, findByEmail } from '../world/accounts';
 import { ProviderError } from './refusal';
 
 const LIFE_MS = 15 * 60 * 1000;
 const TRIES = 3;
+
+export function sendPasscode({ grants, mail }: World, { id, email }: Account) {
+  const code = String(randomInt(1_000_000)).padStart(6, '0');
+  grants.passcodes.set(id, { code, expiresAt: Date.now() + LIFE_MS, triesLeft: TRIES });
+  mail.unshift({
+    to: email,
+    subject: `${code} is your Ruvo code`,
+    text: `Enter ${code} in the app to go on. The code is good for 15 minutes.`,
+    sentAt: new Date().toISOString(),
+  });
+}
 
 /** The account whose mailbox the passcode was read from. */
 export function redeemPasscode({ accounts, grants }: World, email: string, code: string) {
@@ -49,16 +60,7 @@ export function passwordlessRoutes(app: FastifyInstance) {
 
       // A stranger hears the same as a customer, but gets no letter.
       const account = findByEmail(world.accounts, email);
-      if (account) {
-        const code = String(randomInt(1_000_000)).padStart(6, '0');
-        world.grants.passcodes.set(account.id, { code, expiresAt: Date.now() + LIFE_MS, triesLeft: TRIES });
-        world.mail.unshift({
-          to: account.email,
-          subject: `${code} is your Ruvo code`,
-          text: `Enter ${code} in the app to go on. The code is good for 15 minutes.`,
-          sentAt: new Date().toISOString(),
-        });
-      }
+      if (account) sendPasscode(world, account);
       return { email };
     },
   );

@@ -20,6 +20,10 @@ export const createGrants = () => ({
   verifications: new Map<string, string>(),
   /** Tickets that open a page of the account, like the one for a new password. */
   pages: new Map<string, string>(),
+  /** Tickets of those who knew the password and haven't typed the code of their second factor yet. */
+  halfSignedIn: new Map<string, string>(),
+  /** Who has proved a second factor in this browser, and isn't asked again. */
+  knownAccountIds: new Set<string>(),
   /** Who signed in last in this browser. */
   browserAccountId: undefined as string | undefined,
 });

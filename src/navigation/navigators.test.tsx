@@ -1,5 +1,5 @@
 import { act, render, screen } from '@testing-library/react';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { backAction, type NavigationAction, resetAction, setParamsAction } from '#/router/actions';
 import { dispatch, notes, SampleApp, startAgain, to } from './sampleApp.testing';
 
@@ -33,6 +33,14 @@ describe('a stack', () => {
   it('shows that a screen is on its way', async () => {
     await act(async () => dispatch(to('StoreDetail')));
     expect(screen.queryByRole('progressbar')).not.toBeNull();
+  });
+
+  it('says that a screen is broken, and keeps the others', async () => {
+    vi.spyOn(console, 'error').mockReturnValue();
+    await act(async () => dispatch(to('StoreMapSwitcher')));
+    expect(screen.queryByText('This Page Doesn’t Open')).not.toBeNull();
+    go(backAction());
+    expect(inUse()).toEqual(['HomeRoot']);
   });
 });
 

@@ -53,6 +53,7 @@ function Noting({ navigation }: ScreenProps) {
 }
 
 const noting: RouteEntry = { screen: () => Noting, options: { header: null } };
+const broken = later<{ Noting: typeof Noting }>(() => Promise.reject(new Error('half a screen')));
 const onItsWay = later<{ Noting: typeof Noting }>(() => new Promise(() => {}));
 
 const home = stackRouter({ HomeRoot: noting });
@@ -74,6 +75,7 @@ const root = stackRouter({
   OrderBag: noting,
   WebView: noting,
   StoreDetail: { screen: onItsWay('Noting') },
+  StoreMapSwitcher: { screen: broken('Noting') },
   CurbsideCheckIn: { screen: () => Steps, router: steps, options: stepsOptions },
 });
 const Root = ({ navigation }: ScreenProps) => <StackNavigator {...stackConfig} navigation={navigation} router={root} />;

@@ -10,6 +10,8 @@ import { font, Weights } from '#/foundation/fonts';
 import { scaledSize } from '#/foundation/layout';
 import { cardRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import type { Offer } from '#/state/actions/rewards/rewards';
+import { filterOfflineBonusOffers } from '#/state/reducers/rewards/offerRules';
 import { getAvailableBonusOffersCount } from '#/state/reducers/rewards/rewards';
 import { getExpiringPointsText, getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import type { RootState } from '#/state/storeRef';
@@ -24,8 +26,10 @@ type Props = ReturnType<typeof mapState> & { onRewardTilePress: () => void };
 
 type Rewards = Props['rewards'];
 
+/** Of the offers that are counted here: the gateway's own date may be that of one that is of no use without it. */
 function firstExpiryText({ bonusOffers, firstExpiringBonusOfferEndDate }: Rewards) {
-  const end = firstExpiringBonusOfferEndDate || getFirstExpiringOffer(bonusOffers)?.offerEndDate;
+  const counted = filterOfflineBonusOffers<Offer>(bonusOffers).filter(({ isRedeemed }) => !isRedeemed);
+  const end = getFirstExpiringOffer(counted)?.offerEndDate ?? firstExpiringBonusOfferEndDate;
   return end ? `  |  1ST EXPIRES ${getBonusOfferUpdatedDateWithFormat(end, 'MM/DD')}` : '';
 }
 

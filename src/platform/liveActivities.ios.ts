@@ -3,7 +3,7 @@ import { createLiveActivities, type LiveActivities } from './orderActivities';
 
 const LOOK = { backgroundColor: '#FFFFFF', titleColor: '#BD2C33', subtitleColor: '#333333' };
 
-/** The phone's owner can switch them off or swipe one away, and an old iPhone has none. */
+/** The phone's owner can switch them off or swipe one away, and an old iPhone has none, as Expo Go. */
 function attempt<Result>(act: () => Result) {
   try {
     return act();
@@ -21,10 +21,12 @@ const { findOrderId, ...activities } = createLiveActivities({
 export const liveActivities: LiveActivities | undefined = {
   ...activities,
   onPushToken(listener) {
-    const subscription = addActivityTokenListener(async ({ activityID: activityId, activityPushToken: pushToken }) => {
-      const orderId = await findOrderId(activityId);
-      if (orderId) listener({ activityId, orderId, pushToken });
-    });
+    const subscription = attempt(() =>
+      addActivityTokenListener(async ({ activityID: activityId, activityPushToken: pushToken }) => {
+        const orderId = await findOrderId(activityId);
+        if (orderId) listener({ activityId, orderId, pushToken });
+      }),
+    );
     return { remove: () => subscription?.remove() };
   },
 };

@@ -14,13 +14,14 @@ export type PickerProps<Value> = {
   /** The bar above an iPhone's wheel. Android's list closes with the choice. */
   doneBar?: { text: string; onPress?: () => void };
   accessibilityLabel: string;
+  testID?: string;
   /** What it looks like; a press anywhere on it opens the list. */
   children: ReactNode;
 };
 
 /** The phone's own list of choices. */
 export function Picker<Value>(props: PickerProps<Value>) {
-  const { items, selectedValue, onChange, onOpen, onClose, accessibilityLabel, children } = props;
+  const { items, selectedValue, onChange, onOpen, onClose, accessibilityLabel, testID, children } = props;
   return (
     <View>
       <View {...outOfReach}>{children}</View>
@@ -30,6 +31,7 @@ export function Picker<Value>(props: PickerProps<Value>) {
         mode="dialog"
         prompt={accessibilityLabel}
         accessibilityLabel={accessibilityLabel}
+        testID={testID}
         dropdownIconColor="transparent"
         selectedValue={items.findIndex(({ value }) => value === selectedValue)}
         onValueChange={place => {

@@ -7,7 +7,7 @@ import { SheetPicker } from './sheetPicker';
 
 /** Android's way to choose: a list in the middle of the screen that closes with the choice. */
 function DialogPicker<Value>(props: PickerProps<Value>) {
-  const { items, selectedValue, onChange, onOpen, onClose, accessibilityLabel, children } = props;
+  const { items, selectedValue, onChange, onOpen, onClose, accessibilityLabel, testID, children } = props;
   const [isOpen, setIsOpen] = useState(false);
   const open = () => {
     onOpen?.();
@@ -24,7 +24,7 @@ function DialogPicker<Value>(props: PickerProps<Value>) {
 
   return (
     <>
-      <PressCover accessibilityLabel={accessibilityLabel} onPress={open}>
+      <PressCover accessibilityLabel={accessibilityLabel} onPress={open} testID={testID}>
         {children}
       </PressCover>
       <Overlay place="middle" isOpen={isOpen} onClose={close} accessibilityLabel={accessibilityLabel}>

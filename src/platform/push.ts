@@ -37,13 +37,17 @@ const read = ({ request }: Notifications.Notification): PushMessage => ({
   data: dataOf(request),
 });
 
+const isGranted = ({ granted, ios }: Notifications.NotificationPermissionsStatus) =>
+  granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
+
+/** Whether messages may come now; the customer is asked nothing. */
+export const checkPushPermission = async () => isGranted(await Notifications.getPermissionsAsync());
+
 /** Asks the customer, unless that is settled already. */
-export async function requestPushPermission() {
-  const { granted, ios } = await Notifications.requestPermissionsAsync({
-    ios: { allowAlert: true, allowBadge: true, allowSound: true },
-  });
-  return granted || ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
-}
+export const requestPushPermission = async () =>
+  isGranted(
+    await Notifications.requestPermissionsAsync({ ios: { allowAlert: true, allowBadge: true, allowSound: true } }),
+  );
 
 /** Registers the phone and answers its token: of the phone's own service on iOS, of the messaging service on Android. */
 export async function getPushToken(): Promise<string | undefined> {

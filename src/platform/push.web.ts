@@ -1,6 +1,6 @@
 import { buildSettings } from './buildSettings';
 import { createListeners } from './listeners';
-import { requestPermission } from './permissions.web';
+import { checkPermission, requestPermission } from './permissions.web';
 import { isFramed, onFrameMessage, tellFrame } from './phoneFrame.web';
 import type { Note, PushMessage } from './push';
 import { takeFromAddress } from './startAddress.web';
@@ -16,6 +16,7 @@ const read = (message: Record<string, unknown>): PushMessage => ({
   data: isRecord(message.data) ? { ...message.data } : undefined,
 });
 
+export const checkPushPermission = async () => (await checkPermission('notifications')) === 'granted';
 export const requestPushPermission = async () => (await requestPermission('notifications')) === 'granted';
 export const getPushToken = async (): Promise<string | undefined> => 'ruvo-browser-push-token';
 export const deletePushToken = async () => {};

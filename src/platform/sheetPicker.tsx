@@ -7,7 +7,7 @@ import { Wheel } from './wheel';
 
 /** An iPhone's way to choose: a wheel on a sheet, where every turn counts at once. */
 export function SheetPicker<Value>(props: PickerProps<Value>) {
-  const { items, selectedValue, onChange, onOpen, onClose, doneBar, accessibilityLabel, children } = props;
+  const { items, selectedValue, onChange, onOpen, onClose, doneBar, accessibilityLabel, testID, children } = props;
   const [isOpen, setIsOpen] = useState(false);
   const open = () => {
     onOpen?.();
@@ -20,7 +20,7 @@ export function SheetPicker<Value>(props: PickerProps<Value>) {
 
   return (
     <>
-      <PressCover accessibilityLabel={accessibilityLabel} onPress={open}>
+      <PressCover accessibilityLabel={accessibilityLabel} onPress={open} testID={testID}>
         {children}
       </PressCover>
       <Overlay isOpen={isOpen} onClose={close} accessibilityLabel={accessibilityLabel}>

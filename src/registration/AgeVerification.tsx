@@ -72,6 +72,7 @@ export function AgeVerificationScreen({ navigation }: ScreenProps) {
         }
       />
       <PageFooter
+        isStacked
         main={{ text: 'Verify Age', onPress: verify, testID: 'next_bttn' }}
         other={{ text: 'Not Now', onPress: decline, testID: 'next_bttn' }}
       />

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { ListPicker } from '#/common/fields/ListPicker';
@@ -51,6 +51,7 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
     rewardCardId: validateRewardNumber(rewardCardId) && 'Please enter a valid card number.',
   }));
   const { values } = form;
+  const [hasTried, setHasTried] = useState(false);
   const isAdult = (birthdate: Date | null) => isOverAge(birthdate, getTobaccoAgeLimit(preferences));
 
   useEffect(() => {
@@ -87,6 +88,7 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
     dismissKeyboard();
     if (!form.wrong) return create();
     form.showAll();
+    setHasTried(true);
     dispatch(
       openModalAction(
         'CONFIRMATION_MODAL',
@@ -105,11 +107,17 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
   }
 
   return (
-    <FormPage main={{ text: 'Next', onPress: goOn, testID: 'next_bttn' }} isLoading={isLoading}>
+    <FormPage
+      main={{ text: 'Next', onPress: goOn, testID: 'next_bttn' }}
+      // The field itself may be out of sight.
+      trouble={hasTried && form.wrong}
+      isLoading={isLoading}
+    >
       <StepTitle title={`Hi ${customerDetailsStep1.firstName}! Let's set up your profile`} step={2} />
       <FormField
         {...form.field('phoneNumber')}
         kind="phone"
+        isLast
         label="Phone Number (Optional)"
         testID="phone_number_text_field"
       />

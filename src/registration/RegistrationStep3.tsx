@@ -90,6 +90,7 @@ export function RegistrationStep3Screen({ navigation }: ScreenProps) {
       />
       {!isRegistering && <Resend />}
       <PageFooter
+        isStacked
         main={{ text: 'Continue to Sign In', onPress: signIn, testID: 'next_bttn' }}
         other={{ text: 'Sign In Later', onPress: goHome, testID: 'next_bttn' }}
       />

@@ -1,4 +1,4 @@
-import { type ComponentType, memo } from 'react';
+import { type ComponentType, Fragment, memo, type ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PartBoundary } from '#/foundation/PartBoundary';
 import { clipped } from '#/platform/layers';
@@ -19,9 +19,11 @@ export type StackConfig = {
   cardStyle?: StyleProp<ViewStyle>;
   /** Drawn while a screen's script is still on its way. */
   Placeholder?: ComponentType;
+  /** Stands around each screen, and in for one that can't be drawn. */
+  Boundary?: ComponentType<{ children: ReactNode }>;
 };
 
-type CardProps = Pick<StackConfig, 'defaultNavigationOptions' | 'cardStyle' | 'Placeholder'> & {
+type CardProps = Pick<StackConfig, 'defaultNavigationOptions' | 'cardStyle' | 'Placeholder' | 'Boundary'> & {
   entry: RouteEntry;
   scene: StackScene;
   motion: SceneStyle | undefined;
@@ -45,13 +47,15 @@ function ScreenWithHeader({ entry, scene, isMoving, defaultNavigationOptions }: 
 }
 
 const Card = memo(function Card(props: CardProps) {
-  const { scene, motion, isMoving, cardStyle, Placeholder } = props;
+  const { scene, motion, isMoving, cardStyle, Placeholder, Boundary = Fragment } = props;
   return (
     <Animated.View style={[StyleSheet.absoluteFill, cardStyle, motion]}>
       <Layer isInUse={scene.isActive} isSeen={scene.isActive || isMoving}>
-        <PartBoundary fallback={Placeholder && <Placeholder />}>
-          <ScreenWithHeader {...props} />
-        </PartBoundary>
+        <Boundary>
+          <PartBoundary fallback={Placeholder && <Placeholder />}>
+            <ScreenWithHeader {...props} />
+          </PartBoundary>
+        </Boundary>
       </Layer>
     </Animated.View>
   );

@@ -5,10 +5,12 @@ type Props = {
   caughtIn: string;
   /** What a report says when nothing was thrown but the drawing failed all the same. */
   unknownError?: string;
+  /** Nothing, unless there is something to say and a way on. */
+  instead?: ReactNode;
   children: ReactNode;
 };
 
-/** Reports what fails while a flow is drawn, and draws nothing in its place. */
+/** Reports what fails while it is drawn. */
 export class FlowErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
@@ -20,6 +22,7 @@ export class FlowErrorBoundary extends Component<Props, { hasFailed: boolean }> 
   }
 
   override render() {
-    return this.state.hasFailed ? null : this.props.children;
+    const { instead = null, children } = this.props;
+    return this.state.hasFailed ? instead : children;
   }
 }

@@ -17,6 +17,8 @@ type Props = {
   whyOff?: string | false;
   /** Stands left of the main button. */
   other?: Action;
+  /** One under the other, the main button first: their labels are too long for a row. */
+  isStacked?: boolean;
   /** A control of another kind in that place. */
   beside?: ReactNode;
   /** What is said or summed up above the buttons. */
@@ -24,7 +26,7 @@ type Props = {
 };
 
 /** The way on from a page, clear of the line that an iPhone has at its lower edge. */
-export const PageFooter = ({ main, whyOff, other, beside, children }: Props) => (
+export const PageFooter = ({ main, whyOff, other, isStacked, beside, children }: Props) => (
   <SafeAreaView style={styles.footer} edges={{ bottom: 'maximum' }}>
     {children}
     {whyOff ? (
@@ -32,15 +34,20 @@ export const PageFooter = ({ main, whyOff, other, beside, children }: Props) => 
         {whyOff}
       </Text>
     ) : null}
-    <View style={styles.row}>
+    <View style={isStacked ? styles.stack : styles.row}>
       {other && (
-        <OutlinedButton style={styles.button} contentStyle={styles.label} onPress={other.onPress} testID={other.testID}>
+        <OutlinedButton
+          style={!isStacked && styles.button}
+          contentStyle={styles.label}
+          onPress={other.onPress}
+          testID={other.testID}
+        >
           {other.text}
         </OutlinedButton>
       )}
       {beside}
       <PanelButton
-        style={styles.button}
+        style={!isStacked && styles.button}
         containerStyle={styles.content}
         contentStyle={styles.label}
         onPress={main.onPress}
@@ -59,6 +66,7 @@ const styles = StyleSheet.create({
   footer: { ...footerShadow, gap, paddingVertical: 12, paddingHorizontal: sideMargin, backgroundColor: colors.white },
   reason: { ...textStyles.small, textAlign: 'center' },
   row: { flexDirection: 'row', gap },
+  stack: { flexDirection: 'column-reverse', gap },
   button: { flex: 1 },
   // Two long labels stay on one line each on small phones too.
   content: { marginHorizontal: 6 },

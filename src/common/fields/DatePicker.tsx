@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
 import { readDate } from '#/foundation/dates';
 import { getDateWithFormat } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
@@ -69,14 +70,17 @@ export function DatePicker(props: Props) {
 
   return (
     <View>
-      <PressCover accessibilityLabel={[label, toText(value)].filter(Boolean).join(', ')} onPress={open}>
+      <PressCover
+        accessibilityLabel={[label, toText(value)].filter(Boolean).join(', ')}
+        onPress={open}
+        testID={getTestID(testID)}
+      >
         <AnimatedTextInput
           ref={field}
           label={label}
           defaultValue={toText(defaultValue)}
           editable={false}
           hasError={hasError}
-          testID={testID}
         >
           <FloatingIcon source={iconSource} style={customIconStyle} />
         </AnimatedTextInput>

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { colors } from '#/foundation/colors';
+import { getTestID } from '#/foundation/commonUtils';
 import { phone } from '#/platform/phone';
 import { Picker, type PickerItem } from '#/platform/picker';
 import { FloatingIcon } from '../pictures/FloatingIcon';
@@ -58,6 +59,7 @@ export function ListPicker<Value>(props: Props<Value>) {
       onChange={choose}
       doneBar={hasDoneBar ? { text: 'Done', onPress: onDonePress } : undefined}
       accessibilityLabel={[label, getLabelForValue(items, selectedValue)].filter(Boolean).join(', ')}
+      testID={getTestID(testID)}
     >
       <AnimatedTextInput
         ref={field}
@@ -67,7 +69,6 @@ export function ListPicker<Value>(props: Props<Value>) {
         pointerEvents="none"
         hasError={hasError}
         containerStyle={containerStyle}
-        testID={testID}
       >
         <FloatingIcon source={iconSource} style={floatingIconStyle} />
       </AnimatedTextInput>

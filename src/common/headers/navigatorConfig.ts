@@ -5,6 +5,7 @@ import { getDeviceWidth, headerShadow } from '#/foundation/layout';
 import { textStyles, touchSize } from '#/foundation/scale';
 import type { StackConfig } from '#/router/StackNavigator';
 import type { TabConfig } from '#/router/TabNavigator';
+import { ScreenBoundary } from '../faces/ScreenBoundary';
 import { ScreenOnItsWay } from '../faces/ScreenOnItsWay';
 import { rightToLeftTransition } from './screenTransitions';
 import { headerTitle } from './ToolbarTitle';
@@ -20,6 +21,7 @@ export const stackConfig = {
   },
   cardStyle: { backgroundColor: colors.concrete },
   Placeholder: ScreenOnItsWay,
+  Boundary: ScreenBoundary,
 } as const satisfies StackConfig;
 
 /** Its colour is the tab's. */

@@ -3,7 +3,8 @@ import { colors } from '#/foundation/colors';
 import { RewardExtraDisclaimerType, RewardExtrasType } from '#/foundation/constants';
 import { getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
-import { cardRadius, textStyles } from '#/foundation/scale';
+import { getDeviceWidth } from '#/foundation/layout';
+import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { CachedImage } from '#/platform/image';
 import type { RewardExtra } from '#/state/actions/rewards/rewards';
@@ -56,18 +57,10 @@ export function ExtraTile({ extra, onPress, fonts, style }: Props) {
     >
       <GradientView colors={backgroundColor} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.ground}>
         <View style={styles.texts}>
-          <Text
-            style={[styles.header, { fontSize: size.headerFontSize, lineHeight: size.headerFontSize * 1.1 }]}
-            numberOfLines={size.headerNumberOfLines}
-          >
+          <Text style={[styles.header, { fontSize: size.headerFontSize, lineHeight: size.headerFontSize * 1.1 }]}>
             {header}
           </Text>
-          <Text
-            style={[styles.subheader, { fontSize: size.subheaderFontSize }]}
-            numberOfLines={size.subheaderNumberOfLines}
-          >
-            {subheader}
-          </Text>
+          <Text style={[styles.subheader, { fontSize: size.subheaderFontSize }]}>{subheader}</Text>
           {endDate && (
             <Text style={styles.end}>{`Valid until ${getBonusOfferUpdatedDateWithFormat(endDate, 'MM/DD/YY')}`}</Text>
           )}
@@ -86,10 +79,13 @@ export function ExtraTile({ extra, onPress, fonts, style }: Props) {
   );
 }
 
+/** On a small phone the next one still shows its edge. */
+export const extraTileWidth = Math.min(300, getDeviceWidth() - 2 * sideMargin);
+
 const styles = StyleSheet.create({
-  tile: { width: 300, borderRadius: cardRadius, overflow: 'hidden' },
+  tile: { width: extraTileWidth, borderRadius: cardRadius, overflow: 'hidden' },
   pressed: { opacity: 0.85 },
-  ground: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  ground: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
   texts: { width: '60%', gap: 4, paddingLeft: 16, paddingVertical: 12 },
   header: { ...textStyles.title, ...font(Weights.Bold), color: colors.white },
   subheader: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.white },

@@ -78,11 +78,7 @@ export function OfferTile(props: Props) {
       </View>
       <View style={styles.texts}>
         {icon && <Icon name={icon} size={16} color={colors.boulder} />}
-        {title ? (
-          <Text style={styles.title} numberOfLines={3}>
-            {title}
-          </Text>
-        ) : null}
+        {title ? <Text style={styles.title}>{title}</Text> : null}
         {end ? (
           <Text style={styles.end}>{`Expires ${getBonusOfferUpdatedDateWithFormat(end, 'MM/DD/YY')}`}</Text>
         ) : null}
@@ -94,6 +90,7 @@ export function OfferTile(props: Props) {
 }
 
 const PICTURE_HEIGHT = 126;
+export const TEXT_MARGIN = 10;
 
 /** Two tiles fill a row. */
 export const tileWidth = (getDeviceWidth() - 2 * sideMargin - gap) / 2;
@@ -109,10 +106,9 @@ const styles = StyleSheet.create({
   texts: {
     flexGrow: 1,
     alignItems: 'center',
-    justifyContent: 'center',
     gap: 2,
-    paddingVertical: 8,
-    paddingHorizontal: 10,
+    paddingVertical: 14,
+    paddingHorizontal: TEXT_MARGIN,
   },
   title: { ...textStyles.small, ...font(Weights.Bold), color: colors.heavyMetal, textAlign: 'center' },
   end: { ...textStyles.caption, ...font(Weights.Medium) },

@@ -1,4 +1,3 @@
-import { phone } from '#/platform/phone';
 import type { RewardsGame } from '#/state/actions/rewards/games';
 import type { RewardExtra } from '#/state/actions/rewards/rewards';
 
@@ -23,39 +22,24 @@ export function getBonusOfferTileHeightForRow(offers: readonly Offer[], index: n
   return getCommonBonusOfferTileHeight(offers.slice(start, start + 2));
 }
 
-export function getHeaderAndSubheaderStyles(header?: string | null, subheader?: string | null) {
-  const [headerLength, subheaderLength] = [header?.length ?? 0, subheader?.length ?? 0];
-  return {
-    headerFontSize: headerLength > 13 ? 24 : 26,
-    headerNumberOfLines: headerLength > 13 ? 2 : 1,
-    subheaderFontSize: subheaderLength > 43 ? 12 : 14,
-    subheaderNumberOfLines: subheaderLength > 23 ? 2 : 1,
-  };
-}
+// Long texts are set smaller and take more lines; none is ever cut.
+
+export const getHeaderAndSubheaderStyles = (header?: string | null, subheader?: string | null) => ({
+  headerFontSize: (header?.length ?? 0) > 13 ? 24 : 26,
+  subheaderFontSize: (subheader?.length ?? 0) > 43 ? 12 : 14,
+});
 
 const trimmedLength = (text?: string | null) => text?.trim().length ?? 0;
 
-/** Of the extras for adults, whose cards are larger. */
-export const getRewardsExtrasHeaderAndSubheaderStyles = ({
-  header,
-  subheader,
-}: Pick<RewardExtra, 'header' | 'subheader'>) => ({
+/** Of the extras for adults. */
+export const getRewardsExtrasHeaderAndSubheaderStyles = ({ header }: Pick<RewardExtra, 'header'>) => ({
   headerFontSize: trimmedLength(header) > 10 ? 24 : 26,
-  headerNumberOfLines: trimmedLength(header) > 10 ? 2 : 1,
-  subheaderNumberOfLines: trimmedLength(subheader) > 38 ? 3 : 2,
 });
 
+/** A game's card can't grow: the more it says, the smaller. */
 export function getSweepstakesHeaderAndSubheaderStyles(subheader?: string | null) {
   const length = trimmedLength(subheader);
-  const header = { headerFontSize: 14, headerNumberOfLines: 1 };
-  const isIos = phone.os === 'ios';
-  if (length <= 15) {
-    return { ...header, subheaderFontSize: 24, subheaderNumberOfLines: 1, textContentTopOffset: 20 };
-  }
-  if (length <= 30) {
-    return { ...header, subheaderFontSize: 24, subheaderNumberOfLines: 2, textContentTopOffset: isIos ? 7 : 0 };
-  }
-  return { ...header, subheaderFontSize: 18, subheaderNumberOfLines: 3, textContentTopOffset: isIos ? 2 : 0 };
+  return { headerFontSize: 14, subheaderFontSize: length <= 30 ? 24 : length <= 50 ? 18 : 14 };
 }
 
 /** As analytics take it. */

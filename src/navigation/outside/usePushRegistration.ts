@@ -4,7 +4,9 @@ import { NotificationPermission, PlainLocalStorage } from '#/foundation/constant
 import { setPlainItem } from '#/foundation/localStorage';
 import { notificationsEvents } from '#/foundation/pushEvents';
 import { phone } from '#/platform/phone';
+import { checkPushPermission } from '#/platform/push';
 import { navigateAction } from '#/router/actions';
+import type { Dispatch } from '#/state/actions';
 import {
   appStartPushRegistrationAction,
   registerForPushNotificationsAction,
@@ -16,10 +18,10 @@ import { registerForNotifications } from '#/state/services/messages/pushNotifica
 import type { RootState } from '#/state/storeRef';
 import { isUndecided } from './isUndecided';
 
-const { ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED } = NotificationPermission;
+const { DENIED, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED } = NotificationPermission;
 
 /** What the customer allowed has not reached the server. */
-const UNFINISHED: readonly unknown[] = [ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED];
+const UNFINISHED: readonly unknown[] = [DENIED, ITERABLE_FAILED, AUTHORIZED, ITERABLE_DEREGISTERED];
 
 /** Older Androids let every app send messages. */
 const asksCustomer = phone.os === 'ios' || isAndroid13();
@@ -29,6 +31,18 @@ const explain = navigateAction({
   key: 'NotificationPermissions',
   params: { slideUp: true, instant: true },
 });
+
+type Session = Pick<RootState['session'], 'notificationsPermission' | 'isPushRegistered'>;
+
+async function follow({ notificationsPermission: known, isPushRegistered }: Session, dispatch: Dispatch) {
+  if (isUndecided(known) && asksCustomer) return void dispatch(explain);
+  // Who has refused isn't asked at every start, but may have thought better of it in the phone's settings.
+  if (known === DENIED && !(await checkPushPermission())) return;
+  // Android's tokens change more often.
+  const isStart = phone.os === 'android' && !isPushRegistered;
+  if (isStart) dispatch(appStartPushRegistrationAction());
+  if (isStart || isUndecided(known) || UNFINISHED.includes(known)) registerForNotifications();
+}
 
 /** Registers the phone for push messages where that is still to be done, and again with each new token. */
 export function usePushRegistration() {
@@ -43,17 +57,7 @@ export function usePushRegistration() {
           : registerForPushNotificationsFailureAction(permission),
       );
     });
-    const { notificationsPermission, isPushRegistered } = getState().session;
-    if (isUndecided(notificationsPermission) && asksCustomer) {
-      dispatch(explain);
-      return subscription.remove;
-    }
-    // Android's tokens change more often.
-    const isStart = phone.os === 'android' && !isPushRegistered;
-    if (isStart) dispatch(appStartPushRegistrationAction());
-    if (isStart || isUndecided(notificationsPermission) || UNFINISHED.includes(notificationsPermission)) {
-      registerForNotifications();
-    }
+    follow(getState().session, dispatch).catch(() => {});
     return subscription.remove;
   }, [dispatch, getState]);
 }

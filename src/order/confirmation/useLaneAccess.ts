@@ -1,10 +1,11 @@
 import { LOCATION_PERMISSION_REQUESTED } from '#/foundation/constants';
 import { showAlert } from '#/platform/alert';
+import { openSettings } from '#/platform/openSettings';
 import { phone } from '#/platform/phone';
 import type { Navigation } from '#/router/types';
 import { trackEnableLocationServicesTap } from '#/state/analytics/pickup';
 import { GeofenceManager } from '#/state/services/messages/geofenceManager';
-import { askForAlways, canAskForAlways, openPermissionSettings } from '#/state/services/messages/permissions';
+import { askForAlways, canAskForAlways } from '#/state/services/messages/permissions';
 import { useAlwaysLocated } from './useAlwaysLocated';
 
 const WHERE_TO_ALLOW =
@@ -23,7 +24,7 @@ export function useLaneAccess(navigation: Navigation) {
     trackEnableLocationServicesTap();
     if (!(await canAskForAlways())) {
       await explain(`${LOCATION_PERMISSION_REQUESTED} ${WHERE_TO_ALLOW}`);
-      return openPermissionSettings();
+      return openSettings();
     }
     // An iPhone says it in its own question.
     if (phone.os !== 'ios') await explain(LOCATION_PERMISSION_REQUESTED);

@@ -33,7 +33,7 @@ export function EditEmailScreen() {
     const [email, again] = [values.email.trim(), values.again.trim()];
     return {
       email: findEmailFault(email, currentEmail) || (isTaken && email === sent && error.description),
-      again: again !== email && (again ? 'Emails don’t match' : 'Enter it once more.'),
+      again: again !== email && (again ? "Emails don't match" : 'Enter it once more.'),
     };
   });
 

@@ -1,6 +1,6 @@
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
-import { ExtraStrip, ExtraTilePicture, FuelStrip } from '#/common/offers/ExtraTile';
+import { ExtraStrip, ExtraTilePicture, extraTileWidth, FuelStrip } from '#/common/offers/ExtraTile';
 import { PunchTracker } from '#/common/offers/PunchTracker';
 import { GradientView } from '#/common/pictures/GradientView';
 import { Icon } from '#/common/pictures/Icon';
@@ -46,9 +46,7 @@ export function ExtrasPunchCardTile({ extra, onPress, onActivate, style }: Props
       <GradientView colors={GROUND} {...toTheRight} style={[styles.ground, isLocked(extra) && styles.aboveButton]}>
         {punchCardComplete && <CardConfetti />}
         <View style={styles.texts}>
-          <Text style={styles.title} numberOfLines={3}>
-            {title}
-          </Text>
+          <Text style={styles.title}>{title}</Text>
           {endDate && (
             <Text style={styles.end}>{`Complete by ${getBonusOfferUpdatedDateWithFormat(endDate, 'M/D/YY')}`}</Text>
           )}
@@ -97,10 +95,10 @@ export function ExtrasPunchCardTile({ extra, onPress, onActivate, style }: Props
 }
 
 const styles = StyleSheet.create({
-  tile: { width: 300, borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.everydayTeal },
+  tile: { width: extraTileWidth, borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.everydayTeal },
   pressed: { opacity: 0.85 },
-  ground: { flex: 1, flexDirection: 'row', alignItems: 'center' },
-  aboveButton: { paddingBottom: 48 },
+  ground: { flexGrow: 1, flexDirection: 'row', alignItems: 'center' },
+  aboveButton: { paddingBottom: 56 },
   texts: { width: '60%', gap: 8, paddingLeft: 16, paddingVertical: 12 },
   title: { ...textStyles.heading, ...font(Weights.Bold), color: colors.white },
   end: { ...textStyles.caption, ...font(Weights.Medium), color: colors.white },

@@ -16,7 +16,7 @@ import { usePunchCards } from './usePunchCards';
 
 const hasFuelNote = ({ disclaimerType }: RewardExtra) => disclaimerType === RewardExtraDisclaimerType.FUEL;
 
-/** All of a row are as high as the one with the most to say. */
+/** All of a row are as high as the one with the most to say, and at least so high. */
 const getExtrasListHeight = (extras: readonly RewardExtra[]) => (extras.some(hasFuelNote) ? 214 : 192);
 
 function trackExtra({ name, imageUrl }: RewardExtra) {
@@ -41,7 +41,7 @@ export function MemberExtras() {
   const extras = useAppSelector(state => state.rewards.rewardExtras);
   const noExtras = useAppSelector(state => noExtrasText(state.rewards));
   const { openCard, activateCard } = usePunchCards();
-  const height = getExtrasListHeight(extras);
+  const minHeight = getExtrasListHeight(extras);
 
   const openExtra = (rewardExtra: RewardExtra) => {
     dispatch(extrasOfferDetailsActionSheetModalAction({ rewardExtra }));
@@ -61,10 +61,10 @@ export function MemberExtras() {
                 extra={extra}
                 onPress={openCard}
                 onActivate={activateCard}
-                style={{ height }}
+                style={{ minHeight }}
               />
             ) : (
-              <ExtraTile key={extra.campaignId} extra={extra} onPress={openExtra} style={{ height }} />
+              <ExtraTile key={extra.campaignId} extra={extra} onPress={openExtra} style={{ minHeight }} />
             ),
           )}
         </ScrollView>

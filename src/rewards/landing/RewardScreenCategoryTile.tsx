@@ -1,12 +1,12 @@
 import { type ImageSourcePropType, Pressable, StyleSheet, View } from 'react-native';
-import { Icon } from '#/common/pictures/Icon';
+import { OfferTag } from '#/common/offers/OfferTag';
 import { LocalImage } from '#/common/pictures/LocalImage';
 import { colors } from '#/foundation/colors';
-import { getFormattedPoints } from '#/foundation/commonUtils';
 import { OFFLINE_REWARDS_IMAGES, RewardsPointsCategory } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
-import { cardRadius, pillRadius, textStyles } from '#/foundation/scale';
+import { cardRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { readPointsCategory } from '#/state/reducers/rewards/offerRules';
 import type { RewardStoreCategorySummary } from '#/state/reducers/rewards/rewardStore';
 import imageUnavailable from '../../images/imageUnavailable.png';
 
@@ -36,9 +36,11 @@ export function RewardScreenCategoryTile({ category, onPress }: Props) {
         <LocalImage source={pictures.get(categoryName) ?? imageUnavailable} resizeMode="cover" style={styles.picture} />
         <Text style={styles.items}>{`${numberOfOffers} ${numberOfOffers === 1 ? 'item' : 'items'}`}</Text>
       </View>
-      <View style={[styles.price, !rewardAvailability && styles.locked]}>
-        {!rewardAvailability && <Icon name="lock" size={14} color={colors.white} />}
-        <Text style={styles.points}>{`${getFormattedPoints(categoryName)} PTS`}</Text>
+      <View style={styles.price}>
+        <OfferTag
+          offer={{ isBonusOffer: false, points: readPointsCategory(categoryName) }}
+          state={rewardAvailability ? undefined : 'locked'}
+        />
       </View>
     </Pressable>
   );
@@ -55,18 +57,5 @@ const styles = StyleSheet.create({
   },
   picture: { width: '100%', height: 120 },
   items: { ...textStyles.small, ...font(Weights.SemiBold), paddingVertical: 8 },
-  price: {
-    position: 'absolute',
-    top: -12,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 4,
-    paddingVertical: 3,
-    paddingHorizontal: 12,
-    borderRadius: pillRadius,
-    backgroundColor: colors.red,
-  },
-  locked: { backgroundColor: colors.boulder },
-  points: { ...textStyles.small, ...font(Weights.Bold), color: colors.white },
+  price: { position: 'absolute', top: -12, alignSelf: 'center' },
 });

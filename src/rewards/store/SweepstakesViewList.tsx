@@ -7,6 +7,7 @@ import { colors } from '#/foundation/colors';
 import { getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
 import { getImageFileName } from '#/foundation/homeOrderHelpers';
+import { getDeviceWidth } from '#/foundation/layout';
 import { cardRadius, gap, pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { CachedImage } from '#/platform/image';
@@ -42,12 +43,9 @@ function GameTile({ game, availablePoints, onPress }: TileProps) {
           )}
         </View>
         <View style={styles.texts}>
-          <Text style={styles.header} numberOfLines={size.headerNumberOfLines}>
-            {header}
-          </Text>
+          <Text style={[styles.header, { fontSize: size.headerFontSize }]}>{header}</Text>
           <Text
             style={[styles.subheader, { fontSize: size.subheaderFontSize, lineHeight: size.subheaderFontSize + 1 }]}
-            numberOfLines={size.subheaderNumberOfLines}
           >
             {subheader}
           </Text>
@@ -123,13 +121,13 @@ const styles = StyleSheet.create({
     color: colors.charcoal,
   },
   row: { gap, paddingTop: 10, paddingHorizontal: sideMargin },
-  tile: { width: 310, height: 160 },
+  tile: { width: Math.min(310, getDeviceWidth() - 2 * sideMargin), height: 176 },
   pressed: { opacity: 0.8 },
   ground: { flex: 1, flexDirection: 'row', borderRadius: cardRadius, overflow: 'hidden' },
   picture: { width: 112, alignItems: 'center', justifyContent: 'center' },
-  image: { width: 112, height: 160 },
-  texts: { flex: 1, justifyContent: 'center', gap: 4, paddingLeft: 12, paddingRight: 12, paddingTop: 12 },
-  header: { ...textStyles.small, ...font(Weights.Bold), marginRight: 40, color: colors.white },
+  image: { width: 112, height: 176 },
+  texts: { flex: 1, justifyContent: 'center', gap: 4, paddingLeft: 12, paddingRight: 12, paddingTop: 8 },
+  header: { ...textStyles.small, ...font(Weights.Bold), lineHeight: 17, marginRight: 40, color: colors.white },
   subheader: { ...font(Weights.Bold), letterSpacing: -0.5, color: colors.white },
   dates: { ...textStyles.caption, ...font(Weights.Medium), color: colors.lightGray },
   entries: {

@@ -1,17 +1,19 @@
+import { TEXT_MARGIN, tileWidth } from '#/common/offers/OfferTile';
 import type { RewardStoreOffer } from '#/state/actions/rewards/rewards';
 import type { RewardStoreSection } from '#/state/reducers/rewards/rewardStore';
 
 // Every row says beforehand how high it is: a store of hundreds of offers is then scrolled without being drawn.
 
-export const GAMES_HEIGHT = 230;
+export const GAMES_HEIGHT = 246;
 export const NO_GAMES_HEIGHT = 120;
 export const TIER_HEIGHT = 64;
 export const ROW_GAP = 12;
 /** Of a tile without a title. */
-const TILE_HEIGHT = 144;
+const TILE_HEIGHT = 154;
 const LINE_HEIGHT = 19;
-const LETTERS_IN_LINE = 19;
-const MOST_LINES = 3;
+/** On average, with some room for words that don't fill their line. */
+const LETTER_WIDTH = 7.8;
+const LETTERS_IN_LINE = Math.floor((tileWidth - 2 * TEXT_MARGIN) / LETTER_WIDTH);
 /** What it takes to say how an offer stands. */
 const BAND_HEIGHT = 24;
 
@@ -25,8 +27,7 @@ const hasBand = ({ countOfferInBag, isRedeemed, isFuelOffer }: RewardStoreOffer)
   Boolean(countOfferInBag) || isRedeemed || isFuelOffer;
 
 /** A title that needs a line more takes it from its picture. */
-const countLines = ({ title }: RewardStoreOffer) =>
-  Math.min(MOST_LINES, Math.ceil((title?.length ?? 0) / LETTERS_IN_LINE));
+const countLines = ({ title }: RewardStoreOffer) => Math.ceil((title?.length ?? 0) / LETTERS_IN_LINE);
 
 const getOffersHeight = (offers: readonly RewardStoreOffer[]) =>
   TILE_HEIGHT + Math.max(...offers.map(countLines)) * LINE_HEIGHT + (offers.some(hasBand) ? BAND_HEIGHT : 0) + ROW_GAP;

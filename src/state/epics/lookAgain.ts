@@ -1,6 +1,7 @@
 import { concat, defer, EMPTY, map, merge, mergeMap, type Observable, of, Subject, takeUntil, timer } from 'rxjs';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import type { AppAction } from '#/state/actions';
+import { LOAD_REVIEW_ORDER } from '#/state/actions/bag/order';
 import { LOAD_BAG_DETAILS } from '#/state/actions/bag/orderBag';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { isConnectionLost } from '#/state/services/api/failures';
@@ -24,9 +25,13 @@ export const lookAgain = (failure: { error?: string }, ...loads: readonly AppAct
 const LATER = [5000, 20_000];
 
 export const ownLookAgainEpic: Epic = (on, getState) => {
-  /** A checkout that has begun has prices of its own, which the plain bag would replace. */
+  /**
+   * A checkout that has begun has prices of its own, which the plain bag would replace. And what it was to be priced with may
+   * have changed since.
+   */
   const isWanted = ({ type }: AppAction) =>
-    type !== LOAD_BAG_DETAILS || getCurrentRoute(getState().nav)?.routeName === 'OrderBag';
+    type !== LOAD_REVIEW_ORDER &&
+    (type !== LOAD_BAG_DETAILS || getCurrentRoute(getState().nav)?.routeName === 'OrderBag');
   return unanswered.pipe(
     mergeMap(loads =>
       merge(...LATER.map(wait => timer(wait).pipe(map(() => loads)))).pipe(

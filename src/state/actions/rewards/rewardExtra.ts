@@ -1,7 +1,7 @@
 import { colors } from '#/foundation/colors';
 import { checkIfNumber } from '#/foundation/commonUtils/values';
 import { RewardExtraDisclaimerType, RewardExtraPunchcardState, RewardExtrasType } from '#/foundation/constants';
-import type { Sent } from '#/foundation/sent';
+import { entriesOf, type Sent } from '#/foundation/sent';
 import type { OfferId } from './rewardOffer';
 
 /** What the app holds just as it was sent. */
@@ -87,5 +87,5 @@ function parseRewardExtra({ totalCount, currentCount, fulfillmentChannel, ...sen
   };
 }
 
-export const parseRewardsExtras = (sent?: readonly GatewayRewardExtra[] | null): RewardExtra[] =>
-  (sent ?? []).map(parseRewardExtra);
+export const parseRewardsExtras = (sent?: readonly (GatewayRewardExtra | null)[] | null): RewardExtra[] =>
+  entriesOf(sent).map(parseRewardExtra);

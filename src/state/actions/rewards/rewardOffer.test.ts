@@ -41,6 +41,12 @@ describe('the rewards store', () => {
     expect(parseRewardStoreOffers(undefined).size).toBe(0);
   });
 
+  it('reads what there is of an answer with gaps', () => {
+    const offers = parseRewardStoreOffers([null, { pointsCategory: 500, offer: [null, { offerId: 'a' }] }]);
+    expect([...offers].map(([price, tier]) => [price, tier?.map(({ offerId }) => offerId)])).toEqual([['500', ['a']]]);
+    expect([parseBonusOffers([null]), parseRewardsExtras([null])]).toEqual([[], []]);
+  });
+
   it('marks what the customer has activated', () => {
     const offers = parseRewardStoreOffers(categories, [{ offerId: 'b' }]).get('500');
     expect(offers?.map(({ isRedeemed }) => isRedeemed)).toEqual([false, true]);

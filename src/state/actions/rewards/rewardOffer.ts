@@ -1,6 +1,6 @@
 import { isValidCitrusAdImage } from '#/foundation/commonUtils/texts';
 import { OfferCouponRedemptionType, OfferMainType, OfferProductCategory, OfferSubType } from '#/foundation/constants';
-import type { Sent } from '#/foundation/sent';
+import { entriesOf, type Sent } from '#/foundation/sent';
 
 /** Ids are the gateway's own: they are held and sent back as they came. */
 export type OfferId = string | number;
@@ -92,8 +92,8 @@ export type BonusOffer = RewardOffer &
     readonly isBonusOffer: true;
   };
 
-export const parseBonusOffers = (sent?: readonly GatewayBonusOffer[] | null): BonusOffer[] =>
-  (sent ?? []).map(({ userOfferId, isOfferInFuelWallet, ...offer }) => ({
+export const parseBonusOffers = (sent?: readonly (GatewayBonusOffer | null)[] | null): BonusOffer[] =>
+  entriesOf(sent).map(({ userOfferId, isOfferInFuelWallet, ...offer }) => ({
     ...parseOffer(offer, OfferMainType.BONUS_OFFER),
     userOfferId,
     isFuelOfferClaimed: isOfferInFuelWallet === true,
@@ -107,7 +107,7 @@ type GatewayRewardStoreOffer = GatewayOffer &
 export type RewardStoreCategory = Sent<{
   pointsCategory: string | number;
   pointsCategoryImage: string;
-  offer: readonly GatewayRewardStoreOffer[];
+  offer: readonly (GatewayRewardStoreOffer | null)[];
 }>;
 
 export type RewardStoreOffer = RewardOffer &
@@ -116,10 +116,10 @@ export type RewardStoreOffer = RewardOffer &
 /** By price. A map keeps the gateway's order, which a record with numbers for names would not. */
 export type RewardStoreOffers = ReadonlyMap<string, readonly RewardStoreOffer[] | undefined>;
 
-type Categories = readonly RewardStoreCategory[] | null | undefined;
+type Categories = readonly (RewardStoreCategory | null)[] | null | undefined;
 
 const mapCategories = <Value>(sent: Categories, read: (category: RewardStoreCategory) => Value) =>
-  new Map((sent ?? []).map(category => [String(category.pointsCategory), read(category)] as const));
+  new Map(entriesOf(sent).map(category => [String(category.pointsCategory), read(category)] as const));
 
 export function parseRewardStoreOffers(
   sent: Categories,
@@ -132,7 +132,7 @@ export function parseRewardStoreOffers(
     isRedeemed: redeemedIds.includes(offer.offerId),
     isFuelOfferClaimed: (countOfferInFuelWallet ?? 0) > 0,
   });
-  return mapCategories(sent, ({ offer }) => offer?.map(parse));
+  return mapCategories(sent, ({ offer }) => (offer ? entriesOf(offer).map(parse) : undefined));
 }
 
 /**

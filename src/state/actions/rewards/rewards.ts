@@ -19,9 +19,9 @@ export const GET_REWARDS_FAILURE = 'GET_REWARDS_FAILURE ';
 /** The gateway's answer. Without its extras it is also what the phone keeps for when there is no network. */
 export type RewardsResponse = Sent<{
   availablePoints: number;
-  bonusOffers: readonly GatewayBonusOffer[];
-  rewardStoreOffers: readonly RewardStoreCategory[];
-  extras: readonly GatewayRewardExtra[];
+  bonusOffers: readonly (GatewayBonusOffer | null)[];
+  rewardStoreOffers: readonly (RewardStoreCategory | null)[];
+  extras: readonly (GatewayRewardExtra | null)[];
   firstExpiringBonusOfferEndDate: string;
   availableAgeRestrictedExtraAndBonusOfferCount: number;
   isFuelOfferSelected: boolean;

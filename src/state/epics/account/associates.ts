@@ -1,5 +1,6 @@
-import { catchError, mergeMap, switchMap } from 'rxjs';
+import { catchError, map, mergeMap, switchMap, tap, throwError } from 'rxjs';
 import { ASSOCIATE_ACCOUNT_LINKED } from '#/foundation/constants';
+import { unreadableReply } from '#/foundation/errorDefinitions';
 import { validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
@@ -10,6 +11,7 @@ import {
 } from '#/state/analytics/account';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
+import { isUndecided } from '#/state/epics/unanswered';
 import type * as service from '#/state/services/account/associates';
 
 const ACTIVE = 'active';
@@ -46,12 +48,28 @@ const returnToProfile = ({ status }: associates.LinkAssociateReply) =>
     params: { isAssociatedAccountLinked: status?.toLowerCase() === ASSOCIATE_ACCOUNT_LINKED },
   });
 
+/** Where nobody answered, the chain may count the customer among its people all the same: it is asked. */
+const askWhetherLinked = (error: unknown, getAssociateStatus: typeof service.getAssociateStatus) =>
+  isUndecided(validateErrorWrapper(error))
+    ? getAssociateStatus().pipe(
+        catchError(() => throwError(() => error)),
+        map(({ associateStatus }): associates.LinkAssociateReply => {
+          if (associateStatus !== ACTIVE) throw error;
+          return { status: ASSOCIATE_ACCOUNT_LINKED };
+        }),
+      )
+    : throwError(() => error);
+
 export const createLinkAssociateEpic =
-  (linkAssociate: typeof service.linkAssociate): Epic =>
+  (linkAssociate: typeof service.linkAssociate, getAssociateStatus: typeof service.getAssociateStatus): Epic =>
   on =>
     on(associates.LINK_ASSOCIATE_ACCOUNT).pipe(
       switchMap(({ associateId, lastName, dateOfBirth }) =>
         linkAssociate(associateId, lastName, dateOfBirth).pipe(
+          tap(({ status }) => {
+            if (!status) throw unreadableReply;
+          }),
+          catchError(error => askWhetherLinked(error, getAssociateStatus)),
           mergeMap(reply => {
             trackWhenRuvoAssociatesConfirmIdentityFormSubmit();
             return [associates.linkAssociateAccountSuccessAction(reply), returnToProfile(reply)];

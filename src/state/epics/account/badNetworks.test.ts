@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { linkAssociateAccountAction } from '#/state/actions/account/associates';
 import {
   getCustomerAccountAction,
   updateAccountPreferencesAction,
@@ -29,6 +30,7 @@ const mishaps: [string, Network, boolean][] = [
   ['goes well', pass => pass(), true],
   ['finds no way out', lost, false],
   ['loses its answer', pass => pass().then(lost), true],
+  ['gets an empty answer', pass => pass().then(() => new Response('{}')), true],
   ['is never answered', pass => pass().then(never), true],
   ['ends at the log-in page of a hotel', async () => hotel(), false],
   ['is refused', async () => new Response('{"error":"SE500"}', { status: 500 }), false],
@@ -64,3 +66,19 @@ it.each(cases)('shows what the server holds after the change of %s', async (_, a
   expect([customer.isLoading, loading.isActive]).toEqual([false, false]);
   expect(modal.isActive || isMade).toBe(true);
 });
+
+it.each(mishaps)(
+  'thanks an associate whose form %s if the chain has taken it, and only then',
+  async (_, network, isMade) => {
+    const { dispatch, dispatched, getState } = await sandbox.openApp(...Object.values(accountEpics));
+    sandbox.setNetwork((pass, request) => (request.method === 'POST' ? network(pass, request) : pass()));
+    dispatch(linkAssociateAccountAction('123456', 'Hartley', new Date(1990, 4, 14)));
+    await sandbox.letPass(70);
+
+    expect(sandbox.world.customers[0]?.associateId !== undefined).toBe(isMade);
+    const thanks = { routeName: 'EditPersonalInfo', params: { isAssociatedAccountLinked: true } };
+    expect(dispatched.filter(({ type }) => type === 'NAVIGATE')).toMatchObject(isMade ? [thanks] : []);
+    expect(getState().modal.isActive).toBe(!isMade);
+    expect([getState().associates.isLoading, getState().loading.isActive]).toEqual([false, false]);
+  },
+);

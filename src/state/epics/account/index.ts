@@ -29,7 +29,7 @@ export const accountEpics = {
   createClearProfileErrorEpic: account.createClearProfileErrorEpic(),
   createGetVerifyAgeUrlEpic: createGetVerifyAgeUrlEpic(getVerifyAgeUrl),
   createGetAssociateStatusEpic: createGetAssociateStatusEpic(getAssociateStatus),
-  createLinkAssociateEpic: createLinkAssociateEpic(linkAssociate),
+  createLinkAssociateEpic: createLinkAssociateEpic(linkAssociate, getAssociateStatus),
   createAccountEpic: createAccountEpic(createAccount),
   createResendEmailEpic: createResendEmailEpic(resendEmail),
   createVerifyEmailEpic: createVerifyEmailEpic(postVerifyEmail),

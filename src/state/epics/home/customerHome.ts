@@ -18,7 +18,6 @@ import { HOME_SCREEN } from '#/state/analytics/vocabulary';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import type { getCustomerHome } from '#/state/services/home/customerHome';
-import { tidyOrderNews } from '#/state/services/messages/orderNews';
 import { getDispatch } from '#/state/storeRef';
 
 /** Home needs a moment to draw what has come. */
@@ -54,7 +53,6 @@ export const createLoadCustomerHomeEpic =
             if (!altCustomerId) report('ALTID_IS_NULL_OR_UNDEFINED', 'trackSessionStartEvent');
             if (!didSessionStart) startAnalytics(altCustomerId, distilApiToken);
             keep(reply);
-            tidyOrderNews(reply);
             uncoverHome();
             return [
               loadCustomerHomeSuccessAction(reply),

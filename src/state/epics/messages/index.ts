@@ -10,12 +10,13 @@ import {
   createRegisterLiveActivityPushTokenEpic,
   createTrackPushOpenEpic,
 } from './notifications';
-import { createForgetOrderNewsEpic } from './orderNews';
+import { createForgetOrderNewsEpic, createTidyOrderNewsEpic } from './orderNews';
 
 export const messagesEpics = {
   createRegisterForPushNotificationEpic: createRegisterForPushNotificationEpic(registerForPushNotifications),
   createBroadcastNotificationEpic: createBroadcastNotificationEpic(),
   createTrackPushOpenEpic: createTrackPushOpenEpic(trackPushOpen),
   createRegisterLiveActivityPushTokenEpic: createRegisterLiveActivityPushTokenEpic(registerLiveActivityPushToken),
+  ownTidyOrderNewsEpic: createTidyOrderNewsEpic(),
   ownForgetOrderNewsEpic: createForgetOrderNewsEpic(),
 } satisfies EpicTable;

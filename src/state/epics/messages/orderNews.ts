@@ -1,7 +1,19 @@
 import { ignoreElements, tap } from 'rxjs';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { APP_SESSION_START } from '#/state/actions/session/session';
 import type { Epic } from '#/state/epics/runner';
-import { forgetOrderNews } from '#/state/services/messages/orderNews';
+import { forgetOrderNews, tidyOrderNews } from '#/state/services/messages/orderNews';
+
+/** Home has just come from the gateway, and not from the phone: it knows every order. */
+export const createTidyOrderNewsEpic = (): Epic => (on, getState) =>
+  on(APP_SESSION_START).pipe(
+    tap(() => {
+      const { pendingOrders, completedOrders } = getState().home;
+      const orders = pendingOrders && completedOrders && [...pendingOrders, ...completedOrders];
+      tidyOrderNews(orders?.map(({ orderId }) => String(orderId)));
+    }),
+    ignoreElements(),
+  );
 
 /** However somebody has left: by themselves, with their account, or because the server said so. */
 export const createForgetOrderNewsEpic = (): Epic => on =>

@@ -1,14 +1,13 @@
-import { catchError, concat, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, mergeMap, type Observable, of } from 'rxjs';
 import { navigateAction } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { DESELECT_OFFER_FROM_FUEL, REMOVE_INAPPLICABLE_CLAIMED_FUEL_OFFER } from '#/state/actions/rewards/fuelOffer';
-import { deselectOfferFailureAction, deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
+import { deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
 import { type Offer, SELECT_OFFER_FROM_FUEL, selectOfferSuccessAction } from '#/state/actions/rewards/redeemedOffer';
 import { oneAtATime } from '#/state/epics/bag/bagChange';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
-import { failSelection, reloadFuel, reloadRewards } from './orderRewards';
+import { failRelease, failSelection, reloadFuel, reloadRewards } from './orderRewards';
 
 type Remove = typeof removeSelectedReward;
 
@@ -31,13 +30,7 @@ const release = (remove: Remove, offer: Offer, next: AppAction[] = []): Observab
       reloadFuel,
       reloadRewards,
     ]),
-    // The answer may be lost and the offer free again.
-    catchError(error =>
-      concat(
-        epicFailureActionErrorHandler(error, deselectOfferFailureAction, { isAwaited: true }),
-        of(reloadFuel, reloadRewards),
-      ),
-    ),
+    catchError(error => failRelease(error, reloadFuel)),
   );
 
 export const createRemoveClaimedFuelOfferEpic =

@@ -1,10 +1,11 @@
 import { of, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
 import { ErrorDisplayType } from '#/foundation/errors';
+import { getRewardsPointsExpirationAction } from '#/state/actions/rewards/pointsExpiration';
 import { activatePunchCardAction } from '#/state/actions/rewards/punchCard';
 import { getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
 import { startStore } from '#/state/store.testing';
-import { createActivatePunchCardEpic } from './memberRewards';
+import { createActivatePunchCardEpic, createGetRewardsPointsExpirationEpic } from './memberRewards';
 
 const lost = throwError(() => ({ error: 'Error-0', displayType: ErrorDisplayType.IGNORE }));
 
@@ -12,6 +13,7 @@ it.each([
   ['unlocks the card that the gateway has begun', of({ httpStatus: 200, status: 'activated' }), true, false],
   ['leaves it locked for any other word', of({ httpStatus: 200, status: 'PENDING' }), false, false],
   ['asks what became of it when no answer comes', lost, false, true],
+  ['asks what became of it when the answer says nothing', of({ httpStatus: 200 }), false, true],
 ])('%s', (_, answer, optedIn, isAskedAgain) => {
   const { dispatch, dispatched, getState } = startStore(createActivatePunchCardEpic(() => answer));
   const extras = [{ campaignId: 'coffee', extrasType: 'PunchCard', optinRequired: true }];
@@ -19,4 +21,16 @@ it.each([
   dispatch(activatePunchCardAction('coffee'));
   expect(getState().rewards.rewardExtras).toMatchObject([{ optedIn }]);
   expect(dispatched.some(({ type }) => type === 'GET_REWARDS')).toBe(isAskedAgain);
+});
+
+it('doesn’t take an answer without lists for points that never expire', () => {
+  const known = { httpStatus: 200, pointsExpiringSoon: [{ points: 240, timeStamp: '2030-01-17T12:00:00Z' }] };
+  const answers = [known, { httpStatus: 200 }];
+  const { dispatch, dispatched, getState } = startStore(
+    createGetRewardsPointsExpirationEpic(() => of(answers.shift() ?? known)),
+  );
+  dispatch(getRewardsPointsExpirationAction(false, false));
+  dispatch(getRewardsPointsExpirationAction(true, true));
+  expect(getState().rewards.rewardsPointsExpiration?.pointsExpiringSoon).toHaveLength(1);
+  expect(dispatched.at(-1)).toMatchObject({ modalName: 'ERROR_MODAL' });
 });

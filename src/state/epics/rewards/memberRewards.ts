@@ -1,6 +1,6 @@
 import { catchError, concat, exhaustMap, map, mergeMap, of, switchMap } from 'rxjs';
 import { captureException } from '#/foundation/crashReport';
-import { validateErrorWrapper } from '#/foundation/errors';
+import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction } from '#/router/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import {
@@ -22,6 +22,7 @@ import {
 } from '#/state/actions/rewards/punchCard';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/rewards/memberRewards';
 
@@ -51,13 +52,16 @@ export const createActivatePunchCardEpic =
     on(ACTIVATE_PUNCH_CARD).pipe(
       exhaustMap(({ campaignId }) =>
         activate(campaignId).pipe(
-          map(({ status }) => activatePunchCardSuccessAction(status ?? '', campaignId)),
+          map(({ status }) => {
+            if (!status) throw unreadableReply;
+            return activatePunchCardSuccessAction(status, campaignId);
+          }),
           catchError(failure => {
             report('ACTIVATE_PUNCH_CARD_ERROR', validateErrorWrapper(failure).error, 'createActivatePunchCardEpic');
             // The answer may be lost and the card begun: only the gateway knows.
             return concat(
               epicFailureActionErrorHandler(failure, activatePunchCardFailureAction, { isAwaited: true }),
-              of(getRewardsAction(false, false, true)),
+              lookAgain(validateErrorWrapper(failure), getRewardsAction(false, false, true)),
             );
           }),
         ),
@@ -72,11 +76,15 @@ export const createGetRewardsPointsExpirationEpic =
     on(GET_REWARDS_POINTS_EXPIRATION).pipe(
       switchMap(({ shouldShowErrorOnFailure, shouldAutoNavigate }) =>
         getExpiration().pipe(
-          mergeMap(answer => [
-            getRewardsPointsExpirationSuccessAction(parseRewardsPointsExpirationResponse(answer)),
-            hideLoadingAction(),
-            ...(shouldAutoNavigate ? [toExpiration] : []),
-          ]),
+          mergeMap(answer => {
+            // Not knowing what expires isn't knowing that nothing does.
+            if (!answer.pointsExpiringSoon && !answer.pastExpiredPoints) throw unreadableReply;
+            return [
+              getRewardsPointsExpirationSuccessAction(parseRewardsPointsExpirationResponse(answer)),
+              hideLoadingAction(),
+              ...(shouldAutoNavigate ? [toExpiration] : []),
+            ];
+          }),
           catchError(error =>
             shouldShowErrorOnFailure
               ? concat(

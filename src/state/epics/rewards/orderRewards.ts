@@ -22,6 +22,7 @@ import {
 import { toBagFromRewards, toFuel } from '#/state/actions/rewards/ways';
 import { oneAtATime } from '#/state/epics/bag/bagChange';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
 import { isUndecided } from './refusal';
@@ -46,9 +47,16 @@ export function failSelection(failure: unknown, reload: AppAction) {
   const error = isUndecided(sent) ? { ...sent, ...uncertainSelection } : sent;
   return concat(
     epicFailureActionErrorHandler(error, selectOfferFailureAction, { isAwaited: true, hasBanner: false }),
-    of(reload, reloadRewards),
+    lookAgain(sent, reload, reloadRewards),
   );
 }
+
+/** The answer may be lost and the offer free again, with its points: only the gateway knows. */
+export const failRelease = (failure: unknown, ...reloads: readonly AppAction[]) =>
+  concat(
+    epicFailureActionErrorHandler(failure, deselectOfferFailureAction, { isAwaited: true }),
+    lookAgain(validateErrorWrapper(failure), ...reloads, reloadRewards),
+  );
 
 /** Puts an offer into the mobile order, or aside for fuel, and shows it there. */
 export const createAddRewardToOrderEpic =
@@ -83,10 +91,7 @@ export const createAddBagRewardToOrderEpic =
 const takeOut = (remove: Remove, offer: InBagOffer, reload: AppAction): Observable<AppAction> =>
   remove(offer).pipe(
     mergeMap(() => [deselectOfferSuccessAction({ ...offer, isOfferInBag: false }), reload, reloadRewards]),
-    // The answer may be lost and the reward gone: what the order costs now, only the gateway knows.
-    catchError(error =>
-      concat(epicFailureActionErrorHandler(error, deselectOfferFailureAction, { isAwaited: true }), of(reload)),
-    ),
+    catchError(error => failRelease(error, reload)),
   );
 
 export const createRemoveSelectedRewardFromBagEpic =

@@ -2,7 +2,7 @@ import { catchError, concat, ignoreElements, map, merge, mergeMap, of, switchMap
 import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
 import { captureException } from '#/foundation/crashReport';
 import { readDate } from '#/foundation/dates';
-import { unknownError } from '#/foundation/errors';
+import { unreadableReply } from '#/foundation/errors';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import {
   GET_REWARDS,
@@ -91,7 +91,7 @@ export const createGetRewardsEpic =
           switchMap(place => getRewards(place).pipe(map(answer => ({ answer, isPhoneLocated: place !== undefined })))),
           mergeMap(({ answer, isPhoneLocated }) => {
             // Not knowing the points isn't having none: what is known and kept stays.
-            if ((answer.availablePoints ?? undefined) === undefined) throw unknownError;
+            if ((answer.availablePoints ?? undefined) === undefined) throw unreadableReply;
             keepRewards(answer);
             reportLostPoints(answer, getState().rewards.availablePoints ?? 0);
             reportOverdraft(answer, getState());

@@ -1,4 +1,5 @@
 import { OfferSubType } from '#/foundation/constants';
+import { entriesOf } from '#/foundation/sent';
 import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import { parseBonusOffers, parseRewardStoreOffers, type RewardStoreOffers } from '#/state/actions/rewards/rewardOffer';
 import type { getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
@@ -48,7 +49,7 @@ export function book({ rewardsResponse: sent }: Answer, offers: RedeemedOffers):
     rewardsResponse: {
       ...sent,
       availablePoints: sent.availablePoints && sent.availablePoints - getTotalSelectedPoints(offers),
-      bonusOffers: sent.bonusOffers?.filter(({ userOfferId }) => !userOfferId || !used.includes(userOfferId)),
+      bonusOffers: entriesOf(sent.bonusOffers).filter(({ userOfferId }) => !userOfferId || !used.includes(userOfferId)),
     },
   };
 }

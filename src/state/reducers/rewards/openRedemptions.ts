@@ -1,9 +1,10 @@
+import { entriesOf } from '#/foundation/sent';
 import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import type { RewardsResponse } from '#/state/actions/rewards/rewards';
 import type { RedeemedOffers } from './redeemedOffers';
 
 const isGone = ({ userOfferId }: RedeemedOffer, { bonusOffers }: RewardsResponse) =>
-  !bonusOffers?.some(offer => offer.userOfferId === userOfferId);
+  !entriesOf(bonusOffers).some(offer => offer.userOfferId === userOfferId);
 
 /**
  * Finds out which activations the gateway has made though its answer was lost. A bonus offer is then no longer there; of any

@@ -1,0 +1,46 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { NotificationPermissionsScreen } from '#/app-permissions/NotificationPermissions';
+import { NotificationPermission } from '#/foundation/constants';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { registerForPushNotificationsFailureAction } from '#/state/actions/messages/notifications';
+import { startStore } from '#/state/store.testing';
+import { usePushRegistration } from './usePushRegistration';
+
+const phone = vi.hoisted(() => ({ isAllowed: true }));
+vi.mock('#/platform/push', async original => ({
+  ...(await original<object>()),
+  checkPushPermission: async () => phone.isAllowed,
+  requestPushPermission: async () => phone.isAllowed,
+  // It never comes.
+  getPushToken: () => new Promise(() => {}),
+}));
+
+function Registration() {
+  usePushRegistration();
+  return null;
+}
+
+const { UNKNOWN, DENIED, ITERABLE_FAILED } = NotificationPermission;
+
+beforeEach(() => localStorage.clear());
+
+it.each([
+  ['explains it first to whom nobody has asked', UNKNOWN, true, ['NAVIGATE']],
+  ['leaves who has refused in peace', DENIED, false, []],
+  ['registers who has allowed it in the settings since', DENIED, true, ['APP_START_PUSH_REGISTRATION']],
+  ['tries again what failed', ITERABLE_FAILED, true, ['APP_START_PUSH_REGISTRATION']],
+])('%s', async (_, known, isAllowed, types) => {
+  phone.isAllowed = isAllowed;
+  const store = startStore();
+  store.dispatch(registerForPushNotificationsFailureAction(known));
+  drawScreen(store, <Registration />);
+  await vi.waitFor(() => expect(store.dispatched.slice(1).map(({ type }) => type)).toEqual(types));
+});
+
+it('closes the explanation once the customer has answered, though the phone has no token yet', async () => {
+  const store = startStore();
+  drawScreen(store, <NotificationPermissionsScreen />);
+  fireEvent.click(screen.getByRole('button', { name: 'Next' }));
+  await vi.waitFor(() => expect(store.dispatched).toMatchObject([{ type: 'POP_TO_TOP' }]));
+});
