@@ -83,3 +83,26 @@ it('keeps what the customer wants of the chain, and what an outside service says
   await press(page, '2-Factor Authentication');
   await page.getByText('2-Factor Authentication is on').waitFor();
 });
+
+it('takes an associate from a link to the form, and says what became of it', async () => {
+  const link = new URLSearchParams({ '+clicked_branch_link': 'true', $deeplink_path: 'associatevalidation' });
+  const { page } = await openApp({ path: `?link=${encodeURIComponent(`ruvoapp://open?${link}`)}` });
+  await signIn(page);
+  const associateId = page.getByTestId('link_associate_account_add_associates_number');
+  await associateId.fill('12345');
+  await page.getByTestId('link_associate_account_add_last_name').fill('Hartley');
+  await page.getByRole('checkbox').click();
+  await page.getByText('Choose your birthday.').waitFor();
+  await page.getByTestId('link_associate_account_date-picker').click();
+  await press(page, 'OK');
+  expect(await findFaults(page)).toEqual([]);
+  await press(page, 'Submit');
+  await page.getByText(/\(Error PEV4001\)/).waitFor();
+
+  await associateId.fill('123456');
+  await letGo(page);
+  await press(page, 'Try Again');
+  await page.getByText('Success! Thank you for linking your account.').waitFor();
+  await goBack(page);
+  await page.getByText(/Ann!/).waitFor();
+});

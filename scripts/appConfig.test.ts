@@ -1,15 +1,17 @@
 import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { resolve } from 'node:path';
-import { beforeAll, expect, it } from 'vitest';
+import { afterAll, beforeAll, expect, it } from 'vitest';
 import { runNode } from './processes';
 
 const PROJECT = resolve('.cache/prebuild');
 const read = (file: string) => readFileSync(`${PROJECT}/${file}`, 'utf8');
 const matches = (text: string, pattern: RegExp) => Array.from(text.matchAll(pattern), ([, found]) => found).sort();
 
+const clear = () => rmSync(PROJECT, { recursive: true, force: true });
+
 /** The native projects as an app store sees them, in a folder of their own. */
 beforeAll(async () => {
-  rmSync(PROJECT, { recursive: true, force: true });
+  clear();
   mkdirSync(PROJECT, { recursive: true });
   for (const name of ['app.config.ts', 'node_modules', 'scripts', 'settings', 'src', 'tsconfig.json']) {
     symlinkSync(resolve(name), `${PROJECT}/${name}`);
@@ -19,6 +21,7 @@ beforeAll(async () => {
   const { isGood, output } = await runNode(['node_modules/expo/bin/cli', 'prebuild', '--no-install'], options);
   if (!isGood) throw new Error(output);
 });
+afterAll(clear);
 
 it('asks Android for what the app uses, and for every app that it opens', () => {
   const manifest = read('android/app/src/main/AndroidManifest.xml');

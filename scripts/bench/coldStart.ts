@@ -74,6 +74,8 @@ async function signInOnce(browser: Browser, address: string): Promise<Found> {
   const page = await context.newPage();
   await page.goto(`${address}/app/`);
   await signIn(page);
+  await page.getByRole('button', { name: 'Next', exact: true }).click();
+  await page.getByRole('button', { name: 'Allow', exact: true }).click();
   await page.getByTestId('campaign_tile_carousel').waitFor();
   const stored = await page.evaluate(() => ({
     local: Object.entries<string>(localStorage),

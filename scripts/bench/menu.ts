@@ -14,7 +14,8 @@ type Watched = Window & { replyAt?: number; tapAt?: number };
 /** Runs in the page before anything else: notes when a menu has come, and when a finger went up. */
 function watch() {
   const page = window as Watched;
-  localStorage.setItem('ruvoPhonePermissions', '{"location":"granted"}');
+  localStorage.setItem('ruvoPhonePermissions', '{"location":"granted","notifications":"granted"}');
+  localStorage.setItem('ruvoNotificationsPermission', '"IterableRegistered"');
   // Nobody introduces the drive-through lane in between.
   localStorage.setItem('ruvoGorvaneIntroCount', '99');
   const { fetch: ask } = window;

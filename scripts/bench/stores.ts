@@ -14,7 +14,8 @@ type Watched = Window & { drawingMs?: number; framesMs: number[] };
 /** Runs in the page before anything else: times the way from a reply to its first card, and from a finger to the map. */
 function watch(firstCard: string) {
   const page = Object.assign(window, { framesMs: [] }) as unknown as Watched;
-  localStorage.setItem('ruvoPhonePermissions', '{"location":"granted"}');
+  localStorage.setItem('ruvoPhonePermissions', '{"location":"granted","notifications":"granted"}');
+  localStorage.setItem('ruvoNotificationsPermission', '"IterableRegistered"');
 
   const afterPaint = (run: () => void) =>
     requestAnimationFrame(() => {

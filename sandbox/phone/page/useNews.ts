@@ -46,9 +46,9 @@ export function useNews({ isInApp, maySend, handOn }: Options) {
       if (type === 'note') show({ id: crypto.randomUUID(), title: String(detail.title), body: String(detail.body) });
       if (type !== 'activity') return;
       const id = String(detail.activityId);
-      const others = activities.filter(activity => activity.id !== id);
-      const face = detail.face as Omit<Activity, 'id'> | undefined;
-      setActivities(face ? [...others, { id, ...face }] : others);
+      const { title, subtitle } = Object(detail.face);
+      const shown = title ? [{ id, title: String(title), subtitle: String(subtitle) }] : [];
+      setActivities(before => [...before.filter(activity => activity.id !== id), ...shown]);
     },
   };
 }

@@ -5,7 +5,7 @@ import {
   offerDetailsActionSheetModalAction,
   rewardsOfflineDisclaimerModalOpenAction,
 } from '#/state/actions/rewards/sheets';
-import { toActiveRewards } from '#/state/actions/rewards/ways';
+import { toActiveRewards, toFuelTab } from '#/state/actions/rewards/ways';
 import { trackWhenUserTapOnBonusRewardsTile } from '#/state/analytics/rewards';
 import { trackBonusInBagOfflineComponentTap } from '#/state/analytics/rewardsInBag';
 import { EventHeaderTags } from '#/state/analytics/vocabulary';
@@ -14,7 +14,6 @@ import type { RootState } from '#/state/storeRef';
 import { useNavigationPress } from '../hooks/debounce';
 
 const toBag = navigateAction({ routeName: 'OrderBag', key: 'OrderBag' });
-const toFuel = navigateAction({ routeName: 'Fuel', key: 'Fuel' });
 
 /** Leads from a bonus offer to where it stands now, or to what can be done with it. The host may open that its own way. */
 export function useBonusOfferPress(onTilePress?: (offer: Offer) => void) {
@@ -44,7 +43,7 @@ export function useBonusOfferPress(onTilePress?: (offer: Offer) => void) {
       if (!isOnline) dispatch(popToTopAction());
       else if (onTilePress) onTilePress(offer);
       else dispatch(toActiveRewards);
-    } else if (offer.isFuelOfferClaimed) dispatch(toFuel);
+    } else if (offer.isFuelOfferClaimed) dispatch(toFuelTab);
     else open(offer);
   });
 }

@@ -22,7 +22,9 @@ export function DisableBonusRewardsHomeTile() {
       <View style={styles.points}>
         <Text style={styles.count}>{points}</Text>
         <Text style={styles.unit}>PTS</Text>
-        <Icon name="info" color={colors.boulder} />
+        <View style={styles.info}>
+          <Icon name="info" color={colors.boulder} />
+        </View>
       </View>
       <Text style={textStyles.heading}>BONUS OFFERS</Text>
       <Text style={textStyles.small}>
@@ -55,6 +57,7 @@ const styles = StyleSheet.create({
   points: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   count: { ...textStyles.display, ...gray },
   unit: { ...textStyles.heading, ...gray },
+  info: { alignSelf: 'center' },
   bar: { margin: -20, marginTop: 10, paddingVertical: 12, paddingHorizontal: 20, backgroundColor: colors.easternBlue },
   barText: { ...textStyles.caption, ...font(Weights.Bold), color: colors.white, textAlign: 'center' },
   soon: { ...font() },

@@ -9,8 +9,9 @@ import { GeofenceManager, isLaneWatched } from '#/state/services/messages/geofen
 /** Nobody waits for these, and the next return tries again. */
 async function lookAround() {
   try {
-    await GeofenceManager.init();
+    // First, lest the phone still sees yesterday's car.
     await GeofenceManager.cleanupExpiredFences();
+    await GeofenceManager.init();
   } catch {
     // Without its fences the lane asks for a name.
   }

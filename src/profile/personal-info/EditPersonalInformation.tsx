@@ -35,12 +35,15 @@ import { usePersonalInfo } from './usePersonalInfo';
 /** As much of a button's text as analytics take. */
 const LONGEST_LABEL = 100;
 
+/** Without the invisible sign after it, a line could end at any of its dashes. */
+const supportNumber = formatContactCenterPhoneNumber(CALL_CENTER_NUMBER).replaceAll('-', '-\u2060');
+
 /** Whoever has another phone has to prove it to a person. */
 const PhoneNote = () => (
   <Text style={styles.note}>
     Is this not your Mobile phone number or do you need to update your phone number? If so, please contact us at{' '}
     <Text style={styles.link} accessibilityRole="link" onPress={() => callRuvoSupportCenter(CALL_CENTER_NUMBER)}>
-      {formatContactCenterPhoneNumber(CALL_CENTER_NUMBER)}
+      {supportNumber}
     </Text>{' '}
     to update.
   </Text>

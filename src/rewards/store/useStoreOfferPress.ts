@@ -1,12 +1,12 @@
 import { useStore } from 'react-redux';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { OfferCouponRedemptionType } from '#/foundation/constants';
-import { navigateAction } from '#/router/actions';
 import type { RewardStoreOffer } from '#/state/actions/rewards/rewards';
 import {
   offerDetailsActionSheetModalAction,
   rewardsOfflineDisclaimerModalOpenAction,
 } from '#/state/actions/rewards/sheets';
+import { toFuelTab } from '#/state/actions/rewards/ways';
 import { trackComponentTap } from '#/state/analytics/interactions';
 import { trackWhenUserTapOnEarnedRewardsTile } from '#/state/analytics/rewards';
 import { AVAILABLE, REWARDS_LANDING, UNAVAILABLE } from '#/state/analytics/vocabulary';
@@ -23,7 +23,7 @@ export function useStoreOfferPress() {
 
   return useNavigationPress((offer: RewardStoreOffer, isLocked: boolean) => {
     if (offer.isFuelOfferClaimed) {
-      dispatch(navigateAction({ routeName: 'Fuel', key: 'Fuel' }));
+      dispatch(toFuelTab);
       trackTap();
       return;
     }

@@ -22,6 +22,9 @@ export const toBagFromRewards = resetAction(1, [
 
 export const toFuel = resetTabBarAndNavigateToTabScreen('FuelLanding');
 
+/** The same, from where one can come back. */
+export const toFuelTab = navigateAction({ routeName: 'Fuel', key: 'Fuel' });
+
 /** The card that a register scans for points. */
 export const toMyCards = resetTabBarAndNavigateToTabScreen('PayRoot', {
   initialRouteNameOverride: PayScreenNames.MY_CARDS,

@@ -1,7 +1,6 @@
-import { catchError, filter, map, mergeMap, throwError } from 'rxjs';
+import { catchError, filter, mergeMap } from 'rxjs';
 import { AddPhysicalGiftCardFlow, PaymentMethodsType } from '#/foundation/constants';
-import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
-import { requireEntries } from '#/foundation/sent';
+import { unreadableReply } from '#/foundation/errors';
 import { backAction } from '#/router/actions';
 import { isOpen } from '#/router/routeRecords';
 import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
@@ -15,9 +14,9 @@ import { oneAtATime } from '#/state/epics/bag/bagChange';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { withoutCardData } from '#/state/epics/pay/cardAnswer';
 import type { Epic } from '#/state/epics/runner';
-import { isUndecided } from '#/state/epics/unanswered';
 import type * as services from '#/state/services/giftCards/giftCards';
 import type { RootState } from '#/state/storeRef';
+import { checkWallet } from './wallet';
 
 const { FUEL_PAYMENT, MY_CARDS_SCREEN, PICKUP_SCHEDULE } = AddPhysicalGiftCardFlow;
 
@@ -39,17 +38,6 @@ export const createAddCardEpic =
       ),
     );
 
-/** The answer can be lost while the card is in the wallet. */
-const findInWallet = (getGiftCards: typeof services.getGiftCards, wanted: number, error: unknown) =>
-  isUndecided(validateErrorWrapper(error))
-    ? getGiftCards().pipe(
-        map(({ giftCards }) => {
-          if (!requireEntries(giftCards).some(({ giftCardID }) => readCardId(giftCardID) === wanted)) throw error;
-        }),
-        catchError(() => throwError(() => error)),
-      )
-    : throwError(() => error);
-
 /** What can be paid with it, where the customer set out. */
 function reloadWays({ addNewGiftCard, fuel, orderingSummary }: RootState, giftCardID: number) {
   const { giftCardAddedFrom } = addNewGiftCard;
@@ -68,7 +56,7 @@ export const createLinkedCardEpic =
       const { giftCardAddedFrom } = getState().addNewGiftCard;
       const reload = reloadWays(getState(), link.giftCardID);
       return linkGiftCard(link).pipe(
-        catchError(error => findInWallet(getGiftCards, link.giftCardID, error)),
+        catchError(error => checkWallet(getGiftCards, { giftCardID: link.giftCardID, isToBeHeld: true }, error)),
         mergeMap(() => [
           add.linkGiftCardSuccessAction(),
           getCheckoutDetailsAction(),

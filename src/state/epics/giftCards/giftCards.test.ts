@@ -51,10 +51,15 @@ it('keeps a balance that is known, whatever a reply says of another', () => {
   );
 });
 
-it('shows the cards that it has when they can’t be loaded anew, and never one that was removed', () => {
+const refused = () => throwError(() => ({ error: 'GC400', description: 'No such card', displayType: 'Custom Dialog' }));
+
+it.each([
+  ['was removed', () => of(ok)],
+  ['had gone when the network asked a second time', refused],
+])('shows the cards that it has when they can’t be loaded anew, and never one that %s', (_, remove) => {
   const { dispatch, dispatched, read } = startWithCards(
     createGiftCardsEpic(lost),
-    createRemoveGiftCardEpic(() => of(ok)),
+    createRemoveGiftCardEpic(remove, () => of({ ...ok, giftCards: [{ giftCardID: 2 }] })),
   );
   dispatch(removeCardsAction(1, 'GiftCardDetail'));
   dispatch(loadGiftCardsAction());

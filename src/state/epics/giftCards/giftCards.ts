@@ -23,6 +23,7 @@ import { emptyReply } from '#/state/epics/checkout/checkoutRouting';
 import { epicFailureActionErrorHandler, errorModalOpenAction, failOnPage } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/giftCards/giftCards';
+import { checkWallet } from './wallet';
 
 export const createGiftCardsEpic =
   (getGiftCards: typeof services.getGiftCards): Epic =>
@@ -95,13 +96,19 @@ export const createSetCardNameEpic =
     );
 
 type Remove = typeof services.removeGiftCard;
+type GetGiftCards = typeof services.getGiftCards;
+
+const removeFrom = (getGiftCards: GetGiftCards, removeGiftCard: Remove, wish: { giftCardId: number }) =>
+  removeGiftCard(wish).pipe(
+    catchError(error => checkWallet(getGiftCards, { giftCardID: wish.giftCardId, isToBeHeld: false }, error)),
+  );
 
 export const createRemoveGiftCardEpic =
-  (removeGiftCard: Remove): Epic =>
+  (removeGiftCard: Remove, getGiftCards: GetGiftCards): Epic =>
   on =>
     on(removal.REMOVE_CARD).pipe(
       mergeMap(wish =>
-        removeGiftCard(wish).pipe(
+        removeFrom(getGiftCards, removeGiftCard, wish).pipe(
           mergeMap(() => [
             removal.removeCardsSuccessAction(),
             removeGiftCardSuccessAction(wish),
@@ -116,11 +123,11 @@ export const createRemoveGiftCardEpic =
     );
 
 export const createRemoveGiftCardProfileEpic =
-  (removeGiftCard: Remove): Epic =>
+  (removeGiftCard: Remove, getGiftCards: GetGiftCards): Epic =>
   on =>
     on(removal.REMOVE_PROFILE_GIFT_CARD).pipe(
       mergeMap(wish =>
-        removeGiftCard(wish).pipe(
+        removeFrom(getGiftCards, removeGiftCard, wish).pipe(
           mergeMap(() => [
             removal.removeProfileGiftCardSuccessAction(),
             removeGiftCardSuccessAction(wish),

@@ -17,7 +17,6 @@ export type LaneFence = Fence & {
 let fences: readonly LaneFence[] = [];
 let reading: Promise<void> | undefined;
 
-/** Those of before the app ended. */
 function readOnce() {
   reading ??= getPlainItem<LaneFence[]>(PlainLocalStorage.LANE_FENCES).then(
     stored => {
@@ -65,6 +64,12 @@ async function change(make: (before: readonly LaneFence[]) => readonly LaneFence
 }
 
 export const listFences = () => fences;
+
+/** Also those of before the app ended. */
+export async function findExpiredFences() {
+  await readOnce();
+  return fences.filter(({ expiryTime = '' }) => Date.parse(expiryTime) < Date.now());
+}
 
 const without = (before: readonly LaneFence[], ids: readonly string[]) => before.filter(({ id }) => !ids.includes(id));
 

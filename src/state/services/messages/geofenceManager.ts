@@ -16,6 +16,7 @@ import { trackGeofenceCreated, trackGeofenceDetected, trackGeofenceExpired } fro
 import { withRenewedSession } from '#/state/services/session/renewedSession';
 import { announceLaneArrival } from '#/state/services/tracking/curbsideCheckIn';
 import {
+  findExpiredFences,
   type LaneFence,
   listFences,
   removeAllFences,
@@ -131,7 +132,7 @@ export const GeofenceManager = {
   },
 
   async cleanupExpiredFences() {
-    const expired = listFences().filter(({ expiryTime = '' }) => Date.parse(expiryTime) < Date.now());
+    const expired = await findExpiredFences();
     if (expired.length === 0) return;
     await removeWithActivities(...expired.map(({ id }) => id));
     for (const { id, storeId } of expired) trackGeofenceExpired({ order_id: id, store_id: storeId });
