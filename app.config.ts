@@ -48,7 +48,8 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   primaryColor: RED,
   ios: {
-    bundleIdentifier: 'com.ruvo.app',
+    // Developers' pages are in the builds of this name alone.
+    bundleIdentifier: RUVO_SETTINGS_FILE ? 'com.ruvo.app' : 'com.ruvo.app-dev',
     infoPlist: {
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'message', 'googlegmail', 'ms-outlook'],
       NSAppTransportSecurity: { NSAllowsLocalNetworking: true },

@@ -108,6 +108,8 @@ it('shows the bag that the gateway holds, whatever became of the answer', async 
   await addChips(page);
   await openBag(page, '1 item');
   await expectLine(page, 'Sea Salt Kettle Chips', '$2.29', 1);
+  // It was known before, and is asked for all the same.
+  await page.getByText('YOU MAY ALSO LIKE').waitFor();
 
   // Refused: nothing has changed.
   await sandbox.fail({ path: BAG, status: 500 });
@@ -171,6 +173,9 @@ it('says so when nobody knows whether an item is in the bag', async () => {
 it('offers another try when the bag doesn’t come', async () => {
   const { page, sandbox } = await openMenu();
   await addChips(page);
+  // The app forgets what it knew of the bag.
+  await page.reload();
+  await page.getByRole('button', { name: 'Bag, 1 item' }).waitFor();
   await sandbox.fail({ path: BAG, status: 503, times: 20 });
   await openBag(page, '1 item');
   await press(page, 'OK');

@@ -7,7 +7,7 @@ async function openMap() {
   const map = page.getByRole('application', { name: 'Map' }).first();
   await map.scrollIntoViewIfNeeded();
   const pin = map.getByRole('button', { name: 'RUVO #571' });
-  const placeOfPin = async () => (await pin.boundingBox()) ?? { x: 0, y: 0, width: 0 };
+  const placeOfPin = async () => (await pin.boundingBox()) ?? { x: 0, y: 0 };
   return { page, map, pin, placeOfPin };
 }
 
@@ -29,8 +29,9 @@ it('moves streets and stores with the finger', async () => {
 });
 
 it('chooses a store by its pin', async () => {
-  const { pin, placeOfPin } = await openMap();
-  const { width } = await placeOfPin();
+  const { pin } = await openMap();
+  const measurePicture = async () => (await pin.locator('img').boundingBox())?.width;
+  const width = (await measurePicture()) ?? 0;
   await pin.tap();
-  await expect.poll(async () => (await placeOfPin()).width).toBeGreaterThan(width);
+  await expect.poll(measurePicture).toBeGreaterThan(width);
 });

@@ -1,6 +1,8 @@
 import { expect, it } from '@jest/globals';
+import { waitFor } from '@testing-library/react-native/pure';
+import { Platform } from 'react-native';
 import { GeofenceManager } from '../src/state/services/messages/geofenceManager';
-import { driveToStore, sendMessage } from './outside';
+import { driveToStore, lockScreen, sendMessage } from './outside';
 import { see, signIn, tap } from './walk';
 
 it('tells that an order is ready, and sees a car come', async () => {
@@ -13,7 +15,10 @@ it('tells that an order is ready, and sees a car come', async () => {
   await see('Order: #412');
   await tap('OK');
 
-  await GeofenceManager.addCustomFence({ id: '7', name: 'Lane', latitude: 38.84, longitude: -97.6, radiusMeters: 150 });
+  const circle = { latitude: 38.84, longitude: -97.6, radiusMeters: 150 };
+  await GeofenceManager.addCustomFence({ ...circle, id: '7', name: 'Lane', removeOnEntry: true });
+  expect([...lockScreen.values()]).toEqual(Platform.OS === 'ios' ? ['Gorvane Pickup'] : []);
   await driveToStore();
-  expect(GeofenceManager.listGeofences()).toEqual([]);
+  await waitFor(() => expect(lockScreen.size).toBe(0));
+  expect(await GeofenceManager.listGeofences()).toEqual([]);
 });

@@ -18,6 +18,9 @@ type Task = (event: { data: object }) => Promise<void>;
 export const tasks = new Map<string, Task>();
 export const fences = new Map<string, readonly Region[]>();
 
+/** What stands on an iPhone's lock screen, by its activity. */
+export const lockScreen = new Map<string, string>();
+
 const ENTER = 1;
 
 /** The car comes into every fence that is set. */

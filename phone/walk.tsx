@@ -5,6 +5,7 @@
 import { readdirSync } from 'node:fs';
 import { afterAll } from '@jest/globals';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native/pure';
+import { DeviceEventEmitter, Dimensions } from 'react-native';
 import { App } from '../src/App';
 import { TapShield } from '../src/router/TapShield';
 import { configureNotificationBackgroundHandlers } from '../src/state/services/messages/pushNotifications';
@@ -46,10 +47,22 @@ export async function tap(name: string | RegExp) {
   await press(await find());
 }
 
+/** The phone's own keyboard comes up from below, or goes. */
+function moveKeyboard(isOpen: boolean) {
+  const window = Dimensions.get('window');
+  const height = isOpen ? 300 : 0;
+  const endCoordinates = { screenX: 0, screenY: window.height - height, width: window.width, height };
+  const event = { duration: 0, easing: 'keyboard', endCoordinates };
+  const moves = ['keyboardWillChangeFrame', isOpen ? 'keyboardDidShow' : 'keyboardDidHide'];
+  for (const move of moves) DeviceEventEmitter.emit(move, event);
+}
+
 /** Types into a field by its name. */
 export async function fill(name: string | RegExp, text: string) {
   const field = await screen.findByLabelText(name, {}, PATIENCE);
+  await act(async () => moveKeyboard(true));
   await act(async () => void fireEvent.changeText(field, text));
+  await act(async () => moveKeyboard(false));
 }
 
 export const see = (words: string | RegExp) => screen.findByText(words, {}, PATIENCE);

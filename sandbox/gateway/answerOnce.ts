@@ -10,7 +10,11 @@ export async function answerOnce<Reply extends object>(
   const id = header(request, 'VRK-requestId');
   const known = id && chargeAnswers.get(id);
   if (known) return known;
-  const reply = await answer();
-  if (id) chargeAnswers.set(id, reply);
+  const reply = answer();
+  if (id) {
+    // At once: the second may come while the first is still at work. A refusal changes nothing, so it may be tried anew.
+    chargeAnswers.set(id, reply);
+    reply.catch(() => chargeAnswers.delete(id));
+  }
   return reply;
 }

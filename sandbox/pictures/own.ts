@@ -26,6 +26,17 @@ function bottle(edge: string, middle: string, label: string) {
     ${shine(11.5, 13, 15)}`;
 }
 
+/** Of foil, sealed above and below. */
+function bag(edge: string, middle: string, label: string) {
+  const id = `bag${edge.slice(1)}`;
+  return `<defs>${across(id, edge, middle)}</defs>
+    <path fill="url(#${id})" d="M7 5h18c-.8 3-.6 5 0 8 .6 4 .6 8-.1 12-.2 1.4-.1 1.7.1 2H7c.2-.3.3-.6.1-2-.7-4-.7-8-.1-12 .6-3 .8-5 0-8z"/>
+    <path fill="${edge}" d="M6.5 2.5h19V6h-19zM6.5 26.5h19V30h-19z"/>
+    <ellipse cx="16" cy="15" rx="6.5" ry="5" fill="${label}"/>
+    <path fill="#f3c25b" d="M11.5 21.5c2-2 6-2.5 9-.5-1 3-6.5 3.8-9 .5z"/>
+    ${shine(9.5, 8, 15)}`;
+}
+
 const EGG_MUFFIN = `<defs>
     <linearGradient id="muffinTop" y2="1" x2="0"><stop stop-color="#f3bd76"/><stop offset="1" stop-color="#d98b45"/></linearGradient>
     <linearGradient id="muffinFoot" y2="1" x2="0"><stop stop-color="#f5cf95"/><stop offset="1" stop-color="#cf8442"/></linearGradient>
@@ -50,6 +61,10 @@ const CHEESE_PIZZA = `<defs>
 export const ownDrawings = {
   'egg-muffin': EGG_MUFFIN,
   'cheese-pizza': CHEESE_PIZZA,
+  'blue-bag': bag('#2f6fa8', '#7db7e3', '#fff'),
+  'green-bag': bag('#3f8a4b', '#8fce8f', '#fff7d6'),
+  'orange-bag': bag('#cf6a1c', '#ffb05c', '#fff'),
+  'red-bag': bag('#a92c32', '#e8736f', '#fff3e0'),
   'beer-can': can('#b8791a', '#f2c14e', '#fff4d6'),
   'coffee-can': can('#4b2e20', '#8a5a3c', '#f0dcc0'),
   'energy-can': can('#20305f', '#4a68b8', '#ffd23f'),

@@ -1,7 +1,6 @@
-import { useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
-import { OutlinedButton } from '#/common/buttons/OutlinedButton';
 import { TextButton } from '#/common/buttons/TextButton';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { colors } from '#/foundation/colors';
@@ -10,48 +9,37 @@ import { Text } from '#/foundation/Text';
 import { requestPushPermission, showNote } from '#/platform/push';
 import { GeofenceManager } from '#/state/services/messages/geofenceManager';
 import { CreateFence } from './CreateFence';
-import { DeveloperPage, tell } from './DeveloperPage';
+import { DeveloperPage, type Tool, Toolbar, tell } from './DeveloperPage';
 
-type Fence = ReturnType<typeof GeofenceManager.listGeofences>[number];
+type Fence = Awaited<ReturnType<typeof GeofenceManager.listGeofences>>[number];
 
-const FENCES = 'Geofences';
-const NOTES = 'Notifications';
-
-const tools: { text: string; press: () => Promise<void> }[] = [
+const phoneTools: readonly Tool[] = [
   {
     text: 'Upgrade to Always',
     press: () =>
-      tell(
-        'Location',
-        GeofenceManager.upgradeToAlwaysAuthorization,
-        'Requested “Always” location permission.',
-        'Failed to request “Always” permission.',
-      ),
+      tell(GeofenceManager.upgradeToAlwaysAuthorization, {
+        title: 'Location',
+        success: 'Requested “Always” location permission.',
+        failure: () => 'Failed to request “Always” permission.',
+      }),
   },
   {
     text: 'Enable Local Notifications',
     press: () =>
-      tell(
-        NOTES,
-        requestPushPermission,
-        'Local notifications enabled (permissions requested).',
-        'Failed to enable notifications.',
-      ),
+      tell(requestPushPermission, {
+        title: 'Notifications',
+        success: 'Local notifications enabled (permissions requested).',
+        failure: why => why || 'Failed to enable notifications.',
+      }),
   },
   {
     text: 'Trigger Local Notification',
     press: () =>
-      tell(
-        NOTES,
-        () => showNote({ title: 'Local Test Notification', body: 'Fired locally 🎯' }),
-        'Local notification posted (check the banner when app is backgrounded).',
-        'Failed to post local notification.',
-      ),
-  },
-  {
-    text: 'Remove All',
-    press: () =>
-      tell(FENCES, GeofenceManager.removeAllGeofences, 'All geofences removed.', 'Failed to remove all geofences.'),
+      tell(() => showNote({ title: 'Local Test Notification', body: 'Fired locally 🎯' }), {
+        title: 'Notifications',
+        success: 'Local notification posted (check the banner when app is backgrounded).',
+        failure: why => why || 'Failed to post local notification.',
+      }),
   },
 ];
 
@@ -61,7 +49,7 @@ const FenceRow = ({ fence, onDelete }: { fence: Fence; onDelete: () => void }) =
     <Text style={textStyles.small}>
       {`lat ${fence.latitude.toFixed(5)}  lon ${fence.longitude.toFixed(5)}  r=${fence.radius}m`}
     </Text>
-    <TextButton onPress={onDelete} testID={`delete_${fence.id}`}>
+    <TextButton onPress={onDelete} accessibilityLabel={`Delete ${fence.id}`} testID={`delete_${fence.id}`}>
       Delete
     </TextButton>
   </View>
@@ -70,31 +58,39 @@ const FenceRow = ({ fence, onDelete }: { fence: Fence; onDelete: () => void }) =
 /** For developers: the fences that are set, and others to try. */
 export function ActiveFencesScreen() {
   const [isCreating, setIsCreating] = useState(false);
-  const [fences, setFences] = useState(GeofenceManager.listGeofences);
-  const refresh = () => setFences(GeofenceManager.listGeofences());
+  const [fences, setFences] = useState<readonly Fence[]>([]);
+  const refresh = useCallback(() => GeofenceManager.listGeofences().then(setFences), []);
+  useEffect(() => void refresh(), [refresh]);
 
-  function show(creates: boolean) {
-    setIsCreating(creates);
-    refresh();
+  function showList() {
+    setIsCreating(false);
+    return refresh();
   }
 
-  async function remove(id: string) {
-    await tell(FENCES, () => GeofenceManager.removeFenceById(id), `Removed fence: ${id}`, 'Failed to remove fence.');
-    refresh();
+  async function remove(act: () => Promise<void>, success: string, failure: string) {
+    await tell(act, { title: 'Geofences', success, failure: () => failure });
+    await refresh();
   }
+  const removeAll = () =>
+    remove(GeofenceManager.removeAllGeofences, 'All geofences removed.', 'Failed to remove all geofences.');
+  const removeOne = (id: string) =>
+    remove(() => GeofenceManager.removeFenceById(id), `Removed fence: ${id}`, 'Failed to remove fence.');
 
   return (
     <DeveloperPage>
-      <OutlinedButton onPress={() => show(false)}>GeoFence</OutlinedButton>
-      <OutlinedButton onPress={() => show(true)}>Create Custom</OutlinedButton>
-      {tools.map(({ text, press }) => (
-        <OutlinedButton key={text} onPress={() => press().then(refresh)}>
-          {text}
-        </OutlinedButton>
-      ))}
-      {isCreating && <CreateFence onCreated={() => show(false)} />}
+      <Toolbar
+        tools={[
+          { text: 'GeoFence', press: showList, isOn: !isCreating },
+          { text: 'Create Custom', press: () => setIsCreating(true), isOn: isCreating },
+          { text: 'Refresh', press: refresh },
+          ...phoneTools,
+          { text: 'Remove All', press: removeAll, isWarning: true },
+        ]}
+      />
+      {isCreating && <CreateFence onCreated={showList} />}
       {!isCreating && fences.length === 0 && <Text style={styles.empty}>No geofences</Text>}
-      {!isCreating && fences.map(fence => <FenceRow key={fence.id} fence={fence} onDelete={() => remove(fence.id)} />)}
+      {!isCreating &&
+        fences.map(fence => <FenceRow key={fence.id} fence={fence} onDelete={() => removeOne(fence.id)} />)}
     </DeveloperPage>
   );
 }

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
-import { OutlinedButton } from '#/common/buttons/OutlinedButton';
 import { TextButtonWithSwitch } from '#/common/buttons/TextButtonWithSwitch';
 import { FormField } from '#/common/forms/FormField';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
@@ -10,9 +9,12 @@ import { cardRadius, gap } from '#/foundation/scale';
 import { showAlert } from '#/platform/alert';
 import { liveActivities } from '#/platform/liveActivities';
 import type { LiveActivities } from '#/platform/orderActivities';
-import { DeveloperPage, tell } from './DeveloperPage';
+import { DeveloperPage, Toolbar, tell } from './DeveloperPage';
 
 const SAMPLE = { title: 'Test in store', time: '12:55 AM', address: '12 Sample Street', name: 'Test' };
+
+const DONE = { Start: 'Started.', Update: 'Updated.', End: 'Ended.', 'End all': 'All activities ended.' };
+type Deed = keyof typeof DONE;
 
 /** For developers: what an iPhone's lock screen says of an order, moved by hand. */
 export function LiveActivitiesScreen() {
@@ -21,10 +23,11 @@ export function LiveActivitiesScreen() {
   const [message, setMessage] = useState('Head to Mobile Order Pickup to grab your order.');
   const id = orderId || '999';
 
-  async function attempt(success: string, act: (activities: LiveActivities) => Promise<void>) {
+  async function attempt(deed: Deed, act: (activities: LiveActivities) => Promise<void>) {
+    if (!liveActivities) return showAlert('Live Activities', 'This feature is iOS-only.');
     const activities = liveActivities;
-    if (!activities) return showAlert('Live Activities', 'This feature is iOS-only.');
-    await tell('Live Activity', () => act(activities), success, 'Failed.');
+    const title = deed === 'End all' ? 'Live Activities' : 'Live Activity';
+    await tell(() => act(activities), { title, success: DONE[deed], failure: why => `${deed} failed: ${why}` });
   }
 
   const start = ({ startGorvane, startPickup }: LiveActivities) =>
@@ -47,12 +50,14 @@ export function LiveActivitiesScreen() {
         <FormField label="Order ID" value={orderId} onEdit={setOrderId} autoCapitalize="none" testID="activity_order" />
         <FormField label="Message (white section)" value={message} onEdit={setMessage} isLast testID="activity_text" />
       </View>
-      <OutlinedButton onPress={() => attempt('Started.', start)}>Start</OutlinedButton>
-      <OutlinedButton onPress={() => attempt('Updated.', update)}>Update</OutlinedButton>
-      <OutlinedButton onPress={() => attempt('Ended.', end)}>End</OutlinedButton>
-      <OutlinedButton onPress={() => attempt('All activities ended.', all => all.endAllActivities())}>
-        End All
-      </OutlinedButton>
+      <Toolbar
+        tools={[
+          { text: 'Start', press: () => attempt('Start', start) },
+          { text: 'Update', press: () => attempt('Update', update) },
+          { text: 'End', press: () => attempt('End', end), isWarning: true },
+          { text: 'End All', press: () => attempt('End all', all => all.endAllActivities()), isWarning: true },
+        ]}
+      />
     </DeveloperPage>
   );
 }

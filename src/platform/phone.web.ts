@@ -17,7 +17,6 @@ function uniqueId() {
 }
 
 const shared = {
-  bundleId: 'com.ruvo.app',
   deviceId: uniqueId(),
   getUniqueId: async () => uniqueId(),
   getUserAgent: async () => navigator.userAgent,
@@ -28,6 +27,7 @@ const shared = {
 const android: Phone = {
   ...shared,
   os: 'android',
+  bundleId: 'com.ruvo.app',
   apiLevel: Number(asked.get('api') ?? 34),
   brand: 'google',
   manufacturer: 'Google',
@@ -38,6 +38,8 @@ const android: Phone = {
 const iphone: Phone = {
   ...shared,
   os: 'ios',
+  // The name of a build for developers, which has pages of their own.
+  bundleId: 'com.ruvo.app-dev',
   apiLevel: 0,
   brand: 'Apple',
   manufacturer: 'Apple',

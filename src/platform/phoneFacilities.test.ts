@@ -14,7 +14,7 @@ vi.mock('expo-location', () => ({
   requestForegroundPermissionsAsync: vi.fn(),
   requestBackgroundPermissionsAsync: vi.fn(),
 }));
-vi.mock('expo-secure-store', () => ({ AFTER_FIRST_UNLOCK: 0, setItemAsync: vi.fn() }));
+vi.mock('expo-secure-store', () => ({ AFTER_FIRST_UNLOCK: 0, setItemAsync: vi.fn(), getItemAsync: vi.fn() }));
 
 it('holds a crash report back when it may not leave', async () => {
   const { startCrashReporter } = await vi.importActual<typeof import('./crashReporter')>('./crashReporter.ts');
@@ -88,6 +88,9 @@ it('knows the secrets of an earlier installation from its own', async () => {
   const { secureStorage } = await vi.importActual<typeof import('./secureStorage')>('./secureStorage.ts');
   expect(await secureStorage.isLeftover()).toBe(true);
   await secureStorage.setItem('credentials', 'text');
-  expect(SecureStore.setItemAsync).toHaveBeenCalledWith('credentials', 'text', { keychainAccessible: 0 });
+  await secureStorage.getItem('credentials');
+  const options = { keychainAccessible: 0 };
+  expect(SecureStore.setItemAsync).toHaveBeenCalledWith('credentials', 'text', options);
+  expect(SecureStore.getItemAsync).toHaveBeenCalledWith('credentials', options);
   expect(await secureStorage.isLeftover()).toBe(false);
 });

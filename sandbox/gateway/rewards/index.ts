@@ -3,7 +3,10 @@ import type { RewardsResponse } from '../../../src/state/actions/rewards/rewards
 import { header } from '../../headers';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
+import type { World } from '../../world';
+import type { RewardsAccount } from '../../world/rewards';
 import { countPoints, findExpired, findExpiring, returnPoints, spendPoints } from '../../world/rewards/points';
+import { answerOnce } from '../answerOnce';
 import { requireCustomer } from '../guards';
 import { describeAdultProgramme } from '../tobacco';
 import * as book from './book';
@@ -30,9 +33,18 @@ async function openBook(request: FastifyRequest) {
 }
 
 /** The points go when the offer is set aside, and come back with it. */
-function releaseFuelOffer(account: Awaited<ReturnType<typeof openBook>>) {
+function releaseFuelOffer(account: RewardsAccount) {
   returnPoints(account.points, account.fuelOfferPaid ?? []);
   Object.assign(account, { fuelOfferId: undefined, fuelOfferPaid: undefined });
+}
+
+/** One at a time. */
+function setFuelOfferAside(world: World, account: RewardsAccount, chosen: Selection) {
+  if (account.fuelOfferId === chosen.offerId) return;
+  releaseFuelOffer(account);
+  const offer = book.findOffer(world, account, chosen);
+  account.fuelOfferId = offer?.offerId;
+  account.fuelOfferPaid = spendPoints(account.points, offer && 'points' in offer ? offer.points : 0);
 }
 
 export function rewardsRoutes(app: FastifyInstance) {
@@ -122,26 +134,23 @@ export function rewardsRoutes(app: FastifyInstance) {
       },
     );
 
-    guarded.post<{ Body: Selection }>('/v6/customerAccount/loyalty/offer/select', { schema: wish }, async request => {
-      const account = await openBook(request);
-      const { world, body } = request;
-      if (body.offerProductCategory !== 'fuel') {
-        book.putInBag(world, account, body);
+    guarded.post<{ Body: Selection }>('/v6/customerAccount/loyalty/offer/select', { schema: wish }, request =>
+      answerOnce(request, async () => {
+        const account = await openBook(request);
+        const { world, body } = request;
+        if (body.offerProductCategory === 'fuel') setFuelOfferAside(world, account, body);
+        else book.putInBag(world, account, body);
         return {};
-      }
-      if (account.fuelOfferId === body.offerId) return {};
-      releaseFuelOffer(account);
-      const offer = book.findOffer(world, account, body);
-      account.fuelOfferId = offer?.offerId;
-      account.fuelOfferPaid = spendPoints(account.points, offer && 'points' in offer ? offer.points : 0);
-      return {};
-    });
+      }),
+    );
 
-    guarded.post<{ Body: Selection }>('/v6/customerAccount/loyalty/offer/deselect', { schema: wish }, async request => {
-      const account = await openBook(request);
-      if (request.body.offerProductCategory === 'fuel') releaseFuelOffer(account);
-      else book.takeOutOfBag(account, request.body);
-      return {};
-    });
+    guarded.post<{ Body: Selection }>('/v6/customerAccount/loyalty/offer/deselect', { schema: wish }, request =>
+      answerOnce(request, async () => {
+        const account = await openBook(request);
+        if (request.body.offerProductCategory === 'fuel') releaseFuelOffer(account);
+        else book.takeOutOfBag(account, request.body);
+        return {};
+      }),
+    );
   });
 }

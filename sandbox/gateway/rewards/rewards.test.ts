@@ -48,6 +48,15 @@ it('knows which coupon a register has taken', async () => {
   expect(await ask()).toMatchObject({ offerStatuses: [{ couponCode, status: 'REDEEMED' }] });
 });
 
+it('takes the points of a wish that came twice once', async () => {
+  const select = (id: string) =>
+    send('POST', '/v6/customerAccount/loyalty/offer/select', coffee, { 'VRK-requestId': id });
+  await Promise.all([select('one'), select('one')]);
+  expect(await readPoints()).toBe(850);
+  await select('two');
+  expect(await readPoints()).toBe(500);
+});
+
 it('takes a reward off the order that it fits, and gives its points back with the order', async () => {
   await send('POST', '/v6/customerAccount/loyalty/offer/select', coffee);
   expect(await send('GET', '/v6/orders/bag')).toMatchObject({

@@ -4,10 +4,11 @@ import { measureFocusedField } from '#/platform/focusedField';
 import { onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 import { useStable } from '../hooks/useStable';
+import { PanelRef } from './panelRef';
 
 /** The keyboard has settled by then. */
 const SETTLE_MS = 100;
-/** Room between the field and the keyboard. */
+/** Room between the field and the keyboard, or whatever else begins below it. */
 const GAP = 20;
 
 type Props = ScrollViewProps & {
@@ -17,9 +18,9 @@ type Props = ScrollViewProps & {
   onKeyboardDidHide?: () => void;
 };
 
-/** Where to scroll so that a field whose lower edge is there stands above the keyboard; nowhere if it does already. */
-export function findScrollPlace(fieldBottom: number, keyboardTop: number, scrolled: number) {
-  const hidden = fieldBottom + GAP - keyboardTop;
+/** Where to scroll so that a field whose lower edge is there is in sight; nowhere if it is already. */
+export function findScrollPlace(fieldBottom: number, sightEnd: number, scrolled: number) {
+  const hidden = fieldBottom + GAP - sightEnd;
   return hidden > 0 ? scrolled + hidden : undefined;
 }
 
@@ -42,8 +43,24 @@ export function CustomKeyboardAwareScrollView(props: Props) {
     });
   });
 
+  const panel = useRef<View>(null);
+  const showPanel = useStable(() =>
+    scroll.current?.getNativeScrollRef()?.measureInWindow((_left, pageTop, _width, pageHeight) =>
+      panel.current?.measureInWindow((_left, top, _width, height) => {
+        const y = findScrollPlace(top + height, pageTop + pageHeight, scrolled.current);
+        if (y !== undefined) scroll.current?.scrollTo({ y, animated: true });
+      }),
+    ),
+  );
+  const panelRef = useStable((view: View | null) => {
+    panel.current = view;
+    if (view) setTimeout(showPanel, SETTLE_MS);
+  });
+
   useEffect(() => {
     let isCovered = false;
+    // The keyboard may have made room for a panel.
+    const settle = () => (panel.current ? showPanel() : scroll.current?.scrollTo({ y: 0, animated: true }));
     const shows = onKeyboardShow(height => {
       isCovered = height > 0;
       setCovered(height);
@@ -56,13 +73,13 @@ export function CustomKeyboardAwareScrollView(props: Props) {
       setCovered(0);
       tellHidden();
       // A laptop has no such keyboard: there a button stays under the mouse that is about to click it.
-      if (wasCovered) setTimeout(() => !isCovered && scroll.current?.scrollTo({ y: 0, animated: true }), SETTLE_MS);
+      if (wasCovered) setTimeout(() => !isCovered && settle(), SETTLE_MS);
     });
     return () => {
       shows.remove();
       hides.remove();
     };
-  }, [showField]);
+  }, [showField, showPanel]);
 
   return (
     <ScrollView
@@ -81,7 +98,7 @@ export function CustomKeyboardAwareScrollView(props: Props) {
       }}
       onFocus={() => setTimeout(showField, SETTLE_MS)}
     >
-      {children}
+      <PanelRef value={panelRef}>{children}</PanelRef>
       <View style={{ height: covered }} />
     </ScrollView>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -13,6 +13,7 @@ import { PressCover } from '#/platform/pressCover';
 import { FloatingIcon } from '../pictures/FloatingIcon';
 import type { PictureSource } from '../pictures/Picture';
 import { AnimatedTextInput, type AnimatedTextInputHandle } from './AnimatedTextInput';
+import { PanelRef } from './panelRef';
 
 const MIN_DATE = new Date(1926, 0, 1);
 
@@ -40,6 +41,7 @@ type Props = {
 export function DatePicker(props: Props) {
   const { onValueChange, label = '', defaultValue, maxDate, firstShown, onPress, errorMessage, errorTextStyle } = props;
   const { hasError = false, iconSource = 'down', customIconStyle, testID } = props;
+  const panelRef = useContext(PanelRef);
   const field = useRef<AnimatedTextInputHandle>(null);
   const [value, setValue] = useState(defaultValue);
   /** The date under the wheels; none while they are closed. */
@@ -87,7 +89,7 @@ export function DatePicker(props: Props) {
       </PressCover>
       {errorMessage ? <Text style={[styles.error, errorTextStyle]}>{errorMessage}</Text> : null}
       {draft && phone.os === 'ios' && (
-        <View style={styles.panel}>
+        <View ref={panelRef} style={styles.panel}>
           <View style={styles.bar}>
             <BarButton text="Cancel" onPress={close} />
             <BarButton text="Done" onPress={() => commit(draft)} />

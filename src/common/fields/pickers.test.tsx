@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { expect, it, vi } from 'vitest';
 import { phone } from '#/platform/phone';
 import { ListPickerPanelButton } from '../buttons/ListPickerPanelButton';
+import { CustomKeyboardAwareScrollView } from './CustomKeyboardAwareScrollView';
 import { DatePicker } from './DatePicker';
 import { ListPicker } from './ListPicker';
 
@@ -78,6 +79,20 @@ it('forgets on an iPhone what the wheels showed when it is cancelled', async () 
   await turn('Month', 'February');
   await press('Done');
   expect(onValueChange).toHaveBeenCalledExactlyOnceWith(new Date(1990, 1, 28));
+});
+
+it('moves the page on until an iPhone’s wheels are in sight', async () => {
+  playIphone();
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
+    return this.textContent?.startsWith('Cancel') ? new DOMRect(0, 500, 320, 260) : new DOMRect(0, 80, 320, 400);
+  });
+  render(
+    <CustomKeyboardAwareScrollView testID="page">
+      <DatePicker label="Birthday" onValueChange={() => {}} />
+    </CustomKeyboardAwareScrollView>,
+  );
+  await press('Birthday');
+  await vi.waitFor(() => expect(screen.getByTestId('page').scrollTop).toBe(300));
 });
 
 function openQuantity() {

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { PageFace } from '#/common/faces/PageFace';
@@ -8,13 +9,18 @@ import { RUVO_SUPPORT_LINE } from '#/foundation/constants';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions } from '#/router/types';
-import { enableMfaAction } from '#/state/actions/account/signIn';
+import { checkMfaAction, enableMfaAction } from '#/state/actions/account/signIn';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 /** Whether a stolen password alone lets anybody in. */
 export function VerificationCodeScreen() {
   const dispatch = useAppDispatch();
   const isMfaEnabled = useAppSelector(state => state.session.isMfaEnabled);
+  // It may have been turned on since the last token came, here or on another phone.
+  useEffect(() => {
+    if (!isMfaEnabled) dispatch(checkMfaAction());
+  }, [dispatch, isMfaEnabled]);
+
   if (isMfaEnabled) {
     return (
       <View style={styles.page}>

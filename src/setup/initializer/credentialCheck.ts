@@ -10,7 +10,6 @@ import {
 } from '#/foundation/crashReport';
 import { getAppState, onAppStateChange } from '#/platform/appState';
 import { getScreenMessagesAction } from '#/state/actions/app/screenMessages';
-import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { type Credentials, initializeAction, updateCredentialsAction } from '#/state/actions/session/session';
@@ -44,7 +43,6 @@ function initializeTheApp() {
 
 /** Signs out on this phone alone. After a loss of the network the store still holds the session from before. */
 function signOutHere() {
-  getDispatch()(hideStartUpAnimationAction());
   resetLocalAnalytics().catch(() => {});
   clearUserInfo();
   getDispatch()(logoutSuccessAction());

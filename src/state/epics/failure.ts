@@ -55,7 +55,7 @@ type FailureOptions = {
   /** A page that has no place for a banner gets a dialog. */
   hasBanner?: boolean;
   /** Where nobody answered, finds out what has become of the wish. */
-  look?: AppAction;
+  look?: AppAction | readonly AppAction[];
 };
 
 function findDisplay(record: ApiError, { isAwaited = false, hasBanner = true }: FailureOptions) {
@@ -100,5 +100,5 @@ export function epicFailureActionErrorHandler(
   const displayType = findDisplay(sent, options);
   const record = displayType === sent.displayType ? sent : { ...sent, displayType };
   const told = tell(record, failureAction(record), options);
-  return options.look && isOpen ? concat(from(told), lookAgain(record, options.look)) : from(told);
+  return options.look && isOpen ? concat(from(told), lookAgain(record, ...[options.look].flat())) : from(told);
 }

@@ -35,7 +35,8 @@ export const ownLookAgainEpic: Epic = (on, getState) => {
   return unanswered.pipe(
     mergeMap(loads =>
       merge(...LATER.map(wait => timer(wait).pipe(map(() => loads)))).pipe(
-        mergeMap(due => due.filter(isWanted)),
+        // The customer has gone on to something else by then, which the loading overlay must not cover.
+        mergeMap(due => due.filter(isWanted).map(load => ({ ...load, isUnseen: true }))),
         takeUntil(on(LOGOUT_SUCCESS)),
       ),
     ),

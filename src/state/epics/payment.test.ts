@@ -131,6 +131,17 @@ describe('the rewards card', () => {
     ]);
   });
 
+  it('is looked up at Home where nobody answered', () => {
+    const lost = throwError(() => ({ error: 'Error-0', displayType: 'Ignore' }));
+    const { dispatch, dispatched } = startStore(rewards.createLinkedRewardsCardEpic(() => lost));
+    dispatch(rewardCard.linkRewardCardAction({ rewardCardNumber: '60140721000210001' }));
+    expect(dispatched.slice(1)).toMatchObject([
+      { type: 'LINK_REWARD_CARD_FAIL' },
+      { modalName: 'ERROR_MODAL' },
+      { type: 'LOAD_CUSTOMER_HOME' },
+    ]);
+  });
+
   it.each([
     ['takes the pass', async () => {}, ['GENERATE_GOOGLE_WALLET_PASS_SUCCESS', 'GET_GOOGLE_WALLET_PASS']],
     [

@@ -7,14 +7,14 @@ const cup = (size: string) => ({ serving: { count: 1, size } });
 const bag = (count: number, size: string) => ({ serving: { count, size } });
 
 export const chips = items('butter', { ...packaged, saltiness: 1.2 }, [
-  item('Sea Salt Kettle Chips', 2.29, 320, ['potato', 'salt'], '2.5 oz', {
+  item('Sea Salt Kettle Chips', 2.29, 320, ['blueBag', 'salt'], '2.5 oz', {
     ...bag(2, '1 oz'),
     adId: 'shotgun_kettle_chips',
   }),
-  item('Barbecue Kettle Chips', 2.29, 330, ['potato', 'fire'], '2.5 oz', bag(2, '1 oz')),
-  item('Lime Tortilla Chips', 2.49, 420, ['corn', 'lime'], '3 oz', bag(3, '1 oz')),
+  item('Barbecue Kettle Chips', 2.29, 330, ['redBag', 'fire'], '2.5 oz', bag(2, '1 oz')),
+  item('Lime Tortilla Chips', 2.49, 420, ['greenBag', 'lime'], '3 oz', bag(3, '1 oz')),
   item('White Cheddar Popcorn', 2.79, 280, ['popcorn', 'cheese'], '2 oz', { ...bag(2, '1 oz'), hasAllergens: true }),
-  item('Cheddar Corn Puffs', 1.99, 320, ['corn', 'cheese'], '2 oz', { ...bag(2, '1 oz'), hasAllergens: true }),
+  item('Cheddar Corn Puffs', 1.99, 320, ['orangeBag', 'cheese'], '2 oz', { ...bag(2, '1 oz'), hasAllergens: true }),
   item('Pretzel Twists', 1.99, 330, 'pretzel', '3 oz', { ...bag(3, '1 oz'), hasAllergens: true }),
 ]);
 

@@ -10,6 +10,7 @@ export const UNLINK_SOCIAL_ACCOUNT_SUCCESS = 'UNLINK_SOCIAL_ACCOUNT_SUCCESS';
 export const UNLINK_SOCIAL_ACCOUNT_FAILURE = 'UNLINK_SOCIAL_ACCOUNT_FAILURE';
 export const UPDATE_PASSWORD = 'UPDATE_PASSWORD';
 export const UPDATE_PASSWORD_FAILURE = 'UPDATE_PASSWORD_FAILURE';
+export const CHECK_MFA = 'CHECK_MFA';
 export const ENABLE_MFA = 'ENABLE_MFA';
 /** The blank at the end belongs to it. */
 export const ENABLE_MFA_FAILURE = 'ENABLE_MFA_FAILURE ';
@@ -30,5 +31,6 @@ export const unlinkSocialAccountFailure = (error: ApiError) =>
 
 export const updatePasswordAction = () => ({ type: UPDATE_PASSWORD }) as const;
 export const updatePasswordFailure = (error: ApiError) => ({ type: UPDATE_PASSWORD_FAILURE, error }) as const;
+export const checkMfaAction = () => ({ type: CHECK_MFA }) as const;
 export const enableMfaAction = () => ({ type: ENABLE_MFA }) as const;
 export const enableMfaFailureAction = (error: ApiError) => ({ type: ENABLE_MFA_FAILURE, error }) as const;

@@ -72,6 +72,7 @@ it('looks what has become of a change that nobody answered', () => {
     { type: 'UPDATE_CUSTOMER_ACCOUNT_FAILURE' },
     { modalName: 'ERROR_MODAL' },
     { type: 'GET_ACCOUNT' },
+    { type: 'LOAD_CUSTOMER_HOME' },
   ]);
   expect(getState().customer.firstName).toBe('');
 });

@@ -87,8 +87,8 @@ export const createDeleteCustomerAccountEpic =
       ),
     );
 
-/** Where nobody answered the change may be saved all the same: the account itself tells. */
-const afterFailure = { isAwaited: true, look: account.getCustomerAccountAction() };
+/** Where nobody answered the change may be saved all the same: the account itself tells, and Home greets by name. */
+const afterFailure = { isAwaited: true, look: [account.getCustomerAccountAction(), loadCustomerHomeAction()] };
 
 /** What both kinds of saving end with, the question last, so that it stands above what is left. */
 const finish = ({ closes, shouldLoadCustomerAccount, question }: account.AfterSave): AppAction[] => [

@@ -13,6 +13,7 @@ import {
   getSocialEnrollments,
   unlinkSocialEnrollment,
 } from '#/state/services/account/signIn';
+import { reAuthorize } from '#/state/services/session/tokenRefresh';
 import { createGetVerifyAgeUrlEpic } from './ageVerification';
 import { createGetAssociateStatusEpic, createLinkAssociateEpic } from './associates';
 import * as account from './customerAccount';
@@ -36,5 +37,6 @@ export const accountEpics = {
   createGetSocialEnrollments: signIn.createGetSocialEnrollments(getSocialEnrollments),
   createUnlinkSocialAccount: signIn.createUnlinkSocialAccount(unlinkSocialEnrollment),
   createChangePasswordEpic: signIn.createChangePasswordEpic(getChangePasswordUrl),
+  ownCheckMfaEpic: signIn.createCheckMfaEpic(reAuthorize),
   createEnableMfaEpic: signIn.createEnableMfaEpic(getEnableMfaUrl),
 } satisfies EpicTable;

@@ -1,8 +1,9 @@
-import { catchError, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, EMPTY, ignoreElements, mergeMap, of, switchMap } from 'rxjs';
 import { unreadableReply } from '#/foundation/errorDefinitions';
 import { requireEntries } from '#/foundation/sent';
 import { navigateAction, resetAction } from '#/router/actions';
 import {
+  CHECK_MFA,
   ENABLE_MFA,
   enableMfaFailureAction,
   GET_SOCIAL_ENROLLMENTS_ACTION,
@@ -20,6 +21,7 @@ import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/signIn';
+import type * as tokens from '#/state/services/session/tokenRefresh';
 
 /** Nobody waits for it: after a failure the list stays as it was. */
 export const createGetSocialEnrollments =
@@ -78,7 +80,23 @@ export const createChangePasswordEpic =
       ),
     );
 
-/** Only a new token tells whether the second factor is on, so it is renewed when the page closes. */
+/**
+ * Only a new token tells whether the second factor is on, and the session keeps it by itself. Without one the customer is
+ * told what the last one said.
+ */
+export const createCheckMfaEpic =
+  (reAuthorize: typeof tokens.reAuthorize): Epic =>
+  on =>
+    on(CHECK_MFA).pipe(
+      switchMap(() =>
+        reAuthorize().pipe(
+          ignoreElements(),
+          catchError(() => EMPTY),
+        ),
+      ),
+    );
+
+/** The token is renewed when the page closes. */
 export const createEnableMfaEpic =
   (getEnableMfaUrl: typeof service.getEnableMfaUrl): Epic =>
   on =>

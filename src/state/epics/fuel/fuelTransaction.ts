@@ -11,7 +11,7 @@ import {
   loadFuelTransactionDetailsSuccessAction,
   parseFuelTransactionDetail,
 } from '#/state/actions/fuel/fuelTransactionDetail';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { failOnPage } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/fuel/fuelTransaction';
 
@@ -22,7 +22,7 @@ export const createLoadFuelTransactionEpic =
       switchMap(({ transactionId }) =>
         getFuelTransactions(transactionId).pipe(
           map(reply => loadFuelTransactionsSuccessAction(parseFuelTransactions(reply))),
-          catchError(error => epicFailureActionErrorHandler(error, loadFuelTransactionsFailureAction)),
+          catchError(error => failOnPage(error, loadFuelTransactionsFailureAction)),
         ),
       ),
     );
@@ -34,7 +34,7 @@ export const createLoadFuelTransactionDetailsEpic =
       switchMap(({ transactionId }) =>
         getFuelTransactionDetails(transactionId).pipe(
           map(reply => loadFuelTransactionDetailsSuccessAction(parseFuelTransactionDetail(reply))),
-          catchError(error => epicFailureActionErrorHandler(error, loadFuelTransactionDetailsFailureAction)),
+          catchError(error => failOnPage(error, loadFuelTransactionDetailsFailureAction)),
         ),
       ),
     );

@@ -10,7 +10,8 @@ import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard
 import { getCheckoutDetailsSuccessAction, parseCheckoutDetails } from '#/state/actions/pay/checkoutDetails';
 import { startStore, startStoreAt } from '#/state/store.testing';
 import { createAddGiftCardNavigatorEpic, createLinkedCardEpic } from './addGiftCard';
-import { createGiftCardsEpic, createRemoveGiftCardEpic, createSetCardNameEpic } from './giftCards';
+import { createGiftCardsEpic, createSetCardNameEpic } from './giftCards';
+import { createRemoveGiftCardEpic } from './removeGiftCard';
 import { createVirtualGiftCardEpic } from './virtualGiftCard';
 
 const ok = { httpStatus: 200 };

@@ -12,18 +12,12 @@ import * as detail from '#/state/actions/giftCards/giftCardDetail';
 import * as list from '#/state/actions/giftCards/giftCardList';
 import * as transaction from '#/state/actions/giftCards/giftCardTransaction';
 import * as alert from '#/state/actions/giftCards/reloadAlert';
-import * as removal from '#/state/actions/giftCards/removeGiftCard';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
-import {
-  getCheckoutDetailsAction,
-  modifyGiftCardsSuccessAction,
-  removeGiftCardSuccessAction,
-} from '#/state/actions/pay/checkoutDetails';
+import { getCheckoutDetailsAction, modifyGiftCardsSuccessAction } from '#/state/actions/pay/checkoutDetails';
 import { emptyReply } from '#/state/epics/checkout/checkoutRouting';
 import { epicFailureActionErrorHandler, errorModalOpenAction, failOnPage } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/giftCards/giftCards';
-import { checkWallet } from './wallet';
 
 export const createGiftCardsEpic =
   (getGiftCards: typeof services.getGiftCards): Epic =>
@@ -90,52 +84,6 @@ export const createSetCardNameEpic =
           ]),
           catchError(error =>
             epicFailureActionErrorHandler(error, detail.setCardNameFailureAction, { isAwaited: true, look }),
-          ),
-        ),
-      ),
-    );
-
-type Remove = typeof services.removeGiftCard;
-type GetGiftCards = typeof services.getGiftCards;
-
-const removeFrom = (getGiftCards: GetGiftCards, removeGiftCard: Remove, wish: { giftCardId: number }) =>
-  removeGiftCard(wish).pipe(
-    catchError(error => checkWallet(getGiftCards, { giftCardID: wish.giftCardId, isToBeHeld: false }, error)),
-  );
-
-export const createRemoveGiftCardEpic =
-  (removeGiftCard: Remove, getGiftCards: GetGiftCards): Epic =>
-  on =>
-    on(removal.REMOVE_CARD).pipe(
-      mergeMap(wish =>
-        removeFrom(getGiftCards, removeGiftCard, wish).pipe(
-          mergeMap(() => [
-            removal.removeCardsSuccessAction(),
-            removeGiftCardSuccessAction(wish),
-            loadCustomerHomeAction(),
-            backAction(wish.screenKey),
-          ]),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, removal.removeCardsFailureAction, { isAwaited: true, look }),
-          ),
-        ),
-      ),
-    );
-
-export const createRemoveGiftCardProfileEpic =
-  (removeGiftCard: Remove, getGiftCards: GetGiftCards): Epic =>
-  on =>
-    on(removal.REMOVE_PROFILE_GIFT_CARD).pipe(
-      mergeMap(wish =>
-        removeFrom(getGiftCards, removeGiftCard, wish).pipe(
-          mergeMap(() => [
-            removal.removeProfileGiftCardSuccessAction(),
-            removeGiftCardSuccessAction(wish),
-            loadCustomerHomeAction(),
-            list.loadGiftCardsAction(),
-          ]),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, removal.removeProfileGiftCardFailureAction, { isAwaited: true, look }),
           ),
         ),
       ),

@@ -4,6 +4,7 @@ import * as services from '#/state/services/giftCards/giftCards';
 import * as add from './addGiftCard';
 import * as cards from './giftCards';
 import * as reload from './reloadRule';
+import * as removal from './removeGiftCard';
 import { createVirtualGiftCardEpic } from './virtualGiftCard';
 
 const { getGiftCards, getBalanceDetails, getGiftCardTransactions, removeGiftCard } = services;
@@ -20,8 +21,8 @@ export const giftCardsEpics = {
   getReloadRuleEpic: reload.getReloadRuleEpic(charges.getReloadRule),
   updateReloadRuleEpic: reload.updateReloadRuleEpic(updateReloadRule, getGiftCards),
   reloadGiftCardRuleEpic: reload.reloadGiftCardRuleEpic(updateReloadRule, getGiftCardTransactions),
-  createRemoveGiftCardEpic: cards.createRemoveGiftCardEpic(removeGiftCard, getGiftCards),
-  createRemoveGiftCardProfileEpic: cards.createRemoveGiftCardProfileEpic(removeGiftCard, getGiftCards),
+  createRemoveGiftCardEpic: removal.createRemoveGiftCardEpic(removeGiftCard, getGiftCards),
+  createRemoveGiftCardProfileEpic: removal.createRemoveGiftCardProfileEpic(removeGiftCard, getGiftCards),
   createGetBalanceDetailsEpic: cards.createGetBalanceDetailsEpic(getBalanceDetails),
   createSetPrimaryCardEpic: cards.createSetPrimaryCardEpic(services.setAsPrimaryCard),
   createSetCardNameEpic: cards.createSetCardNameEpic(services.setCardName),

@@ -1,3 +1,4 @@
+import { of, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger } from '#/foundation/constants';
 import { notificationsReceivedEvents } from '#/foundation/pushEvents';
@@ -7,15 +8,19 @@ import { setOnlineAction } from '#/state/actions/app/network';
 import { normalizeRemoteMessage } from '#/state/actions/messages/notificationRecord';
 import { broadcastNotificationAction } from '#/state/actions/messages/notifications';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
+import type { getRecentOrders } from '#/state/services/support/recentOrders';
 import { startStore, startStoreAt } from '#/state/store.testing';
 import { createBroadcastNotificationEpic } from './broadcast';
 
 beforeEach(() => localStorage.clear());
 
+const getOrders = vi.fn<typeof getRecentOrders>();
+beforeEach(() => void getOrders.mockReturnValue(of({ httpStatus: 200, orders: [{ orderId: 7 }] })));
+
 /** What follows a message while the customer is on the screen. */
 function broadcast(contentIDType: string | undefined, details?: object, screen = 'HomeRoot', isOnline = true) {
   const place = { index: 0, routes: [{ routeName: screen, key: screen }] };
-  const { dispatch, dispatched } = startStoreAt(place, createBroadcastNotificationEpic());
+  const { dispatch, dispatched } = startStoreAt(place, createBroadcastNotificationEpic(getOrders));
   dispatch(setOnlineAction(isOnline, OfflineModeTrigger.NETWORK));
   const heard = vi.fn();
   const listener = notificationsReceivedEvents.add(heard);
@@ -63,7 +68,7 @@ it('disturbs nobody who is paying for fuel, but tells whoever waits for an order
 });
 
 it('tells of two messages at once one after the other, and of none after a sign-out', () => {
-  const { dispatch, dispatched } = startStore(createBroadcastNotificationEpic());
+  const { dispatch, dispatched } = startStore(createBroadcastNotificationEpic(getOrders));
   dispatch(setOnlineAction(true, OfflineModeTrigger.NETWORK));
   const send = (title: string) =>
     dispatch(broadcastNotificationAction(normalizeRemoteMessage({ title, data: { contentIDType: 'ABANDONED_CART' } })));
@@ -80,7 +85,7 @@ it('tells of two messages at once one after the other, and of none after a sign-
 it('keeps what comes at the pump until it is left, one dialog after the other', () => {
   const routes = ['FuelRewardsPayment', 'HomeRoot'].map(routeName => ({ routeName, key: routeName }));
   const place = { index: 0, routes };
-  const { dispatch, dispatched } = startStoreAt(place, createBroadcastNotificationEpic());
+  const { dispatch, dispatched } = startStoreAt(place, createBroadcastNotificationEpic(getOrders));
   dispatch(setOnlineAction(true, OfflineModeTrigger.NETWORK));
   for (const contentIDType of ['ORDER_DENIED', 'ABANDONED_CART']) {
     dispatch(broadcastNotificationAction(normalizeRemoteMessage({ title: contentIDType, data: { contentIDType } })));
@@ -93,6 +98,13 @@ it('keeps what comes at the pump until it is left, one dialog after the other', 
   expect(takeTitles()).toMatchObject([{ title: 'Unsuccessful Order' }]);
   dispatch(closeModalAction());
   expect(takeTitles()).toMatchObject([{ title: 'ABANDONED_CART' }]);
+});
+
+it('tells nobody of an order that somebody else has placed on this phone', () => {
+  const countAnswers = (orderId: number) => broadcast('ORDER_PROCESSED', { orderId }).answers.length;
+  expect([countAnswers(7), countAnswers(8)]).toEqual([2, 0]);
+  getOrders.mockReturnValue(throwError(() => new Error('no network')));
+  expect(countAnswers(8)).toBe(2);
 });
 
 it('does nothing with a message without a type, or without the network', () => {

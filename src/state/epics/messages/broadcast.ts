@@ -1,100 +1,20 @@
-import { concatMap, filter, map, merge, mergeMap, share, startWith, switchMap, take, tap } from 'rxjs';
+import { concatMap, filter, map, merge, mergeMap, share, startWith, switchMap, take, takeUntil, tap } from 'rxjs';
 import { FuelingScreen, NotificationsType } from '#/foundation/constants';
 import { notificationsReceivedEvents } from '#/foundation/pushEvents';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { liveActivities } from '#/platform/liveActivities';
-import { BACK, type Destination, NAVIGATE, navigateAction, POP, RESET, resetAction } from '#/router/actions';
-import type { RouteName } from '#/router/routeNames';
-import type { Route } from '#/router/types';
-import type { AppAction } from '#/state/actions';
-import { CLOSE_MODAL, type Deed, DISMISS_MODAL, openModalAction } from '#/state/actions/app/modal';
-import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { BACK, NAVIGATE, POP, RESET } from '#/router/actions';
+import { CLOSE_MODAL, DISMISS_MODAL } from '#/state/actions/app/modal';
 import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
 import { BROADCAST_NOTIFICATION } from '#/state/actions/messages/notifications';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import type { Epic, On } from '#/state/epics/runner';
 import { PULL_IN } from '#/state/services/messages/geofenceManager';
 import { endOrderNews } from '#/state/services/messages/orderNews';
+import type { getRecentOrders } from '#/state/services/support/recentOrders';
 import type { RootState } from '#/state/storeRef';
-
-const tabs = navigateAction({ routeName: 'Tabs', key: 'Tabs' });
-const goToHome = resetAction(0, [tabs]);
-const open = ({ routeName, params }: Destination) =>
-  resetAction(1, [tabs, navigateAction({ routeName, key: routeName, params })]);
-
-/** Where a customer is about to pay, or gives a card for it. */
-const PAYING: readonly RouteName[] = [
-  'OrderStorePickupCheckout',
-  'CheckoutPaymentOptions',
-  'PickupSchedule',
-  'TripOptions',
-  'ReviewOrder',
-  'AddCreditCard',
-  'AddInAppCreditCard',
-  'AddVirtualGiftCard',
-  'AutoReload',
-  'ReloadGiftCard',
-  'SelectPayment',
-];
-
-/** Also where another screen lies above it. */
-function isPaying({ index = -1, routes = [] }: Pick<Route, 'index' | 'routes'>): boolean {
-  const open = routes[index];
-  const isHere = routes.slice(0, index + 1).some(({ routeName }) => PAYING.some(name => name === routeName));
-  return isHere || (open !== undefined && isPaying(open));
-}
-
-type Notice = { title?: string; closeText?: string; dismissText?: string; action?: Deed };
-
-/** What the customer reads of a message, and what the app does with it. */
-function follow(
-  { title, body: content, contentIDType, pushPayloadDetails }: NormalizedNotification,
-  { nav }: RootState,
-): AppAction[] {
-  // Home would start afresh, and whoever had scrolled there would tap something else than they saw.
-  const staysHere = getCurrentRoute(nav)?.routeName === 'HomeRoot' || isPaying(nav);
-  const leave = staysHere ? undefined : goToHome;
-  const notice = ({ closeText = 'OK', dismissText, ...rest }: Notice) =>
-    openModalAction('CONFIRMATION_MODAL', {
-      content,
-      closeText,
-      dismissText,
-      isConfirmationModal: dismissText !== undefined,
-      ...rest,
-    });
-
-  switch (contentIDType) {
-    case NotificationsType.ORDER_PROCESSED: {
-      const number = pushPayloadDetails?.orderNumber;
-      return [notice({ title: number ? `Order: #${number}` : '', action: leave }), loadCustomerHomeAction()];
-    }
-    case NotificationsType.DELIVERY_ORDER_PROCESSED:
-      return [loadCustomerHomeAction()];
-    case NotificationsType.DELIVERY_ORDER_DENIED:
-    case NotificationsType.ORDERING_NOT_AVAILABLE:
-    case NotificationsType.ORDER_DENIED:
-    case NotificationsType.DELIVERY_FAILURE:
-    case NotificationsType.ORDER_FAILURE:
-      return [notice({ title: 'Unsuccessful Order', action: leave }), loadCustomerHomeAction()];
-    case NotificationsType.ORDER_LOCKED_ITEMS: {
-      const action = open({ routeName: 'RecentOrders', params: { slideUp: true } });
-      return [notice({ title: 'Unavailable Items', closeText: 'View Order', action })];
-    }
-    case NotificationsType.FUEL_ACTIVATION_SUCCESS: {
-      if (!pushPayloadDetails) return [loadCustomerHomeAction()];
-      const { transactionId } = pushPayloadDetails;
-      const params = { transactionId, navigationFrom: 'Notification', isPumpActivation: true };
-      const action = open({ routeName: 'ViewFuelTransactionDetail', params });
-      return [notice({ title: 'Fueling Complete', closeText: 'View Receipt', dismissText: 'Dismiss', action })];
-    }
-    case NotificationsType.DELIVERY_ORDER_REFUND:
-      return [notice({ title: 'Refund Complete' })];
-    case NotificationsType.ABANDONED_CART:
-      return [notice({ title, closeText: 'View Order', dismissText: 'OK', action: open({ routeName: 'OrderBag' }) })];
-    default:
-      return [];
-  }
-}
+import { follow } from './notices';
+import { isForCustomer } from './recipient';
 
 const { ORDER_PROCESSED, DELIVERY_ORDER_PROCESSED, DELIVERY_ORDER_DENIED } = NotificationsType;
 /** Somebody may be waiting for them. */
@@ -133,32 +53,41 @@ const watchLeaving = (on: On, getState: () => RootState) =>
     take(1),
   );
 
-export const createBroadcastNotificationEpic = (): Epic => (on, getState) => {
-  const messages = on(BROADCAST_NOTIFICATION).pipe(
-    filter(({ notification }) => !!notification.contentIDType && getState().network.isOnline === true),
-    map(({ notification }) => ({ notification, isWaiting: hasToWait(getState(), notification.contentIDType) })),
-    tap(({ notification }) => {
-      const awaited = AWAITED.find(type => type === notification.contentIDType);
-      if (awaited) notificationsReceivedEvents.call({ contentIDType: awaited });
-      followOnPhone(notification);
-    }),
-    share(),
-  );
-  const tell = (notification: NormalizedNotification) => follow(notification, getState());
-  return merge(
-    messages.pipe(
-      filter(({ isWaiting }) => !isWaiting),
-      mergeMap(({ notification }) => tell(notification)),
-    ),
-    // One after the other, and none for who has signed out meanwhile.
-    on(LOGOUT_SUCCESS).pipe(
-      startWith(undefined),
-      switchMap(() =>
-        messages.pipe(
-          filter(({ isWaiting }) => isWaiting),
-          concatMap(({ notification }) => watchLeaving(on, getState).pipe(mergeMap(() => tell(notification)))),
+export const createBroadcastNotificationEpic =
+  (getOrders: typeof getRecentOrders): Epic =>
+  (on, getState) => {
+    const messages = on(BROADCAST_NOTIFICATION).pipe(
+      filter(({ notification }) => !!notification.contentIDType && getState().network.isOnline === true),
+      map(({ notification }) => notification),
+      tap(notification => {
+        const awaited = AWAITED.find(type => type === notification.contentIDType);
+        if (awaited) notificationsReceivedEvents.call({ contentIDType: awaited });
+        followOnPhone(notification);
+      }),
+      mergeMap(notification =>
+        isForCustomer(notification, getState().home, getOrders).pipe(
+          takeUntil(on(LOGOUT_SUCCESS)),
+          filter(isMeant => isMeant),
+          map(() => ({ notification, isWaiting: hasToWait(getState(), notification.contentIDType) })),
         ),
       ),
-    ),
-  );
-};
+      share(),
+    );
+    const tell = (notification: NormalizedNotification) => follow(notification, getState());
+    return merge(
+      messages.pipe(
+        filter(({ isWaiting }) => !isWaiting),
+        mergeMap(({ notification }) => tell(notification)),
+      ),
+      // One after the other, and none for who has signed out meanwhile.
+      on(LOGOUT_SUCCESS).pipe(
+        startWith(undefined),
+        switchMap(() =>
+          messages.pipe(
+            filter(({ isWaiting }) => isWaiting),
+            concatMap(({ notification }) => watchLeaving(on, getState).pipe(mergeMap(() => tell(notification)))),
+          ),
+        ),
+      ),
+    );
+  };

@@ -4,6 +4,7 @@ import {
   registerLiveActivityPushToken,
   trackPushOpen,
 } from '#/state/services/messages/notifications';
+import { getRecentOrders } from '#/state/services/support/recentOrders';
 import { createBroadcastNotificationEpic } from './broadcast';
 import {
   createRegisterForPushNotificationEpic,
@@ -14,7 +15,7 @@ import { createForgetOrderNewsEpic, createTidyOrderNewsEpic } from './orderNews'
 
 export const messagesEpics = {
   createRegisterForPushNotificationEpic: createRegisterForPushNotificationEpic(registerForPushNotifications),
-  createBroadcastNotificationEpic: createBroadcastNotificationEpic(),
+  createBroadcastNotificationEpic: createBroadcastNotificationEpic(getRecentOrders),
   createTrackPushOpenEpic: createTrackPushOpenEpic(trackPushOpen),
   createRegisterLiveActivityPushTokenEpic: createRegisterLiveActivityPushTokenEpic(registerLiveActivityPushToken),
   ownTidyOrderNewsEpic: createTidyOrderNewsEpic(),

@@ -48,7 +48,12 @@ export const createLinkedRewardsCardEpic =
               backAction('LinkRewardsCard'),
             ];
           }),
-          catchError(error => epicFailureActionErrorHandler(error, card.linkRewardCardFailAction, { isAwaited: true })),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, card.linkRewardCardFailAction, {
+              isAwaited: true,
+              look: loadCustomerHomeAction(),
+            }),
+          ),
         ),
       ),
     );

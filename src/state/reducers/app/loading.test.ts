@@ -22,3 +22,9 @@ it('stays the same record for an action that is none of its business', () => {
   const state = after('SHOW_LOADING');
   expect(loadingReducer(state, { type: 'LOGIN_SUCCESS' })).toBe(state);
 });
+
+it('doesn’t cover the screen for a look that nobody waits for', () => {
+  const look = { type: 'GET_ACCOUNT', isUnseen: true };
+  expect(loadingReducer(undefined, look).isActive).toBe(false);
+  expect(loadingReducer(after('SHOW_LOADING'), look).isActive).toBe(true);
+});

@@ -35,7 +35,7 @@ const activatingPump: LoadingState = {
 
 export function loadingReducer(state = hidden, action: { type: string }): LoadingState {
   if (ENDS_LOADING.has(action.type)) return hidden;
-  if (STARTS_LOADING.has(action.type)) return shown;
+  if (STARTS_LOADING.has(action.type)) return 'isUnseen' in action ? state : shown;
   switch (action.type) {
     case 'GET_FUEL_STORES':
       return locatingStore;

@@ -16,6 +16,8 @@ type Wish = { readonly isLoading: boolean; readonly error: ApiError | null };
 const idle: Wish = { isLoading: false, error: null };
 const underWay: Wish = { isLoading: true, error: null };
 const fail = (error: ApiError): Wish => ({ isLoading: false, error });
+/** A page that is opened anew has nothing to do with what failed before. */
+const startAnew = (state: Wish): Wish => (state.error ? { ...state, error: null } : state);
 
 /** Balance, name and first place of one card. */
 export function balanceReducer(state = idle, action: AppAction): Wish {
@@ -33,9 +35,8 @@ export function balanceReducer(state = idle, action: AppAction): Wish {
     case detail.SET_CARD_NAME_SUCCESS:
     case LOGOUT_SUCCESS:
       return idle;
-    // The page is opened anew, and has nothing to do with what failed before.
     case LOAD_GIFTCARD:
-      return { ...state, error: null };
+      return startAnew(state);
     default:
       return state;
   }
@@ -53,9 +54,8 @@ export function removeCardReducer(state = idle, action: AppAction): Wish {
     case removal.REMOVE_PROFILE_GIFT_CARDS_SUCCESS:
     case LOGOUT_SUCCESS:
       return idle;
-    // The page is opened anew, and has nothing to do with what failed before.
     case LOAD_GIFTCARD:
-      return { ...state, error: null };
+      return startAnew(state);
     default:
       return state;
   }

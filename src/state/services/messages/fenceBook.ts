@@ -10,6 +10,8 @@ export type LaneFence = Fence & {
   /** From when on a car that comes is in time, and until when. */
   readyTimeWindow?: string;
   expiryTime?: string;
+  /** A developer's own: what the lock screen says of it goes with it. */
+  removeOnEntry?: boolean;
   /** The car has come before its time, and is looked for again then. */
   isEarly?: boolean;
 };
@@ -63,12 +65,15 @@ async function change(make: (before: readonly LaneFence[]) => readonly LaneFence
   });
 }
 
-export const listFences = () => fences;
-
 /** Also those of before the app ended. */
-export async function findExpiredFences() {
+export async function listFences() {
   await readOnce();
-  return fences.filter(({ expiryTime = '' }) => Date.parse(expiryTime) < Date.now());
+  return fences;
+}
+
+export async function findExpiredFences() {
+  const set = await listFences();
+  return set.filter(({ expiryTime = '' }) => Date.parse(expiryTime) < Date.now());
 }
 
 const without = (before: readonly LaneFence[], ids: readonly string[]) => before.filter(({ id }) => !ids.includes(id));

@@ -23,7 +23,7 @@ const order: LaneOrder = {
   storeName: 'Ruvo 12th Avenue',
   storeAddress: '1730 12th Avenue',
   orderName: 'Ann H.',
-  asapOrder: true,
+  asapOrder: false,
   pickupTimeTextOnly: '12:10pm',
   readyTimeWindow: at(0),
   expiryTime: at(40),
@@ -88,6 +88,12 @@ it.each([
   expect(getArrivals()).toHaveLength(arrivals);
 });
 
+it('tells at once of a car whose order is wanted as soon as possible', async () => {
+  const { getArrivals } = await placeOrder({ asapOrder: true, readyTimeWindow: at(5) });
+  await drive(THERE);
+  expect(getArrivals()).toHaveLength(1);
+});
+
 it('waits for nobody’s car after a sign-out, nor when the order’s time is over', async () => {
   const { getArrivals, dispatch } = await placeOrder();
   dispatch(logoutSuccessAction());
@@ -98,7 +104,7 @@ it('waits for nobody’s car after a sign-out, nor when the order’s time is ov
   await GeofenceManager.createGorvaneFenceForOrder(order);
   await vi.advanceTimersByTimeAsync(41 * 60_000);
   await GeofenceManager.cleanupExpiredFences();
-  expect(GeofenceManager.listGeofences()).toEqual([]);
+  expect(await GeofenceManager.listGeofences()).toEqual([]);
 });
 
 it('sees a car only where the customer lets it', async () => {
@@ -117,5 +123,5 @@ it('goes on with the fences of before the app ended', async () => {
   vi.resetModules();
   const restarted = await import('./geofenceManager');
   await restarted.GeofenceManager.init();
-  expect(restarted.GeofenceManager.listGeofences()).toMatchObject([{ id: '7' }]);
+  expect(await restarted.GeofenceManager.listGeofences()).toMatchObject([{ id: '7' }]);
 });

@@ -9,6 +9,7 @@ import {
 } from '#/foundation/commonUtils';
 import { type FenceEntry, onFenceEntry } from '#/platform/fences';
 import { liveActivities } from '#/platform/liveActivities';
+import type { OrderActivity } from '#/platform/orderActivities';
 import { requestPermission } from '#/platform/permissions';
 import { phone } from '#/platform/phone';
 import { showNote } from '#/platform/push';
@@ -69,16 +70,21 @@ async function postGorvaneArrival({ id: orderId, storeId: storeNumber }: LaneFen
 }
 
 async function meetLaneOrder(fence: LaneFence, timing: Timing) {
+  const welcome = `Welcome to ${fence.name}. Pull into the Gorvane lane — we’re getting your order ready.`;
+  tellDeveloper('Gorvane arrival 🏁', fence.name ? welcome : 'Fence ENTER detected.');
   if (timing === 'early') {
     tellDeveloper('Gorvane timing guard', 'You arrived before the ready window. Arrival call skipped.');
     return setFence({ ...fence, isEarly: true });
   }
   await removeFences(fence.id);
-  tellDeveloper(
-    'Gorvane arrival 🏁',
-    `Welcome to ${fence.name}. Pull into the Gorvane lane — we’re getting your order ready.`,
-  );
   await postGorvaneArrival(fence);
+}
+
+async function meetCustomFence({ id, storeId, name, removeOnEntry }: LaneFence) {
+  tellDeveloper('Entered custom fence 🏁', `Entered: ${name || 'Unnamed fence'} (ID: ${storeId})`);
+  if (!removeOnEntry) return removeFences(id);
+  await removeWithActivities(id);
+  tellDeveloper('Fence removed', `Deleted ${name || 'custom fence'} on entry.`);
 }
 
 async function meet(entry: FenceEntry) {
@@ -88,9 +94,7 @@ async function meet(entry: FenceEntry) {
   const fence_status = isLane ? evaluateGorvaneTiming(fence) : 'success';
   trackGeofenceDetected({ order_id: fence.id, store_id: fence.storeId, fence_status });
   reportEntry(fence, entry);
-  if (isLane) return meetLaneOrder(fence, fence_status);
-  await removeWithActivities(fence.id);
-  tellDeveloper('Entered custom fence 🏁', `Entered: ${fence.name || 'Unnamed fence'} (ID: ${fence.storeId})`);
+  await (isLane ? meetLaneOrder(fence, fence_status) : meetCustomFence(fence));
 }
 
 onFenceEntry(entry => void meet(entry).catch(() => {}));
@@ -110,19 +114,29 @@ export type LaneOrder = {
   gorvaneLiveActivityEnabled: boolean;
 };
 
-async function announceFence({ orderId, storeAddress: address, orderName: name, pickupTimeTextOnly: time }: LaneOrder) {
-  if (!liveActivities) return tell(orderId, PULL_IN);
-  await liveActivities.startGorvane({ orderId, title: 'Gorvane Pickup', time, address, name, message: PULL_IN });
-}
+const startActivity = (activity: Omit<OrderActivity, 'title' | 'message'>) =>
+  liveActivities?.startGorvane({ ...activity, title: 'Gorvane Pickup', message: PULL_IN });
 
-export type CustomFence = { id: string; name: string; latitude: number; longitude: number; radiusMeters: number };
+const announceFence = ({ orderId, storeAddress: address, orderName: name, pickupTimeTextOnly: time }: LaneOrder) =>
+  startActivity({ orderId, time, address, name }) ?? tell(orderId, PULL_IN);
+
+export type CustomFence = {
+  id: string;
+  name: string;
+  latitude: number;
+  longitude: number;
+  radiusMeters: number;
+  removeOnEntry: boolean;
+};
 
 export const GeofenceManager = {
   /** Begins to watch the fences, also those of before the app ended. Again whenever the customer may have allowed more. */
   init: watchAgain,
 
   async createGorvaneFenceForOrder(order: LaneOrder) {
-    const { orderId: id, storeId, storeName: name, latitude, longitude, readyTimeWindow, expiryTime } = order;
+    const { orderId: id, storeId, storeName: name, latitude, longitude, expiryTime } = order;
+    // What is wanted as soon as possible is begun at once, and its car is never too early.
+    const readyTimeWindow = order.asapOrder ? undefined : order.readyTimeWindow;
     // The car may stand there already, and what is said then comes last.
     if (order.gorvaneLiveActivityEnabled) await announceFence(order);
     const circle = { id, latitude, longitude, radius: RADIUS_METERS };
@@ -148,9 +162,10 @@ export const GeofenceManager = {
   listGeofences: listFences,
   removeFenceById: (id: string) => removeWithActivities(id),
 
-  async addCustomFence({ id: storeId, name, latitude, longitude, radiusMeters: radius }: CustomFence) {
+  async addCustomFence({ id: storeId, radiusMeters: radius, ...fence }: CustomFence) {
     const id = `custom-${storeId}`;
-    await setFence({ id, storeId, name, latitude, longitude, radius, method: 'Custom' });
+    await startActivity({ orderId: id, time: 'orderPickupTime', address: 'address', name: 'orderName' });
+    await setFence({ ...fence, id, storeId, radius, method: 'Custom' });
     return id;
   },
 

@@ -1,15 +1,15 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE, OfferProductCategory } from '#/foundation/constants';
+import { ApiTimeout, OfferProductCategory } from '#/foundation/constants';
 import type { Offer } from '#/state/actions/rewards/redeemedOffer';
 import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
 import { postWithAuthorization } from '#/state/services/apiClient';
-import { withStoredCredentials } from '#/state/services/session/storedCredentials';
+import { charge } from '#/state/services/session/charge';
 
 const change = (way: 'select' | 'deselect', offer: Offer, more: object = {}) =>
-  withStoredCredentials(({ customerId, deviceId = '' }) =>
+  charge((headers, { customerId, deviceId = '' }) =>
     postWithAuthorization({
       url: `${API_HOST_MG}/customerAccount/loyalty/offer/${way}`,
-      headers: { 'VRK-deviceID': deviceId, 'Content-Type': CONTENT_TYPE },
+      headers: { ...headers, 'VRK-deviceID': deviceId },
       body: {
         customerId,
         offerId: offer.offerId,

@@ -1,0 +1,51 @@
+import { catchError, mergeMap, type Observable } from 'rxjs';
+import type { ApiError } from '#/foundation/errors';
+import { backAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
+import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
+import * as removal from '#/state/actions/giftCards/removeGiftCard';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { removeGiftCardSuccessAction } from '#/state/actions/pay/checkoutDetails';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import type { Epic, On } from '#/state/epics/runner';
+import type * as services from '#/state/services/giftCards/giftCards';
+import { checkWallet } from './wallet';
+
+type Removal<Wish> = {
+  listen: (on: On) => Observable<Wish>;
+  succeed: () => AppAction;
+  fail: (error: ApiError) => AppAction;
+  /** What the customer sees next. */
+  goOn: (wish: Wish) => AppAction;
+};
+
+const createRemovalEpic =
+  <Wish extends { giftCardId: number }>({ listen, succeed, fail, goOn }: Removal<Wish>) =>
+  (removeGiftCard: typeof services.removeGiftCard, getGiftCards: typeof services.getGiftCards): Epic =>
+  on =>
+    listen(on).pipe(
+      mergeMap(wish =>
+        removeGiftCard(wish).pipe(
+          catchError(error => checkWallet(getGiftCards, { giftCardID: wish.giftCardId, isToBeHeld: false }, error)),
+          mergeMap(() => [succeed(), removeGiftCardSuccessAction(wish), loadCustomerHomeAction(), goOn(wish)]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, fail, { isAwaited: true, look: loadGiftCardsAction() }),
+          ),
+        ),
+      ),
+    );
+
+export const createRemoveGiftCardEpic = createRemovalEpic({
+  listen: on => on(removal.REMOVE_CARD),
+  succeed: removal.removeCardsSuccessAction,
+  fail: removal.removeCardsFailureAction,
+  goOn: ({ screenKey }) => backAction(screenKey),
+});
+
+/** In the profile's list the customer stays. */
+export const createRemoveGiftCardProfileEpic = createRemovalEpic({
+  listen: on => on(removal.REMOVE_PROFILE_GIFT_CARD),
+  succeed: removal.removeProfileGiftCardSuccessAction,
+  fail: removal.removeProfileGiftCardFailureAction,
+  goOn: loadGiftCardsAction,
+});

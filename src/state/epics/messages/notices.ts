@@ -1,0 +1,89 @@
+import { NotificationsType } from '#/foundation/constants';
+import { getCurrentRoute } from '#/foundation/routeHelpers';
+import { type Destination, navigateAction, resetAction } from '#/router/actions';
+import type { RouteName } from '#/router/routeNames';
+import type { Route } from '#/router/types';
+import type { AppAction } from '#/state/actions';
+import { type Deed, openModalAction } from '#/state/actions/app/modal';
+import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
+import type { RootState } from '#/state/storeRef';
+
+const tabs = navigateAction({ routeName: 'Tabs', key: 'Tabs' });
+const goToHome = resetAction(0, [tabs]);
+const open = ({ routeName, params }: Destination) =>
+  resetAction(1, [tabs, navigateAction({ routeName, key: routeName, params })]);
+
+/** Where a customer is about to pay, or gives a card for it. */
+const PAYING: readonly RouteName[] = [
+  'OrderStorePickupCheckout',
+  'CheckoutPaymentOptions',
+  'PickupSchedule',
+  'TripOptions',
+  'ReviewOrder',
+  'AddCreditCard',
+  'AddInAppCreditCard',
+  'AddVirtualGiftCard',
+  'AutoReload',
+  'ReloadGiftCard',
+  'SelectPayment',
+];
+
+/** Also where another screen lies above it. */
+function isPaying({ index = -1, routes = [] }: Pick<Route, 'index' | 'routes'>): boolean {
+  const open = routes[index];
+  const isHere = routes.slice(0, index + 1).some(({ routeName }) => PAYING.some(name => name === routeName));
+  return isHere || (open !== undefined && isPaying(open));
+}
+
+type Notice = { title?: string; closeText?: string; dismissText?: string; action?: Deed };
+
+/** What the customer reads of a message, and what the app does with it. */
+export function follow(
+  { title, body: content, contentIDType, pushPayloadDetails }: NormalizedNotification,
+  { nav }: RootState,
+): AppAction[] {
+  // Home would start afresh, and whoever had scrolled there would tap something else than they saw.
+  const staysHere = getCurrentRoute(nav)?.routeName === 'HomeRoot' || isPaying(nav);
+  const leave = staysHere ? undefined : goToHome;
+  const notice = ({ closeText = 'OK', dismissText, ...rest }: Notice) =>
+    openModalAction('CONFIRMATION_MODAL', {
+      content,
+      closeText,
+      dismissText,
+      isConfirmationModal: dismissText !== undefined,
+      ...rest,
+    });
+
+  switch (contentIDType) {
+    case NotificationsType.ORDER_PROCESSED: {
+      const number = pushPayloadDetails?.orderNumber;
+      return [notice({ title: number ? `Order: #${number}` : '', action: leave }), loadCustomerHomeAction()];
+    }
+    case NotificationsType.DELIVERY_ORDER_PROCESSED:
+      return [loadCustomerHomeAction()];
+    case NotificationsType.DELIVERY_ORDER_DENIED:
+    case NotificationsType.ORDERING_NOT_AVAILABLE:
+    case NotificationsType.ORDER_DENIED:
+    case NotificationsType.DELIVERY_FAILURE:
+    case NotificationsType.ORDER_FAILURE:
+      return [notice({ title: 'Unsuccessful Order', action: leave }), loadCustomerHomeAction()];
+    case NotificationsType.ORDER_LOCKED_ITEMS: {
+      const action = open({ routeName: 'RecentOrders', params: { slideUp: true } });
+      return [notice({ title: 'Unavailable Items', closeText: 'View Order', action })];
+    }
+    case NotificationsType.FUEL_ACTIVATION_SUCCESS: {
+      if (!pushPayloadDetails) return [loadCustomerHomeAction()];
+      const { transactionId } = pushPayloadDetails;
+      const params = { transactionId, navigationFrom: 'Notification', isPumpActivation: true };
+      const action = open({ routeName: 'ViewFuelTransactionDetail', params });
+      return [notice({ title: 'Fueling Complete', closeText: 'View Receipt', dismissText: 'Dismiss', action })];
+    }
+    case NotificationsType.DELIVERY_ORDER_REFUND:
+      return [notice({ title: 'Refund Complete' })];
+    case NotificationsType.ABANDONED_CART:
+      return [notice({ title, closeText: 'View Order', dismissText: 'OK', action: open({ routeName: 'OrderBag' }) })];
+    default:
+      return [];
+  }
+}
