@@ -4,7 +4,7 @@ import { goOn, leaveBag, placeButton, readBooks } from './checkOut';
 import { checkOutDelivery, chooseAddress, openDeliveryMenu, startDelivery } from './checkOutDelivery';
 import { findFaults } from './findFaults';
 import { storeCard } from './findStores';
-import { expectIdle, letGo, press } from './inUse';
+import { expectIdle, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -140,7 +140,7 @@ it('takes a full bag along to the counter, without fees and without what is only
   await press(page, 'Add Harvest Lager, 6 Pack to bag');
   await page.getByRole('button', { name: 'Bag, 1 item' }).filter({ visible: true }).click();
   await page.getByText('Ruvo Delivery:').waitFor();
-  await page.getByTestId('order_title_bttn').filter({ visible: true }).click();
+  await onTop(page.getByTestId('order_title_bttn')).click();
   await press(page, 'Change Order Type');
   await page.getByTestId('store_pickup_option').click();
   await press(page, 'Got It!');

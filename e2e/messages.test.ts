@@ -33,7 +33,7 @@ it('asks whether messages may come, and tells them wherever the customer is', as
 });
 
 it('sees the car of a lane order come, and says so to its store once and on the lock screen', async () => {
-  const { page, sandbox } = await openApp({ os: 'ios', hasOwnClock: true });
+  const { page, sandbox } = await openApp({ os: 'ios' });
   await signIn(page);
   await startCheckOut(page, { os: 'ios', street: '1730 12th Avenue' });
   await reachReview(page, { pickup: 'Gorvane Pickup' });
@@ -51,10 +51,8 @@ it('sees the car of a lane order come, and says so to its store once and on the 
   await page.goto('/?os=ios');
   const app = page.frameLocator('iframe');
   await app.getByRole('tab', { name: 'HOME' }).waitFor();
-  await page.getByRole('button', { name: 'Drive to your order’s lane' }).click();
   await page.getByRole('button', { name: 'Leave the app' }).click();
-  // The lane's window opens ten minutes before the order is ready.
-  await page.clock.fastForward('06:00');
+  await page.getByRole('button', { name: 'Drive to your order’s lane' }).click();
   const activity = page.getByRole('region', { name: 'Live activity' });
   await activity.getByText('You’re here! Give your name at the window').waitFor();
 

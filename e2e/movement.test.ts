@@ -17,6 +17,13 @@ const expectRoute = (sandbox: Sandbox, route: string) =>
 
 const pressBack = (page: Page) => page.keyboard.press('Escape');
 
+/** A field that has the focus from the start takes the first press for its keyboard. */
+async function closeKeyboard(page: Page) {
+  await page.locator('input:focus').waitFor();
+  await pressBack(page);
+  await page.locator('input:focus').waitFor({ state: 'detached' });
+}
+
 /** Faster than any finger: one tap a frame, or as soon as there is something to tap. */
 const tapQuickly = (page: Page, names: readonly string[]) =>
   page.evaluate(async labels => {
@@ -80,6 +87,7 @@ it('leads from the menu to everything in it, and back', async () => {
   for (const entry of Object.keys(menu)) {
     await page.getByRole('button', { name: entry, exact: true }).click();
     await menuOutOfUse.waitFor({ state: 'attached' });
+    if (entry === 'Link Rewards Card') await closeKeyboard(page);
     await pressBack(page);
     await menuOutOfUse.waitFor({ state: 'detached' });
   }

@@ -10,7 +10,7 @@ it('tells that an order is ready, and sees a car come', async () => {
   sendMessage({
     title: 'Your Ruvo order',
     body: 'Your order will be ready shortly.',
-    data: { contentIDType: 'ORDER_PROCESSED', pushPayloadDetails: '{"orderId":7,"orderNumber":"412"}' },
+    data: { contentIDType: 'ORDER_PROCESSED', pushPayloadDetails: '{"orderNumber":"412"}' },
   });
   await see('Order: #412');
   await tap('OK');

@@ -29,7 +29,7 @@ export const Toolbar = ({ tools }: { tools: readonly Tool[] }) => (
       const Button = isOn ? PanelButton : OutlinedButton;
       const color = isWarning ? colors.red : colors.black;
       return (
-        <Button key={text} onPress={press} contentStyle={[styles.tool, !isOn && { color }]}>
+        <Button key={text} onPress={press} contentStyle={[styles.tool, { color: isOn ? colors.white : color }]}>
           {text}
         </Button>
       );
@@ -44,5 +44,5 @@ export const DeveloperPage = ({ children }: { children: ReactNode }) => (
 const styles = StyleSheet.create({
   page: { gap, padding: sideMargin },
   tools: { flexDirection: 'row', flexWrap: 'wrap', gap: gap / 2 },
-  tool: textStyles.caption,
+  tool: { ...textStyles.caption, minWidth: 48 },
 });

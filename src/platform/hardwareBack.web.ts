@@ -1,3 +1,4 @@
+import { dismissKeyboard } from './keyboard';
 import { phone } from './phone';
 import { onFrameMessage, tellFrame } from './phoneFrame.web';
 
@@ -27,16 +28,19 @@ window.addEventListener('keydown', event => {
   if (event.key === 'Escape' && !event.defaultPrevented) press();
 });
 
-/** A text field keeps its keys to itself. What stands in a dialog must not keep it open. */
-const isInDialog = ({ target }: Event) =>
-  target instanceof HTMLElement && target.matches('[role="dialog"] :read-write');
+const findField = ({ target }: Event) =>
+  target instanceof HTMLElement && target.matches(':read-write') ? target : null;
 
+// A text field keeps its keys to itself. As on a phone, the first press closes its keyboard, and the next goes back. What stands
+// in a dialog must not keep it open.
 window.addEventListener(
   'keydown',
   event => {
-    if (event.key !== 'Escape' || event.isComposing || !isInDialog(event)) return;
+    const field = findField(event);
+    if (event.key !== 'Escape' || event.isComposing || !field) return;
     event.stopPropagation();
-    press();
+    if (field.closest('[role="dialog"]')) press();
+    else dismissKeyboard();
   },
   { capture: true },
 );

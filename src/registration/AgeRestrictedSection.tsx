@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { RuvoSwitch } from '#/common/buttons/RuvoSwitch';
 import { TermDetails } from '#/common/forms/TermDetails';
+import { TobaccoSwitch } from '#/common/forms/TobaccoSwitch';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
@@ -10,8 +10,6 @@ import { Text } from '#/foundation/Text';
 type AgeRestricted = { canAccessAgeRestrictedProducts: boolean; tobaccoOffers: boolean };
 
 type Props = AgeRestricted & { onEdit: (change: Partial<AgeRestricted>) => void };
-
-const OFFERS = 'Receive Tobacco Bonus Offers in the App';
 
 /** What only grown-ups are asked. */
 export const AgeRestrictedSection = ({ canAccessAgeRestrictedProducts: isWanted, tobaccoOffers, onEdit }: Props) => (
@@ -27,16 +25,7 @@ export const AgeRestrictedSection = ({ canAccessAgeRestrictedProducts: isWanted,
         I want access to <Text style={styles.bold}>Age Restricted</Text> products & offers
       </Text>
     </Pressable>
-    <View style={[styles.row, !isWanted && styles.off]}>
-      <Text style={styles.text}>{OFFERS}</Text>
-      <RuvoSwitch
-        value={tobaccoOffers}
-        disabled={!isWanted}
-        onValueChange={isOn => onEdit({ tobaccoOffers: isOn })}
-        accessibilityLabel={OFFERS}
-        testID="tobacco_bttn"
-      />
-    </View>
+    <TobaccoSwitch value={tobaccoOffers} disabled={!isWanted} onChange={isOn => onEdit({ tobaccoOffers: isOn })} />
     <TermDetails />
   </View>
 );
@@ -44,7 +33,6 @@ export const AgeRestrictedSection = ({ canAccessAgeRestrictedProducts: isWanted,
 const styles = StyleSheet.create({
   box: { gap, marginVertical: 12, padding: 14, borderRadius: innerRadius, backgroundColor: colors.concrete },
   row: { flexDirection: 'row', alignItems: 'center', gap, minHeight: touchSize },
-  off: { opacity: 0.5 },
   text: { ...textStyles.body, flex: 1 },
   bold: font(Weights.Bold),
 });

@@ -24,9 +24,9 @@ export function useTobaccoOffers() {
     }),
     [tobaccoOffers, isUserAgeSelfVerified, isAgeVerified],
   );
-  // Until then nobody is of age, but nobody is asked to prove it either.
-  const isUnproved = isAccountRead && !isAgeVerified;
-  return { ...split, tobaccoOffers, isUnproved, canProveAge: isUserAgeSelfVerified && isUnproved };
+  // Whose word alone the chain has taken can prove the age, also while the account can't be read.
+  const canProveAge = isUserAgeSelfVerified && !isAgeVerified;
+  return { ...split, tobaccoOffers, canProveAge, isUnproved: canProveAge || (isAccountRead && !isAgeVerified) };
 }
 
 export type TobaccoOfferSplit = ReturnType<typeof useTobaccoOffers>;

@@ -23,6 +23,12 @@ const messages: Message[] = [
     title: 'We can’t make your order',
     body: 'The store has run out of bread. Nothing was charged.',
   },
+  {
+    type: 'ORDER_PROCESSED',
+    title: 'The order of who had this phone before',
+    body: 'The app keeps it to itself.',
+    details: { orderId: 1, orderNumber: '77' },
+  },
   { type: 'ABANDONED_CART', title: 'Still hungry?', body: 'Your bag is waiting for you.' },
   {
     type: 'FUEL_ACTIVATION_SUCCESS',
@@ -59,7 +65,7 @@ export const Outside = ({ phone }: { phone: Phone }) => (
       <span>Messages and links</span>
     </summary>
     {messages.map(message => (
-      <button key={message.type} type="button" className="row" onClick={() => send(message)}>
+      <button key={message.title} type="button" className="row" onClick={() => send(message)}>
         “{message.title}”
       </button>
     ))}

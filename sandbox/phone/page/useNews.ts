@@ -21,7 +21,7 @@ export function useNews({ isInApp, maySend, handOn }: Options) {
   const [activities, setActivities] = useState<Activity[]>([]);
 
   const drop = (notice: Notice) => setNotices(others => others.filter(({ id }) => id !== notice.id));
-  const keep = (notice: Notice) => maySend && setNotices(others => [...others, notice]);
+  const keep = (notice: Notice) => maySend && setNotices(others => [notice, ...others]);
 
   useMessages(message => (isInApp ? handOn(message) : keep(toNotice(message))));
 

@@ -2,11 +2,23 @@ import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { WordLink } from '../buttons/WordLink';
+
+type Props = {
+  text: string;
+  /** Of what didn't load. */
+  onRetry?: () => void;
+};
 
 /** Takes the place of a row that has nothing to show today. */
-export const NoOffersBox = ({ text }: { text: string }) => (
+export const NoOffersBox = ({ text, onRetry }: Props) => (
   <View style={styles.box}>
     <Text style={styles.text}>{text}</Text>
+    {onRetry && (
+      <WordLink style={styles.retry} onPress={onRetry}>
+        TRY AGAIN
+      </WordLink>
+    )}
   </View>
 );
 
@@ -20,4 +32,6 @@ const styles = StyleSheet.create({
     borderColor: colors.separator,
   },
   text: { ...textStyles.small, textAlign: 'center' },
+  // As large as a finger needs, in the room that the box has at its edge.
+  retry: { alignSelf: 'center', marginBottom: -16 },
 });

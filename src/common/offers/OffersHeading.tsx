@@ -18,7 +18,8 @@ type Props = {
   title: string;
   /** What the section is about, in words or as the bubble shows it. */
   info: string | ((close: () => void) => ReactNode);
-  count: number;
+  /** None while nobody knows. */
+  count?: number;
   /** The customer can't have these yet. */
   isLocked?: boolean;
 };
@@ -39,7 +40,7 @@ export const OffersHeading = ({ title, info, count, isLocked = false }: Props) =
       renderContent={close => (typeof info === 'string' ? <ToolTipInfoView info={info} /> : info(close))}
     />
     <Squiggle color={colors.red} />
-    <Text style={styles.count}>{itemsText(count)}</Text>
+    {count !== undefined && <Text style={styles.count}>{itemsText(count)}</Text>}
   </View>
 );
 

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { RuvoSwitch } from '#/common/buttons/RuvoSwitch';
 import { TermDetails } from '#/common/forms/TermDetails';
+import { TobaccoSwitch } from '#/common/forms/TobaccoSwitch';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
@@ -8,7 +8,6 @@ import { gap, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { Age } from './useAge';
 
-const OFFERS = 'Receive Tobacco Bonus Offers in the App';
 const COFFEE = '*Successful age verification via third-party platform required. No purchase necessary.';
 
 type Props = {
@@ -42,15 +41,11 @@ export const AgeRestrictedCell = ({ age, hasTobaccoOffers, onToggleOffers, onVer
     )}
     {/* Who has them without being old enough must be able to end them. */}
     {(age.canHaveOffers || hasTobaccoOffers) && (
-      <View style={styles.row}>
-        <Text style={styles.text}>{OFFERS}</Text>
-        <RuvoSwitch
-          value={hasTobaccoOffers}
-          onValueChange={onToggleOffers}
-          accessibilityLabel={OFFERS}
-          testID={age.isSelfVerified ? 'tobacco_bttn' : 'tobaccoSwitch'}
-        />
-      </View>
+      <TobaccoSwitch
+        value={hasTobaccoOffers}
+        onChange={onToggleOffers}
+        testID={age.isSelfVerified ? 'tobacco_bttn' : 'tobaccoSwitch'}
+      />
     )}
     {age.isCoffeeOffered && hasTobaccoOffers && <Text style={textStyles.small}>{COFFEE}</Text>}
     <TermDetails isOff={!age.canVerify && !age.isVerified} />

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { MenuLink } from '#/common/buttons/MenuLink';
 import { ErrorBanner } from '#/common/faces/ErrorBanner';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { SwitchRow } from '#/common/forms/SwitchRow';
 import { useForm } from '#/common/forms/useForm';
 import { LeavingBackButton, useSaveOnLeaving } from '#/common/forms/useSaveOnLeaving';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
@@ -31,7 +32,6 @@ import { AgeRestrictedCell } from '../age/AgeRestrictedCell';
 import { useAge, useVerifyAge } from '../age/useAge';
 import { SettingsCard } from './SettingsCard';
 import { SettingsDonationCellView } from './SettingsDonationCellView';
-import { SwitchRow } from './SwitchRow';
 
 /** What the customer wants of the chain. */
 export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps) {

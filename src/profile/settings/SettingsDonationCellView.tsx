@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
+import { SwitchRow } from '#/common/forms/SwitchRow';
 import { colors } from '#/foundation/colors';
 import { MenuDefaultLink } from '#/foundation/constants';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { openLink } from '#/platform/links';
 import { SettingsCard } from './SettingsCard';
-import { SwitchRow } from './SwitchRow';
 
 type Props = { donationStatus: boolean; updateDonationStatus: (isOn: boolean) => void };
 

@@ -5,7 +5,7 @@ import { OffersHeading, toolTipMemberInfo } from '#/common/offers/OffersHeading'
 import { RewardExtraDisclaimerType } from '#/foundation/constants';
 import { getImageFileName } from '#/foundation/homeOrderHelpers';
 import { gap, sideMargin } from '#/foundation/scale';
-import type { RewardExtra } from '#/state/actions/rewards/rewards';
+import { getRewardsAction, type RewardExtra } from '#/state/actions/rewards/rewards';
 import { extrasOfferDetailsActionSheetModalAction } from '#/state/actions/rewards/sheets';
 import { trackComponentTap } from '#/state/analytics/interactions';
 import { REWARDS_LANDING } from '#/state/analytics/vocabulary';
@@ -29,10 +29,13 @@ function trackExtra({ name, imageUrl }: RewardExtra) {
   trackComponentTap({ component_label: 'Extras & Bonus Offers', firebaseScreen: REWARDS_LANDING });
 }
 
+const NONE = 'No extras at this time. Check back soon!';
+const NOT_LOADED = 'We couldn’t load your extras.';
+
 /** What the phone keeps of the last answer lacks the extras: that there are none, only a new one can say. */
 function noExtrasText({ answer, isLoading }: RootState['rewards']) {
-  if (answer?.rewardsResponse?.extras) return 'No extras at this time. Check back soon!';
-  return isLoading ? 'Looking for your extras …' : 'We couldn’t load your extras. Please try again in a moment.';
+  if (answer?.rewardsResponse?.extras) return NONE;
+  return isLoading ? 'Looking for your extras …' : NOT_LOADED;
 }
 
 /** Savings, more points and punch cards. */
@@ -43,15 +46,20 @@ export function MemberExtras() {
   const { openCard, activateCard } = usePunchCards();
   const minHeight = getExtrasListHeight(extras);
 
+  const retry = () => dispatch(getRewardsAction(true, true, true));
   const openExtra = (rewardExtra: RewardExtra) => {
     dispatch(extrasOfferDetailsActionSheetModalAction({ rewardExtra }));
     trackExtra(rewardExtra);
   };
   return (
     <View>
-      <OffersHeading title="Member Extras" info={toolTipMemberInfo} count={extras.length} />
+      <OffersHeading
+        title="Member Extras"
+        info={toolTipMemberInfo}
+        count={extras.length === 0 && noExtras !== NONE ? undefined : extras.length}
+      />
       {extras.length === 0 ? (
-        <NoOffersBox text={noExtras} />
+        <NoOffersBox text={noExtras} onRetry={noExtras === NOT_LOADED ? retry : undefined} />
       ) : (
         <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
           {extras.map(extra =>

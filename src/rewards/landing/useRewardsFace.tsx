@@ -1,4 +1,5 @@
 import { FailedFace } from '#/common/faces/FailedFace';
+import { getRewardsGamesAction } from '#/state/actions/rewards/games';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getIsRewardsKnown } from '#/state/reducers/rewards/rewards';
@@ -8,7 +9,11 @@ export function useRewardsFace() {
   const dispatch = useAppDispatch();
   const isKnown = useAppSelector(getIsRewardsKnown);
   const error = useAppSelector(state => state.rewards.error);
-  const retry = () => dispatch(getRewardsAction(false, true, true));
+  const retry = () => {
+    dispatch(getRewardsAction(false, true, true));
+    // They have most likely failed with the offers.
+    dispatch(getRewardsGamesAction(false));
+  };
   const hasFailed = !isKnown && error !== null;
   return {
     isLoading: !isKnown && !hasFailed,

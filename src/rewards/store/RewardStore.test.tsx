@@ -1,9 +1,11 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { OfflineModeTrigger } from '#/foundation/constants';
+import { unknownError } from '#/foundation/errors';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { setOnlineAction } from '#/state/actions/app/network';
+import { getRewardsGamesFailureAction } from '#/state/actions/rewards/games';
 import {
   getRewardsSuccessAction,
   loadRedeemedOffersAction,
@@ -61,6 +63,14 @@ it('sells offline what a register takes by itself, and one coupon only once', ()
   press(/cake/);
   press(/coffee/);
   expect(dispatched).toMatchObject([{ modalName: 'REWARDS_OFFLINE_DISCLAIMER_MODAL' }]);
+});
+
+it('says that the games didn’t load, and asks for them again', () => {
+  const { dispatch, dispatched } = open(true);
+  act(() => void dispatch(getRewardsGamesFailureAction(unknownError)));
+  expect(screen.queryByText('(0 ITEMS)')).toBeNull();
+  press(/TRY AGAIN/);
+  expect(dispatched.at(-1)).toMatchObject({ type: 'GET_REWARDS_GAMES' });
 });
 
 it('knows where each row stands without drawing it', () => {

@@ -22,7 +22,7 @@ import { PointsHeader } from '../landing/PointsHeader';
 import { useRewardsFace } from '../landing/useRewardsFace';
 import { RewardStoreListItem } from './StoreTile';
 import { SweepstakesViewList } from './SweepstakesViewList';
-import { GAMES_HEIGHT, layOutStore, NO_GAMES_HEIGHT, ROW_GAP, type StoreRow } from './storeRows';
+import { FAILED_GAMES_HEIGHT, GAMES_HEIGHT, layOutStore, NO_GAMES_HEIGHT, ROW_GAP, type StoreRow } from './storeRows';
 import { getTierGround, TierHeading } from './TierHeading';
 import { useStoreOfferPress } from './useStoreOfferPress';
 
@@ -49,9 +49,11 @@ function useWantedTier({ getParam }: Navigation, rows: readonly StoreRow[]) {
   return list;
 }
 
-function noGamesText({ isRewardsGamesLoading, rewardsGamesError }: RootState['rewards']) {
-  if (isRewardsGamesLoading) return 'Looking for Sweeps …';
-  return rewardsGamesError === null ? undefined : 'We couldn’t load the Sweeps. Please try again in a moment.';
+/** What stands there in place of the games, and how much room it needs. */
+function describeNoGames({ isRewardsGamesLoading, rewardsGamesError }: RootState['rewards']) {
+  if (isRewardsGamesLoading) return { text: 'Looking for Sweeps …', height: NO_GAMES_HEIGHT };
+  if (rewardsGamesError === null) return { height: NO_GAMES_HEIGHT };
+  return { text: 'We couldn’t load the Sweeps.', height: FAILED_GAMES_HEIGHT, hasFailed: true };
 }
 
 /** What points buy, price by price: one of the two pages of the rewards, or a page of its own. */
@@ -59,26 +61,28 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const isOwnPage = navigation.state.routeName === 'RewardStore';
   const isOnline = useAppSelector(state => state.network.isOnline === true);
-  const { rewardStoreOffers, rewardsGames, isFuelOfferSelected } = useAppSelector(state => state.rewards);
+  const rewards = useAppSelector(state => state.rewards);
+  const { rewardStoreOffers, rewardsGames, isFuelOfferSelected } = rewards;
   const redeemedOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
   const points = useAppSelector(getSpendablePoints);
   const hasFooter = useAppSelector(
     ({ session }) => isRewardsFuelBurnEnabled(session.preferences) || isTobaccoLoyaltyNamed(session.preferences),
   );
-  const noGames = useAppSelector(state => noGamesText(state.rewards));
   const openOffer = useStoreOfferPress();
 
-  const gamesHeight = rewardsGames.length > 0 ? GAMES_HEIGHT : NO_GAMES_HEIGHT;
+  const noGames = describeNoGames(rewards);
+  const gamesHeight = rewardsGames.length > 0 ? GAMES_HEIGHT : noGames.height;
   const rows = useMemo(
     () => layOutStore(getRewardStoreOffersCustomData(rewardStoreOffers, points, isOnline), isOnline ? gamesHeight : 0),
     [rewardStoreOffers, points, isOnline, gamesHeight],
   );
   const list = useWantedTier(navigation, rows);
 
+  const loadGames = () => dispatch(getRewardsGamesAction(false));
   useNavigationEvent(navigation, 'didFocus', () => {
     if (isOnline) {
       // Beside the other page of the rewards they are asked for already.
-      if (isOwnPage) dispatch(getRewardsGamesAction(false));
+      if (isOwnPage) loadGames();
       return;
     }
     const content = 'Bummer, looks like you have no internet.';
@@ -103,7 +107,8 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
         <View style={{ height: row.height }}>
           <SweepstakesViewList
             rewardsGames={rewardsGames}
-            noGames={noGames}
+            noGames={noGames.text}
+            onRetry={noGames.hasFailed ? loadGames : undefined}
             availablePoints={points}
             onSweepstakesPress={openGame}
           />

@@ -72,27 +72,23 @@ type Props = {
   rewardsGames: readonly RewardsGame[];
   /** Why there are none: nobody knows as long as they are still asked for, or can't be. */
   noGames?: string;
+  onRetry?: () => void;
   availablePoints: number;
   onSweepstakesPress: (game: RewardsGame) => void;
 };
 
 /** The games that points open. One that is too dear can still be looked at. */
-export const SweepstakesViewList = ({
-  rewardsGames,
-  noGames = 'No Sweeps at this time. Check back soon!',
-  availablePoints,
-  onSweepstakesPress,
-}: Props) => (
+export const SweepstakesViewList = ({ rewardsGames, noGames, onRetry, availablePoints, onSweepstakesPress }: Props) => (
   <View style={styles.list}>
     <View style={styles.heading}>
       <Text style={styles.name} accessibilityRole="header">
         Sweepstakes
       </Text>
       <Text style={styles.age}>Must be 18 to enter*</Text>
-      <Text style={styles.count}>{`(${rewardsGames.length} ITEMS)`}</Text>
+      {(rewardsGames.length > 0 || !noGames) && <Text style={styles.count}>{`(${rewardsGames.length} ITEMS)`}</Text>}
     </View>
     {shouldShowSweepstakesZeroState(rewardsGames) ? (
-      <NoOffersBox text={noGames} />
+      <NoOffersBox text={noGames ?? 'No Sweeps at this time. Check back soon!'} onRetry={onRetry} />
     ) : (
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {rewardsGames.map((game, index) => (

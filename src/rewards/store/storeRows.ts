@@ -6,6 +6,8 @@ import type { RewardStoreSection } from '#/state/reducers/rewards/rewardStore';
 
 export const GAMES_HEIGHT = 246;
 export const NO_GAMES_HEIGHT = 120;
+/** With a way to try again. */
+export const FAILED_GAMES_HEIGHT = 132;
 export const TIER_HEIGHT = 64;
 export const ROW_GAP = 12;
 /** Of a tile without a title. */

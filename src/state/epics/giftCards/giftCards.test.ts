@@ -59,13 +59,15 @@ it.each([
   ['had gone when the network asked a second time', refused],
 ])('shows the cards that it has when they can’t be loaded anew, and never one that %s', (_, remove) => {
   const { dispatch, dispatched, read } = startWithCards(
-    createGiftCardsEpic(lost),
+    createGiftCardsEpic(refused),
     createRemoveGiftCardEpic(remove, () => of({ ...ok, giftCards: [{ giftCardID: 2 }] })),
   );
   dispatch(removeCardsAction(1, 'GiftCardDetail'));
   dispatch(loadGiftCardsAction());
   expect(read()).toEqual(both([[2, undefined, 3]]));
   expect(dispatched).toContainEqual({ type: 'BACK', key: 'GiftCardDetail' });
+  // The page says it itself.
+  expect(typesOf(dispatched)).not.toContain('OPEN_MODAL');
 });
 
 it.each([
