@@ -56,8 +56,8 @@ it.each([
   await vi.waitFor(async () => expect(await (await set({})).json()).toMatchObject({ soup: 'on' }));
 });
 
-it('meets all paths with one beginning, as often as asked, one fault after another', async () => {
-  await plan({ path: '/gen*', status: 500, times: 2 });
+it('meets all paths with one beginning and end, as often as asked, one fault after another', async () => {
+  await plan({ path: '/gen*_204', status: 500, times: 2 });
   await plan({ path: '/generate_204', status: 401 });
 
   const statuses = [await ask(), await ask(), await ask(), await ask()].map(({ statusCode }) => statusCode);

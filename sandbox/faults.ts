@@ -12,8 +12,10 @@ declare module 'fastify' {
   }
 }
 
-const matches = ({ path }: Fault, asked: string) =>
-  path.endsWith('*') ? asked.startsWith(path.slice(0, -1)) : asked === path;
+function matches({ path }: Fault, asked: string) {
+  const [start = '', end] = path.split('*');
+  return end === undefined ? asked === path : asked.startsWith(start) && asked.endsWith(end);
+}
 
 function takeFault(faults: Fault[], asked: string) {
   const fault = faults.find(candidate => matches(candidate, asked));

@@ -1,6 +1,6 @@
 /** What goes wrong on the way to a service, because somebody asked for it. */
 export type Fault = {
-  /** The path asked for, without its query; "*" at its end stands for anything. */
+  /** The path asked for, without its query; "*" in it stands for anything. */
   path: string;
   status?: number;
   body?: unknown;

@@ -39,7 +39,9 @@ export const OffersHeading = ({ title, info, count, isLocked = false }: Props) =
       name={title}
       renderContent={close => (typeof info === 'string' ? <ToolTipInfoView info={info} /> : info(close))}
     />
-    <Squiggle color={colors.red} />
+    <View style={styles.ornament}>
+      <Squiggle color={colors.red} />
+    </View>
     {count !== undefined && <Text style={styles.count}>{itemsText(count)}</Text>}
   </View>
 );
@@ -47,6 +49,8 @@ export const OffersHeading = ({ title, info, count, isLocked = false }: Props) =
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', marginBottom: gap, paddingHorizontal: sideMargin },
   lock: { marginRight: 6 },
-  title: { ...textStyles.heading, fontSize: 18 },
-  count: { ...textStyles.caption, ...font(Weights.Bold), marginLeft: 'auto', color: colors.charcoal },
+  title: { ...textStyles.heading, fontSize: 18, flexShrink: 1 },
+  // On a small phone it makes room for the words.
+  ornament: { flexShrink: 1000, overflow: 'hidden' },
+  count: { ...textStyles.caption, ...font(Weights.Bold), flexShrink: 0, marginLeft: 'auto', color: colors.charcoal },
 });
