@@ -14,15 +14,16 @@ const offer = { offerId: 'tin', title: '$2 off a tin', offerOwner: 'RUVO', eaivR
 const plain = { ...offer, offerId: 'pack', title: '$1 off two packs', offerOwner: 'MFG_ALTRIA', eaivRequired: false };
 const proof = { verificationType: 'TOBACCO_AGE', verificationStatus: 'VERIFIED' };
 
-type Setting = { isOpen?: boolean; method?: string; active?: RedeemedOffer[] };
+type Setting = { isOpen?: boolean; isAccountRead?: boolean; method?: string; active?: RedeemedOffer[] };
 
-function open({ isOpen = true, method = 'SELF', active = [] }: Setting = {}) {
+function open({ isOpen = true, isAccountRead = true, method = 'SELF', active = [] }: Setting = {}) {
   const store = startStore();
   const setup = { tobaccoOffersAvailable: isOpen, locatedStoreNumber: storeNumber };
   store.dispatch(setTobaccoLoyaltyFoundationAction(setup));
   const reply = { tobaccoOffers: [offer, plain], grandfatheredCallToVerify: method === 'SELF' };
   store.dispatch(getTobaccoRewardsSuccessAction(storeNumber, parseTobaccoRewards(reply)));
-  store.dispatch(getCustomerAccountSuccessAction({ verifications: [{ ...proof, verificationMethod: method }] }));
+  const verifications = [{ ...proof, verificationMethod: method }];
+  if (isAccountRead) store.dispatch(getCustomerAccountSuccessAction({ verifications }));
   store.dispatch(loadRedeemedOffersAction(active));
   drawScreen(store, <TobaccoRewardsStoreScreen navigation={createTestNavigation().navigation} />);
   store.dispatched.length = 0;
@@ -44,6 +45,12 @@ const activated = (minutes: number) => ({
 it.each([
   ['an offer for everybody', plain.title, {}, { actionSheetModalProps: { offer: { offerId: 'pack' }, storeNumber } }],
   ['one that asks for a proof', offer.title, {}, { type: 'GET_VERIFY_AGE_URL' }],
+  [
+    'no more than that while the account can’t be read',
+    offer.title,
+    { isAccountRead: false },
+    { type: 'GET_VERIFY_AGE_URL' },
+  ],
   [
     'the same, once the age is proved',
     offer.title,

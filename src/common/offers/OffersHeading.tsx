@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
+import { getDeviceWidth } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { Tooltip } from '../faces/Tooltip';
@@ -24,6 +25,9 @@ type Props = {
   isLocked?: boolean;
 };
 
+/** On the smallest phones the words need it all. */
+const hasRoomForOrnament = getDeviceWidth() >= 360;
+
 /** Names a section of offers, says what they are to whoever asks, and counts them. */
 export const OffersHeading = ({ title, info, count, isLocked = false }: Props) => (
   <View style={styles.heading}>
@@ -39,9 +43,7 @@ export const OffersHeading = ({ title, info, count, isLocked = false }: Props) =
       name={title}
       renderContent={close => (typeof info === 'string' ? <ToolTipInfoView info={info} /> : info(close))}
     />
-    <View style={styles.ornament}>
-      <Squiggle color={colors.red} />
-    </View>
+    {hasRoomForOrnament && <Squiggle color={colors.red} />}
     {count !== undefined && <Text style={styles.count}>{itemsText(count)}</Text>}
   </View>
 );
@@ -50,7 +52,5 @@ const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', marginBottom: gap, paddingHorizontal: sideMargin },
   lock: { marginRight: 6 },
   title: { ...textStyles.heading, fontSize: 18, flexShrink: 1 },
-  // On a small phone it makes room for the words.
-  ornament: { flexShrink: 1000, overflow: 'hidden' },
   count: { ...textStyles.caption, ...font(Weights.Bold), flexShrink: 0, marginLeft: 'auto', color: colors.charcoal },
 });
