@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { chooseAddress, startDelivery } from './checkOutDelivery';
 import { findFaults } from './findFaults';
-import { expectIdle, onTop, press } from './inUse';
+import { expectIdle, goBack, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -18,6 +18,16 @@ it('shows an adult the offers of a store, and more of them once the age is prove
   const available = page.getByRole('heading', { name: 'Available Bonus Offers' }).locator('..');
   await available.getByText('(2 ITEMS)').waitFor();
   expect(await findFaults(page)).toEqual([]);
+
+  await press(page, 'CHANGE STORE');
+  await page.getByTestId('store_picker_item_2').click();
+  const chosen = onTop(page.getByText('667 Linden Street'));
+  await page.getByTestId('store_picker_item_2').waitFor({ state: 'detached' });
+  await goBack(page);
+  await expectIdle(page);
+  // The phone hasn't moved, so the choice holds.
+  await page.getByRole('button', { name: /^View Age Restricted/ }).click();
+  await chosen.waitFor();
 
   await press(page, 'Verify My Age');
   // By key: its page still slides in.

@@ -2,12 +2,13 @@ import { expect, it } from 'vitest';
 import { placeButton, reachReview, startCheckOut } from './checkOut';
 import { press } from './inUse';
 import { openApp } from './openApp';
-import { signIn } from './signIn';
+import { sendLogIn, signIn } from './signIn';
 
 it('asks whether messages may come, and tells them wherever the customer is', async () => {
   const { page } = await openApp({ isOnLaptop: true, isNewPhone: true });
   const app = page.frameLocator('iframe');
-  await signIn(app);
+  await app.getByRole('button', { name: 'Sign In' }).click();
+  await sendLogIn(app);
   await app.getByText("Don't miss updates on order status").waitFor();
   await app.getByRole('button', { name: 'Next' }).click();
   await app.getByRole('button', { name: 'Allow', exact: true }).click();

@@ -39,6 +39,6 @@ const whileOn =
   (start: typeof setInterval) =>
   (run: (...args: unknown[]) => void, ms?: number, ...args: unknown[]) => {
     const timer = start(() => (isOn ? run(...args) : clearInterval(timer)), ms);
-    return timer;
+    return timer.unref();
   };
 Object.assign(globalThis, { setTimeout: whileOn(setTimeout), setInterval: whileOn(setInterval) });

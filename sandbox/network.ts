@@ -2,8 +2,16 @@ import type { FastifyInstance } from 'fastify';
 import { bodyWith } from './schema';
 import { errorBody } from './serviceError';
 
-/** The address by which the app finds out whether it is online. */
-export function networkCheck(app: FastifyInstance) {
+const SERVICE = /^\/(v\d+|mobile|paymentgateway)\//;
+
+/** The network of the phone: without it no service can be reached. The app asks an address of its own how it stands. */
+export function phoneNetwork(app: FastifyInstance) {
+  app.addHook('onRequest', async ({ world, url, raw }, reply) => {
+    if (world.isOnline || !SERVICE.test(url)) return;
+    raw.destroy();
+    return reply.hijack();
+  });
+
   app.get('/generate_204', async ({ world }, reply) =>
     world.isOnline ? reply.code(204).send() : reply.code(503).send(errorBody('SE503')),
   );

@@ -3,7 +3,7 @@ import { faultsOnDemand } from './faults';
 import { gateway } from './gateway';
 import { identityProvider } from './identity';
 import { mapGround } from './mapGround';
-import { networkCheck } from './network';
+import { phoneNetwork } from './network';
 import { pageFonts } from './pages';
 import { webSites } from './pages/site';
 import { phoneOnTheScreen } from './phone';
@@ -39,7 +39,7 @@ export async function createSandbox({ appSource, worldsFile }: Options = {}) {
   allowEmptyJson(app);
   ownWorlds(app, worldsFile);
   faultsOnDemand(app);
-  networkCheck(app);
+  phoneNetwork(app);
   recordServices(app);
   pictures(app);
   mapGround(app);

@@ -4,7 +4,7 @@ import type { InAppCard, SavedCard } from '../world/purses';
 export const refusePayment = (code: string, description: string) =>
   new ServiceError(409, code, { title: 'Payment Not Accepted', description });
 
-export const hasRunOut = ({ expiryMonth, expiryYear }: SavedCard | InAppCard) =>
+const hasRunOut = ({ expiryMonth, expiryYear }: SavedCard | InAppCard) =>
   Date.now() >= Date.UTC(expiryYear, expiryMonth, 1);
 
 /** One that its bank will pay with. */

@@ -3,7 +3,7 @@ import { inDays } from './rewards/time';
 
 type Maker = 'MFG_ALTRIA' | 'RUVO';
 
-export type AdultOffer = {
+type AdultOffer = {
   offerId: string;
   rootOfferId: string;
   title: string;

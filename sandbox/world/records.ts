@@ -6,7 +6,7 @@ export type AnalyticsEvent = {
   receivedAt: string;
 };
 
-export type CrashReport = Record<string, unknown> & { receivedAt: string };
+type CrashReport = Record<string, unknown> & { receivedAt: string };
 
 /** What the app told the analytics services and the crash reporting, newest last. */
 export const createRecords = () => ({

@@ -14,7 +14,7 @@ type Ingredient = {
   readonly requiresUserAction: boolean;
 };
 type Component = Ingredient & { readonly menuItemDetails: readonly Ingredient[] };
-export type CheckedLine = Component & {
+type CheckedLine = Component & {
   readonly menuItemQuantity?: number | null;
   readonly comboMenuItems: readonly Component[];
 };

@@ -16,7 +16,7 @@ export const HTTP_HEADERS = 'HTTP_HEADERS';
 export const OH_CRUMBS_SELECTION_NOT_FOUND = 'oh-crumbs-selection-not-found';
 
 /** `extra` says where the failure was caught (`caughtIn`), its code and small facts of the case. */
-export type CrashContext = CrashFacts & { errorCode?: string; extra?: CrashFacts };
+type CrashContext = CrashFacts & { errorCode?: string; extra?: CrashFacts };
 
 type Primitive = string | number | boolean | null;
 

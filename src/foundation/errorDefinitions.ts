@@ -77,6 +77,15 @@ export const unknownError = {
   description: 'Unknown error',
 } as const satisfies ApiError;
 
+/** What the app itself has to say, in a dialog. Only a server's own trouble has a code that the customer sees. */
+export const dialogError = (title: string, text: string, error?: string): ApiError => ({
+  displayType: ErrorDisplayType.CUSTOM_DIALOG,
+  error,
+  title,
+  messageDescription: text,
+  description: text,
+});
+
 /** Nobody knows where to look for stores. */
 export const unknownPlace: ApiError = {
   ...unknownError,

@@ -11,6 +11,16 @@ export function getCurrentRoute(state?: Pick<Route, 'index' | 'routes'> | null):
   return route.routes?.length ? getCurrentRoute(route) : route;
 }
 
+/** One of these screens is open, also where another one lies above it. */
+export function isOpen(
+  { index = -1, routes = [] }: Pick<Route, 'index' | 'routes'>,
+  names: readonly string[],
+): boolean {
+  const shown = routes[index];
+  const isHere = routes.slice(0, index + 1).some(({ routeName }) => names.includes(routeName));
+  return isHere || (shown !== undefined && isOpen(shown, names));
+}
+
 const testEnvironments: readonly string[] = Object.values(AppEnvType);
 
 /** The version as the customer reads it; builds for testing add their number. */

@@ -1,7 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
+import { useStable } from '#/common/hooks/useStable';
 import { useTimers } from '#/common/hooks/useTimers';
 import { ApplicationAdView } from '#/common/pictures/ApplicationAd';
 import { FUEL_ACTIVATION_SCREEN_DEFAULT_TIMEOUT, RetailMediaAdPlacementSpot } from '#/foundation/constants';
@@ -9,7 +10,8 @@ import { flex1 } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { navigateAction, resetAction } from '#/router/actions';
-import type { ScreenProps } from '#/router/types';
+import type { Navigation, ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { resetFuelFlowAction } from '#/state/actions/fuel/fuel';
 import { trackFuelComponentTap, trackGotItButtonTapFuelPumpActivatedSuccess } from '#/state/analytics/fuel';
 import {
@@ -42,15 +44,32 @@ const attended: readonly Step[] = [
 
 const goToTabs = resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]);
 
+/** Nobody comes back to close it once the nozzle is in. Whoever orders a coffee meanwhile isn't thrown out of that. */
+function useEndOfPatience(navigation: Navigation) {
+  const dispatch = useAppDispatch();
+  const after = useTimers();
+  const isOver = useRef(false);
+  const leave = useStable(() => {
+    if (isOver.current && navigation.isFocused()) dispatch(goToTabs);
+  });
+  useNavigationEvent(navigation, 'didFocus', leave);
+  useEffect(
+    () =>
+      after(FUEL_ACTIVATION_SCREEN_DEFAULT_TIMEOUT, () => {
+        isOver.current = true;
+        leave();
+      }),
+    [after, leave],
+  );
+}
+
 /** "Pump 7 is Activated!" */
 export function FuelPumpActivatedSuccessScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const order = useAppSelector(state => state.fuel.currentFuelOrder);
   const store = order?.selectedFuelStore;
   const isNewJersey = store?.isNewJersey === true;
-  const after = useTimers();
-  // Nobody comes back to close it once the nozzle is in.
-  useEffect(() => after(FUEL_ACTIVATION_SCREEN_DEFAULT_TIMEOUT, () => dispatch(goToTabs)), [after, dispatch]);
+  useEndOfPatience(navigation);
 
   const close = () => {
     trackGotItButtonTapFuelPumpActivatedSuccess();

@@ -5,7 +5,7 @@ import { BirthdayField } from '#/common/forms/BirthdayField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useBlockedBack } from '#/common/hooks/useBlockedBack';
 import { IconDisc } from '#/common/pictures/IconDisc';
-import { createBirthdate, getLatestBirthday, getTobaccoAgeLimit, isOverAge } from '#/foundation/age';
+import { getLatestBirthday, getTobaccoAgeLimit, isOverAge } from '#/foundation/age';
 import { colors } from '#/foundation/colors';
 import { DEFAULT_TOBACCO_AGE_LIMIT } from '#/foundation/constants';
 import { textStyles } from '#/foundation/scale';
@@ -19,6 +19,7 @@ import {
   trackWhenUserTapOnVerifyAgeNotNowButton,
 } from '#/state/analytics/ageVerification';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { getBirthdate } from '#/state/reducers/account/customer';
 import { useAgeProof } from './useAgeProof';
 
 /** The menu asks the same of everybody, whatever the programme for adults is set to. */
@@ -37,9 +38,9 @@ export function AuthorizedAgeVerificationScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const limit = useAgeLimit();
   const userAge = useAppSelector(state => state.home.userAge);
-  const customer = useAppSelector(state => state.customer);
-  const [known] = useState(() => createBirthdate(customer) ?? null);
-  const [birthdate, setBirthdate] = useState(known);
+  const known = useAppSelector(getBirthdate);
+  const [entered, setEntered] = useState<Date>();
+  const birthdate = entered ?? known ?? null;
   const proveAge = useAgeProof();
   const fault = findFault(limit, userAge, birthdate);
   useBlockedBack();
@@ -47,7 +48,7 @@ export function AuthorizedAgeVerificationScreen({ navigation }: ScreenProps) {
 
   function verify() {
     navigation.goBack();
-    proveAge((birthdate !== known && birthdate) || undefined);
+    proveAge(entered);
     trackWhenUserTapOnVerifyAgeButton({ buttonName: 'verify age' });
   }
   function leave() {
@@ -74,7 +75,7 @@ export function AuthorizedAgeVerificationScreen({ navigation }: ScreenProps) {
           <BirthdayField
             label="Add Birthday"
             value={birthdate}
-            onEdit={setBirthdate}
+            onEdit={setEntered}
             error={birthdate !== null && fault}
             latest={getLatestBirthday()}
             testID="birthday_field"

@@ -66,8 +66,8 @@ function comeToLane(order: Order) {
   if (order.deliveryMethod !== DeliveryMethods.GORVANE) {
     throw new ServiceError(400, 'VE400', { description: 'Tell us where you’ve parked.' });
   }
-  if (order.isAwaited) throw new ServiceError(409, 'VE409', { description: 'We know that you’re here.' });
-  Object.assign(order, { isAwaited: true, movedAt: Date.now() });
+  // A browser sends once more by itself what the connection broke off over.
+  if (!order.isAwaited) Object.assign(order, { isAwaited: true, movedAt: Date.now() });
   return { orderId: order.orderId };
 }
 

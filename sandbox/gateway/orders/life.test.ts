@@ -159,12 +159,13 @@ it('lets nobody cancel what the store has made', async () => {
   expect(await look(orderId)).toEqual(['COMPLETED_AND_PAID', true]);
 });
 
-it('begins an order of the lane when its car is seen, which is told once', async () => {
+it('begins an order of the lane when its car is first seen, however often that is told', async () => {
   const see = (orderId: number) => send('POST', `/v6/orders/${orderId}/pickup`, { deliveryMethod: 3 });
   expect(await see(await place(1))).toMatchObject({ httpStatus: 400 });
   const orderId = await place(3);
   expect(await see(orderId)).toMatchObject({ httpStatus: 200, orderId });
-  expect(await see(orderId)).toMatchObject({ httpStatus: 409 });
-  pass(6);
+  pass(3);
+  expect(await see(orderId)).toMatchObject({ httpStatus: 200, orderId });
+  pass(3);
   expect(await look(orderId)).toEqual(['COMPLETED_AND_PAID', true]);
 });

@@ -25,8 +25,8 @@ const messages: Message[] = [
   },
   {
     type: 'ORDER_PROCESSED',
-    title: 'The order of who had this phone before',
-    body: 'The app keeps it to itself.',
+    title: 'Bob’s order is ready',
+    body: 'Bob had this phone before. The app keeps it to itself.',
     details: { orderId: 1, orderNumber: '77' },
   },
   { type: 'ABANDONED_CART', title: 'Still hungry?', body: 'Your bag is waiting for you.' },

@@ -22,7 +22,7 @@ export type Activation = {
 /** An offer that goes with an order, and the points that it was paid with. */
 export type OrderedReward = { offer: BonusOffer | StoreOffer; paid: Points[] };
 
-export type GameEntry = { campaignId: string; gameName: string; points: number; at: string };
+type GameEntry = { campaignId: string; gameName: string; points: number; at: string };
 
 export type RewardsAccount = {
   points: Points[];

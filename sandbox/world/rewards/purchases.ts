@@ -1,6 +1,6 @@
 import { inDays } from './time';
 
-export type PurchaseLine = { name: string; quantity: number; price: number; discount?: { name: string; off: number } };
+type PurchaseLine = { name: string; quantity: number; price: number; discount?: { name: string; off: number } };
 
 /** Something bought at a register with the rewards card. */
 export type Purchase = {

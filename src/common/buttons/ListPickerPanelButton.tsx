@@ -77,6 +77,7 @@ export function ListPickerPanelButton(props: Props) {
         onClose={() => setIsPickerOpen(false)}
         doneBar={hasDoneBar ? { text: 'Confirm', onPress: confirm } : undefined}
         accessibilityLabel={text}
+        testID={customView ? getTestID(testID) : undefined}
       >
         {customView ?? (
           <>

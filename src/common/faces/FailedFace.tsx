@@ -1,4 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
+import { isUnanswered } from '#/state/services/api/lostAnswers';
 import { PageFace } from './PageFace';
 
 /** Whose fault it is decides what the customer can do. */
@@ -7,15 +8,12 @@ export const failureCauses = {
   server: { picture: 'warning', text: 'That’s on our side, and not your connection. Please try again in a moment.' },
 } as const;
 
-/** The API client's own code for a request that found no way out, or none back. */
-export const isOffline = (code: string | undefined) => code === 'Error-0';
-
 type Props = { title: string; error: ApiError | null; onRetry: () => void };
 
 /** Stands in place of what couldn't be loaded, so that nobody takes it for empty. */
 export const FailedFace = ({ title, error, onRetry }: Props) => (
   <PageFace
-    {...failureCauses[isOffline(error?.error) ? 'connection' : 'server']}
+    {...failureCauses[error && isUnanswered(error) ? 'connection' : 'server']}
     title={title}
     button={{ text: 'Try Again', onPress: onRetry, testID: 'try_again_bttn' }}
   />

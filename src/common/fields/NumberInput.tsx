@@ -3,7 +3,7 @@ import { TextInput, type TextInputHandle, type TextInputProps } from '#/foundati
 import { phone } from '#/platform/phone';
 import { KeyboardBar } from './KeyboardBar';
 
-export type NumberInputHandle = { clear: () => void; focus: () => void };
+type NumberInputHandle = { clear: () => void; focus: () => void };
 
 type Props = Omit<TextInputProps, 'value' | 'ref'> & {
   ref?: Ref<NumberInputHandle>;

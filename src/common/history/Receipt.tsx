@@ -96,8 +96,9 @@ export function ReceiptPoints({ info, toWhole = Math.trunc }: PointsProps) {
           {isPending ? 'Pending' : format(pointsEarned)}
         </Text>
       </View>
-      {pointsBreakdownInfo?.map(({ pointSourceName = '', pointsEarned: part }) => (
-        <ReceiptRow key={pointSourceName} label={pointSourceName} value={format(part)} isIndented />
+      {pointsBreakdownInfo?.map(({ pointSourceName = '', pointsEarned: part }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: one source can bring points twice
+        <ReceiptRow key={place} label={pointSourceName} value={format(part)} isIndented />
       ))}
     </View>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type RedeemedOffer, setRedeemedRewardTimerStatusAction } from '#/state/actions/rewards/rewards';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { isSameActivation, isScannable } from '#/state/reducers/rewards/redeemedOffers';
+import { isSameActivation, isSameOffer, isScannable } from '#/state/reducers/rewards/redeemedOffers';
 import { useBrightScreen } from '../hooks/useBrightScreen';
 
 /** How far an offer is on its way to the register. */
@@ -25,7 +25,7 @@ export function useActivation(offer: RedeemedOffer) {
   const [activation, setActivation] = useState(offer.isRedeemed ? offer : undefined);
 
   const isNew = (one: RedeemedOffer) => !earlier.some(other => isSameActivation(one, other));
-  const made = activation ? undefined : activeOffers.find(one => one.offerId === offer.offerId && isNew(one));
+  const made = activation ? undefined : activeOffers.find(one => isSameOffer(one, offer) && isNew(one));
   if (made) setActivation(made);
 
   const known = activation && activeOffers.find(one => isSameActivation(one, activation));

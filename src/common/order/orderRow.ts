@@ -82,7 +82,7 @@ const OVER: readonly unknown[] = [DELIVERED, DELIVERY_FAILED];
 export const isTracked = ({ delivery }: Followed) => TRACKED.includes(delivery?.deliveryStatus);
 
 /** Nobody can be asked for help with it any more. */
-export const isHelpClosed = ({ orderHelp, delivery }: Followed) =>
+const isHelpClosed = ({ orderHelp, delivery }: Followed) =>
   orderHelp ? orderHelp.helpStatus === orderHelpStatus.REFUNDED : OVER.includes(delivery?.deliveryStatus);
 
 /** A delivery that the customer can look up, or still has a say in. */

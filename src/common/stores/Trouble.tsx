@@ -1,5 +1,6 @@
 import { type ApiError, ErrorDisplayType } from '#/foundation/errors';
-import { failureCauses, isOffline } from '../faces/FailedFace';
+import { isUnanswered } from '#/state/services/api/lostAnswers';
+import { failureCauses } from '../faces/FailedFace';
 import { PageFace } from '../faces/PageFace';
 import type { IconName } from '../pictures/Icon';
 
@@ -31,9 +32,9 @@ const texts = {
 
 type TroubleKind = keyof typeof texts;
 
-export function getStoresFailure({ error, displayType }: ApiError): TroubleKind {
-  if (displayType === ErrorDisplayType.CUSTOM_DIALOG) return 'storesMissing';
-  return isOffline(error) ? 'storesOffline' : 'storesFailed';
+export function getStoresFailure(error: ApiError): TroubleKind {
+  if (error.displayType === ErrorDisplayType.CUSTOM_DIALOG) return 'storesMissing';
+  return isUnanswered(error) ? 'storesOffline' : 'storesFailed';
 }
 
 type StoreSearchState = {

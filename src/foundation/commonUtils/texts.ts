@@ -32,7 +32,7 @@ export function popByValue<Value>(list: Value[], value: Value): Value | undefine
 
 export const cacheBuster = (): string => `${Date.now()}-${Math.floor(Math.random() * 10000)}`;
 
-export type PickerEntry = { label: string; value: string };
+type PickerEntry = { label: string; value: string };
 
 export const getQuantityArrayRange = (min: number, max: number): PickerEntry[] =>
   Array.from({ length: Math.max(0, max - min + 1) }, (_, index) => {

@@ -17,9 +17,9 @@ const OTHER = 'Other';
 const toOption = (value: number): Option => ({ value, label: `$${value}` });
 
 /** What most customers want: the third and the sixth of the amounts, and all there is. */
-export function listQuickOptions({ presets, maxFillup = 0 }: FuelProperties): Option[] {
-  const quick = [presets[2], presets[5]].filter(value => value !== undefined && value !== maxFillup);
-  return [...quick.map(value => toOption(value ?? 0)), { value: maxFillup, label: FILL_UP }];
+function listQuickOptions({ presets, maxFillup = 0 }: FuelProperties): Option[] {
+  const quick = [presets[2], presets[5]].flatMap(value => (value === undefined || value === maxFillup ? [] : value));
+  return [...quick.map(toOption), { value: maxFillup, label: FILL_UP }];
 }
 
 type FaceProps = { label: string; note?: string; isChosen: boolean };

@@ -14,6 +14,7 @@ import { FUEL_CHANGE_PAYMENT_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { AddPaymentMethodListScreen } from './AddPaymentMethods';
 import { FuelAllPaymentMethodsListView } from './FuelPaymentMethods';
+import { FuelWallet } from './FuelWallet';
 import { useFuelWallet } from './useFuelWallet';
 
 /** "Payment Methods": another one for this fill-up. Nothing counts before "Select Payment". */
@@ -36,17 +37,19 @@ export function FuelChangePaymentMethodScreen({ navigation }: ScreenProps) {
   };
 
   return (
-    <View style={flex1}>
-      <ScrollView contentContainerStyle={styles.page}>
-        <FuelAllPaymentMethodsListView
-          paymentMethods={resetSelectedPaymentMethod(paymentMethods, updatedPaymentMethod)}
-          screen={FUEL_CHANGE_PAYMENT_SCREEN}
-          onChoose={setUpdatedPaymentMethod}
-        />
-        <AddPaymentMethodListScreen reloadPaymentMethods={reload} />
-      </ScrollView>
-      <PageFooter main={{ text: 'Select Payment', onPress: confirm, testID: 'select_payment_bttn' }} />
-    </View>
+    <FuelWallet>
+      <View style={flex1}>
+        <ScrollView contentContainerStyle={styles.page}>
+          <FuelAllPaymentMethodsListView
+            paymentMethods={resetSelectedPaymentMethod(paymentMethods, updatedPaymentMethod)}
+            screen={FUEL_CHANGE_PAYMENT_SCREEN}
+            onChoose={setUpdatedPaymentMethod}
+          />
+          <AddPaymentMethodListScreen reloadPaymentMethods={reload} />
+        </ScrollView>
+        <PageFooter main={{ text: 'Select Payment', onPress: confirm, testID: 'select_payment_bttn' }} />
+      </View>
+    </FuelWallet>
   );
 }
 

@@ -8,7 +8,10 @@ import {
   readFuelPaymentMethods,
   setSelectedFuelStoreAction,
 } from '#/state/actions/fuel/fuel';
-import { getFuelPaymentMethodsSuccessAction } from '#/state/actions/fuel/fuelPayment';
+import {
+  getFuelPaymentMethodsFailureAction,
+  getFuelPaymentMethodsSuccessAction,
+} from '#/state/actions/fuel/fuelPayment';
 import { startStore } from '#/state/store.testing';
 import { FuelRewardsPaymentScreen } from './FuelRewardsPayment';
 
@@ -51,6 +54,22 @@ it.each<[string, Methods, string]>([
   expect(document.body.textContent).toContain(reason);
   load({ giftCard: [giftCard] });
   expect(activate().disabled).toBe(false);
+});
+
+it('names all that the press does, and no more than a gift card holds', () => {
+  open({ giftCard: [giftCard] });
+  expect(document.body.textContent).toContain('Up to $10.00');
+  fireEvent.click(screen.getByRole('radio', { name: 'Select fuel amount $20' }));
+  expect(document.body.textContent).toContain('Up to $10.00');
+  expect(screen.getAllByText('Ends in xx4321')).toHaveLength(2);
+});
+
+it('offers another try in place of ways to pay that may have changed', () => {
+  const { dispatch, dispatched } = open({ giftCard: [giftCard] });
+  act(() => void dispatch(getFuelPaymentMethodsFailureAction({ error: 'Error-0' })));
+  expect(screen.queryByRole('button', { name: 'Activate Pump' })).toBeNull();
+  fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
+  expect(dispatched.at(-1)?.type).toBe('GET_FUEL_PAYMENT_METHODS');
 });
 
 it('shows the amount of the order, also when an answer has brought it back', () => {

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
-import { FailedFace } from '#/common/faces/FailedFace';
+import { entryWay } from '#/common/cards/payWays';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { useChange } from '#/common/hooks/useChange';
@@ -18,7 +18,8 @@ import { AddPaymentMethodListScreen } from './AddPaymentMethods';
 import { FuelAmountSelector } from './AmountSelector';
 import { FuelAllPaymentMethodsListView, SelectedPaymentMethodTile } from './FuelPaymentMethods';
 import { FuelAllRewardsListView } from './FuelRewards';
-import { findPaymentTrouble } from './paymentMethods';
+import { FuelWallet } from './FuelWallet';
+import { findMostToPump, findPaymentTrouble } from './paymentMethods';
 import { useActivation } from './useActivation';
 import { useFuelWallet } from './useFuelWallet';
 
@@ -51,29 +52,34 @@ function PaymentSection({ navigation, reloadPaymentMethods }: SectionProps) {
   );
 }
 
-/** All that the next press does. */
-const Summary = ({ order }: { order: CurrentFuelOrder }) => (
-  <View style={styles.summary}>
-    <Text style={textStyles.heading}>{`Pump ${order.pumpNumber}`}</Text>
-    <Text style={[textStyles.small, flex1]} numberOfLines={1}>
-      {order.selectedFuelStore?.address?.streetAddress}
-    </Text>
-    {order.fuelingDollarAmount !== undefined && (
-      <Text style={textStyles.heading}>{`Up to ${formatCurrency(order.fuelingDollarAmount)}`}</Text>
-    )}
-  </View>
-);
+/** All that the next press does, also where the page above is longer than the phone. */
+function Summary({ order }: { order: CurrentFuelOrder }) {
+  const { pumpNumber, selectedFuelStore, selectedPaymentMethod } = order;
+  const most = findMostToPump(order);
+  return (
+    <View>
+      <View style={styles.summary}>
+        <Text style={[textStyles.heading, flex1]}>{`Pump ${pumpNumber}`}</Text>
+        {most !== undefined && <Text style={textStyles.heading}>{`Up to ${formatCurrency(most)}`}</Text>}
+      </View>
+      <View style={styles.summary}>
+        <Text style={[textStyles.small, flex1]} numberOfLines={1}>
+          {selectedFuelStore?.address?.streetAddress}
+        </Text>
+        {selectedPaymentMethod && (
+          <Text style={[textStyles.small, styles.method]} numberOfLines={1}>
+            {entryWay(selectedPaymentMethod).name}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
 
 /** "Payment": the last page before the pump is on. */
 export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const {
-    currentFuelOrder: order,
-    fuelProperties,
-    isLoading,
-    error,
-    failedRequest,
-  } = useAppSelector(state => state.fuel);
+  const { currentFuelOrder: order, fuelProperties, isLoading, isActivating } = useAppSelector(state => state.fuel);
   const loadWallet = useFuelWallet();
   const activate = useActivation(navigation);
   useEffect(() => void loadWallet(), [loadWallet]);
@@ -83,34 +89,33 @@ export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
     if (!canPay) loadWallet();
   });
 
-  if (failedRequest === 'paymentMethods' && !fuelProperties) {
-    return <FailedFace title="We couldn’t load your ways to pay" error={error} onRetry={() => loadWallet()} />;
-  }
   const hasAmounts = fuelProperties?.maxFillup !== undefined && fuelProperties.presets.length > 0;
   const trouble =
     findPaymentTrouble(order?.selectedPaymentMethod) ??
     (hasAmounts && order?.fuelingDollarAmount === undefined && 'Choose an amount first.');
   return (
-    <View style={flex1}>
-      <ScrollView contentContainerStyle={styles.page}>
-        <FuelAllRewardsListView />
-        {hasAmounts && (
-          <FuelAmountSelector
-            label="Select Fuel Amount:"
-            fuelProperties={fuelProperties}
-            fuelingAmount={order?.fuelingDollarAmount}
-            onFuelingAmountChange={amount => dispatch(setFuelingDollarAmountAction(amount))}
-          />
-        )}
-        <PaymentSection navigation={navigation} reloadPaymentMethods={loadWallet} />
-      </ScrollView>
-      <PageFooter
-        main={{ text: 'Activate Pump', onPress: () => order && activate(order), testID: 'activate_pump_bttn' }}
-        whyOff={isLoading ? 'One moment, please.' : trouble}
-      >
-        {order && <Summary order={order} />}
-      </PageFooter>
-    </View>
+    <FuelWallet>
+      <View style={flex1}>
+        <ScrollView contentContainerStyle={styles.page}>
+          <FuelAllRewardsListView />
+          {hasAmounts && (
+            <FuelAmountSelector
+              label="Select Fuel Amount:"
+              fuelProperties={fuelProperties}
+              fuelingAmount={order?.fuelingDollarAmount}
+              onFuelingAmountChange={amount => dispatch(setFuelingDollarAmountAction(amount))}
+            />
+          )}
+          <PaymentSection navigation={navigation} reloadPaymentMethods={loadWallet} />
+        </ScrollView>
+        <PageFooter
+          main={{ text: 'Activate Pump', onPress: () => order && activate(order), testID: 'activate_pump_bttn' }}
+          whyOff={isLoading || isActivating ? 'One moment, please.' : trouble}
+        >
+          {order && <Summary order={order} />}
+        </PageFooter>
+      </View>
+    </FuelWallet>
   );
 }
 
@@ -122,4 +127,5 @@ FuelRewardsPaymentScreen.navigationOptions = {
 const styles = StyleSheet.create({
   page: { gap: 24, paddingHorizontal: sideMargin, paddingVertical: 20 },
   summary: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  method: { flexShrink: 1 },
 });

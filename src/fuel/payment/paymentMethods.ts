@@ -1,5 +1,6 @@
 import { goToReloadGiftCard } from '#/common/cards/reloadGiftCard';
 import { PaymentMethodsType, ScreenName } from '#/foundation/constants';
+import type { CurrentFuelOrder } from '#/state/actions/fuel/fuel';
 import { deleteCreditCardModalAction, removeFuelInAppCreditCardAction } from '#/state/actions/pay/creditCard';
 import type { PaymentMethodEntry } from '#/state/actions/pay/paymentMethod';
 
@@ -20,6 +21,14 @@ export function findPaymentTrouble(method: PaymentMethodEntry | undefined): stri
   return needsReload(method)
     ? 'This gift card is empty. Reload it, or choose another way to pay.'
     : 'This gift card is empty. Please choose another way to pay.';
+}
+
+/** In dollars. The pump stops where a gift card ends. */
+export function findMostToPump({ fuelingDollarAmount, selectedPaymentMethod: method }: CurrentFuelOrder) {
+  const balance = method && isGiftCard(method) ? (method.balance ?? 0) : 0;
+  return fuelingDollarAmount !== undefined && balance > 0
+    ? Math.min(fuelingDollarAmount, balance)
+    : fuelingDollarAmount;
 }
 
 /** Fills it up; it is the chosen one then. */

@@ -140,6 +140,21 @@ it('brings an order for nothing when nobody names a fee', () => {
   expect(screen.queryByLabelText('Our Delivery: FREE!')).not.toBeNull();
 });
 
+it.each([
+  ['the bag of this order', DeliveryMethods.IN_STORE_PICKUP, '1204', true],
+  ['a delivery that is to be picked up now', DeliveryMethods.IN_APP_DELIVERY, '1204', false],
+  ['the bag of another store', DeliveryMethods.IN_STORE_PICKUP, '342', false],
+])('shows what it knows at once, unless it is out of date: %s', (_, deliveryMethod, storeNumber, isShown) => {
+  const { store, arrive } = comeToBag();
+  const orderData = { ...bag, deliveryMethod };
+  act(() => {
+    store.dispatch(confirmOrderSetupAction(DeliveryMethods.CURBSIDE, { storeNumber, coords: null, address: null }));
+    store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
+  });
+  arrive();
+  expect(screen.queryByText('Club') !== null).toBe(isShown);
+});
+
 it('never calls a bag empty that didn’t load', () => {
   const store = openBag({ menuItems: [] });
   expect(screen.queryByText('Your bag is empty!')).not.toBeNull();

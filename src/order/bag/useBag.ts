@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useChange } from '#/common/hooks/useChange';
+import { removeLeadingZeros } from '#/foundation/commonUtils';
 import { DelayValue, OrderStatus, RuvoAppState } from '#/foundation/constants';
 import { isDelivery } from '#/foundation/isDelivery';
 import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '#/foundation/orderItemHelpers';
@@ -21,8 +22,19 @@ import { loadMenuAction } from '#/state/actions/menu/menu';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
-import { hasDaypartError } from './bagState';
+import { getStoreNumber, hasDaypartError } from './bagState';
 import { useCartViews } from './useCartViews';
+
+/** Another order is none of it, and elsewhere, or brought to the door, it costs something else. */
+function isBagKnown({ currentOrder, orderSetup }: RootState) {
+  const order = currentOrder.currentOrder;
+  const { storeNumber } = orderSetup.orderSelectedStore ?? {};
+  return (
+    order.orderStatus === OrderStatus.INCART &&
+    isDelivery(order) === isDelivery(orderSetup) &&
+    (!storeNumber || removeLeadingZeros(getStoreNumber({ currentOrder })) === removeLeadingZeros(storeNumber))
+  );
+}
 
 /** Asks for the bag whenever it comes into view, or the app does. */
 function useFreshBag(navigation: Navigation) {
@@ -42,10 +54,8 @@ function useFreshBag(navigation: Navigation) {
   };
   useNavigationEvent(navigation, 'didFocus', () => {
     setIsOnDisplay(true);
-    // What is known of the bag stays in view until it has come anew. Another order is none of it.
-    if (getState().currentOrder.currentOrder.orderStatus !== OrderStatus.INCART) {
-      dispatch(clearCurrentOrderAction());
-    }
+    // What is known of the bag stays in view until it has come anew.
+    if (!isBagKnown(getState())) dispatch(clearCurrentOrderAction());
     timer.current = setTimeout(load, DelayValue.FRACTION_SECOND);
   });
   useNavigationEvent(navigation, 'didBlur', () => {

@@ -12,7 +12,7 @@ import { ActiveOfferTile } from './ActiveOfferTile';
 type Props = {
   offers: readonly RedeemedOffer[];
   /** Tells which one the customer has moved to. */
-  onShow?: (index: number) => void;
+  onShow?: (offer: RedeemedOffer | undefined) => void;
 };
 
 /** Makers of what is for adults hear of each of their offers that a register could scan, once. */
@@ -29,7 +29,9 @@ function useViewEvents() {
 /** What was activated for the register, one offer beside the other. It needs no network. */
 export function ActiveOffers({ offers, onShow }: Props) {
   const tellView = useViewEvents();
-  const tellFirst = useEffectEvent(() => tellView(offers[0]));
+  // Who has just activated an offer comes to have it scanned.
+  const newest = offers.length - 1;
+  const tellFirst = useEffectEvent(() => tellView(offers[newest]));
   useEffect(() => tellFirst(), []);
   return (
     <View>
@@ -38,12 +40,13 @@ export function ActiveOffers({ offers, onShow }: Props) {
         // Its place is kept by number: with one offer less it begins anew.
         key={offers.length}
         data={offers}
+        firstItem={newest}
         inactiveSlideScale={1}
         hideCarouselDots={offers.length === 1}
         renderItem={offer => <ActiveOfferTile offer={offer} />}
         onSnapToItem={index => {
           tellView(offers[index]);
-          onShow?.(index);
+          onShow?.(offers[index]);
         }}
       />
     </View>

@@ -8,8 +8,10 @@ import { flex1 } from '#/foundation/layout';
 import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
 import { trackActiveOfferScanRewardAction } from '#/state/analytics/redemption';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { isSameActivation } from '#/state/reducers/rewards/redeemedOffers';
 import { ActiveOffers } from './ActiveOffers';
 
 const { SHOW_SCAN_REWARD_TOOLTIP } = PlainLocalStorage;
@@ -46,7 +48,7 @@ function NoOffers() {
 /** The offers that the customer has activated for the register. */
 export function ActiveRewardsScreen({ onMyCardsPress }: { onMyCardsPress: () => void }) {
   const offers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
-  const [shown, setShown] = useState(0);
+  const [shown, setShown] = useState<RedeemedOffer>();
   const { isHintShown, learn } = useCardHint();
   if (offers.length === 0) {
     return (
@@ -56,7 +58,7 @@ export function ActiveRewardsScreen({ onMyCardsPress }: { onMyCardsPress: () => 
     );
   }
   function showCard() {
-    const offer = offers[shown] ?? offers[0];
+    const offer = offers.find(one => shown && isSameActivation(one, shown)) ?? offers.at(-1);
     if (offer) trackActiveOfferScanRewardAction(offer);
     learn();
     onMyCardsPress();

@@ -8,7 +8,7 @@ import {
 } from '#/state/actions/giftCards/reloadRule';
 
 /** In whole dollars: refill by `amount` as soon as there is less than `threshold`. */
-export type RuleAmounts = { threshold: number; amount: number };
+type RuleAmounts = { threshold: number; amount: number };
 export type RuleLimits = { threshold: Limits; amount: Limits };
 
 /** The first thing that is wrong. What is refilled must lift the card over the threshold, or it would never end. */

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
-import { WordLink } from '#/common/buttons/WordLink';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { HistoryRow } from '#/common/history/HistoryRow';
@@ -14,6 +13,7 @@ import type { ScreenOptions, ScreenProps } from '#/router/types';
 import type { ExpiringPoints } from '#/state/actions/rewards/pointsExpiration';
 import { trackPointsExpirationScreenView } from '#/state/analytics/rewards';
 import { useAppSelector } from '#/state/hooks';
+import { LearnMore } from './LearnMore';
 
 const withPoints = (entries: readonly ExpiringPoints[] = []) => entries.filter(({ points }) => (points ?? 0) > 0);
 
@@ -68,12 +68,11 @@ export function PointExpirationDetailsScreen({ navigation }: ScreenProps) {
       )}
       <Section title="Points Expiring In 90 Days" entries={expiring} />
       <Section title="Points Expired In The Last 90 Days" entries={expired} sign="-" />
-      <View style={styles.more}>
-        <WordLink onPress={openTerms} testID="rewards_terms_bttn">
-          Learn more
-        </WordLink>
-        <Text style={styles.about}> about points expiration and Rewards Terms & Conditions.</Text>
-      </View>
+      <LearnMore
+        about="about points expiration and Rewards Terms & Conditions."
+        onPress={openTerms}
+        testID="rewards_terms_bttn"
+      />
     </ScrollView>
   );
 }
@@ -86,6 +85,4 @@ PointExpirationDetailsScreen.navigationOptions = {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 24, padding: sideMargin },
   section: { gap },
-  more: { flexDirection: 'row', alignItems: 'center' },
-  about: { ...textStyles.small, flexShrink: 1 },
 });

@@ -47,7 +47,7 @@ function Top() {
   const dispatch = useAppDispatch();
   return (
     <View style={styles.top}>
-      <View style={styles.card}>
+      <View style={[styles.card, styles.points]}>
         <PointsHeader name="YOUR POINTS" hasDetails trackDetails={trackHeaderDetails} />
       </View>
       <Pressable
@@ -150,6 +150,7 @@ RewardsTransactionsScreen.navigationOptions = {
 const styles = StyleSheet.create({
   top: { gap },
   card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+  points: { paddingTop: 8 },
   link: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   linkText: { ...textStyles.body, ...font(Weights.SemiBold), flex: 1 },
   pressed: { backgroundColor: colors.lightGrey },

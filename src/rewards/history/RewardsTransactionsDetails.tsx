@@ -67,8 +67,9 @@ function AcceleratedRewards({ receipt: { qualifyingReward, acceleratedReward } }
     if (isPending) trackRewardAcceleratorPendingReceipt();
   }, [isPending]);
   if (isPending) return null;
-  return acceleratedReward.map(({ offerName, value }) => (
-    <ReceiptRow key={offerName} label={offerName ?? ''} value={formatCurrency(value ?? 0)} isBold />
+  return acceleratedReward.map(({ offerName, value }, place) => (
+    // biome-ignore lint/suspicious/noArrayIndexKey: one offer can count twice
+    <ReceiptRow key={place} label={offerName ?? ''} value={formatCurrency(value ?? 0)} isBold />
   ));
 }
 
@@ -106,8 +107,9 @@ const PurchaseReceipt = ({ receipt, navigation }: Props & { navigation: Navigati
       getLineRows(line).map((row, part) => <ReceiptRow key={`${place} ${part}`} {...row} />),
     )}
     <ReceiptRule />
-    {getTotalRows(receipt).map(row => (
-      <ReceiptRow key={row.label} {...row} />
+    {getTotalRows(receipt).map((row, place) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: two charges can have one name
+      <ReceiptRow key={place} {...row} />
     ))}
     <AcceleratedRewards receipt={receipt} />
     {receipt.totalDiscount && receipt.totalDiscount > 0 ? (

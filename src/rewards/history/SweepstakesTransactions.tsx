@@ -1,7 +1,6 @@
 import { FlatList, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { CloseButton } from '#/common/buttons/CloseButton';
-import { WordLink } from '#/common/buttons/WordLink';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { HistoryRow } from '#/common/history/HistoryRow';
@@ -16,6 +15,7 @@ import type { ScreenOptions, ScreenProps } from '#/router/types';
 import type { SweepstakeEntry } from '#/state/actions/rewards/transactions';
 import { trackSweepsEntryComponentTap } from '#/state/analytics/sweepstakes';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { LearnMore } from './LearnMore';
 
 const toRewardStore = resetTabBarAndNavigateToTabScreen('RewardsLanding', {
   selectedRewardStoreOffersCategory: 'ALL',
@@ -32,15 +32,11 @@ const describe = ({ timeOfOccurrence, pointsRedeemed, gameName, gameEntryCount }
 function About({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const url = ExternalLinks.externalSweepstakesLink;
   return (
-    <View style={styles.about}>
-      <WordLink
-        onPress={() => navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params: { url } })}
-        testID="about_sweepstakes_bttn"
-      >
-        Learn more
-      </WordLink>
-      <Text style={textStyles.small}> about sweepstakes.</Text>
-    </View>
+    <LearnMore
+      about="about sweepstakes."
+      onPress={() => navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params: { url } })}
+      testID="about_sweepstakes_bttn"
+    />
   );
 }
 
@@ -92,6 +88,5 @@ SweepstakesTransactionsScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap, padding: sideMargin },
-  about: { flexDirection: 'row', alignItems: 'center' },
   note: { ...footerShadow, paddingVertical: 12, paddingHorizontal: sideMargin, backgroundColor: colors.white },
 });

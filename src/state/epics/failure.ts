@@ -1,20 +1,16 @@
 import { concat, from, type Observable, of } from 'rxjs';
-import { unreadableReply } from '#/foundation/errorDefinitions';
 import { getErrorMessage } from '#/foundation/errorMessages';
-import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
-import { isConnectionLost } from '#/state/services/api/failures';
+import { isConnectionLost, isUnanswered } from '#/state/services/api/lostAnswers';
 import { lookAgain } from './lookAgain';
-import { isUnanswered } from './unanswered';
-
-/** What follows once the dialog has closed through its button. */
-export type ConfirmAction = Deed;
 
 type ErrorModalOptions = {
   error: unknown;
   confirmText?: string;
-  confirmAction?: ConfirmAction;
+  /** What follows once the dialog has closed through its button. */
+  confirmAction?: Deed;
   hasDismissButton?: boolean;
   shouldShowErrorCode?: boolean;
   disableAndroidHardwarePress?: boolean;
@@ -45,7 +41,7 @@ export function errorModalOpenAction({
 
 type FailureOptions = {
   confirmText?: string;
-  confirmAction?: ConfirmAction;
+  confirmAction?: Deed;
   hasDismissButton?: boolean;
   /**
    * A customer has asked for it and waits: it doesn't fail in silence, though it may work at the next try. Only the server

@@ -4,25 +4,26 @@ import type { AppAction } from '#/state/actions';
 import { LOAD_REVIEW_ORDER } from '#/state/actions/bag/order';
 import { LOAD_BAG_DETAILS } from '#/state/actions/bag/orderBag';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { isConnectionLost } from '#/state/services/api/failures';
+import { isConnectionLost } from '#/state/services/api/lostAnswers';
 import type { Epic } from './runner';
 
 const unanswered = new Subject<readonly AppAction[]>();
 
-/**
- * Loads what a wish that failed was about. Where nobody answered, the gateway may still be at work on it: then it is loaded
- * again when that must be over.
- */
-export const lookAgain = (failure: { error?: string }, ...loads: readonly AppAction[]): Observable<AppAction> =>
+/** Loads what a wish was about that the gateway may still be at work on, and again until that must be over. */
+export const keepLooking = (...loads: readonly AppAction[]): Observable<AppAction> =>
   concat(
     of(...loads),
     defer(() => {
-      if (isConnectionLost(failure)) unanswered.next(loads);
+      unanswered.next(loads);
       return EMPTY;
     }),
   );
 
-const LATER = [5000, 20_000];
+/** Loads what a wish that failed was about. Nobody may have answered, and the gateway still be at work on it. */
+export const lookAgain = (failure: { error?: string }, ...loads: readonly AppAction[]): Observable<AppAction> =>
+  isConnectionLost(failure) ? keepLooking(...loads) : of(...loads);
+
+const LATER = [5000, 20_000, 60_000];
 
 export const ownLookAgainEpic: Epic = (on, getState) => {
   /**

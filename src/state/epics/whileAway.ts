@@ -9,13 +9,13 @@ import type { On } from './runner';
 const isAway = ({ nav }: RootState) => nav.routes[nav.index]?.routeName === 'Offline';
 
 /** The customer is shown again what they had left. */
-export const watchReturn = (on: On) => on(NAVIGATE).pipe(filter(({ routeName }) => routeName === 'App'));
+const watchReturn = (on: On) => on(NAVIGATE).pipe(filter(({ routeName }) => routeName === 'App'));
 
 const untilBack = (on: On, getState: () => RootState) =>
   isAway(getState()) ? watchReturn(on).pipe(take(1)) : of(true);
 
 /** Holds what the customer is to see until they can see it. */
-export const whenBack = <Told>(on: On, getState: () => RootState) => delayWhen<Told>(() => untilBack(on, getState));
+const whenBack = <Told>(on: On, getState: () => RootState) => delayWhen<Told>(() => untilBack(on, getState));
 
 /** Holds what follows an answer. What ends the loading isn't held: the sign of it would cover the way back. */
 export const followWhenBack = (on: On, getState: () => RootState) =>

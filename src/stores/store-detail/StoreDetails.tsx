@@ -2,7 +2,6 @@ import { useContext, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { BackButton } from '#/common/buttons/BackButton';
-import { isOffline } from '#/common/faces/FailedFace';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { useChange } from '#/common/hooks/useChange';
 import { FadingView } from '#/common/pictures/FadingView';
@@ -23,6 +22,7 @@ import { auth0UniversalLoginAction } from '#/state/actions/session/login';
 import { getStoreDetailAction } from '#/state/actions/stores/storeDetails';
 import { parseStore, type Store } from '#/state/actions/stores/stores';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { isUnanswered } from '#/state/services/api/lostAnswers';
 import { StoreDetailContent } from './StoreDetailContent';
 import { OrderFooter, SignInFooter } from './StoreDetailFooter';
 
@@ -72,7 +72,10 @@ export function StoreDetailScreen({ navigation }: ScreenProps) {
       </FadingView>
       {error && !isKnown && (
         <View style={styles.trouble}>
-          <Trouble kind={'name' in error && isOffline(error.name) ? 'storeOffline' : 'storeFailed'} onRetry={load} />
+          <Trouble
+            kind={'name' in error && isUnanswered({ error: error.name }) ? 'storeOffline' : 'storeFailed'}
+            onRetry={load}
+          />
         </View>
       )}
       <LoadingIndicator isLoading={isLoading} />

@@ -37,6 +37,19 @@ export type FuelRewards = {
 export const findClaimedFuelOffer = (rewards: FuelRewards | undefined): FuelOffer | undefined =>
   getClaimedFuelOffer(rewards?.bonusOffers, rewards?.rewardStoreOffers);
 
+type Claimable = Pick<FuelOffer, 'offerId' | 'isFuelOfferClaimed'>;
+
+/** At most one is put aside for a fill-up: this one, or none. */
+export function claimFuelOffer(rewards: FuelRewards, claimed?: Pick<Claimable, 'offerId'>): FuelRewards {
+  const mark = <Offer extends Claimable>(offers: readonly Offer[]) =>
+    offers.map(offer => ({ ...offer, isFuelOfferClaimed: claimed !== undefined && offer.offerId === claimed.offerId }));
+  return {
+    ...rewards,
+    bonusOffers: mark(rewards.bonusOffers),
+    rewardStoreOffers: new Map(Array.from(rewards.rewardStoreOffers, ([price, offers]) => [price, mark(offers ?? [])])),
+  };
+}
+
 export type FuelHomeResponse = Sent<{
   /** The nearest first. */
   fuelStores: readonly (SentFuelStore | null)[];

@@ -169,7 +169,7 @@ const parseAgeVerification = ({ verificationType, verificationStatus, verificati
 
 export type AgeVerificationDetail = ReturnType<typeof parseAgeVerification>;
 /** By purpose. */
-export type AgeVerificationDetails = Readonly<Record<string, AgeVerificationDetail | undefined>>;
+type AgeVerificationDetails = Readonly<Record<string, AgeVerificationDetail | undefined>>;
 
 /** The last word on a purpose counts. */
 export const parseAgeVerificationResponse = (sent: CustomerHomeReply['verifications']): AgeVerificationDetails =>

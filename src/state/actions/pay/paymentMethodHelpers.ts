@@ -115,7 +115,7 @@ export const getSelectedPaymentMethod = (entries: Entries): PaymentMethodEntry |
 /** Each kind numbers its cards on its own, so an id counts only together with its kind. */
 export type PaymentMethodKey = Pick<PaymentMethodEntry, 'paymentMethodId' | 'paymentMethodServerId'>;
 
-export const isSamePaymentMethod = (one: PaymentMethodKey, other: PaymentMethodKey) =>
+const isSamePaymentMethod = (one: PaymentMethodKey, other: PaymentMethodKey) =>
   one.paymentMethodId === other.paymentMethodId && one.paymentMethodServerId === other.paymentMethodServerId;
 
 /** Without a choice all stay as they are. */

@@ -11,6 +11,7 @@ export const SET_REDEEMED_REWARD_TIMER_STATUS = 'SET_REDEEMED_REWARD_TIMER_STATU
 export const SELECT_OFFER = 'SELECT_OFFER';
 export const SELECT_OFFER_FROM_BAG = 'SELECT_OFFER_FROM_BAG';
 export const SELECT_OFFER_FROM_FUEL = 'SELECT_OFFER_FROM_FUEL';
+export const SELECT_OFFER_UNANSWERED = 'SELECT_OFFER_UNANSWERED';
 export const SELECT_OFFER_SUCCESS = 'SELECT_OFFER_SUCCESS';
 export const OFFLINE_REWARDS_SYNC = 'OFFLINE_REWARDS_SYNC';
 export const OFFLINE_REWARDS_SYNC_SUCCESS = 'OFFLINE_REWARDS_SYNC_SUCCESS';
@@ -76,7 +77,18 @@ export const setRedeemedRewardTimerStatusAction = (redeemedOffer: RedeemedOffer)
 export const selectOfferAction = (offer: Offer) => ({ type: SELECT_OFFER, offer }) as const;
 export const selectOfferFromBagAction = (offer: Offer) => ({ type: SELECT_OFFER_FROM_BAG, offer }) as const;
 export const selectOfferFromFuelFlowAction = (offer: Offer) => ({ type: SELECT_OFFER_FROM_FUEL, offer }) as const;
-export const selectOfferSuccessAction = () => ({ type: SELECT_OFFER_SUCCESS }) as const;
+/** A choice that the gateway was asked for and didn't answer. */
+export type OpenSelection = {
+  readonly offer: Offer;
+  readonly sentAt: number;
+  /** How often the customer had it already. */
+  readonly chosenBefore: number;
+};
+
+/** It may be chosen or not; the next load of the rewards tells. */
+export const selectOfferUnansweredAction = (selection: OpenSelection) =>
+  ({ type: SELECT_OFFER_UNANSWERED, selection }) as const;
+export const selectOfferSuccessAction = (offer: Offer) => ({ type: SELECT_OFFER_SUCCESS, offer }) as const;
 export const selectOfferFailureAction = (error?: ApiError) => ({ type: SELECT_OFFER_FAILURE, error }) as const;
 
 /** Tells the gateway of all that was activated offline; `isQuiet` while the customer is at something else. */
@@ -92,7 +104,7 @@ export const offlineRewardsSyncFailureAction = (error: ApiError) =>
 /** Asks whether a register has taken the coupons that can be used once. */
 export const verifyRewardCouponStatusAction = () => ({ type: VERIFY_REWARD_COUPON_STATUS }) as const;
 
-export type CouponStatusCheck = {
+type CouponStatusCheck = {
   /** The customer waits for the answer about one offer, which stays in sight also when it was scanned. */
   readonly isSingleRewardCouponStatusCheck?: boolean;
   readonly shouldReloadRewards?: boolean;

@@ -26,16 +26,16 @@ export type TransactionsResponse = Sent<{
   transactions: readonly (LoyaltyTransaction | null)[];
 }>;
 
-export type TransactionsPage = {
+type TransactionsPage = {
   totalPages: number;
   currentPage: number;
   transactions: readonly LoyaltyTransaction[];
 };
 
 /** A page without its list has failed: taken as empty, it would wipe out what is shown. */
-export const parseTransactionsPage = (sent: TransactionsResponse): TransactionsPage => ({
-  totalPages: sent.totalPages ?? 0,
-  currentPage: sent.currentPage ?? 0,
+export const parseTransactionsPage = (sent: TransactionsResponse, pageNum: number): TransactionsPage => ({
+  totalPages: sent.totalPages ?? pageNum,
+  currentPage: sent.currentPage ?? pageNum,
   transactions: requireEntries(sent.transactions),
 });
 

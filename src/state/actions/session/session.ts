@@ -42,7 +42,7 @@ export type AnonymousUserToken = {
   expires_in?: number;
 };
 
-export type MenuCampaign = { campaignType?: string; campaignName?: string };
+type MenuCampaign = { campaignType?: string; campaignName?: string };
 
 /** Renews the tokens, and first leaves the form that has done its work. */
 export const reAuthorizeAction = (form?: RouteName) => ({ type: REAUTHORIZE, form }) as const;

@@ -1,5 +1,5 @@
 import { getMeters, isPosition, type Position } from '#/foundation/distance';
-import { type ApiError, ErrorDisplayType, unreadableReply } from '#/foundation/errors';
+import { unreadableReply } from '#/foundation/errors';
 import { entriesOf, requireEntries, type Sent } from '#/foundation/sent';
 
 export type StoreAddress = {
@@ -78,7 +78,7 @@ export type FavoriteStore = Store & {
   readonly customerFavoriteType: string | null;
 };
 
-export type GatewayFavorite = Sent<{
+type GatewayFavorite = Sent<{
   location: GatewayStore;
   customerFavoriteID: string;
   customerFavoriteType: string;
@@ -168,14 +168,12 @@ export const parseStoresReply = ({ nearestStores, favoriteStores }: SentStores) 
   nearestStores: parseStores(requireEntries(nearestStores)),
   favoriteStores: parseFavoriteStores(favoriteStores),
 });
-/** The customer has tapped a heart and looks at it. */
-const noFavorite: ApiError = { ...unreadableReply, displayType: ErrorDisplayType.CUSTOM_DIALOG };
 
 /** The favourite that the gateway has made. */
 export function parseAddedFavorite({ customerFavoriteID, location }: SentFavorite): FavoriteStore {
   const sent = { location, customerFavoriteID, customerFavoriteType: STORE_FAVORITE_TYPE };
   const [favorite] = parseFavoriteStores([sent]);
-  if (!favorite) throw noFavorite;
+  if (!favorite) throw unreadableReply;
   return favorite;
 }
 

@@ -36,7 +36,7 @@ export type StoresReply = {
   readonly favoriteStores: readonly FavoriteStore[];
 };
 /** The answer to a guest. */
-export type LocationsReply = { readonly locations: readonly Store[] };
+type LocationsReply = { readonly locations: readonly Store[] };
 
 export type AddFavoriteRequest = {
   favoriteType: typeof STORE_FAVORITE_TYPE;
@@ -45,7 +45,7 @@ export type AddFavoriteRequest = {
   /** Tell the customer that no more favourites fit. */
   showMaxModal: boolean;
 };
-export type RemoveFavoriteRequest = { favoriteID: string; shouldReloadStores?: boolean };
+type RemoveFavoriteRequest = { favoriteID: string; shouldReloadStores?: boolean };
 
 // Searches
 

@@ -19,7 +19,7 @@ type HelpType = {
   requestReasonTitle: string;
 };
 
-export type SentRefundRequestType = Sent<HelpType>;
+type SentRefundRequestType = Sent<HelpType>;
 export type SentHelpRequestType = Sent<HelpType & { refundRequestTypes: readonly (SentRefundRequestType | null)[] }>;
 
 export type SentOrderHelp = Sent<{

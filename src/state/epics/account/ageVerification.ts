@@ -1,5 +1,5 @@
 import { catchError, mergeMap, switchMap } from 'rxjs';
-import { unreadableReply } from '#/foundation/errorDefinitions';
+import { unreadableReply } from '#/foundation/errors';
 import { navigateAction } from '#/router/actions';
 import {
   GET_VERIFY_AGE_URL,

@@ -1,7 +1,6 @@
 import { catchError, map, mergeMap, switchMap, tap, throwError } from 'rxjs';
 import { ASSOCIATE_ACCOUNT_LINKED } from '#/foundation/constants';
-import { unreadableReply } from '#/foundation/errorDefinitions';
-import { validateErrorWrapper } from '#/foundation/errors';
+import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import * as associates from '#/state/actions/account/associates';
@@ -11,8 +10,8 @@ import {
 } from '#/state/analytics/account';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { isUndecided } from '#/state/epics/unanswered';
 import type * as service from '#/state/services/account/associates';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 
 const ACTIVE = 'active';
 

@@ -1,6 +1,6 @@
 import { catchError, mergeMap, of, switchMap, tap, throwError } from 'rxjs';
 import { PlainLocalStorage } from '#/foundation/constants';
-import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import { dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { setPlainItem } from '#/foundation/localStorage';
 import {
   UPDATE_EMAIL_ADDRESS,
@@ -13,8 +13,8 @@ import { logoutAction } from '#/state/actions/session/logout';
 import { trackEditEmailSuccess } from '#/state/analytics/account';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { isUnanswered } from '#/state/epics/unanswered';
 import type * as service from '#/state/services/account/customerAccount';
+import { isUnanswered } from '#/state/services/api/lostAnswers';
 import { reportSignOut } from './reportSignOut';
 
 const isTaken = (error: unknown) => validateErrorWrapper(error).error === ErrorMapping.CUSTOMER_UPDATE_FAILED;
@@ -26,12 +26,11 @@ const editEmailSuccessModal = openModalAction('SUCCESS_MODAL', {
 });
 
 /** Nobody can tell yet whether the server is still at work, but its letter will. */
-const unheardOf = (emailAddress: string): ApiError => ({
-  error: 'Error-0',
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-  title: 'The Connection Was Lost',
-  messageDescription: `If a letter from us comes to ${emailAddress}, your email has been changed: use it the next time you sign in. If none comes, please try again.`,
-});
+const unheardOf = (emailAddress: string) =>
+  dialogError(
+    'The Connection Was Lost',
+    `If a letter from us comes to ${emailAddress}, your email has been changed: use it the next time you sign in. If none comes, please try again.`,
+  );
 
 /** An answer can get lost on its way: the account tells whether the change has been made all the same. */
 const changeEmail = (

@@ -1,8 +1,13 @@
 import { catchError, concat, mergeMap, of, switchMap } from 'rxjs';
 import { isAgeVerificationFeatureEnabled } from '#/foundation/commonUtils';
 import { captureException } from '#/foundation/crashReport';
-import { unreadableReply } from '#/foundation/errorDefinitions';
-import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import {
+  type ApiError,
+  ErrorDisplayType,
+  ErrorMapping,
+  unreadableReply,
+  validateErrorWrapper,
+} from '#/foundation/errors';
 import { navigateAction, resetAction } from '#/router/actions';
 import * as registration from '#/state/actions/account/registration';
 import { hideLoadingAction } from '#/state/actions/app/common';
@@ -18,8 +23,8 @@ import { trackRegisterRewardCardId } from '#/state/analytics/rewardsCard';
 import { CDP_REGISTRATION_PAGE_MESSAGES, REGISTRATION_2 } from '#/state/analytics/vocabulary';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { isUnanswered } from '#/state/epics/unanswered';
 import type * as service from '#/state/services/account/registration';
+import { isUnanswered } from '#/state/services/api/lostAnswers';
 
 const STEP_2 = CDP_REGISTRATION_PAGE_MESSAGES.MOBILE_REGISTRATION_STEP2;
 

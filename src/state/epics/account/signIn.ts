@@ -1,5 +1,5 @@
 import { catchError, EMPTY, ignoreElements, mergeMap, of, switchMap } from 'rxjs';
-import { unreadableReply } from '#/foundation/errorDefinitions';
+import { unreadableReply } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
 import { navigateAction, resetAction } from '#/router/actions';
 import {

@@ -11,11 +11,12 @@ import type { SavedItemOrder } from '#/state/actions/home/savedItemOrder';
 import { trackReviewOrderIssue } from '#/state/analytics/checkout';
 import { segmentProductAdded } from '#/state/analytics/customerDataMenu';
 import { HOME_SCREEN, LAST_MINUTE_SUGGESTIONS_SCREEN, ORDER_BAG_SCREEN } from '#/state/analytics/screenNames';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import type { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
 import type { RootState } from '#/state/storeRef';
-import { failAdd, oneAtATime } from './bagChange';
+import { failAdd } from './bagChange';
 
 type Added = Omit<SavedItemOrder, 'menuItemId' | 'productGroupId' | 'selectedCondiments'>;
 

@@ -10,9 +10,10 @@ import {
 import * as bag from '#/state/actions/bag/orderBag';
 import { toBag } from '#/state/actions/bag/ways';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/bag/orderBag';
-import { failChange, oneAtATime } from './bagChange';
+import { failChange } from './bagChange';
 
 export const createEditItemInOrderEpic =
   (editItem: typeof services.editItemInOrder): Epic =>

@@ -14,10 +14,11 @@ import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { ADD_RECENT_COMBO_TO_ORDER, ADD_RECENT_ITEM_TO_ORDER } from '#/state/actions/menu/menuRecents';
 import { trackPopUpModal } from '#/state/analytics/interactions';
 import { type ORDER_FAVOURITE_SCREEN, RECENT_SCREEN } from '#/state/analytics/screenNames';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import type { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
 import { isFirstInBag, recordAdded } from './bagAdding';
-import { failAdd, oneAtATime } from './bagChange';
+import { failAdd } from './bagChange';
 
 type SavedItemsScreen = typeof RECENT_SCREEN | typeof ORDER_FAVOURITE_SCREEN;
 

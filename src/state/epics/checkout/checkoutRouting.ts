@@ -1,7 +1,7 @@
 import { catchError, concat, EMPTY, from, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { DeliveryMethods, PaymentType } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
-import { type ApiError, ErrorDisplayType, unreadableReply } from '#/foundation/errors';
+import { unreadableReply } from '#/foundation/errors';
 import { phone } from '#/platform/phone';
 import type { Wallets } from '#/platform/wallets';
 import { backAction } from '#/router/actions';
@@ -30,9 +30,6 @@ import {
   watchLeaving,
 } from './checkoutSteps';
 
-/** An empty answer at checkout. The customer has to hear of it: nothing else happens. */
-export const emptyReply: ApiError = { ...unreadableReply, displayType: ErrorDisplayType.CUSTOM_DIALOG };
-
 /** Whoever fetches the order in the store may also pay there, and is asked. */
 const goesStraightToPaying = (
   { selectedStore: store, ...allowed }: OrderingSummaryReply,
@@ -53,7 +50,7 @@ export const createLoadOrderingSummaryAndNavigateToCheckoutEpic =
         getSummary().pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
-            if (Object.keys(reply).length <= 1) throw emptyReply;
+            if (Object.keys(reply).length <= 1) throw unreadableReply;
             const next = goesStraightToPaying(reply, deliveryMethod)
               ? checkoutPayNowAction({ deliveryMethod })
               : navigateToPaymentOptions();

@@ -1,7 +1,7 @@
 import { catchError, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { getPaymentMethodText, getStoreClock } from '#/foundation/commonUtils';
 import { ASAP, PaymentType } from '#/foundation/constants';
-import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
 import { getPickupDateTime } from '#/foundation/orderingHelpers';
 import type { ActionOf } from '#/state/actions';
@@ -24,7 +24,6 @@ import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epi
 import { getDefaultPaymentActions } from '#/state/epics/pay/defaultPaymentOffer';
 import type { Epic } from '#/state/epics/runner';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
-import { emptyReply } from './checkoutRouting';
 import { navigateToReviewOrderScreen, watchLeaving } from './checkoutSteps';
 
 function recordDiscount(order: OrderRecord, { pickup, paymentType }: ReviewOrderConfig) {
@@ -93,7 +92,7 @@ export const createReviewOrderDetailEpic =
         return getReview({ ...order, paymentType }).pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
-            if (!isWhole(reply, paymentType)) throw emptyReply;
+            if (!isWhole(reply, paymentType)) throw unreadableReply;
             const loaded = loadReviewOrderSuccessAction(reply, true);
             if (config) recordDiscount(loaded.order, config);
             return [

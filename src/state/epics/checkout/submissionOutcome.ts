@@ -18,9 +18,15 @@ import {
   timer,
 } from 'rxjs';
 import { ApiTimeout, OrderStatus } from '#/foundation/constants';
-import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import {
+  type ApiError,
+  dialogError,
+  ErrorDisplayType,
+  unreadableReply,
+  validateErrorWrapper,
+} from '#/foundation/errors';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
-import { isUndecided } from '#/state/epics/unanswered';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import { SUBMIT_TIMEOUT, type submitOrder } from '#/state/services/checkout/order';
 import { isSessionOver } from '#/state/services/session/renewedSession';
@@ -35,25 +41,22 @@ export const orderFailedError: ApiError = {
   description: 'The store could not take the order.',
 };
 /** The gateway itself has turned it down. */
-export const orderNotPlacedError: ApiError = {
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-  error: 'ORDER_NOT_PLACED',
-  title: 'Your Order Wasn’t Placed',
-  messageDescription: 'It didn’t reach the store. Nothing was charged, and everything is still in your bag.',
-};
+export const orderNotPlacedError = dialogError(
+  'Your Order Wasn’t Placed',
+  'It didn’t reach the store. Nothing was charged, and everything is still in your bag.',
+  'ORDER_NOT_PLACED',
+);
 /** Long after it was sent the gateway still has it in the bag. */
-export const orderStillOpenError: ApiError = {
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-  error: 'ORDER_STILL_OPEN',
-  title: 'No Order Yet',
-  messageDescription: 'The store has no order from you so far. Everything is still in your bag.',
-};
-export const orderUncertainError: ApiError = {
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-  error: 'ORDER_UNCERTAIN',
-  title: 'Did Your Order Go Through?',
-  messageDescription: 'The connection broke off before the store answered. Check again before you order anew.',
-};
+export const orderStillOpenError = dialogError(
+  'No Order Yet',
+  'The store has no order from you so far. Everything is still in your bag.',
+  'ORDER_STILL_OPEN',
+);
+export const orderUncertainError = dialogError(
+  'Did Your Order Go Through?',
+  'The connection broke off before the store answered. Check again before you order anew.',
+  'ORDER_UNCERTAIN',
+);
 
 const placed: ActionedOrderReply = { status: 'submitted' };
 

@@ -42,8 +42,8 @@ import { trackDeliveryPartnerProblem, trackDeliveryUnavailableNow } from '#/stat
 import { getDeliveryMethod, getPickupMethod } from '#/state/analytics/pickup';
 import { trackPurchaseDetail } from '#/state/analytics/purchase';
 import { CURRENCY, REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
-import { oneAtATime } from '#/state/epics/bag/bagChange';
 import { errorModalOpenAction } from '#/state/epics/failure';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic, On } from '#/state/epics/runner';
 import { behindDialog } from '#/state/epics/whileAway';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';

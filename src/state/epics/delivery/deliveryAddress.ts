@@ -1,6 +1,12 @@
 import { catchError, map, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { DeliveryMethods } from '#/foundation/constants';
-import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import {
+  type ApiError,
+  ErrorDisplayType,
+  ErrorMapping,
+  unreadableReply,
+  validateErrorWrapper,
+} from '#/foundation/errors';
 import { BACK, navigateAction } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import {
@@ -33,7 +39,6 @@ import {
 import { clearMenuAction } from '#/state/actions/menu/menu';
 import { parsePredictions } from '#/state/actions/stores/placeSearch';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
-import { emptyReply } from '#/state/epics/checkout/checkoutRouting';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type { confirmDeliveryLocation, getNearestStore, getRecentAddresses } from '#/state/services/delivery/delivery';
@@ -84,7 +89,7 @@ function refuse(failure: unknown): Observable<AppAction> {
 const goOn = (reply: Observable<NearestStoreReply>, address: string, location: PlaceDetails['location']) =>
   reply.pipe(
     map(sent => {
-      if (!sent.locations) throw emptyReply;
+      if (!sent.locations) throw unreadableReply;
       return parseNearestStore(sent);
     }),
     mergeMap((nearestStore): AppAction[] => [

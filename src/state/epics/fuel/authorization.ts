@@ -1,40 +1,26 @@
 // Switches a pump on. It is done once, and only for what the customer saw when pressing: nothing here tries again.
 
 import { catchError, concat, defer, EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap, tap } from 'rxjs';
-import { getPaymentType, getStoreAddress } from '#/foundation/commonUtils';
 import { ApiTimeout, PaymentMethodsType } from '#/foundation/constants';
 import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import type { Wallets } from '#/platform/wallets';
 import { navigateAction } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
-import { type CurrentFuelOrder, findClaimedFuelOffer } from '#/state/actions/fuel/fuel';
+import type { CurrentFuelOrder } from '#/state/actions/fuel/fuel';
 import {
   AUTHORIZE_FUEL_PAYMENT,
   authorizeFuelPaymentFailureAction,
   authorizeFuelPaymentSuccessAction,
 } from '#/state/actions/fuel/fuelPayment';
-import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
-import { branchComponentFuelPaymentConfirmation } from '#/state/analytics/attributionEvents';
-import { fuelActivationStepFailed, trackFuelActivationCompleted } from '#/state/analytics/customerDataFuel';
-import {
-  type FuelPayment,
-  trackComponentFuelPaymentConfirmation,
-  trackPumpErrorModalView,
-} from '#/state/analytics/fuel';
-import {
-  BONUS_REWARDS,
-  EARNED_REWARDS,
-  FUEL_CONFIRMATION_DETAIL_SCREEN,
-  FUEL_PUMP_ACTIVATED_NJ_SCREEN,
-  FUEL_PUMP_ACTIVATED_SCREEN,
-} from '#/state/analytics/vocabulary';
-import { oneAtATime } from '#/state/epics/bag/bagChange';
+import { trackPumpErrorModalView } from '#/state/analytics/fuel';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/fuel/fuel';
-import type { RootState } from '#/state/storeRef';
+import { recordActivation, recordUnlocated } from './activationRecord';
 
 type Authorization = ActionOf<typeof AUTHORIZE_FUEL_PAYMENT>;
 
@@ -53,51 +39,8 @@ const unlocatedError = ({ pumpNumber }: CurrentFuelOrder) =>
     'We couldn’t find out where you are, so nothing was sent and nothing is charged. Please try again.',
   );
 
-/** Codes of the app's own, for an answer that never came or said nothing, and of servers that broke down over it. */
-const isUncertain = ({ error }: ApiError) => /^(Error-|ME000|SE5)/.test(error ?? '');
-
-function describe({ selectedFuelStore, pumpNumber, selectedPaymentMethod }: CurrentFuelOrder, { fuel }: RootState) {
-  const offer = findClaimedFuelOffer(fuel.fuelRewards);
-  return {
-    offer,
-    promotion: offer?.title ?? '',
-    storeNumber: selectedFuelStore?.storeNumber ?? undefined,
-    storeLocation: getStoreAddress(selectedFuelStore?.address),
-    pumpNumber,
-    paymentMethod: getPaymentType(selectedPaymentMethod?.paymentMethodId),
-  };
-}
-
-function recordActivation(transactionId: string | number, order: CurrentFuelOrder, state: RootState) {
-  const { offer, ...activation } = describe(order, state);
-  const payment: FuelPayment = {
-    app_screen_view: FUEL_CONFIRMATION_DETAIL_SCREEN,
-    store_number: activation.storeNumber,
-    store_location: activation.storeLocation,
-    pump_number: activation.pumpNumber,
-    payment_method: activation.paymentMethod,
-    fuel_amount: order.fuelingDollarAmount,
-    ...(offer && {
-      reward_name: offer.title ?? '',
-      reward_type: isBonusOffer(offer) ? BONUS_REWARDS : EARNED_REWARDS,
-    }),
-  };
-  trackComponentFuelPaymentConfirmation(payment);
-  branchComponentFuelPaymentConfirmation({ transactionId }, payment);
-  const isNewJersey = order.selectedFuelStore?.isNewJersey;
-  const screen = isNewJersey ? FUEL_PUMP_ACTIVATED_NJ_SCREEN : FUEL_PUMP_ACTIVATED_SCREEN;
-  trackFuelActivationCompleted(screen, { ...activation, transactionId });
-}
-
-function recordUnlocated(error: unknown, order: CurrentFuelOrder, state: RootState) {
-  const { offer: _, ...activation } = describe(order, state);
-  fuelActivationStepFailed(
-    FUEL_CONFIRMATION_DETAIL_SCREEN,
-    'fuel store detail',
-    activation,
-    validateErrorWrapper(error),
-  );
-}
+/** A server that broke down may have switched it on before. */
+const isUncertain = (record: ApiError) => isUndecided(record) || /^SE5/.test(record.error ?? '');
 
 type ApplePay = Pick<Wallets['applePay'], 'SUCCESS' | 'FAILURE' | 'setPaymentStatus'>;
 

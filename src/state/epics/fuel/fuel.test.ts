@@ -1,4 +1,4 @@
-import { type Observable, of, Subject, throwError } from 'rxjs';
+import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { describe, expect, it } from 'vitest';
 import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
 import * as fuel from '#/state/actions/fuel/fuel';
@@ -7,6 +7,8 @@ import {
   setFuelingDollarAmountAction,
   setFuelPaymentMethodAction,
 } from '#/state/actions/fuel/fuelPayment';
+import { deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
+import { selectOfferSuccessAction } from '#/state/actions/rewards/redeemedOffer';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
 import type { Reply } from '#/state/services/apiClient';
 import type { Position } from '#/state/services/app/location';
@@ -95,6 +97,18 @@ it('never takes an answer that says nothing for one without stores', () => {
   expect(getState().fuel).toMatchObject({ failedRequest: 'home', currentFuelOrder: undefined });
 });
 
+it('knows of a reward that was claimed or released, though the tab can’t be loaded after it', () => {
+  const offers = [7, 8].map(offerId => ({ offerId, offerProductCategory: 'Fuel' }));
+  const { dispatch, getState } = start({ home: of({ bonusOffers: offers, httpStatus: 200 }) });
+  dispatch(fuel.loadFuelHomeDataAction(false, false));
+  const getClaimed = () => fuel.findClaimedFuelOffer(getState().fuel.fuelRewards)?.offerId;
+  const offer = { offerId: 8, isFuelOffer: true };
+  dispatch(selectOfferSuccessAction(offer));
+  expect(getClaimed()).toBe(8);
+  dispatch(deselectOfferSuccessAction(offer));
+  expect(getClaimed()).toBeUndefined();
+});
+
 describe('before the pump', () => {
   const radius = [{ preferenceCategory: 'in.app.fuel.store.search.radius.meters', description: '500' }];
   const lost = throwError(() => new Error('Location request timed out'));
@@ -153,6 +167,16 @@ describe('the ways to pay', () => {
     dispatch(setFuelingDollarAmountAction(20));
     dispatch(getFuelPaymentMethodsAction('p97-1'));
     expect(getFuel().currentFuelOrder?.fuelingDollarAmount).toBe(75);
+  });
+
+  it('choose the card that was added also when the list of them comes only at the next try', () => {
+    const answers = [of(reply({ paymentMethods: undefined })), of(reply())];
+    const world = startStore(epics.createGetFuelPaymentMethodsEpic(() => answers.shift() ?? NEVER));
+    world.dispatch(fuel.setSelectedFuelStoreAction(store('1')));
+    world.dispatch(getFuelPaymentMethodsAction('p97-1', { paymentMethodId: 4, paymentMethodServerId: 5 }));
+    expect(world.getState().fuel.failedRequest).toBe('paymentMethods');
+    world.dispatch(getFuelPaymentMethodsAction('p97-1'));
+    expect(world.getState().fuel.currentFuelOrder?.selectedPaymentMethod).toMatchObject({ paymentMethodId: 4 });
   });
 
   it('stay as they are known when an answer is none', () => {

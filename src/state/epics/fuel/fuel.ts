@@ -10,7 +10,7 @@ import {
   getFuelPaymentMethodsFailureAction,
   getFuelPaymentMethodsSuccessAction,
 } from '#/state/actions/fuel/fuelPayment';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
 import type * as services from '#/state/services/fuel/fuel';
@@ -83,7 +83,12 @@ export const createLoadFuelHomeDataEpic =
               ]),
             ),
           ),
-          catchError(error => epicFailureActionErrorHandler(error, fuel.loadFuelHomeDataFailureAction)),
+          catchError(error => {
+            // Without anything to show the tab says so itself, and who has claimed a reward was told how that went.
+            const isTold = !getState().fuel.currentFuelOrder || skipLocationDetails;
+            const fail = isTold ? failOnPage : epicFailureActionErrorHandler;
+            return fail(error, fuel.loadFuelHomeDataFailureAction);
+          }),
         );
       }),
     );
@@ -92,11 +97,11 @@ export const createGetFuelPaymentMethodsEpic =
   (getFuelPaymentMethods: typeof services.getFuelPaymentMethods): Epic =>
   (on, getState) =>
     on(GET_FUEL_PAYMENT_METHODS).pipe(
-      switchMap(({ storeId, recentlyAddedPaymentMethodId }) =>
+      switchMap(({ storeId }) =>
         getFuelPaymentMethods(storeId).pipe(
           map(reply => fuel.readFuelPaymentMethods(reply, getState().deviceSettings.deviceCanMakeMobilePayment)),
-          map(methods => getFuelPaymentMethodsSuccessAction(methods, recentlyAddedPaymentMethodId)),
-          catchError(error => epicFailureActionErrorHandler(error, getFuelPaymentMethodsFailureAction)),
+          map(methods => getFuelPaymentMethodsSuccessAction(methods, getState().fuel.addedPaymentMethod)),
+          catchError(error => failOnPage(error, getFuelPaymentMethodsFailureAction)),
         ),
       ),
     );

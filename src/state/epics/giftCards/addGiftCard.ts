@@ -1,24 +1,20 @@
 import { catchError, filter, mergeMap } from 'rxjs';
-import { AddPhysicalGiftCardFlow, PaymentMethodsType } from '#/foundation/constants';
+import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { backAction } from '#/router/actions';
 import { isOpen } from '#/router/routeRecords';
-import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
 import * as add from '#/state/actions/giftCards/addGiftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { readCardId } from '#/state/actions/pay/cardId';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
-import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { toMyCards } from '#/state/actions/rewards/ways';
-import { oneAtATime } from '#/state/epics/bag/bagChange';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import { withoutCardData } from '#/state/epics/pay/cardAnswer';
+import { reloadWays } from '#/state/epics/pay/payWays';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/giftCards/giftCards';
-import type { RootState } from '#/state/storeRef';
 import { checkWallet } from './wallet';
-
-const { FUEL_PAYMENT, MY_CARDS_SCREEN, PICKUP_SCHEDULE } = AddPhysicalGiftCardFlow;
 
 export const createAddCardEpic =
   (addGiftCard: typeof services.addGiftCard): Epic =>
@@ -38,23 +34,12 @@ export const createAddCardEpic =
       ),
     );
 
-/** What can be paid with it, where the customer set out. */
-function reloadWays({ addNewGiftCard, fuel, orderingSummary }: RootState, giftCardID: number) {
-  const { giftCardAddedFrom } = addNewGiftCard;
-  if (giftCardAddedFrom !== FUEL_PAYMENT) {
-    const store = giftCardAddedFrom === PICKUP_SCHEDULE ? orderingSummary.selectedStore : undefined;
-    return getPaymentMethodsAction(store?.storeNumber);
-  }
-  const card = { paymentMethodId: PaymentMethodsType.GIFT_CARD, paymentMethodServerId: giftCardID };
-  return getFuelPaymentMethodsAction(fuel.currentFuelOrder?.selectedFuelStore?.storeId, card);
-}
-
 export const createLinkedCardEpic =
   (linkGiftCard: typeof services.linkGiftCard, getGiftCards: typeof services.getGiftCards): Epic =>
   (on, getState) =>
     oneAtATime(on, add.LINK_GIFT_CARD, link => {
       const { giftCardAddedFrom } = getState().addNewGiftCard;
-      const reload = reloadWays(getState(), link.giftCardID);
+      const reload = reloadWays(getState(), giftCardAddedFrom, link.giftCardID);
       return linkGiftCard(link).pipe(
         catchError(error => checkWallet(getGiftCards, { giftCardID: link.giftCardID, isToBeHeld: true }, error)),
         mergeMap(() => [
@@ -80,6 +65,8 @@ export const createAddGiftCardNavigatorEpic = (): Epic => (on, getState) =>
     // Who has left it stays where they are.
     filter(() => isOpen(getState().nav, 'AddNewGiftCard')),
     mergeMap(({ screenName }) =>
-      screenName === MY_CARDS_SCREEN ? [toMyCards] : [backAction('AddGiftCard'), backAction('AddNewCheckoutGiftCard')],
+      screenName === AddPhysicalGiftCardFlow.MY_CARDS_SCREEN
+        ? [toMyCards]
+        : [backAction('AddGiftCard'), backAction('AddNewCheckoutGiftCard')],
     ),
   );

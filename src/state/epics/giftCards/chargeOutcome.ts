@@ -18,8 +18,8 @@ import {
   timer,
 } from 'rxjs';
 import { ApiTimeout } from '#/foundation/constants';
-import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
-import { isUndecided } from '#/state/epics/unanswered';
+import { type ApiError, dialogError, validateErrorWrapper } from '#/foundation/errors';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import { CHARGE_TIMEOUT } from '#/state/services/giftCards/charges';
 import { forgetCharge, type OpenCharge, recallCharge, rememberCharge } from '#/state/services/giftCards/openCharges';
 import { isSessionOver, withRenewedSession } from '#/state/services/session/renewedSession';
@@ -44,20 +44,13 @@ export type Charged<Reply> = {
   isEarlier?: boolean;
 };
 
-const inDialog = (title: string, text: string): ApiError => ({
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-  title,
-  description: text,
-  messageDescription: text,
-});
-
-export const uncertainError = inDialog(
+export const uncertainError = dialogError(
   'We Don’t Know Yet',
   'The connection broke off before we heard whether you were charged. Check again before you pay another time.',
 );
 /** Claims no more than the server shows. */
-export const notFoundError = inDialog('Nothing New So Far', 'Your gift cards show no new money. You can try again.');
-const notSentError = inDialog(
+const notFoundError = dialogError('Nothing New So Far', 'Your gift cards show no new money. You can try again.');
+const notSentError = dialogError(
   'Nothing Was Charged',
   'We couldn’t get through to your bank. Please try again in a moment.',
 );

@@ -1,4 +1,5 @@
 import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { unreadableReply } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
 import { backAction } from '#/router/actions';
 import {
@@ -14,7 +15,6 @@ import * as transaction from '#/state/actions/giftCards/giftCardTransaction';
 import * as alert from '#/state/actions/giftCards/reloadAlert';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { getCheckoutDetailsAction, modifyGiftCardsSuccessAction } from '#/state/actions/pay/checkoutDetails';
-import { emptyReply } from '#/state/epics/checkout/checkoutRouting';
 import { epicFailureActionErrorHandler, errorModalOpenAction, failOnPage } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/giftCards/giftCards';
@@ -40,7 +40,7 @@ export const createGetBalanceDetailsEpic =
         getBalance(giftCardID).pipe(
           map(details => {
             // An unknown balance would pass for an empty card.
-            if (readBalance(details) === undefined) throw emptyReply;
+            if (readBalance(details) === undefined) throw unreadableReply;
             return getBalanceDetailsSuccessAction(giftCardID, details);
           }),
           catchError(error =>

@@ -1,11 +1,10 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
-import { PaymentMethodsType, ScreenName } from '#/foundation/constants';
-import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
+import { ScreenName } from '#/foundation/constants';
+import { dialogError, validateErrorWrapper } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
 import { requireEntries } from '#/foundation/sent';
 import { backAction, navigateAction } from '#/router/actions';
 import { closeModalAction } from '#/state/actions/app/modal';
-import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
 import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import {
@@ -22,8 +21,9 @@ import {
 } from '#/state/actions/giftCards/reloadRule';
 import { errorModalOpenAction, failOnPage } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
+import { reloadWays } from '#/state/epics/pay/payWays';
 import type { Epic } from '#/state/epics/runner';
-import { isUndecided } from '#/state/epics/unanswered';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import type * as charges from '#/state/services/giftCards/charges';
 import type * as services from '#/state/services/giftCards/giftCards';
 import { type Charge, type Charged, uncertainError } from './chargeOutcome';
@@ -67,14 +67,10 @@ const toNewRule = (update: Update, getGiftCards: GetGiftCards, params: ReloadRul
   send: ([rule]) => update(rule ? toChange(params, Number(rule.id)) : params),
 });
 
-const RULE_UNCERTAIN =
-  'The connection broke off before we heard whether your auto reload was saved. Please look at your card before you change it again.';
-
-const uncertainRuleError: ApiError = {
-  ...uncertainError,
-  description: RULE_UNCERTAIN,
-  messageDescription: RULE_UNCERTAIN,
-};
+const uncertainRuleError = dialogError(
+  'We Don’t Know Yet',
+  'The connection broke off before we heard whether your auto reload was saved. Please look at your card before you change it again.',
+);
 
 export const updateReloadRuleEpic =
   (update: Update, getGiftCards: GetGiftCards): Epic =>
@@ -121,14 +117,12 @@ export const reloadGiftCardRuleEpic =
             backAction(from === ScreenName.CHECKOUT ? 'ReloadGiftCardAtCheckout' : 'ReloadGiftCard'),
           ];
         }
-        const storeId = getState().fuel.currentFuelOrder?.selectedFuelStore?.storeId;
-        const card = { paymentMethodId: PaymentMethodsType.GIFT_CARD, paymentMethodServerId: giftCardID };
         return [
           reloadSuccessModalOpenAction(
             navigateAction({ routeName: 'FuelRewardsPayment', key: 'FuelRewardsPayment' }),
             isEarlier,
           ),
-          getFuelPaymentMethodsAction(storeId, card),
+          reloadWays(getState(), from, giftCardID),
         ];
       };
       return settle(toReload(update, getTransactions, reloadWrapper)).pipe(

@@ -1,12 +1,11 @@
 import { catchError, map, mergeMap, of, timeout } from 'rxjs';
-import { ApiTimeout, PaymentMethodsType, ScreenName } from '#/foundation/constants';
+import { ApiTimeout, ScreenName } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
 import { requireEntries } from '#/foundation/sent';
 import { backAction, navigateAction } from '#/router/actions';
 import { isOpen } from '#/router/routeRecords';
 import type { AppAction } from '#/state/actions';
-import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
 import type { SentGiftCard } from '#/state/actions/giftCards/giftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import {
@@ -19,11 +18,10 @@ import {
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { readCardId } from '#/state/actions/pay/cardId';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
-import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
+import { reloadWays } from '#/state/epics/pay/payWays';
 import type { Epic } from '#/state/epics/runner';
 import type * as charges from '#/state/services/giftCards/charges';
 import type * as services from '#/state/services/giftCards/giftCards';
-import type { RootState } from '#/state/storeRef';
 import { failCharge, onCharge } from './charging';
 
 type GetGiftCards = typeof services.getGiftCards;
@@ -55,16 +53,6 @@ function toOrigin(from: string): AppAction {
   return backAction('AddGiftCard');
 }
 
-function reloadWays(from: string, giftCardID: number | undefined, { fuel, orderingSummary }: RootState) {
-  if (from !== ScreenName.FUEL) {
-    return getPaymentMethodsAction(
-      from === ScreenName.CHECKOUT ? orderingSummary.selectedStore?.storeNumber : undefined,
-    );
-  }
-  const card = { paymentMethodId: PaymentMethodsType.GIFT_CARD, paymentMethodServerId: giftCardID ?? 0 };
-  return getFuelPaymentMethodsAction(fuel.currentFuelOrder?.selectedFuelStore?.storeId, card);
-}
-
 export const createVirtualGiftCardEpic =
   (
     buy: typeof charges.virtualGiftCard,
@@ -90,7 +78,7 @@ export const createVirtualGiftCardEpic =
           // Who has gone elsewhere by now stays there.
           ...(isOpen(getState().nav, 'AddVirtualCheckoutGiftCard') ? [toOrigin(purchase.from)] : []),
           getCheckoutDetailsAction(),
-          reloadWays(purchase.from, readCardId(card.giftCardID), getState()),
+          reloadWays(getState(), purchase.from, readCardId(card.giftCardID) ?? 0),
           loadCustomerHomeAction(),
           successModalOpenAction(isEarlier),
           loadGiftCardsAction(),

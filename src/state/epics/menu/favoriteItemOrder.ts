@@ -14,8 +14,8 @@ import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { ADD_FAVORITE_COMBO_TO_ORDER, ADD_FAVORITE_ITEM_TO_ORDER } from '#/state/actions/menu/menuFavorites';
 import { ORDER_FAVOURITE_SCREEN } from '#/state/analytics/screenNames';
 import { asksForStore, recordAdded } from '#/state/epics/bag/bagAdding';
-import { oneAtATime } from '#/state/epics/bag/bagChange';
 import { failSaved } from '#/state/epics/bag/recentItemOrder';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import type { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
 

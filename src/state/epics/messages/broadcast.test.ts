@@ -82,18 +82,21 @@ it('tells of two messages at once one after the other, and of none after a sign-
   expect(getTitles()).toHaveLength(2);
 });
 
-it('keeps what comes at the pump until it is left, one dialog after the other', () => {
-  const routes = ['FuelRewardsPayment', 'HomeRoot'].map(routeName => ({ routeName, key: routeName }));
-  const place = { index: 0, routes };
+it('keeps what comes at the pump, or while a card is added for it, until that is left, one dialog after the other', () => {
+  const routes = ['HomeRoot', 'FuelRewardsPayment', 'AddInAppCreditCard'].map(name => ({ routeName: name, key: name }));
+  const place = { index: 1, routes };
   const { dispatch, dispatched } = startStoreAt(place, createBroadcastNotificationEpic(getOrders));
   dispatch(setOnlineAction(true, OfflineModeTrigger.NETWORK));
   for (const contentIDType of ['ORDER_DENIED', 'ABANDONED_CART']) {
     dispatch(broadcastNotificationAction(normalizeRemoteMessage({ title: contentIDType, data: { contentIDType } })));
   }
   const takeTitles = () => dispatched.splice(0).flatMap(action => ('modalProps' in action ? action.modalProps : []));
-  dispatch(backAction());
-  expect(takeTitles()).toEqual([]);
-  place.index = 1;
+  for (const index of [2, 1]) {
+    place.index = index;
+    dispatch(backAction());
+    expect(takeTitles()).toEqual([]);
+  }
+  place.index = 0;
   dispatch(backAction());
   expect(takeTitles()).toMatchObject([{ title: 'Unsuccessful Order' }]);
   dispatch(closeModalAction());

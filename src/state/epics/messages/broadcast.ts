@@ -1,7 +1,7 @@
 import { concatMap, filter, map, merge, mergeMap, share, startWith, switchMap, take, takeUntil, tap } from 'rxjs';
 import { FuelingScreen, NotificationsType } from '#/foundation/constants';
 import { notificationsReceivedEvents } from '#/foundation/pushEvents';
-import { getCurrentRoute } from '#/foundation/routeHelpers';
+import { getCurrentRoute, isOpen } from '#/foundation/routeHelpers';
 import { liveActivities } from '#/platform/liveActivities';
 import { BACK, NAVIGATE, POP, RESET } from '#/router/actions';
 import { CLOSE_MODAL, DISMISS_MODAL } from '#/state/actions/app/modal';
@@ -32,18 +32,23 @@ function followOnPhone({ contentIDType, pushPayloadDetails: details }: Normalize
 }
 
 const { FUEL_ACTIVATION_SUCCESS } = NotificationsType;
+const { FUEL_PAYMENT, FUEL_PUMP_ACTIVATED } = FuelingScreen;
 const FUELING: readonly unknown[] = Object.values(FuelingScreen);
 
 const getScreen = ({ nav }: RootState) => getCurrentRoute(nav)?.routeName;
+
+/** A card that is added for the pump belongs to it. Once the pump is on, whoever looks at something else has done with it. */
+const isFueling = (state: RootState) =>
+  FUELING.includes(getScreen(state)) ||
+  (isOpen(state.nav, [FUEL_PAYMENT]) && !isOpen(state.nav, [FUEL_PUMP_ACTIVATED]));
 
 /**
  * No dialog takes the place of another one, nor comes between the customer and a pump that is being switched on. The end of
  * the fill-up is what they wait for.
  */
 const hasToWait = (state: RootState, contentIDType?: string) => {
-  const screen = getScreen(state);
-  const isAwaited = contentIDType === FUEL_ACTIVATION_SUCCESS && screen === FuelingScreen.FUEL_PUMP_ACTIVATED;
-  return state.modal.isActive || (FUELING.includes(screen) && !isAwaited);
+  const isAwaited = contentIDType === FUEL_ACTIVATION_SUCCESS && getScreen(state) === FUEL_PUMP_ACTIVATED;
+  return state.modal.isActive || (isFueling(state) && !isAwaited);
 };
 
 /** The customer has left the pumps, and reads nothing else. */

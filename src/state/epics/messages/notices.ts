@@ -1,8 +1,7 @@
 import { NotificationsType } from '#/foundation/constants';
-import { getCurrentRoute } from '#/foundation/routeHelpers';
+import { getCurrentRoute, isOpen } from '#/foundation/routeHelpers';
 import { type Destination, navigateAction, resetAction } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
-import type { Route } from '#/router/types';
 import type { AppAction } from '#/state/actions';
 import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
@@ -29,13 +28,6 @@ const PAYING: readonly RouteName[] = [
   'SelectPayment',
 ];
 
-/** Also where another screen lies above it. */
-function isPaying({ index = -1, routes = [] }: Pick<Route, 'index' | 'routes'>): boolean {
-  const open = routes[index];
-  const isHere = routes.slice(0, index + 1).some(({ routeName }) => PAYING.some(name => name === routeName));
-  return isHere || (open !== undefined && isPaying(open));
-}
-
 type Notice = { title?: string; closeText?: string; dismissText?: string; action?: Deed };
 
 /** What the customer reads of a message, and what the app does with it. */
@@ -44,7 +36,7 @@ export function follow(
   { nav }: RootState,
 ): AppAction[] {
   // Home would start afresh, and whoever had scrolled there would tap something else than they saw.
-  const staysHere = getCurrentRoute(nav)?.routeName === 'HomeRoot' || isPaying(nav);
+  const staysHere = getCurrentRoute(nav)?.routeName === 'HomeRoot' || isOpen(nav, PAYING);
   const leave = staysHere ? undefined : goToHome;
   const notice = ({ closeText = 'OK', dismissText, ...rest }: Notice) =>
     openModalAction('CONFIRMATION_MODAL', {

@@ -2,8 +2,8 @@
 
 import { catchError, type OperatorFunction, pipe, tap } from 'rxjs';
 import { isNullOrUndefined } from '#/foundation/commonUtils';
-import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
-import { isUnanswered } from '#/state/epics/unanswered';
+import { type ApiError, dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import { isUnanswered } from '#/state/services/api/lostAnswers';
 
 const REFUSED = 'This card can’t be added. Please check your entries, or try another card.';
 
@@ -18,15 +18,11 @@ export function withoutCardData(error: unknown, secrets: readonly string[]): Api
     : { error: code, title, description, messageDescription, displayType };
 }
 
-const UNCONFIRMED = 'We don’t know whether your card was saved. Please look at your cards before you add it again.';
-
-export const unconfirmedError: ApiError = {
-  error: ErrorMapping.NO_ERROR_RESPONSE,
-  title: 'Card Not Confirmed',
-  description: UNCONFIRMED,
-  messageDescription: UNCONFIRMED,
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-};
+export const unconfirmedError = dialogError(
+  'Card Not Confirmed',
+  'We don’t know whether your card was saved. Please look at your cards before you add it again.',
+  ErrorMapping.NO_ERROR_RESPONSE,
+);
 
 /** Nothing is added until the gateway has said so: an answer without the card confirms none. */
 export const confirmed = <Reply extends object>(field: keyof Reply): OperatorFunction<Reply, Reply> =>

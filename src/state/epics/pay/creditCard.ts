@@ -2,7 +2,6 @@ import { catchError, defaultIfEmpty, map, mergeMap, of, switchMap } from 'rxjs';
 import { PaymentMethodsType, ScreenName } from '#/foundation/constants';
 import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { backAction } from '#/router/actions';
-import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
 import { readCardId } from '#/state/actions/pay/cardId';
 import * as card from '#/state/actions/pay/creditCard';
 import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
@@ -12,15 +11,13 @@ import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/pay/creditCard';
-import type { RootState } from '#/state/storeRef';
 import { confirmed, unconfirmedError, withoutCardData } from './cardAnswer';
+import { reloadFuelWays } from './payWays';
 
 const inDialog = (error: unknown): ApiError => ({
   ...validateErrorWrapper(error),
   displayType: ErrorDisplayType.CUSTOM_DIALOG,
 });
-
-const fuelStoreId = ({ fuel }: RootState) => fuel.currentFuelOrder?.selectedFuelStore?.storeId;
 
 // Saved cards
 
@@ -110,12 +107,14 @@ export const createAddInAppCreditCardEpic =
   (on, getState) =>
     on(card.ADD_INAPP_CREDIT_CARD).pipe(
       mergeMap(({ addInAppCreditCardFields: fields, from }) => {
-        const storeId = fuelStoreId(getState());
-        const reload = (added?: number) => {
-          if (from !== ScreenName.FUEL) return getPaymentMethodsAction();
-          const card = added && { paymentMethodId: PaymentMethodsType.CREDIT_CARD, paymentMethodServerId: added };
-          return getFuelPaymentMethodsAction(storeId, card || undefined);
-        };
+        const state = getState();
+        const reload = (added?: number) =>
+          from === ScreenName.FUEL
+            ? reloadFuelWays(
+                state,
+                added ? { paymentMethodId: PaymentMethodsType.CREDIT_CARD, paymentMethodServerId: added } : undefined,
+              )
+            : getPaymentMethodsAction();
         return addInAppCreditCard(fields).pipe(
           confirmed('userPaymentSourceId'),
           mergeMap(reply => [
@@ -178,9 +177,9 @@ export const createRemoveFuelInAppCreditCardByIdEpic =
   (on, getState) =>
     on(card.REMOVE_FUEL_IN_APP_CREDIT_CARD).pipe(
       mergeMap(removal => {
-        const storeId = fuelStoreId(getState());
+        const reload = reloadFuelWays(getState());
         return removeCard(removal).pipe(
-          mergeMap(status => [card.removeInAppCreditCardSuccessAction(status), getFuelPaymentMethodsAction(storeId)]),
+          mergeMap(status => [card.removeInAppCreditCardSuccessAction(status), reload]),
           catchError(error =>
             epicFailureActionErrorHandler(error, card.removeInAppCreditCardFailureAction, { isAwaited: true }),
           ),

@@ -3,23 +3,22 @@ import { navigateAction } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { DESELECT_OFFER_FROM_FUEL, REMOVE_INAPPLICABLE_CLAIMED_FUEL_OFFER } from '#/state/actions/rewards/fuelOffer';
 import { deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
-import { type Offer, SELECT_OFFER_FROM_FUEL, selectOfferSuccessAction } from '#/state/actions/rewards/redeemedOffer';
-import { oneAtATime } from '#/state/epics/bag/bagChange';
+import { type Offer, SELECT_OFFER_FROM_FUEL } from '#/state/actions/rewards/redeemedOffer';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
-import { failRelease, failSelection, reloadFuel, reloadRewards } from './orderRewards';
+import { reloadRewards } from './findOut';
+import { failRelease, reloadFuel } from './orderRewards';
+import { choose } from './selection';
 
 type Remove = typeof removeSelectedReward;
 
 /** Puts an offer aside for the next purchase of fuel. */
 export const createClaimFuelRewardFromFuelFlowEpic =
   (select: typeof selectReward): Epic =>
-  on =>
+  (on, getState) =>
     oneAtATime(on, SELECT_OFFER_FROM_FUEL, ({ offer }) =>
-      select(offer).pipe(
-        mergeMap(() => [selectOfferSuccessAction(), reloadFuel, reloadRewards]),
-        catchError(error => failSelection(error, reloadFuel)),
-      ),
+      choose(select, offer, { next: [reloadFuel], reload: reloadFuel }, on, getState),
     );
 
 const release = (remove: Remove, offer: Offer, next: AppAction[] = []): Observable<AppAction> =>

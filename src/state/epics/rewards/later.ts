@@ -8,6 +8,7 @@ import {
   getTransactions,
 } from '#/state/services/rewards/transactions';
 import { createGetRewardCouponStatusEpic, createVerifyRewardCouponStatusEpic } from './couponStatus';
+import { tellLateEpic } from './findOut';
 import {
   createClaimFuelRewardFromFuelFlowEpic,
   createRemoveClaimedFuelOfferEpic,
@@ -17,6 +18,7 @@ import {
   createActivatePunchCardEpic,
   createGetRewardsGamesEpic,
   createGetRewardsPointsExpirationEpic,
+  followSpentPointsEpic,
 } from './memberRewards';
 import {
   createAddBagRewardToOrderEpic,
@@ -34,6 +36,7 @@ import {
 /** What only the screens of the rewards ask for. */
 export const rewardsLaterEpics = {
   createRewardInStoreRedemptionEpic: createRewardInStoreRedemptionEpic(rewardInStoreRedemption),
+  ownTellLateEpic: tellLateEpic,
   createGetRewardCouponStatusEpic: createGetRewardCouponStatusEpic(getRewardCouponsStatus),
   createVerifyRewardCouponStatusEpic,
   createAddRewardToOrderEpic: createAddRewardToOrderEpic(selectReward),
@@ -45,6 +48,7 @@ export const rewardsLaterEpics = {
   removeInapplicableClaimedFuelOfferCheckoutEpic: removeInapplicableClaimedFuelOfferCheckoutEpic(removeSelectedReward),
   createGetRewardsGamesEpic: createGetRewardsGamesEpic(getRewardsGames),
   createGetRewardsPointsExpirationEpic: createGetRewardsPointsExpirationEpic(getRewardsPointsExpiration),
+  ownFollowSpentPointsEpic: followSpentPointsEpic,
   createActivatePunchCardEpic: createActivatePunchCardEpic(activatePunchCard),
   createLoadTransactionEpic: createLoadTransactionEpic(getTransactions),
   createLoadTransactionDetailsEpic: createLoadTransactionDetailsEpic(getTransactionDetails),

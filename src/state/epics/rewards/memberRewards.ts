@@ -1,4 +1,4 @@
-import { catchError, concat, exhaustMap, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, exhaustMap, filter, map, merge, mergeMap, of, switchMap } from 'rxjs';
 import { captureException } from '#/foundation/crashReport';
 import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction } from '#/router/actions';
@@ -9,8 +9,10 @@ import {
   getRewardsGamesSuccessAction,
   parseRewardsGames,
 } from '#/state/actions/rewards/games';
+import { DESELECT_OFFER_SUCCESS } from '#/state/actions/rewards/orderRewards';
 import {
   GET_REWARDS_POINTS_EXPIRATION,
+  getRewardsPointsExpirationAction,
   getRewardsPointsExpirationFailureAction,
   getRewardsPointsExpirationSuccessAction,
   parseRewardsPointsExpirationResponse,
@@ -20,7 +22,12 @@ import {
   activatePunchCardFailureAction,
   activatePunchCardSuccessAction,
 } from '#/state/actions/rewards/punchCard';
-import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import {
+  getRewardsAction,
+  OFFLINE_REWARDS_SYNC_SUCCESS,
+  REWARD_IN_STORE_REDEMPTION_SUCCESS,
+  SELECT_OFFER_SUCCESS,
+} from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
@@ -74,15 +81,15 @@ export const createGetRewardsPointsExpirationEpic =
   (getExpiration: typeof services.getRewardsPointsExpiration): Epic =>
   on =>
     on(GET_REWARDS_POINTS_EXPIRATION).pipe(
-      switchMap(({ shouldShowErrorOnFailure, shouldAutoNavigate }) =>
+      // One that nobody waits for must not take the place of one that is to open the page.
+      mergeMap(({ shouldShowErrorOnFailure, shouldAutoNavigate }) =>
         getExpiration().pipe(
           mergeMap(answer => {
             // Not knowing what expires isn't knowing that nothing does.
             if (!answer.pointsExpiringSoon && !answer.pastExpiredPoints) throw unreadableReply;
             return [
               getRewardsPointsExpirationSuccessAction(parseRewardsPointsExpirationResponse(answer)),
-              hideLoadingAction(),
-              ...(shouldAutoNavigate ? [toExpiration] : []),
+              ...(shouldAutoNavigate ? [hideLoadingAction(), toExpiration] : []),
             ];
           }),
           catchError(error =>
@@ -91,8 +98,17 @@ export const createGetRewardsPointsExpirationEpic =
                   of(hideLoadingAction()),
                   epicFailureActionErrorHandler(error, getRewardsPointsExpirationFailureAction, { isAwaited: true }),
                 )
-              : of(hideLoadingAction(), getRewardsPointsExpirationFailureAction()),
+              : of(getRewardsPointsExpirationFailureAction()),
           ),
         ),
       ),
     );
+
+/** Those that go soon are spent first. */
+export const followSpentPointsEpic: Epic = on =>
+  merge(
+    on(REWARD_IN_STORE_REDEMPTION_SUCCESS).pipe(filter(({ redeemedOffer }) => redeemedOffer.isSynced === true)),
+    on(OFFLINE_REWARDS_SYNC_SUCCESS),
+    on(SELECT_OFFER_SUCCESS),
+    on(DESELECT_OFFER_SUCCESS),
+  ).pipe(map(() => getRewardsPointsExpirationAction(false, false)));

@@ -15,6 +15,7 @@ import { initializeAction, loadLocallyStoredDataAction } from '#/state/actions/s
 import { bagEpics } from '#/state/epics/bag';
 import type { Epic } from '#/state/epics/runner';
 import { createInitializerEpic, loadLocallySavedDataEpic } from '#/state/epics/session/appStart';
+import { countChosen } from '#/state/reducers/rewards/openSelections';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import { type Network, startSandbox } from '#/state/sandbox.testing';
 import { initialize, loadLocallyStoredData } from '#/state/services/session/startUp';
@@ -166,4 +167,58 @@ describe.each(deeds)('%s', (_, path, findActions) => {
     await sandbox.letPass(45);
     expect(await readScreen(app)).toEqual(readBook());
   });
+});
+
+const patientDeeds = deeds.slice(0, 3);
+
+/** What became of it, by the book. */
+function countPaid() {
+  const { activations, inBag } = sandbox.world.rewards.get('100021') ?? createRewardsAccount();
+  return activations.length + inBag.length;
+}
+
+describe.each(patientDeeds)('%s that the customer asks for again and again', (_, path, findActions) => {
+  it.each([10, 25, 45])('is paid once by a gateway that needs %i seconds after the connection broke', async seconds => {
+    const app = await openApp();
+    meetMishap(path, pass => {
+      setTimeout(pass, seconds * 1000);
+      return lost();
+    });
+    for (const action of findActions(app)) app.dispatch(action);
+    const isShown = () => {
+      const { redeemedRewards, rewards } = app.getState();
+      return redeemedRewards.activeRedeemedOffers.length + countChosen(rewards, { offerId: donut }) > 0;
+    };
+    for (let waited = 0; waited < 90; waited += 5) {
+      await sandbox.letPass(5);
+      if (!isShown()) for (const action of findActions(app)) app.dispatch(action);
+    }
+    expect(countPaid()).toBe(1);
+    expect(app.getState().loading.isActive).toBe(false);
+    expect(await readScreen(app)).toEqual(readBook());
+  });
+
+  it('is done the second time where the first never arrived', async () => {
+    const app = await openApp();
+    meetMishap(path, lost);
+    for (const action of findActions(app)) app.dispatch(action);
+    await sandbox.letPass(5);
+    expect(app.getState().loading.isActive).toBe(true);
+    await sandbox.letPass(60);
+    expect(countPaid()).toBe(0);
+    for (const action of findActions(app)) app.dispatch(action);
+    await sandbox.letPass(5);
+    expect(countPaid()).toBe(1);
+  });
+});
+
+it('doesn’t take what another offer has cost for the price of the one that nobody answered', async () => {
+  const app = await openApp();
+  meetMishap(REDEEM, lost);
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  await sandbox.letPass(12);
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, donut)));
+  await sandbox.letPass(12);
+  expect(await readScreen(app)).toEqual(readBook());
+  expect(countPaid()).toBe(1);
 });

@@ -2,8 +2,7 @@ import { of, throwError } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { parseInBagOffers } from '#/state/actions/bag/inBagOffer';
 import { deselectOfferFromReviewOrderAction } from '#/state/actions/rewards/orderRewards';
-import { selectOfferAction } from '#/state/actions/rewards/rewards';
-import { ownLookAgainEpic } from '#/state/epics/lookAgain';
+import { getRewardsSuccessAction, selectOfferAction } from '#/state/actions/rewards/rewards';
 import { startStore } from '#/state/store.testing';
 import { createAddRewardToOrderEpic, createRemoveSelectedRewardFromReviewOrderEpic } from './orderRewards';
 
@@ -25,15 +24,16 @@ it.each([
 
 afterEach(() => void vi.useRealTimers());
 
-it('looks for points that are taken after the connection has broken off', async () => {
+it.each([
+  ['shows the bag', 1, 'RESET'],
+  ['says that it may still come', 0, 'OPEN_MODAL'],
+])('%s when the answer is lost and the order has the reward %i times', async (_, countOfferInBag, type) => {
   vi.useFakeTimers();
-  const { dispatch, dispatched } = startStore(
-    createAddRewardToOrderEpic(() => throwError(() => lost)),
-    ownLookAgainEpic,
-  );
-  const countLooks = () => dispatched.filter(({ type }) => type === 'GET_REWARDS').length;
+  const { dispatch, dispatched } = startStore(createAddRewardToOrderEpic(() => throwError(() => lost)));
   dispatch(selectOfferAction({ offerId: 1, points: 350 }));
-  expect(countLooks()).toBe(1);
-  await vi.advanceTimersByTimeAsync(30_000);
-  expect(countLooks()).toBe(3);
+  const rewardStoreOffers = [{ pointsCategory: 350, offer: [{ offerId: 1, countOfferInBag }] }];
+  dispatch(getRewardsSuccessAction({ availablePoints: 850, rewardStoreOffers }, [], [], false, true));
+  await vi.advanceTimersByTimeAsync(10_000);
+  const ends = dispatched.filter(action => ['RESET', 'OPEN_MODAL'].includes(action.type));
+  expect(ends).toMatchObject([{ type }]);
 });

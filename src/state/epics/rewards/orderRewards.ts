@@ -1,5 +1,5 @@
-import { catchError, concat, mergeMap, type Observable, of, switchMap } from 'rxjs';
-import { ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
+import { catchError, concat, mergeMap, type Observable, switchMap } from 'rxjs';
+import { validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { closeActionSheetModalAction, closeModalAction, dismissModalAction } from '#/state/actions/app/modal';
 import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
@@ -12,44 +12,21 @@ import {
   deselectOfferFailureAction,
   deselectOfferSuccessAction,
 } from '#/state/actions/rewards/orderRewards';
-import {
-  getRewardsAction,
-  SELECT_OFFER,
-  SELECT_OFFER_FROM_BAG,
-  selectOfferFailureAction,
-  selectOfferSuccessAction,
-} from '#/state/actions/rewards/rewards';
+import { SELECT_OFFER, SELECT_OFFER_FROM_BAG } from '#/state/actions/rewards/rewards';
 import { toBagFromRewards, toFuel } from '#/state/actions/rewards/ways';
-import { oneAtATime } from '#/state/epics/bag/bagChange';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
-import { isUndecided } from './refusal';
+import { reloadRewards } from './findOut';
+import { choose } from './selection';
 
 type Select = typeof selectReward;
 type Remove = typeof removeSelectedReward;
 
-export const reloadRewards = getRewardsAction(false, false, false);
 /** With the store that was chosen, and without asking where the phone is. */
 export const reloadFuel = loadFuelHomeDataAction(true, true);
-
-const uncertainSelection = {
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-  title: 'Is It in Your Bag?',
-  messageDescription:
-    'The connection broke off before we heard. Please check the rewards in your bag before you add this one again.',
-};
-
-/** The answer may be lost and the reward in the bag: both the bag and the points are asked for anew. */
-export function failSelection(failure: unknown, reload: AppAction) {
-  const sent = validateErrorWrapper(failure);
-  const error = isUndecided(sent) ? { ...sent, ...uncertainSelection } : sent;
-  return concat(
-    epicFailureActionErrorHandler(error, selectOfferFailureAction, { isAwaited: true, hasBanner: false }),
-    lookAgain(sent, reload, reloadRewards),
-  );
-}
 
 /** The answer may be lost and the offer free again, with its points: only the gateway knows. */
 export const failRelease = (failure: unknown, ...reloads: readonly AppAction[]) =>
@@ -61,31 +38,24 @@ export const failRelease = (failure: unknown, ...reloads: readonly AppAction[]) 
 /** Puts an offer into the mobile order, or aside for fuel, and shows it there. */
 export const createAddRewardToOrderEpic =
   (select: Select): Epic =>
-  on =>
-    oneAtATime(on, SELECT_OFFER, ({ offer }) =>
-      select(offer).pipe(
-        mergeMap(() => [selectOfferSuccessAction(), reloadRewards, offer.isFuelOffer ? toFuel : toBagFromRewards]),
-        catchError(error => failSelection(error, offer.isFuelOffer ? reloadFuel : loadBagDetailsAction(true))),
-      ),
-    );
+  (on, getState) =>
+    oneAtATime(on, SELECT_OFFER, ({ offer }) => {
+      const choice = offer.isFuelOffer
+        ? { next: [toFuel], reload: reloadFuel }
+        : { next: [toBagFromRewards], reload: loadBagDetailsAction(true) };
+      return choose(select, offer, choice, on, getState);
+    });
 
 /** The same from the bag itself. */
 export const createAddBagRewardToOrderEpic =
   (select: Select): Epic =>
-  on =>
-    oneAtATime(on, SELECT_OFFER_FROM_BAG, ({ offer }) =>
-      select(offer).pipe(
-        mergeMap(() => [
-          selectOfferSuccessAction(),
-          closeActionSheetModalAction(),
-          closeModalAction(),
-          loadBagDetailsAction(true),
-          reloadRewards,
-        ]),
-        // The word that it is being added goes in any case, be there another to follow it or not.
-        catchError(error => concat(of(dismissModalAction()), failSelection(error, loadBagDetailsAction(true)))),
-      ),
-    );
+  (on, getState) =>
+    oneAtATime(on, SELECT_OFFER_FROM_BAG, ({ offer }) => {
+      const reload = loadBagDetailsAction(true);
+      const choice = { next: [closeActionSheetModalAction(), closeModalAction(), reload], reload };
+      // The word that it is being added goes in any case, be there another to follow it or not.
+      return choose(select, offer, { ...choice, clear: [dismissModalAction()] }, on, getState);
+    });
 
 /** The order then costs something else, and the points are back. */
 const takeOut = (remove: Remove, offer: InBagOffer, reload: AppAction): Observable<AppAction> =>

@@ -1,5 +1,5 @@
 import { type ApiError, ErrorMapping } from '#/foundation/errors';
-import { isConnectionLost } from '#/state/services/api/failures';
+import { isConnectionLost } from '#/state/services/api/lostAnswers';
 
 const { STATUS_CODE_401, STATUS_CODE_SE403 } = ErrorMapping;
 

@@ -1,7 +1,6 @@
 import { catchError, concat, ignoreElements, map, merge, mergeMap, of, switchMap, tap } from 'rxjs';
 import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
 import { captureException } from '#/foundation/crashReport';
-import { readDate } from '#/foundation/dates';
 import { unreadableReply } from '#/foundation/errors';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import {
@@ -10,7 +9,6 @@ import {
   getRewardsSuccessAction,
   OFFLINE_REWARDS_SYNC_SUCCESS,
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
-  type RedeemedOffer,
   type RewardsResponse,
   rewardInStoreRedemptionSuccessAction,
   rewardRedemptionVoidAction,
@@ -18,7 +16,7 @@ import {
 import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/foundation';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { findMadeRedemptions } from '#/state/reducers/rewards/openRedemptions';
+import { judgeRedemptions } from '#/state/reducers/rewards/openRedemptions';
 import type { Reply } from '#/state/services/apiClient';
 import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
 import { keepRewards } from '#/state/services/rewards/keptRewards';
@@ -44,22 +42,14 @@ function reportOverdraft({ availablePoints }: RewardsResponse, { redeemedRewards
   captureException(new Error('negative-remaining-rewards-points'), { extra: { caughtIn: 'createGetRewardsEpic' } });
 }
 
-/** As long as this the gateway may still be at work on what it was asked, though nobody hears its answer. */
-const LATEST_WORK_MS = 60_000;
-
-const isStillPossible = ({ redemptionTime }: RedeemedOffer) =>
-  Date.now() - readDate(redemptionTime ?? null).ms < LATEST_WORK_MS;
-
 /** A fresh answer also tells what has become of activations that were never answered. */
 function takeAnswer(answer: RewardsResponse, { redeemedRewards, session }: RootState, isPhoneLocated: boolean) {
   const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers, openRedemptions } = redeemedRewards;
-  const unanswered = openRedemptions.filter(({ isUnderWay }) => !isUnderWay);
-  const made = findMadeRedemptions(unanswered, answer);
+  const { made, notMade } = judgeRedemptions(openRedemptions, answer);
   const activated = made.map(({ pointsBefore, isUnderWay, ...offer }) => offer);
-  const isVoid = (offer: RedeemedOffer) => !made.includes(offer) && !isStillPossible(offer);
   return [
     ...activated.map(rewardInStoreRedemptionSuccessAction),
-    ...unanswered.filter(isVoid).map(rewardRedemptionVoidAction),
+    ...notMade.map(rewardRedemptionVoidAction),
     getRewardsSuccessAction(
       answer,
       [...activeRedeemedOffers, ...activated],

@@ -14,7 +14,7 @@ export const createLoadTransactionEpic =
     on(transactions.LOAD_TRANSACTIONS).pipe(
       switchMap(({ pageNum }) =>
         getTransactions(pageNum).pipe(
-          map(page => transactions.loadTransactionsSuccessAction(transactions.parseTransactionsPage(page))),
+          map(page => transactions.loadTransactionsSuccessAction(transactions.parseTransactionsPage(page, pageNum))),
           catchError(error => of(transactions.loadTransactionsFailureAction(validateErrorWrapper(error)))),
         ),
       ),

@@ -1,6 +1,6 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import type { Position } from '#/foundation/distance';
-import { unknownPlace } from '#/foundation/errorDefinitions';
+import { unknownPlace } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
 import type { ActionOf, AppAction } from '#/state/actions';
 import {

@@ -2,7 +2,7 @@ import { catchError, concat, map, merge, mergeMap, of, switchMap, take, takeUnti
 import { CurbsideOrderStatus, DeliveryMethods, MODAL_DISPLAY_MODE, ReviewType } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
 import { getErrorMessage } from '#/foundation/errorMessages';
-import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { backAction, navigateAction } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
@@ -162,7 +162,7 @@ function answerArrival(reply: checkIn.ProcessOrderResult, order: Arrival): AppAc
     case CurbsideOrderStatus.UNAVAILABLE:
       return offerEditing(reply, order);
     default:
-      throw { ...unreadableReply, displayType: ErrorDisplayType.CUSTOM_DIALOG };
+      throw unreadableReply;
   }
 }
 

@@ -1,8 +1,7 @@
 import { createBirthdate, type SentBirthday, toBirthday } from '#/foundation/age';
 import { isTobaccoOptInVisible, remembered, shouldShowVerifyAgeLink } from '#/foundation/commonUtils';
 import { DonationRoundupValues, Preferences, VerificationMethod, VerificationStatus } from '#/foundation/constants';
-import { emailAlreadyUsedError } from '#/foundation/errorDefinitions';
-import type { ApiError } from '#/foundation/errors';
+import { type ApiError, emailAlreadyUsedError } from '#/foundation/errors';
 import { isDeepEqual } from '#/foundation/isDeepEqual';
 import { entriesOf } from '#/foundation/sent';
 import type { AppAction } from '#/state/actions';

@@ -14,8 +14,14 @@ it.each([
 ])('%s', (_, types, isActive) => expect(after(...types).isActive).toBe(isActive));
 
 it('drops the texts of an earlier request', () => {
-  expect(after('AUTHORIZE_FUEL_PAYMENT').messageAbove).toBe('Activating...');
-  expect(after('AUTHORIZE_FUEL_PAYMENT', 'SHOW_LOADING')).not.toHaveProperty('messageAbove');
+  expect(after('GET_FUEL_STORES').messageBelow).toBe('We are locating the closest Ruvo store');
+  expect(after('GET_FUEL_STORES', 'SHOW_LOADING').messageBelow).toBe('');
+});
+
+it('warns of the nozzle until the pump has answered, whatever ends meanwhile', () => {
+  const types = ['AUTHORIZE_FUEL_PAYMENT', 'LOAD_FUEL_HOME_DATE_SUCCESS', 'SHOW_LOADING', 'HIDE_LOADING'];
+  expect(after(...types).messageAbove).toBe('Activating...');
+  expect(after(...types, 'AUTHORIZE_FUEL_PAYMENT_FAILURE').isActive).toBe(false);
 });
 
 it('stays the same record for an action that is none of its business', () => {

@@ -33,7 +33,11 @@ const activatingPump: LoadingState = {
   loadingViewStyle: { marginVertical: 30 },
 };
 
+/** Whatever else loads or ends meanwhile: until a pump has answered, nobody may lift the nozzle or press again. */
+const ENDS_ACTIVATION = ['AUTHORIZE_FUEL_PAYMENT_SUCCESS', 'AUTHORIZE_FUEL_PAYMENT_FAILURE', 'LOGOUT_SUCCESS'];
+
 export function loadingReducer(state = hidden, action: { type: string }): LoadingState {
+  if (state === activatingPump) return ENDS_ACTIVATION.includes(action.type) ? hidden : state;
   if (ENDS_LOADING.has(action.type)) return hidden;
   if (STARTS_LOADING.has(action.type)) return 'isUnseen' in action ? state : shown;
   switch (action.type) {

@@ -5,8 +5,11 @@ import * as payment from '#/state/actions/fuel/fuelPayment';
 import {
   getSelectedPaymentMethod,
   type PaymentMethodEntry,
+  type PaymentMethodKey,
   resetSelectedPaymentMethod,
 } from '#/state/actions/pay/paymentMethod';
+import { DESELECT_OFFER_SUCCESS } from '#/state/actions/rewards/orderRewards';
+import { type Offer, SELECT_OFFER_SUCCESS } from '#/state/actions/rewards/redeemedOffer';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
 type FuelRequest = 'stores' | 'home' | 'paymentMethods' | 'authorization';
@@ -25,6 +28,8 @@ type FuelState = {
   fuelStores: readonly fuel.FuelStore[];
   fuelProperties?: fuel.FuelProperties;
   paymentMethods: readonly PaymentMethodEntry[];
+  /** Added on the way, and to be chosen as soon as the gateway lists it. */
+  addedPaymentMethod?: PaymentMethodKey;
   currentFuelOrder?: fuel.CurrentFuelOrder;
   fuelRewards?: fuel.FuelRewards;
 };
@@ -78,6 +83,12 @@ function takeHome(state: FuelState, action: ActionOf<typeof fuel.LOAD_FUEL_HOME_
   };
 }
 
+/** What the gateway has said counts at once: the rewards that are loaded after it may not come. */
+const takeClaim = (state: FuelState, claimed?: Offer): FuelState => ({
+  ...state,
+  fuelRewards: state.fuelRewards && fuel.claimFuelOffer(state.fuelRewards, claimed),
+});
+
 /** Each answer brings the amount back to the most there is. */
 function takePaymentMethods(
   state: FuelState,
@@ -91,6 +102,7 @@ function takePaymentMethods(
     ...state,
     ...done,
     paymentMethods,
+    addedPaymentMethod: undefined,
     payByCreditCard,
     fuelProperties,
     currentFuelOrder: {
@@ -104,8 +116,13 @@ function takePaymentMethods(
 export function fuelReducer(state = initialState, action: AppAction): FuelState {
   switch (action.type) {
     case fuel.GET_FUEL_STORES:
-    case payment.GET_FUEL_PAYMENT_METHODS:
       return { ...state, isLoading: true };
+    case payment.GET_FUEL_PAYMENT_METHODS:
+      return {
+        ...state,
+        isLoading: true,
+        addedPaymentMethod: action.recentlyAddedPaymentMethodId ?? state.addedPaymentMethod,
+      };
     case fuel.LOAD_FUEL_HOME_DATE:
       // Whoever wants the nearest store has it, unless a store is chosen while the answer is on its way.
       return {
@@ -159,6 +176,11 @@ export function fuelReducer(state = initialState, action: AppAction): FuelState 
         ...changeOrder(state, { selectedPaymentMethod: action.paymentMethod }),
         paymentMethods: resetSelectedPaymentMethod(state.paymentMethods, action.paymentMethod),
       };
+
+    case SELECT_OFFER_SUCCESS:
+      return action.offer.isFuelOffer ? takeClaim(state, action.offer) : state;
+    case DESELECT_OFFER_SUCCESS:
+      return action.deselectedOffer.isFuelOffer ? takeClaim(state) : state;
 
     case fuel.RESET_FUEL_FLOW:
     case LOGOUT_SUCCESS:

@@ -5,7 +5,7 @@ import * as menu from '#/state/actions/menu/menu';
 import type { MenuCategory } from '#/state/actions/menu/menuRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
-export type MenuState = {
+type MenuState = {
   isLoading: boolean;
   /** Null until a menu has come; the last one stays until the next is there. */
   categories: readonly MenuCategory[] | null;

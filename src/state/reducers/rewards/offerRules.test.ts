@@ -1,5 +1,10 @@
 import { describe, expect, it } from 'vitest';
-import { type Offer, parseBonusOffers, parseRewardStoreOffers } from '#/state/actions/rewards/rewards';
+import {
+  type Offer,
+  parseBonusOffers,
+  parseRewardStoreOffers,
+  type RedeemedOffer,
+} from '#/state/actions/rewards/rewards';
 import { getAvailableTobaccoOffer, getLockedTobaccoOffer } from './ageRestrictedOffers';
 import {
   filterOfflineBonusOffers,
@@ -7,7 +12,7 @@ import {
   getEligibleRewardStoreOffers,
   getRedemptionChannels,
 } from './offerRules';
-import { findMadeRedemptions } from './openRedemptions';
+import { judgeRedemptions } from './openRedemptions';
 import { getRewardStoreOffersCatagories, getRewardStoreOffersCustomData } from './rewardStore';
 
 it.each([
@@ -91,11 +96,25 @@ it.each([
   expect(titlesOf(getLockedTobaccoOffer(offers, isSelf, isProved))).toEqual(locked);
 });
 
-it.each([
-  [850, ['first']],
-  [500, ['first', 'second']],
-  [1200, []],
-])('a balance of %i after 1,200 tells which activations of 350 points were made', (availablePoints, made) => {
-  const open = ['first', 'second'].map(title => ({ title, points: 350, pointsBefore: 1200 }));
-  expect(findMadeRedemptions(open, { availablePoints }).map(({ title }) => title)).toEqual(made);
+describe('of activations that were never answered, the balance tells', () => {
+  const wish = (title: string, points: number, fields: RedeemedOffer = {}) => ({
+    title,
+    points,
+    pointsBefore: 1200,
+    redemptionTime: new Date().toISOString(),
+    ...fields,
+  });
+  const isUnderWay = true;
+
+  it.each([
+    ['one of two alike', 850, [wish('first', 350), wish('second', 350)], ['first']],
+    ['both', 500, [wish('first', 350), wish('second', 350)], ['first', 'second']],
+    ['none', 1200, [wish('first', 350)], []],
+    ['the dear one', 850, [wish('cheap', 100), wish('dear', 350)], ['dear']],
+    ['nothing yet, while another is paid', 850, [wish('cheap', 100), wish('dear', 350, { isUnderWay })], []],
+  ])('%s', (_, availablePoints, open, titles) => {
+    const { made, notMade } = judgeRedemptions(open, { availablePoints });
+    expect(made.map(({ title }) => title)).toEqual(titles);
+    expect(notMade).toEqual([]);
+  });
 });

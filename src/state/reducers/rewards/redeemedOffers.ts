@@ -13,6 +13,10 @@ const hasExpired = ({ redemptionExpirationTime }: RedeemedOffer) => isExpiredDat
 export const isSameActivation = (one: RedeemedOffer, other: RedeemedOffer) =>
   one.offerId === other.offerId && one.redemptionTime === other.redemptionTime;
 
+/** A bonus offer was given to one customer; any other is the same for all. */
+export const isSameOffer = (one: Offer, other: Offer) =>
+  one.userOfferId ? one.userOfferId === other.userOfferId : !other.userOfferId && one.offerId === other.offerId;
+
 /** Whether a register still takes it. */
 export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !offer.isTimerExpired && !hasExpired(offer);
 

@@ -1,5 +1,6 @@
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
+import { DESELECT_OFFER_SUCCESS } from '#/state/actions/rewards/orderRewards';
 import {
   GET_REWARD_COUPON_STATUS,
   GET_REWARD_COUPON_STATUS_FAILURE,
@@ -23,10 +24,12 @@ import {
   SET_REDEEMED_REWARD_TIMER_STATUS,
 } from '#/state/actions/rewards/redeemedOffer';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { balanceOpenRedemptions } from './openRedemptions';
 import {
   getActiveRedeemedOffers,
   getOpenRedemptions,
   getTotalActiveNotSyncedPoint,
+  getTotalSelectedPoints,
   isSameActivation,
   type RedeemedOffers,
   removeExpiredSyncedScannedRewards,
@@ -83,6 +86,10 @@ const change = (state: RedeemedRewardsState, some: RedeemedOffers, changed: Part
 const without = (state: RedeemedRewardsState, gone: RedeemedOffer) =>
   getAllRedeemedOffers(state).filter(offer => !isSameActivation(offer, gone));
 
+const balance = (state: RedeemedRewardsState, spent: number) => ({
+  openRedemptions: balanceOpenRedemptions(state.openRedemptions, spent),
+});
+
 /** Whatever was under way when the app was closed is no longer. */
 const settle = ({ openRedemptions }: RedeemedRewardsState, kept: RedeemedOffers) =>
   kept.map(offer => {
@@ -108,16 +115,23 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
     case REWARD_REDEMPTION_VOID:
       return { ...state, ...sort(without(state, action.redeemedOffer)) };
     case REWARD_IN_STORE_REDEMPTION_SUCCESS: {
-      const offers = [...without(state, action.redeemedOffer), action.redeemedOffer];
-      return { ...sort(offers), isLoading: false, error: null };
+      const spent = getTotalSelectedPoints([action.redeemedOffer].filter(({ isSynced }) => isSynced));
+      const others = balanceOpenRedemptions(without(state, action.redeemedOffer), spent);
+      return { ...sort([...others, action.redeemedOffer]), isLoading: false, error: null };
     }
     case LOAD_REDEEMED_REWARDS:
       return { ...sort(settle(state, action.redeemedOffers)), isLoading: false, error: null };
     case SELECT_OFFER_SUCCESS:
-      return { ...state, isLoading: false, error: null };
+      return { ...state, ...balance(state, getTotalSelectedPoints([action.offer])), isLoading: false, error: null };
+    case DESELECT_OFFER_SUCCESS:
+      return { ...state, ...balance(state, -getTotalSelectedPoints([action.deselectedOffer])) };
     case OFFLINE_REWARDS_SYNC_SUCCESS: {
       const settled = [...action.takenOffers, ...action.refusedOffers];
-      return { ...sort(change(state, settled, { isSynced: true })), isLoading: false, error: null };
+      const offers = balanceOpenRedemptions(
+        change(state, settled, { isSynced: true }),
+        getTotalSelectedPoints(action.takenOffers),
+      );
+      return { ...sort(offers), isLoading: false, error: null };
     }
     // After a failed report the points stay held back: the gateway still doesn't know of them.
     case REWARD_IN_STORE_REDEMPTION_FAILURE:

@@ -28,18 +28,21 @@ import {
   GET_REWARDS_SUCCESS,
   LOAD_REDEEMED_REWARDS,
   OFFLINE_REWARDS_SYNC_SUCCESS,
+  type OpenSelection,
   parseRewardsExtras,
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
   type RedeemedOffer,
   type RewardExtra,
   type RewardStoreOffers,
   type RewardsResponse,
+  SELECT_OFFER_UNANSWERED,
 } from '#/state/actions/rewards/rewards';
 import { GET_APP_PREFERENCE_SUCCESS } from '#/state/actions/session/appStart';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { getStoreState, type RootState } from '#/state/storeRef';
 import { type Answer, book, describeAnswer } from './answer';
 import { filterOfflineBonusOffers } from './offerRules';
+import { isSelectionOpen } from './openSelections';
 import {
   getActiveRedeemedOffers,
   isSameActivation,
@@ -67,6 +70,8 @@ type RewardsState = {
   rewardsGamesError?: ApiError | null;
   isActivatePunchCardLoading: boolean;
   activatePunchCardError?: ApiError | null;
+  /** What the customer chose and the gateway didn't answer. */
+  openSelections: readonly OpenSelection[];
   /** All that came, also what isn't listed: what decides on it may come later. */
   answer?: Answer;
 };
@@ -88,6 +93,7 @@ const initialState: RewardsState = {
   rewardsGamesError: null,
   isActivatePunchCardLoading: false,
   activatePunchCardError: null,
+  openSelections: [],
 };
 
 /** Lists the last answer anew, after something that it depends on has changed. */
@@ -111,8 +117,10 @@ function countAgeRestricted(sent: RewardsResponse | undefined, before: number) {
 
 function takeAnswer(state: RewardsState, answer: Answer): RewardsState {
   const sent = answer.rewardsResponse;
+  const listed = listAgain({ ...state, answer }, () => ({}));
   return {
-    ...listAgain({ ...state, answer }, () => ({})),
+    ...listed,
+    openSelections: listed.openSelections.filter(selection => isSelectionOpen(listed, selection)),
     rewardsCategoryImages: extractRewardsCategoryImages(sent?.rewardStoreOffers),
     rewardExtras: parseRewardsExtras(sent?.extras),
     firstExpiringBonusOfferEndDate: sent?.firstExpiringBonusOfferEndDate ?? state.firstExpiringBonusOfferEndDate,
@@ -137,6 +145,8 @@ export function rewardsReducer(state = initialState, action: AppAction): Rewards
       // The phone's own copy may be missing or unreadable; what is in hand is better than nothing.
       return takeAnswer(state, { ...answer, rewardsResponse: answer.rewardsResponse ?? state.answer?.rewardsResponse });
     }
+    case SELECT_OFFER_UNANSWERED:
+      return { ...state, openSelections: [...state.openSelections, action.selection] };
     case GET_REWARDS_FAILURE:
       return { ...state, isLoading: false, error: action.error };
     case GET_APP_PREFERENCE_SUCCESS: {

@@ -5,6 +5,7 @@ import { type ApiError, ErrorDisplayType, ErrorMapping, unknownResourceError } f
 import { logoutAction } from '#/state/actions/session/logout';
 import { setRewardsCircuitBreakerAction } from '#/state/actions/session/session';
 import { getDispatch } from '#/state/storeRef';
+import { codeOfStatus, PASSING_STATUSES } from './lostAnswers';
 import type { HttpFailure } from './transport';
 
 type Failed = Observable<never>;
@@ -20,15 +21,6 @@ function codeOf(body: unknown) {
   const code = isRecord(body) ? body.error : undefined;
   return typeof code === 'string' ? code : undefined;
 }
-
-/** These come from what stands before the service: it may be back at the next try, so nobody is troubled with them. */
-const PASSING_STATUSES = [0, 501, 502, 503, 504];
-
-const codeOfStatus = (status: number | string) => `Error-${status}`;
-
-/** What the client itself noticed, in place of an answer of the server's own. */
-export const isConnectionLost = ({ error }: Pick<ApiError, 'error'>) =>
-  PASSING_STATUSES.some(status => codeOfStatus(status) === error);
 
 const describe = (status?: number) => {
   if (status === undefined) return { kind: 'HttpStatusNull', code: ErrorMapping.NO_ERROR_RESPONSE };

@@ -7,8 +7,8 @@ import { addBreadcrumb, reportWarning, setCrashContext } from '#/platform/crashR
 export const DEFAULT_TIMEOUT_MS = 5000;
 export const DEFAULT_MAX_RETRIES = 1;
 
-export type DistilSource = 'STANDARD' | 'BFF';
-export type DistilOptions = { timeoutMs?: number; maxRetries?: number };
+type DistilSource = 'STANDARD' | 'BFF';
+type DistilOptions = { timeoutMs?: number; maxRetries?: number };
 
 type Checked = { isValid: true; token: string } | { isValid: false; reason: string };
 type Outcome = Checked & { source: DistilSource; attempts: number; durationMs: number; fromCache: false };

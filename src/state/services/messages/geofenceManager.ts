@@ -10,7 +10,6 @@ import {
 import { type FenceEntry, onFenceEntry } from '#/platform/fences';
 import { liveActivities } from '#/platform/liveActivities';
 import type { OrderActivity } from '#/platform/orderActivities';
-import { requestPermission } from '#/platform/permissions';
 import { phone } from '#/platform/phone';
 import { showNote } from '#/platform/push';
 import { trackGeofenceCreated, trackGeofenceDetected, trackGeofenceExpired } from '#/state/analytics/geofences';
@@ -27,7 +26,7 @@ import {
   watchAgain,
 } from './fenceBook';
 import { reportEntry } from './fenceReports';
-import { checkLocationPermissionStatus } from './permissions';
+import { askForAlways, checkLocationPermissionStatus } from './permissions';
 
 /** What the customer is to do at the lane. */
 export const PULL_IN = 'Pull into the Gorvane Pickup Lane and give your name.';
@@ -120,7 +119,7 @@ const startActivity = (activity: Omit<OrderActivity, 'title' | 'message'>) =>
 const announceFence = ({ orderId, storeAddress: address, orderName: name, pickupTimeTextOnly: time }: LaneOrder) =>
   startActivity({ orderId, time, address, name }) ?? tell(orderId, PULL_IN);
 
-export type CustomFence = {
+type CustomFence = {
   id: string;
   name: string;
   latitude: number;
@@ -137,8 +136,8 @@ export const GeofenceManager = {
     const { orderId: id, storeId, storeName: name, latitude, longitude, expiryTime } = order;
     // What is wanted as soon as possible is begun at once, and its car is never too early.
     const readyTimeWindow = order.asapOrder ? undefined : order.readyTimeWindow;
-    // The car may stand there already, and what is said then comes last.
-    if (order.gorvaneLiveActivityEnabled) await announceFence(order);
+    // The car may stand there already, and what is said then comes last. It is seen also where the phone shows nothing.
+    if (order.gorvaneLiveActivityEnabled) await announceFence(order).catch(() => {});
     const circle = { id, latitude, longitude, radius: RADIUS_METERS };
     await setFence({ ...circle, method: 'Gorvane', storeId, name, readyTimeWindow, expiryTime });
     const location_permission = await checkLocationPermissionStatus();
@@ -170,7 +169,7 @@ export const GeofenceManager = {
   },
 
   async upgradeToAlwaysAuthorization() {
-    await requestPermission('backgroundLocation').catch(() => {});
+    await askForAlways().catch(() => {});
     await watchAgain();
   },
 };

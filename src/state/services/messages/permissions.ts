@@ -6,7 +6,7 @@ import { checkPermission, type PermissionResult, requestPermission } from '#/pla
 import { phone } from '#/platform/phone';
 
 /** "foreground" is while the app is in use; "denied" can still be asked for, "blocked" only the settings can change. */
-export type LocationPermissionStatus = 'always' | 'foreground' | 'blocked' | 'denied' | 'unknown';
+type LocationPermissionStatus = 'always' | 'foreground' | 'blocked' | 'denied' | 'unknown';
 
 const isIos = phone.os === PlatFormType.IOS;
 

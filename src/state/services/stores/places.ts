@@ -20,7 +20,7 @@ type AddressAt = Sent<{
   place_id: string;
   geometry: Sent<{ location: Sent<{ lat: number; lng: number }> }>;
 }>;
-export type GeocodeReply = Sent<{ results: readonly AddressAt[] }>;
+type GeocodeReply = Sent<{ results: readonly AddressAt[] }>;
 
 export type AddressValidationReply = Sent<{
   result: Sent<{ verdict: Sent<{ validationGranularity: string }> }>;

@@ -1,0 +1,14 @@
+import { exhaustMap, type Observable, takeUntil } from 'rxjs';
+import type { ActionOf, ActionType, AppAction } from '#/state/actions';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import type { On } from './runner';
+
+/**
+ * While one change is on its way, another of its kind is not taken, so that a double tap changes nothing twice. A sign-out
+ * ends it: the next customer must not wait for it.
+ */
+export const oneAtATime = <Type extends ActionType>(
+  on: On,
+  type: Type,
+  run: (action: ActionOf<Type>) => Observable<AppAction>,
+): Observable<AppAction> => on(type).pipe(exhaustMap(action => run(action).pipe(takeUntil(on(LOGOUT_SUCCESS)))));

@@ -1,0 +1,112 @@
+import {
+  concat,
+  defer,
+  EMPTY,
+  filter,
+  from,
+  identity,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  Subject,
+  share,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+} from 'rxjs';
+import { type ApiError, ErrorDisplayType } from '#/foundation/errors';
+import type { AppAction } from '#/state/actions';
+import { HIDE_LOADING, showLoadingAction } from '#/state/actions/app/common';
+import { SET_ONLINE } from '#/state/actions/app/network';
+import { GET_REWARDS_SUCCESS, getRewardsAction } from '#/state/actions/rewards/rewards';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { errorModalOpenAction } from '#/state/epics/failure';
+import { keepLooking } from '#/state/epics/lookAgain';
+import type { Epic, On } from '#/state/epics/runner';
+
+export const reloadRewards = getRewardsAction(false, false, false);
+
+/** `open`: it isn't done, but the gateway may still be at work on it. */
+export type Standing = 'done' | 'not done' | 'open';
+
+type Wish = {
+  read: () => Standing;
+  /** Shows what came of it. */
+  ifDone: readonly AppAction[];
+  ifNotDone: () => Observable<AppAction>;
+  /** Says that nobody knows yet. */
+  ifUnknown: readonly AppAction[];
+  /** Says that it is done after all, to a customer who has gone on. */
+  ifLate: readonly AppAction[];
+  /** What else shows it, and is to be loaded as long as it may still come. */
+  place?: readonly AppAction[];
+};
+
+const LOOK_EVERY_MS = 4000;
+/** Nobody waits longer in front of a screen that says nothing. */
+const PATIENCE_MS = 9000;
+
+const watchStanding = (on: On, { read }: Wish) =>
+  on(GET_REWARDS_SUCCESS).pipe(
+    filter(({ isAppOnline }) => isAppOnline),
+    map(read),
+    filter(standing => standing !== 'open'),
+  );
+
+const late = new Subject<Observable<AppAction>>();
+
+const tellLate = (on: On, wish: Wish) =>
+  watchStanding(on, wish).pipe(
+    take(1),
+    mergeMap(standing => (standing === 'done' ? wish.ifLate : [])),
+    takeUntil(on(LOGOUT_SUCCESS)),
+  );
+
+/** Whoever has been told that nobody knows would else pay for it again. */
+export const tellLateEpic: Epic = () => late.pipe(switchMap(identity));
+
+/**
+ * Nobody has answered what the customer asked for, and the gateway may be at work on it for long after the connection has
+ * broken off. While they wait, the rewards tell how it stands.
+ */
+export function findOut(on: On, wish: Wish): Observable<AppAction> {
+  const giveUp = () =>
+    concat(
+      from(wish.ifUnknown),
+      defer(() => {
+        late.next(tellLate(on, wish));
+        return keepLooking(...(wish.place ?? []), reloadRewards);
+      }),
+    );
+  const isOffline = on(SET_ONLINE).pipe(filter(({ isOnline }) => !isOnline));
+  const isLate = merge(timer(PATIENCE_MS), isOffline).pipe(map((): Standing => 'open'));
+  const end = merge(watchStanding(on, wish), isLate).pipe(take(1), share());
+  return defer(() => {
+    late.next(EMPTY);
+    return merge(
+      end.pipe(
+        mergeMap(standing => {
+          if (standing === 'done') return from(wish.ifDone);
+          return standing === 'open' ? giveUp() : wish.ifNotDone();
+        }),
+      ),
+      // Every load of the rewards ends the loading, but the customer still waits.
+      on(HIDE_LOADING).pipe(
+        map(() => showLoadingAction()),
+        takeUntil(end),
+      ),
+      timer(0, LOOK_EVERY_MS).pipe(
+        map(() => reloadRewards),
+        takeUntil(end),
+      ),
+    );
+  });
+}
+
+/** In the app's own words, which no error code explains any better. */
+export const say = (title: string, text: string, failureAction: (error: ApiError) => AppAction) => {
+  const error: ApiError = { displayType: ErrorDisplayType.CUSTOM_DIALOG, title, messageDescription: text };
+  return [failureAction(error), errorModalOpenAction({ error, confirmText: 'OK', shouldShowErrorCode: false })];
+};

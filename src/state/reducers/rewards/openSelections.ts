@@ -1,0 +1,17 @@
+import type { Offer, OpenSelection } from '#/state/actions/rewards/redeemedOffer';
+import type { RootState } from '#/state/storeRef';
+import { isStillPossible } from './openRedemptions';
+import { isSameOffer } from './redeemedOffers';
+
+type Rewards = Pick<RootState['rewards'], 'bonusOffers' | 'rewardStoreOffers'>;
+
+/** How often an offer is in the order, or aside for fuel. */
+export function countChosen({ bonusOffers, rewardStoreOffers }: Rewards, offer: Offer): number {
+  const all: Offer[] = [...bonusOffers, ...[...rewardStoreOffers.values()].flatMap(tier => tier ?? [])];
+  const { isOfferInBag, isFuelOfferClaimed, countOfferInBag } = all.find(one => isSameOffer(one, offer)) ?? {};
+  return isOfferInBag || isFuelOfferClaimed ? 1 : (countOfferInBag ?? 0);
+}
+
+/** Nobody can tell yet what has become of it: it isn't there, but may still come. */
+export const isSelectionOpen = (rewards: Rewards, { offer, sentAt, chosenBefore }: OpenSelection) =>
+  countChosen(rewards, offer) <= chosenBefore && isStillPossible(sentAt);

@@ -1,0 +1,18 @@
+// What a failure tells of the answer that is missing. The server may have done as asked all the same.
+
+type Failure = { readonly error?: string };
+
+/** These come from what stands before the service: it may be back at the next try, so nobody is troubled with them. */
+export const PASSING_STATUSES = [0, 501, 502, 503, 504];
+
+/** What the client itself notes, in place of a code of the server's own. */
+export const codeOfStatus = (status: number | string) => `Error-${status}`;
+
+/** The request found no way out, or the answer none back. */
+export const isUnanswered = ({ error }: Failure) => error === codeOfStatus(0);
+
+/** The service itself hasn't spoken. */
+export const isConnectionLost = ({ error }: Failure) => PASSING_STATUSES.some(status => codeOfStatus(status) === error);
+
+/** It hasn't, or has said nothing that could be read. */
+export const isUndecided = ({ error = '' }: Failure) => /^(Error-|ME000)/.test(error);
