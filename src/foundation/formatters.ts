@@ -21,6 +21,9 @@ export const toCents = (dollars: number | string | null | undefined): number => 
 export const formatCurrency = (amount: number | string | null): string =>
   currency.format(Number(amount)).replace(/^-\$0\.00$/, '$0.00');
 
+/** "Google", however it was written. */
+export const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
+
 export const getDigits = (text: MaybeText): string => (text ?? '').replace(/\D/g, '');
 
 /** Also for what is typed so far: "(515) 5". */

@@ -69,6 +69,8 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
               onInputChangeTextListener={text => setPumpNumber(numbersOnly(text))}
               onSubmitEditing={selectPump}
               inputAccessoryViewID="Done"
+              // Whoever comes back has read it wrong: the next digit replaces it.
+              selectTextOnFocus
               accessibilityLabel="Pump Number"
               testIDInput="fuel_pump_number_field"
             />

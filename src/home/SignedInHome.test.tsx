@@ -44,6 +44,8 @@ it('counts the offers once all have come, since what is kept from last time lack
   const { store } = openHome([setOnlineAction(true, OfflineModeTrigger.NETWORK), kept, ask]);
   expect(screen.queryByText(/offers? waits? for you/)).toBeNull();
   act(() => void store.dispatch(getRewardsFailureAction()));
+  expect(screen.queryByText(/offers? waits? for you/)).toBeNull();
+  act(() => void store.dispatch(kept));
   expect(screen.queryByText('1 offer waits for you')).not.toBeNull();
 });
 

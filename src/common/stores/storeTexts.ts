@@ -1,10 +1,11 @@
+import { capitalize } from '#/foundation/formatters';
+
 /** "SOUTH MAIN ST." reads "South Main St". */
 export const toStartCase = (text: string | null | undefined): string =>
   (text ?? '')
-    .toLowerCase()
     .replace(/['’]/g, '')
     .split(/[^\p{L}\p{N}]+/u)
-    .map(word => word.charAt(0).toUpperCase() + word.slice(1))
+    .map(capitalize)
     .join(' ')
     .trim();
 

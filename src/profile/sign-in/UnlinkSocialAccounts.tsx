@@ -6,6 +6,7 @@ import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { VALID_SOCIAL_SIGN_IN_PREFIXES } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
+import { capitalize } from '#/foundation/formatters';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
@@ -14,8 +15,7 @@ import { trackUnlinkSocialTypePress } from '#/state/analytics/account';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 function socialIdentityDisplayName({ provider }: SocialIdentity) {
-  const word = VALID_SOCIAL_SIGN_IN_PREFIXES.findLast(prefix => provider?.includes(prefix)) ?? 'social';
-  return word.charAt(0).toUpperCase() + word.slice(1);
+  return capitalize(VALID_SOCIAL_SIGN_IN_PREFIXES.findLast(prefix => provider?.includes(prefix)) ?? 'social');
 }
 
 /** The accounts elsewhere that sign the customer in here. Without any the page has done its work. */

@@ -1,4 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
+import { capitalize } from '#/foundation/formatters';
 import type { AnalyticsFields } from '#/platform/phoneAnalytics';
 import { event, submit, tap, toLimit, view } from './event';
 import {
@@ -121,7 +122,7 @@ export const trackEditEmailSuccess = submit(EventHeaderTags.FORM, 'edit email', 
 const unlinkConfirmation = (provider: string) => `unlink from ${provider} confirmation`;
 
 const onUnlinkConfirmation = (provider: string) => ({
-  app_screen_view: `UnlinkSocialEnrollmentModal${provider.charAt(0).toUpperCase()}${provider.slice(1).toLowerCase()}`,
+  app_screen_view: `UnlinkSocialEnrollmentModal${capitalize(provider)}`,
 });
 
 export const trackUnlinkSocialPress = tap(EventHeaderTags.LINK, 'unlink your account', onPersonalInformation);

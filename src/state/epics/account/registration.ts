@@ -1,4 +1,4 @@
-import { catchError, concat, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
 import { isAgeVerificationFeatureEnabled } from '#/foundation/commonUtils';
 import { captureException } from '#/foundation/crashReport';
 import {
@@ -8,6 +8,7 @@ import {
   unreadableReply,
   validateErrorWrapper,
 } from '#/foundation/errors';
+import { capitalize } from '#/foundation/formatters';
 import { navigateAction, resetAction } from '#/router/actions';
 import * as registration from '#/state/actions/account/registration';
 import { hideLoadingAction } from '#/state/actions/app/common';
@@ -99,7 +100,7 @@ export const createResendEmailEpic =
     on(registration.RESEND_EMAIL).pipe(
       mergeMap(({ customerID }) =>
         resendEmail(customerID).pipe(
-          mergeMap(() => [registration.resendEmailSuccessAction()]),
+          map(registration.resendEmailSuccessAction),
           catchError(error =>
             epicFailureActionErrorHandler(error, registration.resendEmailFailureAction, {
               isAwaited: true,
@@ -109,8 +110,6 @@ export const createResendEmailEpic =
         ),
       ),
     );
-
-const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.slice(1).toLowerCase();
 
 const invitation = (socialSource: string) =>
   openModalAction(

@@ -1,4 +1,4 @@
-import { catchError, EMPTY, ignoreElements, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, EMPTY, ignoreElements, map, mergeMap, of, switchMap } from 'rxjs';
 import { unreadableReply } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
 import { navigateAction, resetAction } from '#/router/actions';
@@ -30,9 +30,9 @@ export const createGetSocialEnrollments =
     on(GET_SOCIAL_ENROLLMENTS_ACTION).pipe(
       switchMap(() =>
         getSocialEnrollments().pipe(
-          mergeMap(reply => {
+          map(reply => {
             requireEntries(reply.social_identities);
-            return [getSocialEnrollmentsSuccess(reply)];
+            return getSocialEnrollmentsSuccess(reply);
           }),
           catchError(error => {
             reportFailure(error, 'getSocialEnrollments()');
@@ -48,7 +48,7 @@ export const createUnlinkSocialAccount =
     on(UNLINK_SOCIAL_ACCOUNT_ACTION).pipe(
       switchMap(({ identity }) =>
         unlinkSocialEnrollment(identity).pipe(
-          mergeMap(() => [unlinkSocialAccountSuccess(identity)]),
+          map(() => unlinkSocialAccountSuccess(identity)),
           catchError(error =>
             epicFailureActionErrorHandler(error, unlinkSocialAccountFailure, {
               isAwaited: true,

@@ -78,7 +78,7 @@ export const createVirtualGiftCardEpic =
           // Who has gone elsewhere by now stays there.
           ...(isOpen(getState().nav, 'AddVirtualCheckoutGiftCard') ? [toOrigin(purchase.from)] : []),
           getCheckoutDetailsAction(),
-          reloadWays(getState(), purchase.from, readCardId(card.giftCardID) ?? 0),
+          reloadWays(getState(), purchase.from, readCardId(card.giftCardID)),
           loadCustomerHomeAction(),
           successModalOpenAction(isEarlier),
           loadGiftCardsAction(),

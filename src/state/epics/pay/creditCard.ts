@@ -110,10 +110,7 @@ export const createAddInAppCreditCardEpic =
         const state = getState();
         const reload = (added?: number) =>
           from === ScreenName.FUEL
-            ? reloadFuelWays(
-                state,
-                added ? { paymentMethodId: PaymentMethodsType.CREDIT_CARD, paymentMethodServerId: added } : undefined,
-              )
+            ? reloadFuelWays(state, PaymentMethodsType.CREDIT_CARD, added)
             : getPaymentMethodsAction();
         return addInAppCreditCard(fields).pipe(
           confirmed('userPaymentSourceId'),

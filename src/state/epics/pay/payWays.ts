@@ -2,22 +2,22 @@
 
 import { AddPhysicalGiftCardFlow, PaymentMethodsType, ScreenName } from '#/foundation/constants';
 import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
-import { getPaymentMethodsAction, type PaymentMethodKey } from '#/state/actions/pay/paymentMethod';
+import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import type { RootState } from '#/state/storeRef';
 
-/** At the pump the card that has just come becomes the chosen one. */
-export const reloadFuelWays = ({ fuel }: RootState, added?: PaymentMethodKey) =>
-  getFuelPaymentMethodsAction(fuel.currentFuelOrder?.selectedFuelStore?.storeId, added);
+/** At the pump the card of that kind and id which has just come becomes the chosen one. */
+export const reloadFuelWays = ({ fuel }: RootState, paymentMethodId?: number, cardId?: number) =>
+  getFuelPaymentMethodsAction(
+    fuel.currentFuelOrder?.selectedFuelStore?.storeId,
+    paymentMethodId && cardId ? { paymentMethodId, paymentMethodServerId: cardId } : undefined,
+  );
 
 /** After a gift card has come, or has got new money. Each form calls the place where the customer set out by a name of its own. */
-export function reloadWays(state: RootState, from: string | undefined, giftCardID: number) {
+export function reloadWays(state: RootState, from: string | undefined, giftCardID?: number) {
   switch (from) {
     case ScreenName.FUEL:
     case AddPhysicalGiftCardFlow.FUEL_PAYMENT:
-      return reloadFuelWays(state, {
-        paymentMethodId: PaymentMethodsType.GIFT_CARD,
-        paymentMethodServerId: giftCardID,
-      });
+      return reloadFuelWays(state, PaymentMethodsType.GIFT_CARD, giftCardID);
     case ScreenName.CHECKOUT:
     case AddPhysicalGiftCardFlow.PICKUP_SCHEDULE:
       return getPaymentMethodsAction(state.orderingSummary.selectedStore?.storeNumber);

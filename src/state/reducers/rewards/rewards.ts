@@ -213,9 +213,10 @@ export function getAvailableBonusOffersCount(
   state: Counted | undefined = getStoreState(),
 ): number {
   if (!state) return 0;
-  const { answer, bonusOffers, isLoading, rewardExtras, availableTobaccoOffersAndExtrasCount } = state.rewards;
-  // What was kept from last time lacks the extras: a number that grows a moment later was none.
-  if (shouldIncludeExtras && isLoading && !answer?.rewardsResponse?.extras) return 0;
+  const { answer, bonusOffers, isLoading, error, rewardExtras, availableTobaccoOffersAndExtrasCount } = state.rewards;
+  // What was kept from last time lacks the extras. Until all have come, and when they don't, nobody knows the number.
+  const isHalfKnown = (isLoading || error !== null) && !answer?.rewardsResponse?.extras;
+  if (shouldIncludeExtras && isHalfKnown) return 0;
   const isOnline = state.network.isOnline === true;
   const usable = isOnline ? bonusOffers : filterOfflineBonusOffers(bonusOffers);
   return (

@@ -1,6 +1,6 @@
 import { toBirthday } from '#/foundation/age';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { APPLICATION_SOURCE, ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import type { CustomerAccountReply, CustomerProps } from '#/state/actions/account/customerAccount';
 import {
   buildQueryString,
@@ -11,7 +11,6 @@ import {
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 export const ACCOUNT = `${API_HOST_MG}/customerAccount`;
-export const APPLICATION_SOURCE = 'mobile';
 /** The customer waits behind the loading overlay. */
 export const timeout = ApiTimeout.THIRTY_SECONDS;
 

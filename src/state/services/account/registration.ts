@@ -1,12 +1,12 @@
 import { isOldEnough, toBirthday } from '#/foundation/age';
 import { isPhoneNumberValid, validateRewardNumber } from '#/foundation/cardValidationHelpers';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { CONTENT_TYPE, Preferences } from '#/foundation/constants';
+import { APPLICATION_SOURCE, CONTENT_TYPE, Preferences } from '#/foundation/constants';
 import { getDigits } from '#/foundation/formatters';
 import type { Sent } from '#/foundation/sent';
 import type { CreateAccountReply, CustomerDetails, CustomerDetailsStep2 } from '#/state/actions/account/registration';
 import { unauthPostWithAuthorization } from '#/state/services/apiClient';
-import { ACCOUNT, APPLICATION_SOURCE, timeout } from './customerAccount';
+import { ACCOUNT, timeout } from './customerAccount';
 import { toTobaccoAnswer } from './preferences';
 
 const headers = { 'Content-Type': CONTENT_TYPE, 'VRK-ruvoAppVersion': APP_VERSION };
