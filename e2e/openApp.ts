@@ -4,6 +4,7 @@ import { type Browser, type BrowserContext, chromium } from 'playwright-core';
 import { afterAll, beforeAll, inject, onTestFinished } from 'vitest';
 import type { Fault } from '../sandbox/world/faults';
 import type { AnalyticsEvent } from '../sandbox/world/records';
+import { answerOldQuestions } from './oldAnswers';
 
 /** What failed walks leave behind. */
 const FAILURES = '.cache/walks';
@@ -40,14 +41,6 @@ beforeAll(async () => {
   browser = await chromium.connect(inject('browser'));
 });
 afterAll(() => browser.close());
-
-/** What the owner of a phone that isn't new was asked long ago. */
-function answerOldQuestions(permissions: Record<string, string>) {
-  // Frames without a page keep nothing.
-  if (origin === 'null') return;
-  localStorage.ruvoPhonePermissions ??= JSON.stringify(permissions);
-  localStorage.ruvoNotificationsPermission ??= JSON.stringify('IterableRegistered');
-}
 
 /** The sandbox as this phone meets it. */
 const sandboxOf = ({ request }: BrowserContext) => ({

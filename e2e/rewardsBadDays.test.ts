@@ -36,7 +36,7 @@ it('puts a reward into the bag from there, also at the second try, and does with
   const coffee = onTop(page.getByRole('button', { name: /^Any size coffee/ }));
   await sandbox.fail({ path: SELECT, status: 500 });
   await coffee.click();
-  await page.getByText('Is It in Your Bag?').waitFor();
+  await page.getByText('Your Reward Wasn’t Added').waitFor();
   await press(page, 'OK');
   await coffee.click();
   await page.getByText('REWARD DOESN’T MATCH BAG ITEMS').waitFor();

@@ -1,8 +1,8 @@
+import { toCents } from '../money';
 import type { World } from '../world';
 import { type Charge, findPurse, type PaymentKind, type Purse, paymentKinds } from '../world/purses';
 import { book, findGiftCard, spend } from './giftCards/accounts';
 import { refusePayment, requireGoodCard } from './goodCard';
-import { toCents } from './orders/prices';
 
 /** A payment as the app sends it with whatever is bought. */
 export type Payment = {

@@ -1,6 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import type { SentSavedItem } from '../../src/state/actions/home/customerHomeItems';
 import { pictureOf } from '../addresses';
+import { roundToCents } from '../money';
 import {
   type Combo,
   coreOf,
@@ -47,15 +48,13 @@ const describeIngredients = ({ world }: FastifyRequest, item: Item, ingredients:
 const sumExtras = (item: Item, ingredients: readonly Ingredient[]) =>
   idsOf(ingredients).reduce((sum, id) => sum + (findCondiment(item, id)?.price ?? 0), 0);
 
-const toPrice = (dollars: number) => Number(dollars.toFixed(2));
-
 const describeItemLine = (request: FastifyRequest, item: Item, { ingredients }: SavedLine, place: Place) => ({
   menuItemUUID: item.id,
   productGroupUUID: item.group?.id,
   isDiscontinued: item.isDiscontinued,
   isReadyForBag: isComplete(item, ingredients),
   condiments: describeIngredients(request, item, ingredients),
-  price: toPrice(priceAt(item, place.storeNumber) + sumExtras(item, ingredients)),
+  price: roundToCents(priceAt(item, place.storeNumber) + sumExtras(item, ingredients)),
   totalCalories: countCalories(item, idsOf(ingredients)),
 });
 
@@ -92,7 +91,7 @@ function describeComboLine(request: FastifyRequest, combo: Combo, { id, componen
     isDiscontinued: false,
     isReadyForBag: combo.slots.every(fills),
     comboMenuItems: components.flatMap(component => describeComponent(request, component, place)),
-    price: toPrice(
+    price: roundToCents(
       items.reduce(
         (sum, { item, ingredients }) => sum + sumExtras(item, ingredients),
         priceAt(combo, place.storeNumber),

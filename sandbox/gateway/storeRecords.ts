@@ -1,6 +1,7 @@
 import type { StoreDetailRecord } from '../../src/state/actions/stores/storeDetails';
+import { crossingOf, houseLine } from '../world/addresses';
 import { toPosition } from '../world/geography';
-import { pickups, type Store } from '../world/stores';
+import { nameOf, pickups, type Store } from '../world/stores';
 
 type Hours = readonly [open: string, close: string];
 
@@ -57,15 +58,14 @@ export const describePickups = (store: Store) =>
     };
   });
 
-function describeAddress({ address: { number, street, place } }: Store) {
-  const { name, town, crossings } = street;
-  const { latitude, longitude } = toPosition(place);
-  const crossing = crossings[Math.round(number / 100) - 1];
+function describeAddress({ address }: Store) {
+  const { town } = address.street;
+  const { latitude, longitude } = toPosition(address.place);
   return [
     {
       context: 'physical',
-      address: `${number} ${name}`,
-      crossRoadsText: crossing && `${name} & ${crossing}`,
+      address: houseLine(address),
+      crossRoadsText: crossingOf(address),
       city: town.name,
       state: town.state,
       zip: town.zipCode,
@@ -84,7 +84,7 @@ export function describeStore(store: Store, isFavorite = false) {
   const [curbsideOpen, curbsideClose] = hasCurbside ? PICKUP_HOURS : [];
   return {
     storeNumber: store.storeNumber,
-    storeName: `Ruvo ${store.address.street.name}`,
+    storeName: nameOf(store),
     isFavorite,
     isAvailable: true,
     isStoreOpen,

@@ -8,6 +8,7 @@ import { ServiceError } from '../serviceError';
 import type { World } from '../world';
 import { takesPart } from '../world/adultOffers';
 import type { Customer } from '../world/customers';
+import { findCustomer } from './controls';
 import { requireCustomer } from './guards';
 import { findRewards } from './rewards/book';
 import { findNear } from './stores';
@@ -66,10 +67,7 @@ export function tobaccoRoutes(app: FastifyInstance) {
     '/sandbox/age',
     { schema: bodyWith({ proof: 'string' }) },
     async ({ world, body: { proof } }) => {
-      const customerId = [...world.sessions.values()].at(-1)?.customerId;
-      const customer = world.customers.find(one => one.customerId === customerId);
-      if (!customer) throw new ServiceError(409, 'VE409', { description: 'Nobody is signed in.' });
-      Object.assign(customer, { hasClaimedAge: proof === 'claimed', hasProvedAge: false });
+      Object.assign(findCustomer(world), { hasClaimedAge: proof === 'claimed', hasProvedAge: false });
       return {};
     },
   );

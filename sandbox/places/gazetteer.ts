@@ -1,4 +1,4 @@
-import { type Address, houseAt, houseOn, milesBetween, type Street, streets } from '../world/addresses';
+import { type Address, houseAt, houseLine, houseOn, milesBetween, type Street, streets } from '../world/addresses';
 import { lakes, larkmoor, type Place, parks, type Town, tansyCreek, towns } from '../world/geography';
 
 /** How exactly an address is known. */
@@ -49,7 +49,7 @@ function describeSight({ name, line }: { name: string; line: readonly Place[] })
 }
 
 const describeHouse = ({ number, street, place }: Address): KnownPlace => ({
-  name: `${number} ${street.name}`,
+  name: houseLine({ number, street }),
   within: countryOf(street.town),
   zipCode: street.town.zipCode,
   types: ['street_address'],

@@ -95,6 +95,13 @@ export const streets: readonly Street[] = [
   roadOf(tansyCreek, 3.8, 7.4),
 ];
 
+export const houseLine = ({ number, street }: Pick<Address, 'number' | 'street'>) => `${number} ${street.name}`;
+
+export function crossingOf({ number, street }: Address) {
+  const crossing = street.crossings[Math.round(number / 100) - 1];
+  return crossing && `${street.name} & ${crossing}`;
+}
+
 export const houseOn = (street: Street, number: number): Address => ({
   number,
   street,

@@ -1,5 +1,5 @@
 import type { Customer } from './customers';
-import { inDays } from './rewards/time';
+import { inDays } from './time';
 
 type Maker = 'MFG_ALTRIA' | 'RUVO';
 

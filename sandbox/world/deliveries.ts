@@ -1,4 +1,4 @@
-import { type Address, houseAt } from './addresses';
+import { type Address, houseAt, houseLine } from './addresses';
 import { larkmoor, type Place, tansyCreek } from './geography';
 
 /** A door, and what the driver is told of it. */
@@ -14,9 +14,9 @@ export type Destination = {
   isNew?: boolean;
 };
 
-const recall = (addressId: number, { number, street, place }: Address): Destination => {
-  const { name, state, zipCode } = street.town;
-  return { addressId, address: `${number} ${street.name}, ${name}, ${state} ${zipCode}, USA`, place };
+const recall = (addressId: number, house: Address): Destination => {
+  const { name, state, zipCode } = house.street.town;
+  return { addressId, address: `${houseLine(house)}, ${name}, ${state} ${zipCode}, USA`, place: house.place };
 };
 
 /** Where customers had something brought, the last place first. Whoever isn't here is new. */

@@ -1,4 +1,6 @@
+import { roundToCents } from '../money';
 import type { Store } from './stores';
+import { inDays } from './time';
 
 /** What the customer has at a pump: first money that is held, then a fill-up, then a receipt. */
 export type Fueling = {
@@ -21,6 +23,10 @@ export type Fueling = {
   points?: number;
 };
 
+/** What went through the nozzle, less what comes off, in dollars. */
+export const priceOf = ({ gallons = 0, price = 0, discount = 0 }: Fueling) =>
+  roundToCents(gallons * (price - discount));
+
 /** By the number on the pump. All others are free. */
 const troubles = { '3': 'busy', '4': 'broken' } as const;
 export type PumpTrouble = (typeof troubles)[keyof typeof troubles];
@@ -32,21 +38,19 @@ const ATTENDED = ['05421'];
 export const stateOf = ({ storeNumber, address }: Store) =>
   ATTENDED.includes(storeNumber) ? 'NJ' : address.street.town.state;
 
-const DAY_MS = 24 * 60 * 60 * 1000;
-
 const past = (transactionId: string, storeNumber: string, days: number, gallons: number): Fueling => ({
   transactionId,
   customerId: '100021',
   storeNumber,
   pumpNumber: '2',
   limit: 7500,
-  switchedOnAt: Date.now() - days * DAY_MS,
+  switchedOnAt: Date.parse(inDays(-days)),
   state: 'paid',
   grade: 'Unleaded',
   gallons,
   price: 3.209,
   discount: 0,
-  paidAt: new Date(Date.now() - days * DAY_MS).toISOString(),
+  paidAt: inDays(-days),
   points: Math.round(gallons * 5),
 });
 

@@ -1,3 +1,5 @@
+import { inDays } from './time';
+
 /** Money that came to a card, or left it. */
 export type Movement = {
   at: string;
@@ -38,8 +40,7 @@ export type GiftCard = {
   movements: Movement[];
 };
 
-const DAY_MS = 24 * 60 * 60 * 1000;
-const daysAgo = (days: number) => new Date(Date.now() - days * DAY_MS).toISOString();
+const daysAgo = (days: number) => inDays(-days);
 
 const load = (cents: number, days = 200): Movement => ({ at: daysAgo(days), kind: 'Card bought', cents });
 

@@ -1,3 +1,5 @@
+import { inDays } from './time';
+
 /** What the chain has switched on and how much it allows. */
 export const createPreferences = (): Record<string, string> => ({
   'curbside.delivery.enabled': 'on',
@@ -28,7 +30,7 @@ export const createPreferences = (): Record<string, string> => ({
   'sodium.warning.disclaimer.text':
     'Items with this mark hold more sodium than the 2,300 mg that are recommended for a whole day. Much sodium can raise blood pressure, and with it the risk of heart disease and stroke.',
   'in.app.recent.favorite.callout.enabled': 'true',
-  'in.app.recent.favorite.callout.end.date': new Date(Date.now() + 30 * 24 * 60 * 60 * 1000).toISOString(),
+  'in.app.recent.favorite.callout.end.date': inDays(30),
   'gorvane.geo-fence.enabled': 'true',
   'gorvane.geo-fence.android.enabled': 'true',
   'live.activity.enabled': 'true',

@@ -86,3 +86,5 @@ export const stores: readonly Store[] = [
   ...specialStores,
   ...Array.from({ length: MOST }, (_, index) => index).flatMap(plainStore),
 ];
+
+export const nameOf = ({ address }: Store) => `Ruvo ${address.street.name}`;

@@ -1,4 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
+import { answerOldQuestions } from '../../e2e/oldAnswers';
 import { signIn } from '../../e2e/signIn';
 import { createSandbox } from '../../sandbox/server';
 import type { MenuReply } from '../../src/state/actions/menu/menuRecord';
@@ -14,8 +15,6 @@ type Watched = Window & { replyAt?: number; tapAt?: number };
 /** Runs in the page before anything else: notes when a menu has come, and when a finger went up. */
 function watch() {
   const page = window as Watched;
-  localStorage.setItem('ruvoPhonePermissions', '{"location":"granted","notifications":"granted"}');
-  localStorage.setItem('ruvoNotificationsPermission', '"IterableRegistered"');
   // Nobody introduces the drive-through lane in between.
   localStorage.setItem('ruvoGorvaneIntroCount', '99');
   const { fetch: ask } = window;
@@ -80,6 +79,7 @@ export async function measureMenu(browser: Browser, build: string): Promise<{ re
   const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } });
   // Where tsx has put its marks, they must mean something in the page, too.
   await context.addInitScript('globalThis.__name = value => value');
+  await context.addInitScript(answerOldQuestions, { location: 'granted', notifications: 'granted' });
   await context.addInitScript(watch);
   let menu = menuOf(FEW, 'first');
   await context.route(

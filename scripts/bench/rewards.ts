@@ -1,4 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
+import { answerOldQuestions } from '../../e2e/oldAnswers';
 import { signIn } from '../../e2e/signIn';
 import { createSandbox } from '../../sandbox/server';
 import type { RewardsResponse } from '../../src/state/actions/rewards/rewards';
@@ -12,9 +13,6 @@ type Watched = Window & { drawingMs?: number };
 /** Runs in the page before anything else: times the way from a reply to the first of its offers. */
 function watch(tile: string) {
   const page = window as Watched;
-  localStorage.setItem('ruvoPhonePermissions', '{"notifications":"granted","tracking":"blocked"}');
-  localStorage.setItem('ruvoNotificationsPermission', '"IterableRegistered"');
-
   const timeTile = (name: string, from: number) =>
     requestAnimationFrame(() => {
       const { port1, port2 } = new MessageChannel();
@@ -61,6 +59,7 @@ export async function measureRewardsStore(browser: Browser, build: string): Prom
   const context = await browser.newContext({ baseURL: await sandbox.listen(), viewport: { width: 390, height: 844 } });
   // Where tsx has put its marks, they must mean something in the page, too.
   await context.addInitScript('globalThis.__name = value => value');
+  await context.addInitScript(answerOldQuestions, { notifications: 'granted', tracking: 'blocked' });
   await context.addInitScript(watch, TILE);
   let store = storeOf(3, 10, 'first');
   await context.route(

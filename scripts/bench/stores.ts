@@ -1,4 +1,5 @@
 import type { Browser, Page } from 'playwright-core';
+import { answerOldQuestions } from '../../e2e/oldAnswers';
 import { signIn } from '../../e2e/signIn';
 import { createSandbox } from '../../sandbox/server';
 import { median, type Pair } from './ratio';
@@ -14,8 +15,6 @@ type Watched = Window & { drawingMs?: number; framesMs: number[] };
 /** Runs in the page before anything else: times the way from a reply to its first card, and from a finger to the map. */
 function watch(firstCard: string) {
   const page = Object.assign(window, { framesMs: [] }) as unknown as Watched;
-  localStorage.setItem('ruvoPhonePermissions', '{"location":"granted","notifications":"granted"}');
-  localStorage.setItem('ruvoNotificationsPermission', '"IterableRegistered"');
 
   const afterPaint = (run: () => void) =>
     requestAnimationFrame(() => {
@@ -71,6 +70,7 @@ export async function measureStores(browser: Browser, build: string): Promise<{ 
   const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } });
   // Where tsx has put its marks, they must mean something in the page, too.
   await context.addInitScript('globalThis.__name = value => value');
+  await context.addInitScript(answerOldQuestions, { location: 'granted', notifications: 'granted' });
   await context.addInitScript(watch, FIRST_CARD);
   const page = await context.newPage();
   await page.goto('/app/');

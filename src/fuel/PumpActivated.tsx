@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { RedBand } from '#/common/headers/RedBand';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { useStable } from '#/common/hooks/useStable';
@@ -22,7 +23,6 @@ import {
   FUEL_SELECT_GRADE_BEGIN_NJ,
 } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { RedBand } from './RedBand';
 import { type Step, Steps } from './Steps';
 
 /** Where the customer holds the nozzle. */

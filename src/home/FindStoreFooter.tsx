@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TextButton } from '#/common/buttons/TextButton';
-import { LandingScreenLinks } from '#/foundation/constants';
+import { openAboutRewards } from '#/common/offers/pageEndLinks';
 import { textStyles } from '#/foundation/scale';
 import type { Navigation } from '#/router/types';
 import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
@@ -11,11 +11,6 @@ import { useAppDispatch } from '#/state/hooks';
 export function FindStoreFooter({ navigation }: { navigation: Navigation }) {
   const dispatch = useAppDispatch();
 
-  const showRewards = () => {
-    const url = LandingScreenLinks.ABOUT_REWARDS_LINK;
-    const params = { url, shouldShowBackButton: true, shouldHideCloseButton: true, slideUp: true };
-    navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params });
-  };
   const findStore = () => {
     trackFindAStoreLinkTap();
     dispatch(setFromOrderFlowAction(false));
@@ -25,7 +20,7 @@ export function FindStoreFooter({ navigation }: { navigation: Navigation }) {
 
   return (
     <View style={styles.row}>
-      <TextButton {...link} onPress={showRewards} testID="about_rewards_bttn">
+      <TextButton {...link} onPress={() => openAboutRewards(navigation)} testID="about_rewards_bttn">
         ABOUT REWARDS
       </TextButton>
       <TextButton {...link} onPress={findStore} testID="find_a_store_bttn">

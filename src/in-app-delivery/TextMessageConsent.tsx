@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { InlineLink } from '#/common/buttons/InlineLink';
 import { ImageCheckIcon } from '#/common/pictures/SelectionPicture';
 import { getInAppDeliveryOptInDisclaimer, getTestID } from '#/foundation/commonUtils';
 import { gap, textStyles, touchSize } from '#/foundation/scale';
@@ -29,9 +30,9 @@ export function TextMessageConsent({ isGiven, onToggle }: Props) {
     <View style={styles.row}>
       <Text style={styles.text}>
         {CONSENT}{' '}
-        <Text style={styles.link} accessibilityRole="link" onPress={showTerms} testID={getTestID('view_terms')}>
+        <InlineLink onPress={showTerms} testID={getTestID('view_terms')}>
           View Terms
-        </Text>
+        </InlineLink>
       </Text>
       <Pressable
         style={styles.box}
@@ -50,6 +51,5 @@ export function TextMessageConsent({ isGiven, onToggle }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap },
   text: { ...textStyles.body, flex: 1 },
-  link: { textDecorationLine: 'underline' },
   box: { width: touchSize, height: touchSize, alignItems: 'flex-end', justifyContent: 'center' },
 });

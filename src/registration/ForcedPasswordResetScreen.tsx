@@ -1,8 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
+import { InlineLink } from '#/common/buttons/InlineLink';
 import { PageFace } from '#/common/faces/PageFace';
 import { LogoTitle } from '#/common/headers/LogoTitle';
 import type { IconName } from '#/common/pictures/Icon';
+import { webPage } from '#/foundation/commonUtils';
 import { Auth0Errors, ExternalLinks } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { Text } from '#/foundation/Text';
@@ -38,21 +40,16 @@ const unavailable: Explanation = {
 
 const Help = ({ onPress }: { onPress: () => void }) => (
   <Text style={styles.end}>
-    If you continue to have trouble,{' '}
-    <Text style={styles.link} accessibilityRole="link" onPress={onPress}>
-      contact us
-    </Text>
-    , and we’ll help get you back in.
+    If you continue to have trouble, <InlineLink onPress={onPress}>contact us</InlineLink>, and we’ll help get you back
+    in.
   </Text>
 );
 
 /** Why the identity provider let nobody in, and what to do about it. */
 export function ForcedPasswordResetScreen({ navigation }: ScreenProps) {
   const { picture, title, text, end } = explanations[navigation.getParam('error_code', '')] ?? unavailable;
-  const contactUs = () => {
-    const params = { url: ExternalLinks.externalContactUsLink, shouldShowBackButton: false };
-    navigation.navigate({ routeName: 'WebView', params });
-  };
+  const contactUs = () =>
+    navigation.navigate(webPage(ExternalLinks.externalContactUsLink, { shouldShowBackButton: false }));
   return (
     <PageFace
       picture={picture}
@@ -74,5 +71,4 @@ ForcedPasswordResetScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   end: font(Weights.SemiBold),
-  link: { ...font(Weights.Bold), textDecorationLine: 'underline' },
 });

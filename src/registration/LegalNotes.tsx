@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
 import { colors } from '#/foundation/colors';
+import { webPage } from '#/foundation/commonUtils';
 import { ExternalLinks, MenuDefaultLink } from '#/foundation/constants';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -49,12 +50,7 @@ export function LegalNotes({ navigation }: { navigation: Navigation }) {
       </Text>
       {pages.map(({ title, link, fallback, testID }) => {
         const url = links[link] || fallback;
-        const open = () =>
-          navigation.navigate({
-            routeName: 'WebView',
-            key: `WebView-${url}`,
-            params: { url, shouldShowBackButton: true },
-          });
+        const open = () => navigation.navigate(webPage(url, { shouldShowBackButton: true }));
         return (
           <WordLink key={title} style={styles.link} color={colors.red} onPress={open} testID={testID}>
             {title}

@@ -15,7 +15,16 @@ import { startStore } from './store.testing';
 /** What stands between the app and the sandbox. It passes a request on, once or not at all, and answers as it likes. */
 export type Network = (pass: () => Promise<Response>, request: { method: string; path: string }) => Promise<Response>;
 
-/** The chain's services in this very process, with a network that can be had as bad as it comes. `world` is what they hold. */
+// What can come in place of an answer.
+export const lost = () => Promise.reject(new TypeError('Failed to fetch'));
+export const never = () => new Promise<Response>(() => {});
+/** The log-in page of its network. */
+export const hotel = () => new Response('<html>Welcome!</html>', { headers: { 'content-type': 'text/html' } });
+
+/**
+ * The chain's services in this very process, with a network that can be had as bad as it comes. `world` is what they hold.
+ * Time stands still but for `letPass`.
+ */
 export async function startSandbox() {
   // The sandbox signs its tokens, which jsdom can't.
   vi.stubGlobal('crypto', webcrypto);
@@ -70,6 +79,8 @@ export async function startSandbox() {
     return credentials;
   }
 
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+
   let isSignedIn = false;
   /** Ann has signed in before the first time. Each time is a start of its own, on the same phone. */
   async function openApp(...epics: Epic[]) {
@@ -99,6 +110,9 @@ export async function startSandbox() {
       network = next;
     },
     close: async () => {
+      vi.useRealTimers();
+      localStorage.clear();
+      sessionStorage.clear();
       vi.unstubAllGlobals();
       await app.close();
     },

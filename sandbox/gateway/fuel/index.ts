@@ -1,9 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 import type { FuelHomeResponse } from '../../../src/state/actions/fuel/fuelRecords';
+import { crossingOf, houseLine } from '../../world/addresses';
 import { stateOf } from '../../world/forecourts';
 import { toPosition } from '../../world/geography';
 import { countPoints } from '../../world/rewards/points';
-import type { Store } from '../../world/stores';
+import { nameOf, type Store } from '../../world/stores';
 import { requireCustomer } from '../guards';
 import { describeOffer, findRewards, groupByPrice } from '../rewards';
 import { findNear } from '../stores';
@@ -13,20 +14,19 @@ import { receiptRoutes } from './receipts';
 const MOST = 20;
 
 function describeForecourt(store: Store) {
-  const { number, street, place } = store.address;
-  const crossing = street.crossings[Math.round(number / 100) - 1];
+  const { name, zipCode } = store.address.street.town;
   return {
     storeId: `p97-${store.storeNumber}`,
     storeNumber: store.storeNumber,
-    storeName: `Ruvo ${street.name}`,
+    storeName: nameOf(store),
     address: {
-      streetAddress: `${number} ${street.name}`,
-      crossRoadsText: crossing && `${street.name} & ${crossing}`,
-      city: street.town.name,
+      streetAddress: houseLine(store.address),
+      crossRoadsText: crossingOf(store.address),
+      city: name,
       state: stateOf(store),
-      zipcode: street.town.zipCode,
+      zipcode: zipCode,
     },
-    geoLocation: toPosition(place),
+    geoLocation: toPosition(store.address.place),
     locationDescription: store.hint,
   };
 }

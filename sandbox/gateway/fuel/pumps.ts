@@ -1,15 +1,16 @@
 import type { FastifyInstance } from 'fastify';
+import { toCents } from '../../money';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
-import { type Fueling, PUMP_COUNT, type PumpTrouble } from '../../world/forecourts';
+import { type Fueling, PUMP_COUNT, type PumpTrouble, priceOf } from '../../world/forecourts';
 import { paymentKinds } from '../../world/purses';
 import { sendPush } from '../../world/pushes';
+import { earnPoints } from '../../world/rewards/points';
 import { answerOnce } from '../answerOnce';
 import { chargePayment, type Payment, refundPayment, settlePayment } from '../charges';
 import { balanceOf, findGiftCard } from '../giftCards/accounts';
 import { requireCustomer } from '../guards';
-import { toCents } from '../orders/prices';
 import { findRewards } from '../rewards';
 import { listFuels } from '../storeRecords';
 import { findStore } from '../stores';
@@ -116,10 +117,9 @@ function finish(world: World, fueling: Fueling, wanted = TANK) {
   const paidAt = new Date().toISOString();
   Object.assign(fueling, { state: 'paid', grade: name, price, discount, gallons, points, paidAt });
 
-  const amount = toCents(gallons * (price - discount)) / 100;
+  const amount = priceOf(fueling);
   settlePayment(world, customerId, { reference: referenceOf(fueling), amount });
-  const timeStamp = new Date(Date.now() + 365 * 24 * 60 * MINUTE).toISOString();
-  findRewards(world, customerId).points.push({ points, timeStamp });
+  earnPoints(findRewards(world, customerId).points, points);
   const body = `${gallons} gallons for $${amount.toFixed(2)}. Drive safely!`;
   sendPush(world, 'FUEL_ACTIVATION_SUCCESS', { title: 'Fueling Complete', body }, { transactionId });
 }

@@ -1,18 +1,19 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { FuelTransactionsResponse } from '../../../src/state/actions/fuel/fuelTransaction';
 import type { FuelTransactionDetailResponse } from '../../../src/state/actions/fuel/fuelTransactionDetail';
+import { roundToCents } from '../../money';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
-import { type Fueling, stateOf } from '../../world/forecourts';
+import { houseLine } from '../../world/addresses';
+import { type Fueling, priceOf, stateOf } from '../../world/forecourts';
 import { findPurse } from '../../world/purses';
+import { nameOf } from '../../world/stores';
 import { findGiftCard } from '../giftCards/accounts';
 import { requireCustomer } from '../guards';
-import { toCents } from '../orders/prices';
 import { findStore } from '../stores';
 
 /** As it stands at the store. */
 const shortNumber = ({ storeNumber }: Fueling) => String(Number(storeNumber));
-const sumOf = ({ gallons = 0, price = 0, discount = 0 }: Fueling) => toCents(gallons * (price - discount)) / 100;
 
 async function findPaid(request: FastifyRequest) {
   const { customer } = await requireCustomer(request);
@@ -40,20 +41,20 @@ function describePayment(world: World, { customerId, transactionId }: Fueling) {
 
 function describeReceipt(world: World, fueling: Fueling): FuelTransactionDetailResponse {
   const store = findStore(fueling.storeNumber);
-  const { number, street } = store.address;
+  const { town } = store.address.street;
   const { gallons = 0, price = 0, discount = 0, points } = fueling;
   return {
     transactionId: fueling.transactionId,
     orderId: `F${fueling.transactionId}`,
     transactionDate: fueling.paidAt,
     store: {
-      storeName: `Ruvo ${street.name}`,
+      storeName: nameOf(store),
       storeNumber: shortNumber(fueling),
       storeAddress: {
-        streetAddress: `${number} ${street.name}`,
-        city: street.town.name,
+        streetAddress: houseLine(store.address),
+        city: town.name,
         stateCode: stateOf(store),
-        postalCode: street.town.zipCode,
+        postalCode: town.zipCode,
         countryIsoCode: 'US',
       },
     },
@@ -63,8 +64,8 @@ function describeReceipt(world: World, fueling: Fueling): FuelTransactionDetailR
       fuelQuantityTitle: 'Fuel',
       unitPrice: price - discount,
       quantity: gallons,
-      totalAmount: sumOf(fueling),
-      totalDiscount: toCents(gallons * discount) / 100,
+      totalAmount: priceOf(fueling),
+      totalDiscount: roundToCents(gallons * discount),
     },
     loyaltyInfo: {
       pointsEarned: points,
@@ -82,7 +83,7 @@ export function receiptRoutes(app: FastifyInstance) {
         transactionId: fueling.transactionId,
         transactionDate: fueling.paidAt,
         store: { storeNumber: shortNumber(fueling) },
-        itemDetail: { totalAmount: sumOf(fueling) },
+        itemDetail: { totalAmount: priceOf(fueling) },
       })),
     } satisfies FuelTransactionsResponse;
   });

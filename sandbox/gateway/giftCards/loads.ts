@@ -1,4 +1,5 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { toCents } from '../../money';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
@@ -6,7 +7,6 @@ import { createGiftCard, type GiftCard, type ReloadRule } from '../../world/gift
 import { findPurse } from '../../world/purses';
 import { answerOnce } from '../answerOnce';
 import { requireCustomer } from '../guards';
-import { toCents } from '../orders/prices';
 import { followRule, listGiftCards, loadFrom } from './accounts';
 import { describeListedCard, reloadIdOf } from './describe';
 import { MOST_CARDS, requireGiftCard } from './wallet';

@@ -3,6 +3,7 @@ import type { DeliveryMethods } from '../../../src/foundation/constants';
 import { PaymentType } from '../../../src/foundation/constants/payment';
 import { now } from '../../../src/foundation/dates';
 import { getReadyTime } from '../../../src/foundation/readyTime';
+import { roundToCents } from '../../money';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
@@ -18,7 +19,7 @@ import { checkOrder, checkPromoCodes } from './checks';
 import { describeOrder } from './describe';
 import { isUnderWay } from './life';
 import { describeOrderStore } from './orderStore';
-import { priceOrder, toCents, toNextDollar } from './prices';
+import { priceOrder, toNextDollar } from './prices';
 
 type Submission = Payment & {
   storeNumber: string;
@@ -43,13 +44,13 @@ async function findOpenOrder(request: FastifyRequest<{ Params: { orderId: string
   throw new ServiceError(409, 'VE409', { title: 'Too Late to Change', description });
 }
 
-const dollars = (value: number | string | undefined) => toCents(Number(value) || 0) / 100;
+const dollars = (value: number | string | undefined) => roundToCents(Number(value) || 0);
 
 function place(world: World, order: Order, sent: Submission): Placing {
   const { total } = priceOrder(order, world);
   const tip = dollars(sent.tip);
   const donation = sent.roundUpAccepted ? toNextDollar(total + tip) : 0;
-  const paid = toCents(total + tip + donation) / 100;
+  const paid = roundToCents(total + tip + donation);
   if (sent.paymentMethodId !== PaymentType.IN_STORE) {
     chargePayment(world, order.customerId, { reference: String(order.orderId), amount: paid, payment: sent });
   }

@@ -1,11 +1,12 @@
 import type { FastifyRequest } from 'fastify';
 import { isDelivery } from '../../../src/foundation/isDelivery';
+import { toCents } from '../../money';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import type { Order } from '../../world/orders';
 import { isDelivering } from '../delivery';
 import { describeOrder } from './describe';
-import { findOrderStore, priceOrder, promotions, toCents } from './prices';
+import { findOrderStore, priceOrder, promotions } from './prices';
 
 const refuse = (code: string, title: string, description: string) =>
   new ServiceError(409, code, { title, description });

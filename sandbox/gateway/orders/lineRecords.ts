@@ -1,6 +1,7 @@
 import type { FastifyRequest } from 'fastify';
 import type { SentOrderItem, SentOrderItemCondiment } from '../../../src/state/actions/bag/orderRecord';
 import { pictureOf } from '../../addresses';
+import { roundToCents } from '../../money';
 import {
   coreOf,
   countCalories,
@@ -99,7 +100,7 @@ export function describeLine(request: Caller, line: Line, order: Order): SentOrd
     displayName: entry.name,
     menuItemQuantity: line.quantity,
     menuItemPrice: price,
-    subTotal: Math.round(price * line.quantity * 100) / 100,
+    subTotal: roundToCents(price * line.quantity),
     orderMenuItemStatus: 2,
     isAvailable: state !== 'INCART' || (!line.isGone && isAvailable(request.world, entry, placeOf(order))),
     imageName: pictureOf(request, entry.picture),

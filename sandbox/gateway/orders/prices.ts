@@ -1,4 +1,5 @@
 import { isDelivery } from '../../../src/foundation/isDelivery';
+import { roundToCents, toCents } from '../../money';
 import type { World } from '../../world';
 import { findCondiment, findEntry, findItem, priceAt } from '../../world/kitchen';
 import type { Component, Ingredient, Line, Order } from '../../world/orders';
@@ -15,8 +16,6 @@ const BAG_FEES: Record<string, number> = { '00342': 0.1 };
 const CITY_FEE = 0.25;
 const SERVICE_FEE = 0.99;
 
-export const toCents = (dollars: number) => Math.round(dollars * 100);
-const inCents = (dollars: number) => toCents(dollars) / 100;
 /** What is missing to a whole sum, for charity. */
 export const toNextDollar = (dollars: number) => ((100 - (toCents(dollars) % 100)) % 100) / 100;
 
@@ -41,13 +40,13 @@ function plainPrice(entryId: string, storeNumber: string) {
 /** One of it, with all that costs extra. */
 export function unitPrice({ entryId, ingredients, components }: Line, storeNumber: string) {
   const extras = components.reduce((sum, one) => sum + componentExtras(one), extrasOf(entryId, ingredients));
-  return inCents(plainPrice(entryId, storeNumber) + extras);
+  return roundToCents(plainPrice(entryId, storeNumber) + extras);
 }
 
 /** What a combo's parts would cost more, each ordered by itself. */
 export function comboSaving({ entryId, components, quantity }: Line, storeNumber: string) {
   const parts = components.reduce((sum, { itemId }) => sum + plainPrice(itemId, storeNumber), 0);
-  return inCents(Math.max(0, parts - plainPrice(entryId, storeNumber)) * quantity);
+  return roundToCents(Math.max(0, parts - plainPrice(entryId, storeNumber)) * quantity);
 }
 
 type Promotion = { code: string; title: string; off: (subTotal: number) => number };
@@ -99,21 +98,21 @@ function applyRewards(order: Order, world: World) {
 /** All that an order costs. Every screen and every charge comes from here. */
 export function priceOrder(order: Order, world: World) {
   const { lines, storeNumber, promoCodes } = order;
-  const subTotal = inCents(lines.reduce((sum, line) => sum + unitPrice(line, storeNumber) * line.quantity, 0));
+  const subTotal = roundToCents(lines.reduce((sum, line) => sum + unitPrice(line, storeNumber) * line.quantity, 0));
   const promotion = promotions.find(({ code }) => promoCodes.includes(code));
   const rewards = applyRewards(order, world);
   const rewarded = rewards.reduce((sum, { off = 0 }) => sum + off, 0);
-  const discount = inCents(rewarded + (promotion?.off(subTotal - rewarded) ?? 0));
+  const discount = roundToCents(rewarded + (promotion?.off(subTotal - rewarded) ?? 0));
   const rate = TAX_RATES[findOrderStore(order)?.address.street.town.state ?? ''] ?? OTHER_TAX_RATE;
   const isTaxKnown = world.orderBook.trouble !== 'taxUnknown';
-  const tax = isTaxKnown ? inCents((subTotal - discount) * rate) : undefined;
+  const tax = isTaxKnown ? roundToCents((subTotal - discount) * rate) : undefined;
 
   const isOwnFeeWaived = subTotal >= FREE_DELIVERY_FROM;
   const deliveryFee = isDelivery(order) ? DELIVERY_FEE : 0;
   const ownFee = isDelivery(order) && !isOwnFeeWaived ? OWN_DELIVERY_FEE : 0;
   const charges = lines.length > 0 ? chargesOf(order, world) : [];
   const fees = charges.reduce((sum, { orderChargeValue }) => sum + orderChargeValue, deliveryFee + ownFee);
-  const total = lines.length > 0 ? inCents(subTotal - discount + (tax ?? 0) + fees) : 0;
+  const total = lines.length > 0 ? roundToCents(subTotal - discount + (tax ?? 0) + fees) : 0;
   return {
     subTotal,
     discount,

@@ -7,14 +7,10 @@ import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { countPoints, earnPoints, spendPoints } from '../../world/rewards/points';
 import { createPurchase } from '../../world/rewards/purchases';
+import { findCustomer } from '../controls';
 import { findRewards, punchCards } from './book';
 
-/** Whoever signed in last. */
-function findCustomerBook(world: World) {
-  const customerId = [...world.sessions.values()].at(-1)?.customerId;
-  if (!customerId) throw new ServiceError(409, 'VE409', { description: 'Nobody is signed in.' });
-  return findRewards(world, customerId);
-}
+const findCustomerBook = (world: World) => findRewards(world, findCustomer(world).customerId);
 
 /** What a cashier can do, and what the book of points says. */
 export function registerControls(app: FastifyInstance) {

@@ -2,7 +2,9 @@ import type { FastifyRequest } from 'fastify';
 import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import { PaymentType } from '../../../src/foundation/constants/payment';
 import type { TransactionDetailsResponse } from '../../../src/state/actions/rewards/transactionDetails';
-import type { Fueling } from '../../world/forecourts';
+import { roundToCents } from '../../money';
+import { houseLine } from '../../world/addresses';
+import { type Fueling, priceOf } from '../../world/forecourts';
 import type { Order } from '../../world/orders';
 import { type Purchase, sumOf } from '../../world/rewards/purchases';
 import { describeOrder } from '../orders/describe';
@@ -14,14 +16,13 @@ import { pointsFor } from './book';
 export type Entry = { id: string; at: string; receipt: TransactionDetailsResponse };
 
 const TAX_RATE = 0.065;
-const inCents = (dollars: number) => Math.round(dollars * 100) / 100;
 
 function describePlace(storeNumber: string): Pick<TransactionDetailsResponse, 'storeLocationID' | 'addresses'> {
-  const { number, street } = findStore(storeNumber).address;
-  const { name, state, zipCode } = street.town;
+  const { address } = findStore(storeNumber);
+  const { name, state, zipCode } = address.street.town;
   return {
     storeLocationID: storeNumber,
-    addresses: [{ address: `${number} ${street.name}`, city: name, state, zip: zipCode }],
+    addresses: [{ address: houseLine(address), city: name, state, zip: zipCode }],
   };
 }
 
@@ -37,8 +38,8 @@ const describePoints = (
 
 /** Paid at the register, where the app has no part in it. */
 export function describePurchase({ id, at, storeNumber, lines, points, isPending }: Purchase): Entry {
-  const gross = inCents(sumOf(lines));
-  const tax = inCents(gross * TAX_RATE);
+  const gross = roundToCents(sumOf(lines));
+  const tax = roundToCents(gross * TAX_RATE);
   const saved = lines.reduce((sum, { discount }) => sum + (discount?.off ?? 0), 0);
   return {
     id,
@@ -57,7 +58,7 @@ export function describePurchase({ id, at, storeNumber, lines, points, isPending
       })),
       totalGrossAmount: gross,
       totalTaxSalesAmount: tax,
-      totalPurchaseAmount: inCents(gross + tax),
+      totalPurchaseAmount: roundToCents(gross + tax),
       totalDiscount: saved,
       loyaltyInfo: describePoints(points, 'Food and drinks', isPending),
     },
@@ -65,8 +66,8 @@ export function describePurchase({ id, at, storeNumber, lines, points, isPending
 }
 
 export function describeFueling(fueling: Fueling): Entry {
-  const { transactionId, storeNumber, gallons = 0, price = 0, discount = 0, grade, points = 0, paidAt = '' } = fueling;
-  const paid = inCents(gallons * (price - discount));
+  const { transactionId, storeNumber, gallons = 0, grade, points = 0, paidAt = '' } = fueling;
+  const paid = priceOf(fueling);
   return {
     id: `F${transactionId}`,
     at: paidAt,
@@ -104,7 +105,7 @@ export function describePlacedOrder(request: FastifyRequest, order: Order): Entr
       itemLine: lines.map((line, index) => ({
         menuItemName: known.menuItems?.[index]?.displayName,
         quantity: line.quantity,
-        totalRegularPrice: inCents(unitPrice(line, storeNumber) * line.quantity),
+        totalRegularPrice: roundToCents(unitPrice(line, storeNumber) * line.quantity),
       })),
       totalGrossAmount: known.subTotal,
       totalTaxSalesAmount: known.tax,

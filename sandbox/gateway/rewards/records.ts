@@ -1,19 +1,16 @@
-import type { FastifyRequest } from 'fastify';
 import type { GatewayRewardsGame } from '../../../src/state/actions/rewards/games';
-import { originOf, pictureOf } from '../../addresses';
+import { originOf, pictureOf, type Reached } from '../../addresses';
 import type { World } from '../../world';
 import type { Offer, OrderedReward, RewardsAccount, StoreOffer } from '../../world/rewards';
 
-type Caller = Pick<FastifyRequest, 'protocol' | 'host'>;
-
-export const describeOffer = <Kind extends Offer>({ picture, buys, off, ...offer }: Kind, request: Caller) => ({
+export const describeOffer = <Kind extends Offer>({ picture, buys, off, ...offer }: Kind, request: Reached) => ({
   ...offer,
   imageUrl: pictureOf(request, picture),
   thumbnailUrl: pictureOf(request, picture),
 });
 
 /** In the order of the store, which is not that of the prices. */
-export function groupByPrice<Kind extends StoreOffer>(offers: readonly Kind[], request: Caller) {
+export function groupByPrice<Kind extends StoreOffer>(offers: readonly Kind[], request: Reached) {
   const prices = [...new Set(offers.map(({ points }) => points))];
   return prices.map(price => {
     const offer = offers.filter(({ points }) => points === price).map(one => describeOffer(one, request));
@@ -21,7 +18,7 @@ export function groupByPrice<Kind extends StoreOffer>(offers: readonly Kind[], r
   });
 }
 
-export const describeExtras = ({ rewardExtras }: World, account: RewardsAccount, request: Caller) =>
+export const describeExtras = ({ rewardExtras }: World, account: RewardsAccount, request: Reached) =>
   rewardExtras.map(({ picture, counts, ...extra }) => {
     const { campaignId, totalCount = 0, optinRequired } = extra;
     const punches = account.punches[campaignId] ?? 0;
@@ -34,7 +31,7 @@ export const describeExtras = ({ rewardExtras }: World, account: RewardsAccount,
     };
   });
 
-export const describeGames = ({ rewardsGames }: World, { entries }: RewardsAccount, request: Caller) =>
+export const describeGames = ({ rewardsGames }: World, { entries }: RewardsAccount, request: Reached) =>
   rewardsGames.map(
     ({ picture, ...game }): GatewayRewardsGame => ({
       ...game,
@@ -45,7 +42,7 @@ export const describeGames = ({ rewardsGames }: World, { entries }: RewardsAccou
   );
 
 /** As an order names it. */
-export const describeReward = ({ offer }: OrderedReward, isApplied: boolean, request: Caller) => ({
+export const describeReward = ({ offer }: OrderedReward, isApplied: boolean, request: Reached) => ({
   ...describeOffer(offer, request),
   isOfferInBag: true,
   countOfferInBag: 1,

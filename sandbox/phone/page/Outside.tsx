@@ -1,4 +1,5 @@
 import type { Push } from '../../world/pushes';
+import { post } from './post';
 import type { Phone } from './usePhone';
 
 const link = (path: string, title = '') =>
@@ -48,14 +49,10 @@ const links = {
 };
 
 const send = ({ title, body, type, details }: Message) =>
-  fetch('/sandbox/push', {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({
-      title,
-      body,
-      data: { contentIDType: type, pushPayloadDetails: details && JSON.stringify(details) },
-    }),
+  post('/sandbox/push', {
+    title,
+    body,
+    data: { contentIDType: type, pushPayloadDetails: details && JSON.stringify(details) },
   });
 
 /** What reaches a phone from elsewhere, whether the app runs or not. */

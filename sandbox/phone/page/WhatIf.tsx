@@ -1,3 +1,4 @@
+import { post } from './post';
 import { accountTurns } from './turns/account';
 import { ageOfferTurns } from './turns/ageOffers';
 import { chainTurns } from './turns/chain';
@@ -19,12 +20,7 @@ const groups: [string, readonly Turn[]][] = [
   ['What if …', chainTurns],
 ];
 
-const setOff = ({ path, body = {} }: Turn) =>
-  fetch(`/sandbox/${path}`, {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify(body),
-  });
+const setOff = ({ path, body }: Turn) => post(`/sandbox/${path}`, body);
 
 const Turns = ({ title, turns }: { title: string; turns: readonly Turn[] }) => (
   <details className="card folded">

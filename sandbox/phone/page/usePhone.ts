@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { post } from './post';
 import { setStored, useStored } from './stored';
 import { useCar } from './useCar';
 import { type Notice, useNews } from './useNews';
@@ -10,9 +11,6 @@ export type Phone = ReturnType<typeof usePhone>;
 /** The place of the phone's own settings in the page. */
 export const SETTINGS = 'settings';
 const PERMISSIONS = 'ruvoPhonePermissions';
-
-const post = (path: string, body: object = {}) =>
-  fetch(path, { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) });
 
 const askedOs = (): PhoneOs => (new URLSearchParams(location.search).get('os') === 'ios' ? 'ios' : 'android');
 

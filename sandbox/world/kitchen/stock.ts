@@ -1,3 +1,4 @@
+import { roundToCents } from '../../money';
 import { pathTo } from './lists';
 import type { Category, ComboSlot, MenuEntry } from './types';
 
@@ -58,4 +59,4 @@ const DIME = 0.1;
 
 /** Neighbours differ by a dime. */
 export const priceAt = ({ price }: Pick<MenuEntry, 'price'>, storeNumber: string) =>
-  Number((price + (Number(storeNumber) % 3 === 2 ? DIME : 0)).toFixed(2));
+  roundToCents(price + (Number(storeNumber) % 3 === 2 ? DIME : 0));

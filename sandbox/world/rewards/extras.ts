@@ -1,4 +1,4 @@
-import { inDays } from './time';
+import { inDays } from '../time';
 
 type Extra = {
   campaignId: string;

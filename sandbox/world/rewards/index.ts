@@ -1,7 +1,7 @@
+import { inDays } from '../time';
 import { type BonusOffer, createBonusOffers, createWelcomeOffers, type StoreOffer } from './offers';
 import type { Points } from './points';
 import { createPastPurchases, type Purchase } from './purchases';
-import { inDays } from './time';
 
 export * from './extras';
 export { type BonusOffer, createRewardStore, type Offer, type StoreOffer } from './offers';

@@ -1,4 +1,4 @@
-import { inDays, tonight } from './time';
+import { inDays, tonight } from '../time';
 
 export type Offer = {
   offerId: string;

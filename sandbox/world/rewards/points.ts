@@ -1,4 +1,4 @@
-import { inDays } from './time';
+import { inDays } from '../time';
 
 /** Points run out a year after they were earned; the oldest come first. */
 export type Points = { points: number; timeStamp: string };

@@ -1,4 +1,4 @@
-import { inDays } from './time';
+import { inDays } from '../time';
 
 type PurchaseLine = { name: string; quantity: number; price: number; discount?: { name: string; off: number } };
 

@@ -1,12 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
-import { GiftCardTile } from '#/common/cards/GiftCardTile';
-import { WalletPicture } from '#/common/cards/PayWayRow';
+import { AddCreditCardTile, AddGiftCardTile, SetUpApplePayTile } from '#/common/cards/AddTiles';
+import { ListCard } from '#/common/cells/ListCard';
 import { openCardForm } from '#/common/modal/firstCreditCard';
-import { Icon } from '#/common/pictures/Icon';
-import { colors } from '#/foundation/colors';
-import { AddPhysicalGiftCardFlow, PaymentTypeText, ScreenName } from '#/foundation/constants';
-import { cardRadius, gap, textStyles } from '#/foundation/scale';
+import { AddPhysicalGiftCardFlow, ScreenName } from '#/foundation/constants';
+import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { navigateAction } from '#/router/actions';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
@@ -16,7 +13,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { listPaymentRows } from './PaymentRows';
 import type { PaymentChoice } from './usePayment';
 
-function AddGiftCardRow({ isLast }: { isLast: boolean }) {
+function AddGiftCardRow() {
   const dispatch = useAppDispatch();
   function goToAddGiftCardScreen() {
     trackAddGiftCard({
@@ -28,15 +25,7 @@ function AddGiftCardRow({ isLast }: { isLast: boolean }) {
     dispatch(navigateAction({ routeName: 'AddNewCheckoutGiftCard', key: 'AddNewCheckoutGiftCard', params }));
     dispatch(addGiftCardFromAction(AddPhysicalGiftCardFlow.PICKUP_SCHEDULE));
   }
-  return (
-    <GiftCardTile
-      picture={<GiftCardPicture />}
-      title="Add a Gift Card"
-      showBottomLine={!isLast}
-      onPress={goToAddGiftCardScreen}
-      testID="add_gift_card_bttn"
-    />
-  );
+  return <AddGiftCardTile onPress={goToAddGiftCardScreen} />;
 }
 
 function goToAddCreditCardScreen() {
@@ -45,16 +34,6 @@ function goToAddCreditCardScreen() {
     trackAddCreditCard({ app_screen_view: PICKUP_SCHEDULE_SCREEN, component_type });
   }
 }
-
-const AddCreditCardRow = ({ isLast }: { isLast: boolean }) => (
-  <GiftCardTile
-    picture={<Icon name="creditCard" color={colors.heavyMetal} />}
-    title="Add a Credit Card"
-    showBottomLine={!isLast}
-    onPress={goToAddCreditCardScreen}
-    testID="add_credit_card_bttn"
-  />
-);
 
 const SectionTitle = ({ children }: { children: string }) => (
   <Text style={textStyles.heading} accessibilityRole="header">
@@ -87,7 +66,7 @@ export function PaymentOptionTile({ choice, canAddGiftCards }: Props) {
         <>
           <SectionTitle>Select Payment Method:</SectionTitle>
           <Text style={textStyles.small}>Your Saved Payments</Text>
-          <View style={styles.card}>{saved}</View>
+          <ListCard style={styles.card}>{saved}</ListCard>
         </>
       )}
       {canAdd && (
@@ -97,19 +76,11 @@ export function PaymentOptionTile({ choice, canAddGiftCards }: Props) {
           ) : (
             <SectionTitle>Add a Payment Method:</SectionTitle>
           )}
-          <View style={styles.card}>
-            {canAddGiftCard && <AddGiftCardRow isLast={!means.hasInAppCards && !wallet.canBeSetUp} />}
-            {means.hasInAppCards && <AddCreditCardRow isLast={!wallet.canBeSetUp} />}
-            {wallet.canBeSetUp && (
-              <GiftCardTile
-                picture={<WalletPicture />}
-                title={PaymentTypeText.SETUP_APPLE_PAY}
-                showBottomLine={false}
-                onPress={wallet.setUp}
-                testID="set_up_apple_pay_bttn"
-              />
-            )}
-          </View>
+          <ListCard style={styles.card}>
+            {canAddGiftCard && <AddGiftCardRow />}
+            {means.hasInAppCards && <AddCreditCardTile onPress={goToAddCreditCardScreen} />}
+            {wallet.canBeSetUp && <SetUpApplePayTile onPress={wallet.setUp} />}
+          </ListCard>
         </>
       )}
     </View>
@@ -118,5 +89,5 @@ export function PaymentOptionTile({ choice, canAddGiftCards }: Props) {
 
 const styles = StyleSheet.create({
   tile: { gap: 8, marginTop: gap },
-  card: { marginBottom: 8, borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+  card: { marginBottom: 8 },
 });

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
+import { InlineLink } from '#/common/buttons/InlineLink';
 import { ErrorBanner } from '#/common/faces/ErrorBanner';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { colors } from '#/foundation/colors';
-import { isGooglePayUatTestMode } from '#/foundation/commonUtils';
+import { isGooglePayUatTestMode, webPage } from '#/foundation/commonUtils';
 import { ExternalLinks } from '#/foundation/constants';
 import { ErrorDisplayType } from '#/foundation/errors';
-import { font, Weights } from '#/foundation/fonts';
 import { flex1 } from '#/foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -35,14 +35,13 @@ const REASONS: Readonly<Record<Exclude<Block, 'noTimes'>, string>> = {
 function StoredCredentials({ navigation }: ScreenProps) {
   const url = useAppSelector(state => state.session.links[ExternalLinks.storedCredentialsLink]);
   if (!url) return null;
-  const open = () =>
-    navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params: { url, shouldShowBackButton: true } });
+  const open = () => navigation.navigate(webPage(url, { shouldShowBackButton: true }));
   return (
     <Text style={styles.policy}>
       {'View our policy on '}
-      <Text style={styles.policyLink} accessibilityRole="link" onPress={open} testID="stored_credentials_link">
+      <InlineLink onPress={open} testID="stored_credentials_link">
         Stored Credentials
-      </Text>
+      </InlineLink>
       .
     </Text>
   );
@@ -114,5 +113,4 @@ const styles = StyleSheet.create({
   card: { marginTop: 16, paddingHorizontal: 16, borderRadius: cardRadius, backgroundColor: colors.white },
   note: { ...textStyles.small, textAlign: 'center' },
   policy: { ...textStyles.small, paddingVertical: 8, textAlign: 'center' },
-  policyLink: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.red, textDecorationLine: 'underline' },
 });

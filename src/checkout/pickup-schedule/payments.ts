@@ -67,7 +67,7 @@ type Known = {
   cached?: PayWayId;
   /** Of the customer, for all orders. */
   preferred?: PayWayId;
-  /** A card was added just now. The customer may want that one, or not: nothing is chosen by itself. */
+  /** A card was added, here or elsewhere, and no order has been placed since: the default may be out of date. */
   hasNewCard: boolean;
 };
 

@@ -1,4 +1,5 @@
 import { isSameWay, type PayWayId } from '#/common/cards/payWays';
+import { useChange } from '#/common/hooks/useChange';
 import { isInAppPaymentCreditCardEnabled } from '#/foundation/commonUtils';
 import { PaymentType } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
@@ -40,9 +41,13 @@ export function usePayment(navigation: Navigation) {
   );
   const cached = useAppSelector(getCached, isSameWay);
   const preferred = useAppSelector(getPreferred, isSameWay);
-  const hasNewCard = useAppSelector(state => Boolean(state.inAppCreditCard.newUserPaymentSourceId));
+  const newCardId = useAppSelector(state => state.inAppCreditCard.newUserPaymentSourceId);
   /** Untouched until the first tap; then a payment, or none. */
   const [choice, setChoice] = usePageChoice<{ key?: PayWayId }>(navigation, 'payment');
+  // Whoever adds a card on the way wants to pay with it.
+  useChange(newCardId, cardId => {
+    if (cardId) setChoice({ key: { paymentType: INAPP_CREDIT_CARD, cardId } });
+  });
   const wallet = usePhoneWallet(paymentType => setChoice({ key: { paymentType } }));
 
   const means: Means = {
@@ -53,7 +58,7 @@ export function usePayment(navigation: Navigation) {
   };
   const payment = choice
     ? choice.key && findPayment(choice.key, means)
-    : findOpeningPayment({ cached, preferred, hasNewCard }, means);
+    : findOpeningPayment({ cached, preferred, hasNewCard: Boolean(newCardId) }, means);
 
   const isChosen = (key: PayWayId) => payment !== undefined && isSameWay(toPayWayId(payment), key);
   return {

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { FoundationNote } from '#/common/cells/DonationNotes';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
-import { MenuDefaultLink } from '#/foundation/constants';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { openLink } from '#/platform/links';
 import {
   trackFoundationRoundUpNoThanksTapReviewOrder,
   trackFoundationRoundUpYesTapReviewOrder,
@@ -51,17 +50,7 @@ export function ReviewOrderDonationSelectorView({ donationAmount, isDonating, on
         <View accessibilityRole="image" accessibilityLabel="Ruvo Foundation logo">
           <Icon name="heart" size={28} color={colors.red} isFilled />
         </View>
-        <Text style={styles.note}>
-          100% of all funds donated go to The Ruvo Foundation to contribute to non-profit organizations supporting
-          hunger relief efforts in our communities.{' '}
-          <Text
-            style={styles.link}
-            accessibilityRole="link"
-            onPress={() => openLink(MenuDefaultLink.EXTERNAL_RUVO_FOUNDATION_LINK)}
-          >
-            {DOMAIN}
-          </Text>
-        </Text>
+        <FoundationNote style={styles.note} linkText={DOMAIN} />
       </View>
     </View>
   );
@@ -70,6 +59,5 @@ export function ReviewOrderDonationSelectorView({ donationAmount, isDonating, on
 const styles = StyleSheet.create({
   tile: { gap: 10, paddingVertical: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap },
-  note: { ...textStyles.small, flex: 1, fontStyle: 'italic' },
-  link: { color: colors.red, textDecorationLine: 'underline' },
+  note: { flex: 1, fontStyle: 'italic' },
 });

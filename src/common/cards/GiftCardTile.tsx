@@ -8,31 +8,30 @@ import { useRowPress } from '../hooks/debounce';
 import { Icon } from '../pictures/Icon';
 
 type Props = {
-  /** A `GiftCardPicture`, a `CardBrand` or an icon. */
+  /** A `GiftCardPicture` or an icon. */
   picture: ReactNode;
   title: string;
   subtitle?: string;
-  isLowBalance?: boolean;
-  showBottomLine?: boolean;
+  disabled?: boolean;
   onPress: () => void;
   testID?: string;
 };
 
-/** A row that stands for a card, or for the way to a new one. */
-export function GiftCardTile(props: Props) {
-  const { picture, title, subtitle, isLowBalance = false, showBottomLine = true, testID } = props;
-  const press = useRowPress(props.onPress);
+/** The way to one more card, in a `ListCard`. */
+export function GiftCardTile({ picture, title, subtitle, disabled = false, onPress, testID }: Props) {
+  const press = useRowPress(onPress);
   return (
     <Pressable
-      style={[styles.tile, showBottomLine && styles.line]}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed, disabled && styles.faint]}
       accessibilityRole="button"
+      disabled={disabled}
       onPress={press}
       testID={getTestID(testID)}
     >
       <View style={styles.picture}>{picture}</View>
       <View style={styles.texts}>
-        <Text style={styles.title}>{title}</Text>
-        {subtitle ? <Text style={[styles.subtitle, isLowBalance && styles.low]}>{subtitle}</Text> : null}
+        <Text style={textStyles.heading}>{title}</Text>
+        {subtitle && <Text style={textStyles.small}>{subtitle}</Text>}
       </View>
       <Icon name="next" size={22} color={colors.boulder} />
     </Pressable>
@@ -40,11 +39,17 @@ export function GiftCardTile(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  tile: { minHeight: 72, flexDirection: 'row', alignItems: 'center', gap, padding: 16 },
-  line: { borderBottomWidth: 1, borderBottomColor: colors.separator },
+  tile: {
+    minHeight: 72,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap,
+    padding: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.separator,
+  },
+  pressed: { backgroundColor: colors.lightGrey },
+  faint: { opacity: 0.5 },
   picture: { width: 46, alignItems: 'center' },
   texts: { flex: 1 },
-  title: textStyles.heading,
-  subtitle: textStyles.small,
-  low: { color: colors.red },
 });

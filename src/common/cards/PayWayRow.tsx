@@ -31,7 +31,7 @@ type Props = {
   onPress?: () => void;
 };
 
-/** One of the customer's own ways to pay, in a card that cuts off what lies outside it. */
+/** One of the customer's own ways to pay, in a `ListCard`. */
 export function PayWayRow({ way, isChosen = false, isOff = way.isExpired, warning, note, aside, onPress }: Props) {
   return (
     <View style={styles.row}>
@@ -59,14 +59,7 @@ export function PayWayRow({ way, isChosen = false, isOff = way.isExpired, warnin
 }
 
 const styles = StyleSheet.create({
-  // The line below the last row lies outside its card.
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginBottom: -1,
-    borderBottomWidth: 1,
-    borderBottomColor: colors.separator,
-  },
+  row: { flexDirection: 'row', alignItems: 'center', borderBottomWidth: 1, borderBottomColor: colors.separator },
   main: { flex: 1, minHeight: 68, flexDirection: 'row', alignItems: 'center', gap, padding: 16 },
   pressed: { backgroundColor: colors.lightGrey },
   picture: { width: 46, alignItems: 'center' },

@@ -4,6 +4,12 @@ import type { InAppCreditCard, SavedCreditCard } from '#/state/actions/pay/credi
 /** "Travel xx4242", or "Ends in xx4242" for a card without a name. */
 export const getMaskedCardName = (nickname: string, lastFour: string) => `${nickname || 'Ends in'} xx${lastFour}`;
 
+type GiftCard = { alias?: string | null; giftCardNumber?: string | null };
+
+/** By its own name or, without one, by its number alone. */
+export const getGiftCardName = ({ alias, giftCardNumber }: GiftCard) =>
+  giftCardNumber ? getMaskedCardName(alias ?? '', giftCardNumber.slice(-4)) : alias || 'Gift Card';
+
 /** Their description hides all but the last digits behind three dots. */
 export const getInAppCardName = ({ description }: Pick<InAppCreditCard, 'description'>) =>
   `Ends in xx${description.split('...')[1] ?? description.slice(-4)}`;

@@ -10,7 +10,13 @@ import type {
   PaymentMethodEntry,
   PaymentMethods,
 } from '#/state/actions/pay/paymentMethod';
-import { getInAppCardExpiry, getInAppCardName, getMaskedCardName, getSavedCardExpiry } from './cardTexts';
+import {
+  getGiftCardName,
+  getInAppCardExpiry,
+  getInAppCardName,
+  getMaskedCardName,
+  getSavedCardExpiry,
+} from './cardTexts';
 
 const { GIFT_CARD, INAPP_CREDIT_CARD, APPLE_PAY, GOOGLE_PAY } = PaymentType;
 
@@ -40,12 +46,12 @@ export const getBalanceText = (balance: number | null | undefined, label = 'Bal'
 type GiftCard = Partial<Pick<GiftCardMethod, 'alias' | 'giftCardNumber' | 'balance' | 'imageUrl'>>;
 type CreditCard = Partial<Pick<InAppCardMethod, 'description' | 'cardType' | 'expiryDate'>>;
 
-const giftCardWay = (cardId: number, { alias, giftCardNumber = '', balance, imageUrl }: GiftCard): PayWay => ({
+const giftCardWay = (cardId: number, card: GiftCard): PayWay => ({
   paymentType: GIFT_CARD,
   cardId,
-  name: getMaskedCardName(alias ?? '', giftCardNumber.slice(-4)),
-  detail: getBalanceText(balance),
-  picture: { giftCard: imageUrl },
+  name: getGiftCardName(card),
+  detail: getBalanceText(card.balance),
+  picture: { giftCard: card.imageUrl },
 });
 
 function creditCardWay(cardId: number, { description = '', cardType, expiryDate }: CreditCard): PayWay {

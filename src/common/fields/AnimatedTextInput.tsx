@@ -3,7 +3,7 @@ import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } fr
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { formatCreditCardNumber, formatPhoneEntry, formatPhoneNumber } from '#/foundation/formatters';
-import { textStyles } from '#/foundation/scale';
+import { textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle, type TextInputProps } from '#/foundation/TextInput';
 import { hasNativeDriver } from '#/platform/animation';
@@ -218,7 +218,15 @@ const styles = StyleSheet.create({
   label: { position: 'absolute', left: 0, top: 21 },
   labelText: { ...textStyles.body, color: colors.tundora },
   wrong: { color: colors.red },
-  field: { ...textStyles.body, minHeight: 36, padding: 0, borderBottomWidth: 1, borderBottomColor: colors.tundora },
+  // A finger finds it also above its text, where the label lies.
+  field: {
+    ...textStyles.body,
+    minHeight: touchSize,
+    padding: 0,
+    paddingTop: 8,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.tundora,
+  },
   active: { borderBottomWidth: 2, borderBottomColor: colors.heavyMetal },
   error: { borderBottomWidth: 2, borderBottomColor: colors.red },
 });

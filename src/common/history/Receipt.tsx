@@ -5,8 +5,9 @@ import { getFormattedPoints } from '#/foundation/commonUtils';
 import { RewardTransactionStatus } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { flex1 } from '#/foundation/layout';
-import { cardRadius, innerRadius, pillRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { cardRadius, innerRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { SavingTile } from '../order/DiscountTiles';
 import { Icon } from '../pictures/Icon';
 
 /** A receipt: a long white slip that scrolls under the header. */
@@ -61,12 +62,7 @@ export const ReceiptRow = ({ label, value, isIndented = false, isBold = false }:
 export const ReceiptRule = () => <View style={styles.rule} />;
 
 /** `text` names the sum that was saved. */
-export const ReceiptSavings = ({ text }: { text: string }) => (
-  <View style={styles.savings}>
-    <Icon name="ticket" size={18} color={colors.darkGreen} />
-    <Text style={styles.savingsText}>{text}</Text>
-  </View>
-);
+export const ReceiptSavings = ({ text }: { text: string }) => <SavingTile text={text} style={styles.savings} />;
 
 type PointsInfo = {
   status?: string;
@@ -115,18 +111,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
   indented: { paddingLeft: 16 },
   rule: { height: 1, marginVertical: 4, backgroundColor: colors.separator },
-  savings: {
-    flexDirection: 'row',
-    alignSelf: 'center',
-    alignItems: 'center',
-    gap: 8,
-    marginVertical: 6,
-    paddingVertical: 8,
-    paddingHorizontal: 14,
-    borderRadius: pillRadius,
-    backgroundColor: colors.iceGreen,
-  },
-  savingsText: { ...textStyles.small, ...font(Weights.SemiBold), flexShrink: 1, color: colors.darkGreen },
+  savings: { alignSelf: 'center', marginVertical: 6 },
   points: { gap: 8, marginVertical: 6, padding: 14, borderRadius: innerRadius, backgroundColor: colors.lightblueshed },
   pending: { ...textStyles.body, ...font(Weights.SemiBold), fontStyle: 'italic' },
   thanks: { ...textStyles.heading, marginTop: 8, textAlign: 'center' },

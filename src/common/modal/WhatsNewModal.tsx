@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { webPage } from '#/foundation/commonUtils';
 import { safelyRenderCSV } from '#/foundation/forcedUpgradeHelpers';
 import { navigateAction } from '#/router/actions';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -17,8 +18,7 @@ export function WhatsNewModal() {
 
   const contactUs = () => {
     close();
-    const params = { url, shouldShowBackButton: false };
-    dispatch(navigateAction({ routeName: 'WebView', key: `WebView-${url}`, params }));
+    dispatch(navigateAction(webPage(url, { shouldShowBackButton: false })));
   };
 
   return (

@@ -1,3 +1,4 @@
+import { webPage } from '#/foundation/commonUtils/links';
 import { LandingScreenLinks } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
 
@@ -5,8 +6,11 @@ import type { Navigation } from '#/router/types';
 export const openRewardsTransactions = ({ navigate }: Navigation) =>
   navigate({ routeName: 'RewardsTransactions', key: 'RewardsTransactions', params: { showBackButton: true } });
 
-export function openAboutRewards({ navigate }: Navigation) {
-  const url = LandingScreenLinks.ABOUT_REWARDS_LINK;
-  const params = { url, shouldShowBackButton: true, shouldHideCloseButton: true, slideUp: true };
-  navigate({ routeName: 'WebView', key: `WebView-${url}`, params });
-}
+export const openAboutRewards = ({ navigate }: Navigation) =>
+  navigate(
+    webPage(LandingScreenLinks.ABOUT_REWARDS_LINK, {
+      shouldShowBackButton: true,
+      shouldHideCloseButton: true,
+      slideUp: true,
+    }),
+  );

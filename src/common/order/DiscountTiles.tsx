@@ -6,7 +6,7 @@ import { Icon } from '../pictures/Icon';
 
 type Props = { style?: StyleProp<ViewStyle> };
 
-const Tile = ({ style, text }: Props & { text: string }) => (
+export const SavingTile = ({ style, text }: Props & { text: string }) => (
   <View style={[styles.tile, style]}>
     <Icon name="ticket" size={16} color={colors.darkGreen} />
     <Text style={styles.text}>{text}</Text>
@@ -15,10 +15,10 @@ const Tile = ({ style, text }: Props & { text: string }) => (
 
 /** All that the customer saves with the order. */
 export const DiscountSavingTile = ({ totalDiscount, style }: Props & { totalDiscount: number }) => (
-  <Tile style={style} text={`You're saving $${totalDiscount.toFixed(2)}!`} />
+  <SavingTile style={style} text={`You're saving $${totalDiscount.toFixed(2)}!`} />
 );
 
-export const DiscountBanner = ({ style }: Props) => <Tile style={style} text="Discount applied" />;
+export const DiscountBanner = ({ style }: Props) => <SavingTile style={style} text="Discount applied" />;
 
 const styles = StyleSheet.create({
   tile: {

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { colors } from '#/foundation/colors';
 import {
   getNutritionDisclaimer,
   getSodiumWarningInfo,
   isGeneralDisclaimerFeatureEnabled,
+  webPage,
 } from '#/foundation/commonUtils';
 import { ALLERGEN_URL } from '#/foundation/config';
 import { sideMargin, textStyles } from '#/foundation/scale';
@@ -12,6 +12,7 @@ import { Text } from '#/foundation/Text';
 import type { Navigation } from '#/router/types';
 import { trackAllergenLearnMoreLink } from '#/state/analytics/menu';
 import { useAppSelector } from '#/state/hooks';
+import { InlineLink } from '../buttons/InlineLink';
 import { MenuItemIngredientInfo } from './MenuItemIngredientInfo';
 
 type NoteProps<Name extends string> = { [Text in Name]: string } & { style?: StyleProp<ViewStyle> };
@@ -44,10 +45,7 @@ export function PredefinedAllergenDisclaimers({ onLearnMorePress, style }: Aller
   return (
     <View style={style}>
       <Text style={textStyles.small}>
-        Allergens are present in our food service area,{' '}
-        <Text style={styles.link} accessibilityRole="link" onPress={learnMore}>
-          {'learn\u00a0more'}
-        </Text>
+        Allergens are present in our food service area, <InlineLink onPress={learnMore}>{'learn\u00a0more'}</InlineLink>
         . Products are intended for immediate consumption. Do not reheat hot foods.
       </Text>
     </View>
@@ -92,8 +90,7 @@ type Props = Omit<IngredientProps, 'children'> & { navigation: Navigation };
 
 /** The same below every page of the menu, with a word on what else is made there. */
 export function MenuNotes({ navigation, ...notes }: Props) {
-  const learnMore = () =>
-    navigation.navigate({ routeName: 'WebView', key: `WebView-${ALLERGEN_URL}`, params: { url: ALLERGEN_URL } });
+  const learnMore = () => navigation.navigate(webPage(ALLERGEN_URL));
   return (
     <IngredientNotes {...notes}>
       <PredefinedAllergenDisclaimers onLearnMorePress={learnMore} />
@@ -104,5 +101,4 @@ export function MenuNotes({ navigation, ...notes }: Props) {
 const styles = StyleSheet.create({
   notes: { gap: 8, paddingHorizontal: sideMargin, paddingTop: 28, paddingBottom: 32 },
   note: { ...textStyles.small, fontStyle: 'italic' },
-  link: { color: colors.red, textDecorationLine: 'underline' },
 });

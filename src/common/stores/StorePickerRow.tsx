@@ -4,7 +4,6 @@ import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import type { LoosePosition } from '#/foundation/distance';
-import { font, Styles, Weights } from '#/foundation/fonts';
 import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { useShrinkAnimation } from '../buttons/shrinkOnPress';
@@ -12,8 +11,9 @@ import { cardStyles } from '../cells/cardStyles';
 import { useButtonPress } from '../hooks/debounce';
 import { Icon } from '../pictures/Icon';
 import { Picture } from '../pictures/Picture';
+import { StoreWay } from './StoreWay';
 import { storeLabel } from './storeLabel';
-import { formatMiles, toStartCase } from './storeTexts';
+import { toStartCase } from './storeTexts';
 
 type Part = string | null;
 
@@ -35,19 +35,6 @@ type Props<Store extends PickerStore> = {
   onDirectionPress: (store: Store) => void;
   testID?: string;
 };
-
-/** How far it is, and how to find it. */
-const Way = ({ distance, locationDescription: hint }: PickerStore) => (
-  <View style={styles.way}>
-    {distance !== undefined && <Text style={styles.distance}>{formatMiles(distance)}</Text>}
-    {distance !== undefined && hint ? <Icon name="pin" size={14} color={colors.boulder} /> : null}
-    {hint ? (
-      <Text style={styles.hint} numberOfLines={3}>
-        {hint}
-      </Text>
-    ) : null}
-  </View>
-);
 
 function Row<Store extends PickerStore>(props: Props<Store>) {
   const { store, shouldShowStoreNumber } = props;
@@ -75,7 +62,7 @@ function Row<Store extends PickerStore>(props: Props<Store>) {
           ) : null}
           <Text style={styles.street}>{toStartCase(address?.streetAddress)}</Text>
           <Text style={styles.town}>{town}</Text>
-          {(distance !== undefined || !!locationDescription) && <Way {...store} />}
+          <StoreWay distance={distance} hint={locationDescription} />
         </View>
         <Picture source="next" size={20} tint={arrowTintColor} />
       </Pressable>
@@ -103,7 +90,4 @@ const styles = StyleSheet.create({
   caption: textStyles.caption,
   street: { ...textStyles.heading, marginTop: 2 },
   town: textStyles.body,
-  way: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 6 },
-  distance: { ...textStyles.body, ...font(Weights.SemiBold), flexShrink: 0 },
-  hint: { ...textStyles.small, ...font(Weights.Regular, Styles.Italic), flexShrink: 1 },
 });

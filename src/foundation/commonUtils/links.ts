@@ -1,4 +1,4 @@
-import { navigateAction, type ResetAction, resetAction } from '#/router/actions';
+import { type Destination, navigateAction, type ResetAction, resetAction } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { RouteParams } from '#/router/types';
 
@@ -11,6 +11,13 @@ export const resetTabBarAndNavigateToTabScreen = (routeName: RouteName, params?:
       action: navigateAction({ routeName, key: routeName, params }),
     }),
   ]);
+
+/** A page of the web, inside the app. */
+export const webPage = (url?: string | null, params?: RouteParams): Destination => ({
+  routeName: 'WebView',
+  key: `WebView-${url}`,
+  params: { url, ...params },
+});
 
 export type DeeplinkPath = { base: string; query?: Record<string, string> };
 

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { RedBand } from '#/common/headers/RedBand';
 import { PageFooter } from '#/common/faces/PageFooter';
 import type { ScreenProps } from '#/router/types';
-import { RedBand } from '../RedBand';
 import { type Step, Steps } from '../Steps';
 
 const steps: readonly Step[] = [

@@ -1,21 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
-import { GiftCardTile } from '#/common/cards/GiftCardTile';
-import { WalletPicture } from '#/common/cards/PayWayRow';
+import { AddCreditCardTile, AddGiftCardTile, SetUpApplePayTile } from '#/common/cards/AddTiles';
+import { ListCard } from '#/common/cells/ListCard';
 import { useChange } from '#/common/hooks/useChange';
 import { openCardForm } from '#/common/modal/firstCreditCard';
-import { Icon } from '#/common/pictures/Icon';
-import { colors } from '#/foundation/colors';
 import { canAddGiftCard } from '#/foundation/commonUtils';
-import {
-  AddPhysicalGiftCardFlow,
-  PaymentMethodsType,
-  PaymentTypeText,
-  RuvoAppState,
-  ScreenName,
-} from '#/foundation/constants';
-import { cardRadius, textStyles } from '#/foundation/scale';
+import { AddPhysicalGiftCardFlow, PaymentMethodsType, RuvoAppState, ScreenName } from '#/foundation/constants';
+import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { phone } from '#/platform/phone';
 import { wallets } from '#/platform/wallets';
@@ -74,41 +65,15 @@ export function AddPaymentMethodListScreen({ reloadPaymentMethods }: { reloadPay
       <Text style={textStyles.heading} accessibilityRole="header">
         Add a Payment Method:
       </Text>
-      <View style={styles.card}>
-        {hasRoom && (
-          <GiftCardTile
-            picture={<GiftCardPicture />}
-            title="Add a Gift Card"
-            subtitle="Keep all your cards in one spot"
-            showBottomLine={applePay.canBeSetUp || payByCreditCard}
-            onPress={addGiftCard}
-            testID="add_gift_card_bttn"
-          />
-        )}
-        {applePay.canBeSetUp && (
-          <GiftCardTile
-            picture={<WalletPicture />}
-            title={PaymentTypeText.SETUP_APPLE_PAY}
-            showBottomLine={payByCreditCard}
-            onPress={applePay.setUp}
-            testID="set_up_apple_pay_bttn"
-          />
-        )}
-        {payByCreditCard && (
-          <GiftCardTile
-            picture={<Icon name="creditCard" color={colors.heavyMetal} />}
-            title="Add a Credit Card"
-            showBottomLine={false}
-            onPress={() => openCardForm(true, ScreenName.FUEL)}
-            testID="add_credit_card_bttn"
-          />
-        )}
-      </View>
+      <ListCard>
+        {hasRoom && <AddGiftCardTile onPress={addGiftCard} />}
+        {applePay.canBeSetUp && <SetUpApplePayTile onPress={applePay.setUp} />}
+        {payByCreditCard && <AddCreditCardTile onPress={() => openCardForm(true, ScreenName.FUEL)} />}
+      </ListCard>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   section: { gap: 10 },
-  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
 });

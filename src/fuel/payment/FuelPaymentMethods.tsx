@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
 import { PayWayRow } from '#/common/cards/PayWayRow';
 import { entryWay, getWayKey } from '#/common/cards/payWays';
-import { colors } from '#/foundation/colors';
-import { cardRadius, textStyles } from '#/foundation/scale';
+import { ListCard } from '#/common/cells/ListCard';
+import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { PaymentMethodEntry } from '#/state/actions/pay/paymentMethod';
 import { trackLinkListOption } from '#/state/analytics/payment';
@@ -59,7 +59,7 @@ const Section = ({ children }: { children: ReactNode }) => (
     <Text style={textStyles.heading} accessibilityRole="header">
       Select a Payment Method:
     </Text>
-    <View style={styles.card}>{children}</View>
+    <ListCard>{children}</ListCard>
   </View>
 );
 
@@ -96,6 +96,5 @@ export const FuelAllPaymentMethodsListView = ({ paymentMethods, screen, onChoose
 
 const styles = StyleSheet.create({
   section: { gap: 10 },
-  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
   link: { paddingHorizontal: 16 },
 });

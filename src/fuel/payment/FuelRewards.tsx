@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ListCard } from '#/common/cells/ListCard';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { Icon } from '#/common/pictures/Icon';
@@ -104,11 +105,11 @@ export function FuelAllRewardsListView() {
           You have: <Text style={styles.points}>{`${points} PTS`}</Text>
         </Text>
       </View>
-      <View style={styles.card}>
+      <ListCard>
         {availableFuelRewards.map((offer, place) => (
           <FuelRewardTile key={offer.offerId ?? place} rewardOffer={offer} onRewardPress={toggle} />
         ))}
-      </View>
+      </ListCard>
     </View>
   );
 }
@@ -117,7 +118,6 @@ const styles = StyleSheet.create({
   box: { gap: 10 },
   head: { flexDirection: 'row', alignItems: 'baseline', gap },
   points: { ...textStyles.small, ...font(Weights.Bold) },
-  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
   tile: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -125,8 +125,6 @@ const styles = StyleSheet.create({
     minHeight: 60,
     paddingVertical: 12,
     paddingHorizontal: 16,
-    // The line below the last one lies outside the card.
-    marginBottom: -1,
     borderBottomWidth: 1,
     borderBottomColor: colors.separator,
   },

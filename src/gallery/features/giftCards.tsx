@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
 import { PayWayRow } from '#/common/cards/PayWayRow';
 import type { PayWay } from '#/common/cards/payWays';
+import { ListCard } from '#/common/cells/ListCard';
 import { AmountField, findAmountTrouble } from '#/common/fields/AmountField';
 import type { FeatureSamples } from '#/gallery/samples';
 
@@ -42,10 +42,10 @@ const creditCard: PayWay = {
 function Ways() {
   const [isChosen, setIsChosen] = useState(true);
   return (
-    <View style={{ overflow: 'hidden' }}>
+    <ListCard>
       <PayWayRow way={giftCard} isChosen={isChosen} onPress={() => setIsChosen(!isChosen)} />
       <PayWayRow way={creditCard} aside={<WordLink containerStyle={{ paddingRight: 16 }}>DELETE</WordLink>} />
-    </View>
+    </ListCard>
   );
 }
 

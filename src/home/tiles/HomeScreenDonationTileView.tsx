@@ -2,37 +2,18 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { RuvoSwitch } from '#/common/buttons/RuvoSwitch';
 import { WordLink } from '#/common/buttons/WordLink';
+import { DonationNotes } from '#/common/cells/DonationNotes';
 import { HeaderControl } from '#/common/headers/HeaderControl';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
-import { MenuDefaultLink } from '#/foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { openLink } from '#/platform/links';
 
 type Props = {
   donationStatus: boolean;
   updateDonationStatus?: (isOn: boolean) => void;
   onClose?: () => void;
 };
-
-const openRuvoFoundationLink = () => openLink(MenuDefaultLink.EXTERNAL_RUVO_FOUNDATION_LINK).catch(() => {});
-
-const MoreDetails = () => (
-  <View style={styles.details}>
-    <Text style={textStyles.small}>
-      100% of all funds donated go to The Ruvo Foundation to contribute to non-profit organizations supporting hunger
-      relief efforts in our communities.{' '}
-      <Text style={styles.link} accessibilityRole="link" onPress={openRuvoFoundationLink}>
-        Learn More
-      </Text>
-    </Text>
-    <Text style={textStyles.small}>
-      You'll see your donation with each purchase, receive a report of all donations once a year and can update this
-      preference at anytime.
-    </Text>
-  </View>
-);
 
 /** Invites the customer to round up every order from now on. */
 export function HomeScreenDonationTileView({ donationStatus, updateDonationStatus, onClose }: Props) {
@@ -61,7 +42,11 @@ export function HomeScreenDonationTileView({ donationStatus, updateDonationStatu
           testID="donation_switch"
         />
       </View>
-      {isExpanded && <MoreDetails />}
+      {isExpanded && (
+        <View style={styles.details}>
+          <DonationNotes />
+        </View>
+      )}
       <WordLink style={styles.more} onPress={() => setIsExpanded(!isExpanded)}>
         {isExpanded ? 'LESS DETAILS' : 'MORE DETAILS'}
       </WordLink>
@@ -84,6 +69,5 @@ const styles = StyleSheet.create({
   switch: { flexDirection: 'row', alignItems: 'center', minHeight: touchSize, marginTop: 8 },
   label: { ...textStyles.heading, flex: 1 },
   details: { gap: 8, marginTop: 8 },
-  link: { color: colors.red, textDecorationLine: 'underline' },
   more: { alignSelf: 'flex-start' },
 });

@@ -1,4 +1,5 @@
 import { colors } from '#/foundation/colors';
+import { webPage } from '#/foundation/commonUtils';
 import { DeleteAccountWarning, MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { backAction, navigateAction } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
@@ -21,12 +22,7 @@ export const menuActions = {
   goToFences: goTo('ActiveFencesScreen'),
   goToLiveActivities: goTo('LiveActivitiesScreen'),
   setFromOrderFlow: () => setFromOrderFlowAction(false),
-  goToUrl: (url: string) =>
-    navigateAction({
-      routeName: 'WebView',
-      key: `WebView-${url}`,
-      params: { url, shouldShowBackButton: true, shouldHideCloseButton: true },
-    }),
+  goToUrl: (url: string) => navigateAction(webPage(url, { shouldShowBackButton: true, shouldHideCloseButton: true })),
   deleteAccountModal: () =>
     openModalAction(
       'CONFIRMATION_MODAL',

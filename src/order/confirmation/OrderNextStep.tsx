@@ -1,19 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
-import { IconButton } from '#/common/buttons/IconButton';
 import { PageFooter } from '#/common/faces/PageFooter';
-import { Logo } from '#/common/pictures/Logo';
+import { RedBand } from '#/common/headers/RedBand';
 import { colors } from '#/foundation/colors';
 import { DeliveryMethods, ORDERING_FLOW, type PaymentType } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { formattedName } from '#/foundation/homeOrderHelpers';
 import { flex1 } from '#/foundation/layout';
-import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { getWayNames } from '#/foundation/wayNames';
-import { setStatusBar } from '#/platform/statusBar';
 import type { ScreenProps } from '#/router/types';
-import { useNavigationEvent } from '#/router/useNavigationEvent';
 import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
 import type { StoreTimeZone } from '#/state/actions/stores/storeRecord';
 import { goToHomeAction } from '#/state/actions/tracking/curbsideCheckIn';
@@ -69,32 +65,11 @@ export function OrderNextStepScreen({ navigation }: ScreenProps) {
     for (const action of [...forgetPlacedOrder(), goToHomeAction()]) dispatch(action);
   });
 
-  useNavigationEvent(navigation, 'didFocus', () =>
-    setStatusBar({ content: 'light-content', background: colors.transparent }),
-  );
-  useNavigationEvent(navigation, 'willBlur', () => setStatusBar({ content: 'dark-content' }));
-
   // The drive-through lane sees its customers coming only where the phone may always tell.
   const needsLocation = order.orderType === DeliveryMethods.GORVANE && !isLocated;
   return (
     <View style={flex1}>
-      <SafeAreaView style={styles.band} edges={['top']}>
-        <Logo color={colors.white} height={26} />
-        <Text style={styles.title} accessibilityRole="header">
-          Order Confirmed
-        </Text>
-        <View style={styles.wayOut}>
-          <IconButton
-            source="close"
-            color={colors.white}
-            pressedColor={colors.azalea}
-            accessibilityLabel="Close"
-            testID="close_button"
-            onPress={close}
-            style={styles.touch}
-          />
-        </View>
-      </SafeAreaView>
+      <RedBand navigation={navigation} title="Order Confirmed" hasLogo onClose={close} />
       <ScrollView contentContainerStyle={styles.page}>
         <StepPictures orderType={order.orderType} paymentType={order.paymentType} />
         <OrderBox order={order} />
@@ -114,10 +89,6 @@ export function OrderNextStepScreen({ navigation }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  band: { alignItems: 'center', gap: 4, paddingTop: 12, paddingBottom: 20, backgroundColor: colors.red },
-  title: { ...textStyles.title, color: colors.white },
-  wayOut: { position: 'absolute', right: 8, bottom: 12 },
-  touch: { width: touchSize, height: touchSize },
   page: { alignItems: 'center', gap, padding: sideMargin },
   box: {
     alignSelf: 'stretch',

@@ -1,10 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { ListCard } from '#/common/cells/ListCard';
 import { PageArea } from '#/common/faces/PageArea';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { ORDER_HELP_NAVIGATION, ORDER_HELP_PRODUCT_LIST_NAVIGATION } from '#/foundation/constants';
-import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
 import type { ScreenProps } from '#/router/types';
@@ -68,7 +69,7 @@ export function OrderHelpScreen({ navigation }: ScreenProps) {
           date={params.orderDate}
         />
         {types.length > 0 ? (
-          <View style={styles.card}>
+          <ListCard>
             {types.map(type => (
               <HelpRow
                 key={type.requestTypeId}
@@ -82,7 +83,7 @@ export function OrderHelpScreen({ navigation }: ScreenProps) {
                 }
               />
             ))}
-          </View>
+          </ListCard>
         ) : (
           <Text style={textStyles.body}>We can’t take requests for this order right now.</Text>
         )}
@@ -95,7 +96,6 @@ OrderHelpScreen.navigationOptions = orderHelpHeader;
 
 const styles = StyleSheet.create({
   page: { gap: 20, padding: sideMargin },
-  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
   row: {
     minHeight: 52,
     flexDirection: 'row',

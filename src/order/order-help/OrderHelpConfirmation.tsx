@@ -5,7 +5,7 @@ import { TextButton } from '#/common/buttons/TextButton';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFace } from '#/common/faces/PageFace';
 import { PageFooter } from '#/common/faces/PageFooter';
-import { isRecord } from '#/foundation/commonUtils';
+import { isRecord, webPage } from '#/foundation/commonUtils';
 import { MenuDefaultLink } from '#/foundation/constants';
 import { duplicateOrderHelpError, ErrorMapping } from '#/foundation/errors';
 import { flex1 } from '#/foundation/layout';
@@ -36,12 +36,7 @@ function Failure({ navigation }: ScreenProps) {
   const error = navigation.getParam('error');
   const isDuplicate = isRecord(error) && error.error === ErrorMapping.DUPLICATE_ORDER_HELP_REQUEST;
   const url = externalFeedbackPageLink || MenuDefaultLink.EXTERNAL_FEEDBACK_PAGELINK;
-  const openFeedback = () =>
-    navigation.navigate({
-      routeName: 'WebView',
-      key: `WebView-${url}`,
-      params: { url, shouldShowBackButton: false },
-    });
+  const openFeedback = () => navigation.navigate(webPage(url, { shouldShowBackButton: false }));
   return (
     <>
       {isDuplicate ? (

@@ -1,5 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
+import { InlineLink } from '#/common/buttons/InlineLink';
 import { WordLink } from '#/common/buttons/WordLink';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFace } from '#/common/faces/PageFace';
@@ -105,9 +106,7 @@ export function OrderSupportScreen({ navigation }: ScreenProps) {
         title="You don’t have any recent orders!"
         text={
           <Text>
-            <Text style={styles.inlineLink} accessibilityRole="link" onPress={startOrder}>
-              Start your first order
-            </Text>
+            <InlineLink onPress={startOrder}>Start your first order</InlineLink>
             {' and your recent items\nwill appear here.'}
           </Text>
         }
@@ -131,5 +130,4 @@ const styles = StyleSheet.create({
   band: { ...textStyles.small, paddingHorizontal: sideMargin, paddingVertical: gap, backgroundColor: colors.lightBlue },
   page: { gap, padding: sideMargin },
   heading: { ...textStyles.title, marginTop: gap },
-  inlineLink: { color: colors.red, textDecorationLine: 'underline' },
 });

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { colors } from '#/foundation/colors';
-import { getTestID } from '#/foundation/commonUtils';
+import { getTestID, webPage } from '#/foundation/commonUtils';
 import { ExternalLinks } from '#/foundation/constants';
 import { textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -21,7 +21,7 @@ type LinkProps = { text: string; url?: string | null; navigation: Navigation; te
 function PageLink({ text, url, navigation, testID }: LinkProps) {
   const open = () => {
     dismissKeyboard();
-    navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params: { url } });
+    navigation.navigate(webPage(url));
   };
   return (
     <Pressable style={styles.link} accessibilityRole="link" disabled={!url} onPress={open} testID={getTestID(testID)}>

@@ -1,19 +1,12 @@
-import { StyleSheet } from 'react-native';
+import { InlineLink } from '#/common/buttons/InlineLink';
 import { PageFace } from '#/common/faces/PageFace';
-import { colors } from '#/foundation/colors';
 import { Text } from '#/foundation/Text';
 import type { ScreenProps } from '#/router/types';
 
 /** Leads to where there could be one. */
 export function NoWays({ navigation }: ScreenProps) {
   const link = (text: string, routeName: 'ManageCards' | 'ManageCreditCards') => (
-    <Text
-      style={styles.link}
-      accessibilityRole="link"
-      onPress={() => navigation.navigate({ routeName, key: routeName })}
-    >
-      {text}
-    </Text>
+    <InlineLink onPress={() => navigation.navigate({ routeName, key: routeName })}>{text}</InlineLink>
   );
   const text = (
     <Text>
@@ -22,5 +15,3 @@ export function NoWays({ navigation }: ScreenProps) {
   );
   return <PageFace picture="wallet" title="You have no saved payment methods" text={text} />;
 }
-
-const styles = StyleSheet.create({ link: { color: colors.red, textDecorationLine: 'underline' } });

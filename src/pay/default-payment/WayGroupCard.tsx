@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { PayWayRow } from '#/common/cards/PayWayRow';
 import { getWayKey, isSameWay, type OwnPayWay, type PayWayGroup, type PayWayId } from '#/common/cards/payWays';
+import { ListCard } from '#/common/cells/ListCard';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
-import { cardRadius, textStyles } from '#/foundation/scale';
+import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 
 type Props = {
@@ -21,7 +22,7 @@ const NOTE = 'This will be your default payment method when fueling up or mobile
 export function WayGroupCard({ group: { ways }, chosen, onChoose, onAddGiftCard }: Props) {
   if (ways.length === 0 && !onAddGiftCard) return null;
   return (
-    <View style={styles.card}>
+    <ListCard>
       {ways.map(way => {
         const isChosen = isSameWay(way, chosen);
         return (
@@ -40,12 +41,11 @@ export function WayGroupCard({ group: { ways }, chosen, onChoose, onAddGiftCard 
           <Icon name="next" size={20} color={colors.boulder} />
         </Pressable>
       )}
-    </View>
+    </ListCard>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
   add: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   text: { ...textStyles.body, ...font(Weights.Medium), flex: 1 },
 });

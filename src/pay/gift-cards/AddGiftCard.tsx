@@ -1,13 +1,15 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
+import { GiftCardTile } from '#/common/cards/GiftCardTile';
+import { ListCard } from '#/common/cells/ListCard';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
-import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { resetGiftStateAction } from '#/state/actions/giftCards/addGiftCard';
@@ -15,8 +17,8 @@ import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
 import { trackUserPaymentSetupAction } from '#/state/analytics/payment';
 import { ADD_GIFT_CARD_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { AddGiftCardRow } from './AddGiftCardRow';
 import { getOrigin } from './leaveFlow';
+import { WalletFull } from './WalletFull';
 
 const MOST = 5;
 
@@ -72,28 +74,23 @@ export function AddGiftCardScreen({ navigation }: ScreenProps) {
       <Text style={textStyles.title} accessibilityRole="header">
         Want to add a Ruvo Gift Card?
       </Text>
-      <View style={styles.card}>
-        <AddGiftCardRow
+      <ListCard>
+        <GiftCardTile
           picture={<Icon name="more" color={colors.red} />}
-          text="Get a new one"
-          isOff={isFullOfVirtual}
+          title="Get a new one"
+          disabled={isFullOfVirtual}
           onPress={buy}
           testID="new_gift_card_bttn"
         />
-        <AddGiftCardRow
+        <GiftCardTile
           picture={<GiftCardPicture />}
-          text="Add one I already have"
-          isOff={isFull}
+          title="Add one I already have"
+          disabled={isFull}
           onPress={enter}
           testID="existing_gift_card_bttn"
         />
-      </View>
-      {isFull && (
-        <View style={styles.full} accessibilityRole="alert">
-          <Icon name="alert" size={20} color={colors.red} />
-          <Text style={styles.fullText}>{`Maximum reached: you can keep up to ${most} gift cards in the app.`}</Text>
-        </View>
-      )}
+      </ListCard>
+      {isFull && <WalletFull most={most} />}
     </ScrollView>
   );
 }
@@ -105,7 +102,4 @@ AddGiftCardScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptio
 
 const styles = StyleSheet.create({
   page: { gap: 20, paddingHorizontal: sideMargin, paddingVertical: 24 },
-  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
-  full: { flexDirection: 'row', alignItems: 'center', gap },
-  fullText: { ...textStyles.small, flex: 1, color: colors.red },
 });

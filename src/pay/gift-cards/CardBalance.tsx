@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { IconButton } from '#/common/buttons/IconButton';
-import { getMaskedCardName } from '#/common/cards/cardTexts';
+import { getGiftCardName } from '#/common/cards/cardTexts';
 import { colors } from '#/foundation/colors';
 import { readDate } from '#/foundation/dates';
 import { formatCurrency } from '#/foundation/formatters';
@@ -19,7 +19,7 @@ export function CardBalance({ card }: { card: GiftCardInfo }) {
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector(state => state.giftCardDetail.isLoading);
   const { giftCardID, alias, giftCardNumber, balance, fdcGiftCardID } = card;
-  const ending = getMaskedCardName('', (giftCardNumber ?? '').slice(-4));
+  const ending = getGiftCardName({ giftCardNumber });
   const reading = balance !== undefined && getReadingText(card);
   return (
     <View style={styles.card}>

@@ -1,9 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-import { MenuLink } from '#/common/buttons/MenuLink';
-import { getMaskedCardName } from '#/common/cards/cardTexts';
-import { colors } from '#/foundation/colors';
+import { type CardLink, MenuCard } from '#/common/buttons/MenuLinkList';
+import { getGiftCardName } from '#/common/cards/cardTexts';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
-import { cardRadius } from '#/foundation/scale';
 import type { RouteName } from '#/router/routeNames';
 import type { RouteParams, ScreenProps } from '#/router/types';
 import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
@@ -17,7 +14,6 @@ import { useAppDispatch } from '#/state/hooks';
 import { getOrigin } from './leaveFlow';
 
 type Props = ScreenProps & { card: GiftCardInfo };
-type Deed = { title: string; testID: string; onPress: () => void };
 
 /** All that can be done with a card that is in the wallet. */
 export function CardDeeds({ card, navigation }: Props) {
@@ -28,7 +24,7 @@ export function CardDeeds({ card, navigation }: Props) {
     navigation.navigate({ routeName, key: routeName, params: { giftCardID, slideUp: true, ...params } });
 
   function rename() {
-    const name = alias || getMaskedCardName('', (giftCardNumber ?? '').slice(-4));
+    const name = alias || getGiftCardName({ giftCardNumber });
     const save = (typed: string) => {
       // A card without a name doesn't get its number for one.
       if (typed !== name) dispatch(modifyCardDetailsAction({ giftCardID, alias: typed }));
@@ -47,7 +43,7 @@ export function CardDeeds({ card, navigation }: Props) {
   }
 
   const ids = { fdcGiftCardID, fdcReloadRuleID: Number(reloadRuleID || 0) };
-  const reloads: Deed[] = [
+  const reloads: CardLink[] = [
     { title: 'Modify Reload Alert', testID: 'reload_alert', onPress: open('ReloadAlert') },
     {
       title: 'Reload Card',
@@ -60,7 +56,7 @@ export function CardDeeds({ card, navigation }: Props) {
       onPress: open('AutoReload', ids),
     },
   ];
-  const deeds: Deed[] = [
+  const deeds: CardLink[] = [
     { title: 'Edit Card Nickname', testID: 'edit_nickname', onPress: rename },
     {
       title: 'Set as Primary Card',
@@ -71,17 +67,5 @@ export function CardDeeds({ card, navigation }: Props) {
     { title: 'View Transactions', testID: 'view_transactions', onPress: viewTransactions },
     { title: 'Remove Card', testID: 'remove_card', onPress: remove },
   ];
-  return (
-    <View style={styles.card}>
-      {deeds.map(deed => (
-        <MenuLink key={deed.testID} {...deed} cellMarginStyle={styles.row} />
-      ))}
-    </View>
-  );
+  return <MenuCard links={deeds} />;
 }
-
-const styles = StyleSheet.create({
-  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
-  // The line of the last row lies outside the card.
-  row: { height: 56, marginBottom: -1, paddingHorizontal: 16 },
-});

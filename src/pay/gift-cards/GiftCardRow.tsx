@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { getMaskedCardName } from '#/common/cards/cardTexts';
+import { getGiftCardName } from '#/common/cards/cardTexts';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
 import { getBalanceText } from '#/common/cards/payWays';
 import { useNavigationPress } from '#/common/hooks/debounce';
@@ -22,9 +22,9 @@ type Props = ScreenProps & { card: GiftCardInfo };
 /** One of the customer's gift cards, and the way to all that can be done with it. */
 export function GiftCardRow({ card, navigation }: Props) {
   const dispatch = useAppDispatch();
-  const { giftCardID, giftCardNumber, alias, autoReload, balance, customThreshold, imageUrl, isLocked } = card;
+  const { giftCardID, autoReload, balance, customThreshold, imageUrl, isLocked } = card;
   const from = getOrigin(navigation);
-  const name = giftCardNumber ? getMaskedCardName(alias ?? '', giftCardNumber.slice(-4)) : (alias ?? '');
+  const name = getGiftCardName(card);
   const picture = <GiftCardPicture imageUrl={imageUrl} />;
 
   const open = useNavigationPress(() => {

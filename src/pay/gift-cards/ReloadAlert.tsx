@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
+import { ListCard } from '#/common/cells/ListCard';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFooter } from '#/common/faces/PageFooter';
@@ -8,7 +9,7 @@ import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { colors } from '#/foundation/colors';
 import { flex1 } from '#/foundation/layout';
-import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { getReloadAlertAction, loadReloadAlertAction } from '#/state/actions/giftCards/reloadAlert';
@@ -42,7 +43,7 @@ export function ReloadAlertScreen({ navigation }: ScreenProps) {
           <Text style={textStyles.heading} accessibilityRole="header">
             Warn me when my balance is:
           </Text>
-          <View style={styles.card} role="radiogroup" accessibilityLabel="Warn me when my balance is">
+          <ListCard role="radiogroup" accessibilityLabel="Warn me when my balance is">
             {thresholds?.map(({ customizedThresholdName: name, customizedThresholdValue: value }) => (
               <Pressable
                 key={value}
@@ -55,7 +56,7 @@ export function ReloadAlertScreen({ navigation }: ScreenProps) {
                 <CheckIcon isSelected={value === chosen} />
               </Pressable>
             ))}
-          </View>
+          </ListCard>
         </ScrollView>
         <PageFooter
           main={{ text: 'Save', onPress: save, testID: 'save_bttn' }}
@@ -73,13 +74,10 @@ ReloadAlertScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   page: { gap, paddingHorizontal: sideMargin, paddingVertical: 20 },
-  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
-  // The line of the last row lies outside the card.
   row: {
     minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
-    marginBottom: -1,
     paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: colors.separator,

@@ -2,20 +2,19 @@ import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { CloseButton } from '#/common/buttons/CloseButton';
-import { GiftCardTile } from '#/common/cards/GiftCardTile';
+import { AddCreditCardTile } from '#/common/cards/AddTiles';
 import { PayWayRow } from '#/common/cards/PayWayRow';
 import { getWayKey, savedCardWay } from '#/common/cards/payWays';
+import { ListCard } from '#/common/cells/ListCard';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { openCardForm } from '#/common/modal/firstCreditCard';
-import { Icon } from '#/common/pictures/Icon';
-import { colors } from '#/foundation/colors';
 import { ScreenName } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { flex1 } from '#/foundation/layout';
-import { cardRadius, sideMargin } from '#/foundation/scale';
+import { sideMargin } from '#/foundation/scale';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { changeReloadUsingCardAction } from '#/state/actions/giftCards/reloadRule';
@@ -66,7 +65,7 @@ export function SelectPaymentScreen({ navigation }: ScreenProps) {
         }
       >
         <ScrollView contentContainerStyle={styles.page}>
-          <View style={styles.card}>
+          <ListCard>
             {creditCards.map(card => {
               const way = savedCardWay(card);
               return (
@@ -78,14 +77,8 @@ export function SelectPaymentScreen({ navigation }: ScreenProps) {
                 />
               );
             })}
-            <GiftCardTile
-              picture={<Icon name="creditCard" color={colors.heavyMetal} />}
-              title="Add a Credit Card"
-              showBottomLine={false}
-              onPress={add}
-              testID="add_credit_card_bttn"
-            />
-          </View>
+            <AddCreditCardTile onPress={add} />
+          </ListCard>
         </ScrollView>
         <PageFooter
           main={{ text: 'Select', onPress: select, testID: 'select_bttn' }}
@@ -110,5 +103,4 @@ SelectPaymentScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOpt
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: sideMargin, paddingVertical: 20 },
-  card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
 });

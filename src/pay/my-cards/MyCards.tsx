@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
+import { AddGiftCardTile } from '#/common/cards/AddTiles';
 import { GiftCardTile } from '#/common/cards/GiftCardTile';
+import { ListCard } from '#/common/cells/ListCard';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { Icon } from '#/common/pictures/Icon';
 import { callRuvoSupportDeepLink } from '#/common/stores/phoneCalls';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
-import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenProps } from '#/router/types';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
@@ -116,23 +117,16 @@ export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
         renderAround={renderAround}
         onOpen={open}
       />
-      <View style={styles.tiles}>
-        <GiftCardTile
-          picture={<GiftCardPicture />}
-          title="Add a Gift Card"
-          subtitle="Keep all your cards in one spot"
-          onPress={addGiftCard}
-          testID="add_gift_card_bttn"
-        />
+      <ListCard style={styles.tiles}>
+        <AddGiftCardTile onPress={addGiftCard} />
         <GiftCardTile
           picture={<Icon name="rewards" size={28} color={colors.red} isFilled />}
           title="Link a Rewards Card"
           subtitle="you received in-store"
-          showBottomLine={false}
           onPress={linkRewardsCard}
           testID="link_rewards_card_bttn"
         />
-      </View>
+      </ListCard>
     </ScrollView>
   );
 }
@@ -145,11 +139,5 @@ const styles = StyleSheet.create({
   action: { minHeight: touchSize, justifyContent: 'center', paddingHorizontal: 8 },
   actionText: { ...textStyles.caption, color: colors.red },
   pinned: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 8 },
-  tiles: {
-    marginTop: 20,
-    marginHorizontal: sideMargin,
-    borderRadius: cardRadius,
-    overflow: 'hidden',
-    backgroundColor: colors.white,
-  },
+  tiles: { marginTop: 20, marginHorizontal: sideMargin },
 });

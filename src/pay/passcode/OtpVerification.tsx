@@ -10,7 +10,7 @@ import { cardForm } from '#/common/modal/firstCreditCard';
 import { Icon } from '#/common/pictures/Icon';
 import { IconDisc } from '#/common/pictures/IconDisc';
 import { colors } from '#/foundation/colors';
-import { getTestID } from '#/foundation/commonUtils';
+import { getTestID, webPage } from '#/foundation/commonUtils';
 import { DelayValue, ExternalLinks } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { sideMargin, textStyles, touchSize } from '#/foundation/scale';
@@ -39,10 +39,8 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
     dismissKeyboard();
     if (verdict?.isVerified) goOn();
   };
-  const contact = () => {
-    const url = ExternalLinks.externalContactUsLink;
-    navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params: { url, shouldShowBackButton: false } });
-  };
+  const contact = () =>
+    navigation.navigate(webPage(ExternalLinks.externalContactUsLink, { shouldShowBackButton: false }));
 
   return (
     <SafeAreaView style={styles.screen} edges={['bottom', 'left', 'right']}>

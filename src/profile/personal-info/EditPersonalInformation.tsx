@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { InlineLink } from '#/common/buttons/InlineLink';
 import { BirthdayField } from '#/common/forms/BirthdayField';
 import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
@@ -42,10 +43,7 @@ const supportNumber = formatContactCenterPhoneNumber(CALL_CENTER_NUMBER).replace
 const PhoneNote = () => (
   <Text style={styles.note}>
     Is this not your Mobile phone number or do you need to update your phone number? If so, please contact us at{' '}
-    <Text style={styles.link} accessibilityRole="link" onPress={() => callRuvoSupportCenter(CALL_CENTER_NUMBER)}>
-      {supportNumber}
-    </Text>{' '}
-    to update.
+    <InlineLink onPress={() => callRuvoSupportCenter(CALL_CENTER_NUMBER)}>{supportNumber}</InlineLink> to update.
   </Text>
 );
 
@@ -172,7 +170,6 @@ EditPersonalInformationScreen.navigationOptions = ({ navigation }: ScreenProps):
 
 const styles = StyleSheet.create({
   note: { ...textStyles.small, marginVertical: 8 },
-  link: { color: colors.red, textDecorationLine: 'underline' },
   birthday: { marginTop: 12 },
   age: { marginTop: 12, padding: 14, borderRadius: innerRadius, backgroundColor: colors.concrete },
 });

@@ -1,15 +1,14 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { MenuLink } from '#/common/buttons/MenuLink';
+import { MenuCard } from '#/common/buttons/MenuLinkList';
 import { ErrorBanner } from '#/common/faces/ErrorBanner';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { SwitchRow } from '#/common/forms/SwitchRow';
 import { useForm } from '#/common/forms/useForm';
 import { LeavingBackButton, useSaveOnLeaving } from '#/common/forms/useSaveOnLeaving';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
-import { colors } from '#/foundation/colors';
 import { flex1 } from '#/foundation/layout';
-import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { openAgeVerifyConfirmationModalAction } from '#/state/actions/account/ageVerification';
@@ -143,14 +142,7 @@ export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps)
             testID="preference_store_number_switch"
           />
         </SettingsCard>
-        <View style={styles.links}>
-          <MenuLink
-            title="2-Factor Authentication"
-            onPress={openSecondFactor}
-            cellMarginStyle={styles.link}
-            testID="mfa_bttn"
-          />
-        </View>
+        <MenuCard links={[{ title: '2-Factor Authentication', onPress: openSecondFactor, testID: 'mfa_bttn' }]} />
       </ScrollView>
       <PageFooter main={{ text: 'Save', onPress: save, testID: 'preferences_settings_save_bttn' }} whyOff={whyOff()} />
     </View>
@@ -164,7 +156,4 @@ AccountSettingsAndPreferencesScreen.navigationOptions = ({ navigation }: ScreenP
 
 const styles = StyleSheet.create({
   list: { gap, paddingHorizontal: sideMargin, paddingVertical: 20 },
-  links: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
-  // The line of the last row lies outside the card.
-  link: { height: 56, marginBottom: -1, paddingHorizontal: 16 },
 });

@@ -1,13 +1,14 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
+import { ListCard } from '#/common/cells/ListCard';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { VALID_SOCIAL_SIGN_IN_PREFIXES } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { capitalize } from '#/foundation/formatters';
-import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
+import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { type SocialIdentity, unlinkSocialAccountAction } from '#/state/actions/account/signIn';
@@ -30,7 +31,7 @@ export function UnlinkSocialAccountsScreen({ navigation }: ScreenProps) {
   }, [isDone, goBack]);
 
   return (
-    <View style={styles.card}>
+    <ListCard style={styles.card}>
       {enrollments.map(identity => {
         const name = socialIdentityDisplayName(identity);
         const unlink = () => {
@@ -51,7 +52,7 @@ export function UnlinkSocialAccountsScreen({ navigation }: ScreenProps) {
           </Pressable>
         );
       })}
-    </View>
+    </ListCard>
   );
 }
 
@@ -61,7 +62,7 @@ UnlinkSocialAccountsScreen.navigationOptions = {
 } satisfies ScreenOptions;
 
 const styles = StyleSheet.create({
-  card: { margin: sideMargin, borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
+  card: { margin: sideMargin },
   row: { flexDirection: 'row', alignItems: 'center', gap, minHeight: 56, paddingHorizontal: 16 },
   pressed: { backgroundColor: colors.lightGrey },
   name: { ...textStyles.body, flex: 1 },

@@ -4,7 +4,7 @@ import { CloseButton } from '#/common/buttons/CloseButton';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { HistoryRow } from '#/common/history/HistoryRow';
-import { getFormattedPoints } from '#/foundation/commonUtils';
+import { getFormattedPoints, webPage } from '#/foundation/commonUtils';
 import { ExternalLinks } from '#/foundation/constants';
 import { getDateWithFormat } from '#/foundation/dateUtils';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
@@ -52,10 +52,8 @@ export function PointExpirationDetailsScreen({ navigation }: ScreenProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: the page is counted as it was opened
   useEffect(() => trackPointsExpirationScreenView({ points_expired_state: status }), []);
 
-  const openTerms = () => {
-    const params = { url: ExternalLinks.externalRuvoRewardsLink, shouldShowBackButton: true };
-    navigation.navigate({ routeName: 'WebView', params });
-  };
+  const openTerms = () =>
+    navigation.navigate(webPage(ExternalLinks.externalRuvoRewardsLink, { shouldShowBackButton: true }));
 
   return (
     <ScrollView contentContainerStyle={styles.page}>

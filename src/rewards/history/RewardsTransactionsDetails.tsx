@@ -15,7 +15,7 @@ import {
   ReceiptSavings,
   ReceiptThanks,
 } from '#/common/history/Receipt';
-import { getRewardsDisclaimer, getRoundOfNumber } from '#/foundation/commonUtils';
+import { getRewardsDisclaimer, getRoundOfNumber, webPage } from '#/foundation/commonUtils';
 import { ExternalLinks, MenuDefaultLink, PaymentType, ReviewType, RewardStatuses } from '#/foundation/constants';
 import { getCCExpiryDateFormat } from '#/foundation/dateUtils';
 import { formatCurrency, formatDateTime } from '#/foundation/formatters';
@@ -80,8 +80,7 @@ function SmallPrint({ navigation }: { navigation: Navigation }) {
   const openTerms = () => {
     const { externalRewardPrgTnCIosPageLink: ios, externalRewardPrgTnCAndroidPageLink: android } = ExternalLinks;
     const url = links[isIPhone ? ios : android] ?? MenuDefaultLink.EXTERNAL_REWARD_PRG_TNC_IOS_PAGELINK;
-    const params = { url, shouldShowBackButton: true, shouldHideCloseButton: true };
-    navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params });
+    navigation.navigate(webPage(url, { shouldShowBackButton: true, shouldHideCloseButton: true }));
   };
   return (
     <>

@@ -5,7 +5,7 @@ import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { HistoryRow } from '#/common/history/HistoryRow';
 import { colors } from '#/foundation/colors';
-import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
+import { resetTabBarAndNavigateToTabScreen, webPage } from '#/foundation/commonUtils';
 import { ExternalLinks } from '#/foundation/constants';
 import { formatExpiryDate } from '#/foundation/formatters';
 import { flex1, footerShadow } from '#/foundation/layout';
@@ -29,16 +29,13 @@ const describe = ({ timeOfOccurrence, pointsRedeemed, gameName, gameEntryCount }
   note: `${gameEntryCount ?? 0} ${(gameEntryCount ?? 0) > 1 ? 'entries' : 'entry'}`,
 });
 
-function About({ navigation }: Pick<ScreenProps, 'navigation'>) {
-  const url = ExternalLinks.externalSweepstakesLink;
-  return (
-    <LearnMore
-      about="about sweepstakes."
-      onPress={() => navigation.navigate({ routeName: 'WebView', key: `WebView-${url}`, params: { url } })}
-      testID="about_sweepstakes_bttn"
-    />
-  );
-}
+const About = ({ navigation }: Pick<ScreenProps, 'navigation'>) => (
+  <LearnMore
+    about="about sweepstakes."
+    onPress={() => navigation.navigate(webPage(ExternalLinks.externalSweepstakesLink))}
+    testID="about_sweepstakes_bttn"
+  />
+);
 
 /** What the customer has spent on luck. */
 export function SweepstakesTransactionsScreen({ navigation }: ScreenProps) {

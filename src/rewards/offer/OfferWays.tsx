@@ -8,6 +8,7 @@ import {
   InStoreOnlyRedemption,
 } from '#/common/offers/footers';
 import { colors } from '#/foundation/colors';
+import { webPage } from '#/foundation/commonUtils';
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils/links';
 import { MODAL_DISPLAY_MODE, REWARD_REDEMPTION_CHANNEL } from '#/foundation/constants';
 import { navigateAction } from '#/router/actions';
@@ -107,8 +108,7 @@ export function OfferWays({ offer, standing, onRedeemInStore }: Props) {
   function showProgramme() {
     leave();
     const url = getState().session.links.externalHowItWorks;
-    const params = { url, shouldShowBackButton: true, shouldHideCloseButton: true };
-    dispatch(navigateAction({ routeName: 'WebView', key: `WebView-${url}`, params }));
+    dispatch(navigateAction(webPage(url, { shouldShowBackButton: true, shouldHideCloseButton: true })));
   }
 
   const onRedeemInStorePress = onRedeemInStore ?? askInDialog;

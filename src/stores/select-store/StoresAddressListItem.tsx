@@ -6,12 +6,13 @@ import { useButtonPress } from '#/common/hooks/debounce';
 import { useAtOnce } from '#/common/hooks/useAtOnce';
 import { Icon, type IconName } from '#/common/pictures/Icon';
 import { Picture } from '#/common/pictures/Picture';
+import { StoreWay } from '#/common/stores/StoreWay';
 import { storeLabel } from '#/common/stores/storeLabel';
-import { formatMiles, toStartCase } from '#/common/stores/storeTexts';
+import { toStartCase } from '#/common/stores/storeTexts';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
-import { font, Styles, Weights } from '#/foundation/fonts';
+import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { getStoreHours } from '#/foundation/storeHours';
 import { Text } from '#/foundation/Text';
@@ -44,19 +45,6 @@ const Action = ({ name, icon, isFilled, onPress }: ActionProps) => (
   <Pressable style={styles.action} accessibilityRole="button" accessibilityLabel={name} onPress={onPress}>
     <Icon name={icon} size={22} color={colors.red} isFilled={isFilled} />
   </Pressable>
-);
-
-/** How far it is, and how to find it. */
-const Way = ({ distance, hint }: { distance?: number; hint?: string | null }) => (
-  <View style={styles.way}>
-    {distance !== undefined && <Text style={styles.distance}>{formatMiles(distance)}</Text>}
-    {distance !== undefined && hint ? <Icon name="pin" size={14} color={colors.boulder} /> : null}
-    {hint ? (
-      <Text style={styles.hint} numberOfLines={3}>
-        {hint}
-      </Text>
-    ) : null}
-  </View>
 );
 
 const Status = ({ texts }: { texts: readonly string[] }) => (
@@ -99,7 +87,7 @@ export const StoresAddressListItem = memo(function StoresAddressListItem(props: 
             )}
             <Text style={styles.street}>{toStartCase(address?.address)}</Text>
             <Text style={styles.city}>{cityLine({ ...address, city: toStartCase(address?.city) })}</Text>
-            {hasWay && <Way distance={distance} hint={locationDescription} />}
+            <StoreWay distance={distance} hint={locationDescription} />
             <StoreTags store={store} />
           </View>
           {status.length > 0 && <Status texts={status} />}
@@ -138,9 +126,6 @@ const styles = StyleSheet.create({
   title: { ...textStyles.small, ...font(Weights.SemiBold) },
   street: { ...textStyles.heading, marginTop: 2 },
   city: textStyles.body,
-  way: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 6 },
-  distance: { ...textStyles.body, ...font(Weights.SemiBold), flexShrink: 0 },
-  hint: { ...textStyles.small, ...font(Weights.Regular, Styles.Italic), flexShrink: 1 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 10 },
   statusText: {
     ...textStyles.small,

@@ -41,6 +41,8 @@ export type RedeemedOffer = Offer & {
   readonly pointsBefore?: number;
   /** Its answer may still come. */
   readonly isUnderWay?: boolean;
+  /** By then the gateway can no longer be at work on it, though nobody hears its answer. */
+  readonly openUntil?: number;
 };
 
 /** What the gateway is told of an offer that was activated offline. */
@@ -80,7 +82,8 @@ export const selectOfferFromFuelFlowAction = (offer: Offer) => ({ type: SELECT_O
 /** A choice that the gateway was asked for and didn't answer. */
 export type OpenSelection = {
   readonly offer: Offer;
-  readonly sentAt: number;
+  /** By then the gateway can no longer be at work on it. */
+  readonly openUntil: number;
   /** How often the customer had it already. */
   readonly chosenBefore: number;
 };

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 import { linkAssociateAccountAction } from '#/state/actions/account/associates';
 import {
   getCustomerAccountAction,
@@ -6,24 +6,14 @@ import {
   updateCustomerAccountAction,
   updateEmailAddressAction,
 } from '#/state/actions/account/customerAccount';
-import { type Network, startSandbox } from '#/state/sandbox.testing';
+import { hotel, lost, type Network, never, startSandbox } from '#/state/sandbox.testing';
 import { accountEpics } from '.';
 
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 beforeEach(async () => {
   sandbox = await startSandbox();
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
 });
-afterEach(async () => {
-  vi.useRealTimers();
-  await sandbox.close();
-  localStorage.clear();
-  sessionStorage.clear();
-});
-
-const lost = () => Promise.reject(new TypeError('Failed to fetch'));
-const never = () => new Promise<Response>(() => {});
-const hotel = () => new Response('<html>Welcome!</html>', { headers: { 'content-type': 'text/html' } });
+afterEach(() => sandbox.close());
 
 /** What happens to the change on its way, and whether the server has made it in the end. */
 const mishaps: [string, Network, boolean][] = [

@@ -1,4 +1,5 @@
 import { catchError, EMPTY, ignoreElements, map, mergeMap, of, switchMap } from 'rxjs';
+import { webPage } from '#/foundation/commonUtils';
 import { unreadableReply } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
 import { navigateAction, resetAction } from '#/router/actions';
@@ -62,8 +63,7 @@ export const createUnlinkSocialAccount =
 
 const hostedPage = (url: string | null | undefined, closingAction?: ReturnType<typeof reAuthorizeAction>) => {
   if (!url) throw unreadableReply;
-  const params = { url, instant: false, slideUp: true, closingAction };
-  return navigateAction({ routeName: 'WebView', key: `WebView-${url}`, params });
+  return navigateAction(webPage(url, { instant: false, slideUp: true, closingAction }));
 };
 
 export const createChangePasswordEpic =

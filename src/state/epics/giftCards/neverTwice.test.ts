@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ChargeAction } from '#/state/actions/giftCards/charge';
 import { submitReloadGiftCardAction, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
-import { type Network, startSandbox } from '#/state/sandbox.testing';
+import { hotel, lost, type Network, never, startSandbox } from '#/state/sandbox.testing';
 import type { RootState } from '#/state/storeRef';
 import { giftCardsEpics } from '.';
 
@@ -11,14 +11,8 @@ const epics = Object.values(giftCardsEpics);
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 beforeEach(async () => {
   sandbox = await startSandbox();
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
 });
-afterEach(async () => {
-  vi.useRealTimers();
-  await sandbox.close();
-  localStorage.clear();
-  sessionStorage.clear();
-});
+afterEach(() => sandbox.close());
 
 const ids = { giftCardID: 31002, fdcGiftCardID: 431002 };
 const rule = { creditCardID: 5000, reloadAmount: '25.00', reloadThreshold: '10.00', autoReload: true };
@@ -37,8 +31,6 @@ const charges: [string, ChargeAction][] = [
   ],
 ];
 
-const lost = () => Promise.reject(new TypeError('Failed to fetch'));
-const never = () => new Promise<Response>(() => {});
 const REPEATED = 'breaks off, and is sent again by the browser';
 
 /** What happens to the first request that charges. */
@@ -48,7 +40,7 @@ const mishaps: Record<string, Network> = {
   [REPEATED]: pass => pass().then(pass),
   'gets the log-in page of a hotel for an answer': async pass => {
     await pass();
-    return new Response('<html>Welcome!</html>');
+    return hotel();
   },
   'is never answered': pass => pass().then(never),
   'breaks off while the bank is at work': pass => {

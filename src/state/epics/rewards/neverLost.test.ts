@@ -1,5 +1,5 @@
 import { Subject, takeUntil } from 'rxjs';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import { setPlainItem } from '#/foundation/localStorage';
 import type { AppAction } from '#/state/actions';
@@ -17,7 +17,7 @@ import type { Epic } from '#/state/epics/runner';
 import { createInitializerEpic, loadLocallySavedDataEpic } from '#/state/epics/session/appStart';
 import { countChosen } from '#/state/reducers/rewards/openSelections';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
-import { type Network, startSandbox } from '#/state/sandbox.testing';
+import { hotel, lost, type Network, never, startSandbox } from '#/state/sandbox.testing';
 import { initialize, loadLocallyStoredData } from '#/state/services/session/startUp';
 import { createRewardsAccount } from '../../../../sandbox/world/rewards';
 import { countPoints } from '../../../../sandbox/world/rewards/points';
@@ -27,15 +27,9 @@ import { rewardsLaterEpics } from './later';
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 beforeEach(async () => {
   sandbox = await startSandbox();
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
   await setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, true);
 });
-afterEach(async () => {
-  vi.useRealTimers();
-  await sandbox.close();
-  localStorage.clear();
-  sessionStorage.clear();
-});
+afterEach(() => sandbox.close());
 
 const goOnline = (isOnline: boolean) =>
   setOnlineAction(isOnline, isOnline ? OfflineModeTrigger.INAPPLICABLE_APP_ONLINE : OfflineModeTrigger.NETWORK);
@@ -112,8 +106,6 @@ const deeds: [string, string, (app: App) => AppAction[]][] = [
   ],
 ];
 
-const lost = () => Promise.reject(new TypeError('Failed to fetch'));
-const never = () => new Promise<Response>(() => {});
 const say = (body: string, status = 200) => new Response(body, { status });
 const DOWN = '{"error":"SE500","description":"Down"}';
 
@@ -132,7 +124,7 @@ const mishaps: Record<string, Network> = {
   'is refused': async () => say('{"error":"LOY4042","description":"No"}', 409),
   'meets a broken gateway': async () => say(DOWN, 500),
   'breaks the gateway when it is done': pass => pass().then(() => say(DOWN, 500)),
-  'gets the log-in page of a hotel for an answer': async () => say('<html>Welcome!</html>'),
+  'gets the log-in page of a hotel for an answer': async () => hotel(),
   'gets half an answer': async pass => say((await (await pass()).text()).slice(0, -1)),
   'is never answered': never,
   'is done and never answered': pass => pass().then(never),
@@ -196,6 +188,16 @@ describe.each(patientDeeds)('%s that the customer asks for again and again', (_,
     expect(countPaid()).toBe(1);
     expect(app.getState().loading.isActive).toBe(false);
     expect(await readScreen(app)).toEqual(readBook());
+  });
+
+  it('is done at once where the gateway has said that it broke down', async () => {
+    const app = await openApp();
+    meetMishap(path, async () => say(DOWN, 500));
+    for (const _time of [1, 2]) {
+      for (const action of findActions(app)) app.dispatch(action);
+      await sandbox.letPass(3);
+    }
+    expect(countPaid()).toBe(1);
   });
 
   it('is done the second time where the first never arrived', async () => {

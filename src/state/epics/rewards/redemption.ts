@@ -35,7 +35,7 @@ import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { createRedeemedOffer, type rewardInStoreRedemption } from '#/state/services/rewards/redemption';
 import type { RootState } from '#/state/storeRef';
 import { findOut, reloadRewards, say } from './findOut';
-import { isUndecided } from './refusal';
+import { endIfOver, findLatestEnd, isUndecided } from './refusal';
 
 type GetState = () => RootState;
 
@@ -110,7 +110,8 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Wish, on: On, g
   /** What was asked for is written down first: whatever happens to the answer, or to the app, it can be looked up. */
   function send(): Observable<AppAction> {
     const made = createRedeemedOffer(offer, true);
-    const wish = { ...made, pointsBefore: getState().rewards.availablePoints ?? 0, isUnderWay: true };
+    const pointsBefore = getState().rewards.availablePoints ?? 0;
+    const wish = { ...made, pointsBefore, isUnderWay: true, openUntil: findLatestEnd() };
     const written = keepRedeemedOffers([...getAllRedeemedOffers(getState().redeemedRewards), wish]);
     const answer = from(written).pipe(
       switchMap(() => redeem(made)),
@@ -122,7 +123,7 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Wish, on: On, g
       }),
       catchError(failure => {
         const error = validateErrorWrapper(failure);
-        if (isUndecided(error)) return settle(wish, () => from(notActive));
+        if (isUndecided(error)) return settle(endIfOver(wish, error), () => from(notActive));
         reportRefusal(error, offer, getState());
         return concat(
           of(rewardRedemptionVoidAction(wish)),

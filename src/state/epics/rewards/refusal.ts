@@ -3,8 +3,19 @@ import { isConnectionLost } from '#/state/services/api/lostAnswers';
 
 const { STATUS_CODE_401, STATUS_CODE_SE403 } = ErrorMapping;
 
+const isBreakdown = ({ error = '' }: ApiError) => /^SE5/.test(error);
+
 /** A server that broke down may have done as asked before. */
-export const isUndecided = (record: ApiError) => isConnectionLost(record) || /^SE5/.test(record.error ?? '');
+export const isUndecided = (record: ApiError) => isConnectionLost(record) || isBreakdown(record);
+
+const LATEST_WORK_MS = 60_000;
+
+/** From when on the gateway can't be at work any more on what it was asked just now. */
+export const findLatestEnd = () => Date.now() + LATEST_WORK_MS;
+
+/** One that says that it broke down is no longer at work. */
+export const endIfOver = <Wish extends { openUntil: number }>(wish: Wish, record: ApiError): Wish =>
+  isBreakdown(record) ? { ...wish, openUntil: 0 } : wish;
 
 /** The gateway won't take it, now or later. A session that has ended says nothing of what was asked, nor do the app's own codes. */
 export const isRefusal = (record: ApiError) => {

@@ -46,7 +46,7 @@ function reportOverdraft({ availablePoints }: RewardsResponse, { redeemedRewards
 function takeAnswer(answer: RewardsResponse, { redeemedRewards, session }: RootState, isPhoneLocated: boolean) {
   const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers, openRedemptions } = redeemedRewards;
   const { made, notMade } = judgeRedemptions(openRedemptions, answer);
-  const activated = made.map(({ pointsBefore, isUnderWay, ...offer }) => offer);
+  const activated = made.map(({ pointsBefore, isUnderWay, openUntil, ...offer }) => offer);
   return [
     ...activated.map(rewardInStoreRedemptionSuccessAction),
     ...notMade.map(rewardRedemptionVoidAction),

@@ -16,7 +16,7 @@ import { isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import type { selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
 import { findOut, reloadRewards, type Standing, say } from './findOut';
-import { isUndecided } from './refusal';
+import { endIfOver, findLatestEnd, isUndecided } from './refusal';
 
 const notChosen = say(
   'Your Reward Wasn’t Added',
@@ -47,7 +47,7 @@ type Choice = {
 
 function readStanding({ rewards }: RootState, selection: OpenSelection): Standing {
   if (countChosen(rewards, selection.offer) > selection.chosenBefore) return 'done';
-  return rewards.openSelections.some(({ sentAt }) => sentAt === selection.sentAt) ? 'open' : 'not done';
+  return rewards.openSelections.includes(selection) ? 'open' : 'not done';
 }
 
 /** Puts an offer into the order or aside for fuel, and pays for it, once. */
@@ -71,7 +71,8 @@ export function choose(
 
   const send = (): Observable<AppAction> =>
     defer(() => {
-      const selection = { offer, sentAt: Date.now(), chosenBefore: countChosen(getState().rewards, offer) };
+      const chosenBefore = countChosen(getState().rewards, offer);
+      const sent = { offer, chosenBefore, openUntil: findLatestEnd() };
       return select(offer).pipe(
         mergeMap(() => chosen),
         catchError(failure => {
@@ -81,6 +82,7 @@ export function choose(
             const failed = epicFailureActionErrorHandler(error, selectOfferFailureAction, told);
             return concat(clear, failed, [reload, reloadRewards]);
           }
+          const selection = endIfOver(sent, error);
           return concat(
             of(selectOfferUnansweredAction(selection)),
             settle(selection, () => from([...clear, ...notChosen])),

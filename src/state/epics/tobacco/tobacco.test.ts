@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { parseBonusOffers } from '#/state/actions/rewards/rewards';
 import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/foundation';
 import {
@@ -6,33 +6,27 @@ import {
   setSelectedTobaccoRewardStoreAction,
   tobaccoRewardRedemptionAction,
 } from '#/state/actions/tobacco/tobacco';
-import { type Network, startSandbox } from '#/state/sandbox.testing';
+import { hotel, lost, type Network, never, startSandbox } from '#/state/sandbox.testing';
 import { tobaccoEpics } from '.';
 
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 beforeEach(async () => {
   sandbox = await startSandbox();
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
 });
-afterEach(async () => {
-  vi.useRealTimers();
-  await sandbox.close();
-  localStorage.clear();
-});
+afterEach(() => sandbox.close());
 
 const openApp = () => sandbox.openApp(...Object.values(tobaccoEpics));
 const storeNumber = '01204';
 const isOpen = { tobaccoOffersAvailable: true };
 
 describe('an offer for adults', () => {
-  const lost = () => Promise.reject(new TypeError('Failed to fetch'));
   const mishaps: Record<string, Network> = {
     'whose answer is lost': pass => pass().then(lost),
     'whose answer is a hotel’s log-in page': async pass => {
       await pass();
-      return new Response('<html>Welcome!</html>');
+      return hotel();
     },
-    'that nobody answers': pass => pass().then(() => new Promise<Response>(() => {})),
+    'that nobody answers': pass => pass().then(never),
     'that breaks off while the gateway is at work': pass => {
       setTimeout(pass, 1000);
       return lost();

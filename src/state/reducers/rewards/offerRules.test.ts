@@ -101,7 +101,7 @@ describe('of activations that were never answered, the balance tells', () => {
     title,
     points,
     pointsBefore: 1200,
-    redemptionTime: new Date().toISOString(),
+    openUntil: Date.now() + 60_000,
     ...fields,
   });
   const isUnderWay = true;

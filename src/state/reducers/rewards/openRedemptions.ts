@@ -1,13 +1,7 @@
-import { readDate } from '#/foundation/dates';
 import { entriesOf } from '#/foundation/sent';
 import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import type { RewardsResponse } from '#/state/actions/rewards/rewards';
 import { getTotalSelectedPoints, type RedeemedOffers } from './redeemedOffers';
-
-/** As long as this the gateway may still be at work on what it was asked, though nobody hears its answer. */
-const LATEST_WORK_MS = 60_000;
-
-export const isStillPossible = (sentAt: number) => Date.now() - sentAt < LATEST_WORK_MS;
 
 const isUnanswered = ({ isUnderWay }: RedeemedOffer) => !isUnderWay;
 
@@ -33,7 +27,7 @@ export function judgeRedemptions(open: RedeemedOffers, now: RewardsResponse) {
   // A low price is in the balance also where only a high one was paid.
   const dearestFirst = [...judged].sort((one, other) => (other.points ?? 0) - (one.points ?? 0));
   const made = dearestFirst.filter(isMade);
-  const isOver = ({ redemptionTime }: RedeemedOffer) => !isStillPossible(readDate(redemptionTime ?? null).ms);
+  const isOver = ({ openUntil = 0 }: RedeemedOffer) => Date.now() >= openUntil;
   return { made, notMade: judged.filter(offer => !made.includes(offer) && isOver(offer)) };
 }
 

@@ -1,6 +1,5 @@
 import type { Offer, OpenSelection } from '#/state/actions/rewards/redeemedOffer';
 import type { RootState } from '#/state/storeRef';
-import { isStillPossible } from './openRedemptions';
 import { isSameOffer } from './redeemedOffers';
 
 type Rewards = Pick<RootState['rewards'], 'bonusOffers' | 'rewardStoreOffers'>;
@@ -13,5 +12,5 @@ export function countChosen({ bonusOffers, rewardStoreOffers }: Rewards, offer: 
 }
 
 /** Nobody can tell yet what has become of it: it isn't there, but may still come. */
-export const isSelectionOpen = (rewards: Rewards, { offer, sentAt, chosenBefore }: OpenSelection) =>
-  countChosen(rewards, offer) <= chosenBefore && isStillPossible(sentAt);
+export const isSelectionOpen = (rewards: Rewards, { offer, openUntil, chosenBefore }: OpenSelection) =>
+  countChosen(rewards, offer) <= chosenBefore && Date.now() < openUntil;

@@ -111,7 +111,12 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
     case REWARD_REDEMPTION_SENT:
       return { ...state, openRedemptions: [...state.openRedemptions, action.redeemedOffer] };
     case REWARD_REDEMPTION_UNANSWERED:
-      return { ...state, ...sort(change(state, [action.redeemedOffer], { isUnderWay: false })) };
+      return {
+        ...state,
+        ...sort(
+          change(state, [action.redeemedOffer], { isUnderWay: false, openUntil: action.redeemedOffer.openUntil }),
+        ),
+      };
     case REWARD_REDEMPTION_VOID:
       return { ...state, ...sort(without(state, action.redeemedOffer)) };
     case REWARD_IN_STORE_REDEMPTION_SUCCESS: {
