@@ -71,8 +71,8 @@ it('finds the way on after the account was created and nobody heard of it', asyn
   await page.getByTestId('first_name_txt_field').fill('Dora');
   await page.getByTestId('last_name_txt_field').fill('Lind');
   await press(page, 'Next');
-  // A browser tries again by itself.
-  await sandbox.fail({ path: '/v6/customerAccount', loseAnswer: true, times: 5 });
+  // A browser tries again by itself, on each connection that it has.
+  await sandbox.fail({ path: '/v6/customerAccount', loseAnswer: true, times: 20 });
   await press(page, 'Next');
   await page.getByText('Your Account Isn’t Ready Yet').waitFor();
   await press(page, 'OK');

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { RedBand } from '#/common/headers/RedBand';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { RedBand } from '#/common/headers/RedBand';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { useStable } from '#/common/hooks/useStable';
 import { useTimers } from '#/common/hooks/useTimers';

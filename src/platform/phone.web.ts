@@ -29,9 +29,9 @@ const android: Phone = {
   os: 'android',
   bundleId: 'com.ruvo.app',
   apiLevel: Number(asked.get('api') ?? 34),
-  brand: 'google',
-  manufacturer: 'Google',
-  model: 'Pixel 8',
+  brand: 'a browser',
+  manufacturer: 'a browser',
+  model: 'Android in a browser',
   systemVersion: '14',
 };
 
@@ -41,9 +41,9 @@ const iphone: Phone = {
   // The name of a build for developers, which has pages of their own.
   bundleId: 'com.ruvo.app-dev',
   apiLevel: 0,
-  brand: 'Apple',
-  manufacturer: 'Apple',
-  model: 'iPhone 15',
+  brand: 'a browser',
+  manufacturer: 'a browser',
+  model: 'iPhone in a browser',
   systemVersion: '17.5',
 };
 

@@ -8,7 +8,9 @@ import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadScheduleSuccessAction } from '#/state/actions/checkout/pickupSchedule';
-import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
+import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
 import { loadOrderingSummarySuccessAction } from '#/state/actions/tracking/orderingSummary';
 import { startStore } from '#/state/store.testing';
 import { PickupScheduleScreen } from './PickupSchedule';
@@ -84,9 +86,31 @@ it('goes on without a time where the store makes orders as their customers arriv
   expect(app.dispatched.at(-1)).toMatchObject({ type: 'LOAD_REVIEW_ORDER', config: { deliveryDateTime: 'ASAP' } });
 });
 
+it('pays with the card that was added on the way, whatever was chosen before', () => {
+  const card = (userPaymentSourceId: number, description: string) => ({
+    userPaymentSourceId,
+    description,
+    paymentMethodId: 4,
+    cardType: 'Visa',
+    expiryDate: '2199-12-01',
+  });
+  const methodsWith = (...creditCards: object[]) => {
+    const reply = { paymentMethods: { creditCards }, paymentMethodGrants: { payByCreditCard: true } };
+    return getPaymentMethodSuccessAction(parsePaymentMethodReply(reply), false);
+  };
+  const preferences = [{ preferenceCategory: 'in.app.payment.creditcard.enabled', description: 'on' }];
+  const { app } = openFirst({}, {}, getAppPreferenceSuccessAction({ preferences }), methodsWith(card(7, 'xx0007')));
+  fireEvent.click(screen.getByRole('checkbox', { name: /xx0007/ }));
+  act(() => {
+    app.dispatch(addInAppCreditCardSuccessAction({ userPaymentSourceId: 8 }));
+    app.dispatch(methodsWith(card(7, 'xx0007'), card(8, 'xx0008')));
+  });
+  expect(screen.getByRole('checkbox', { checked: true }).textContent).toContain('xx0008');
+});
+
 it('prices an order that is paid in the store with its promo code, and with no card', () => {
   const giftCard = [{ giftCardID: 31001, paymentMethodId: 1, balance: 50, defaultFlag: true }];
-  const methods = getPaymentMethodSuccessAction(readPaymentMethodReply({ paymentMethods: { giftCard } }), false);
+  const methods = getPaymentMethodSuccessAction(parsePaymentMethodReply({ paymentMethods: { giftCard } }), false);
   const { app } = openFirst({ orderDiscounts: [{ promoCode: 'LUNCH10' }] }, { paymentType: 0 }, methods);
   fireEvent.click(screen.getByRole('radio', { name: '3:30 pm' }));
   press('Next');

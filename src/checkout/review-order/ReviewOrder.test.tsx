@@ -12,7 +12,7 @@ import {
 import { loadCurrentOrderSuccessAction } from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
-import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import { startStore } from '#/state/store.testing';
 import { ReviewOrderScreen } from './ReviewOrderScreen';
 
@@ -72,7 +72,7 @@ it.each([
 ])('answers a gift card with $%f for a delivery of $13.40 with %s', (balance, answer) => {
   const app = startStore();
   const giftCard = [{ giftCardID: 31001, giftCardNumber: '1234', paymentMethodId: 1, balance }];
-  app.dispatch(getPaymentMethodSuccessAction(readPaymentMethodReply({ paymentMethods: { giftCard } }), false));
+  app.dispatch(getPaymentMethodSuccessAction(parsePaymentMethodReply({ paymentMethods: { giftCard } }), false));
   const { price } = open({ paymentType: 1, giftCardId: 31001 }, app);
   act(() => void app.dispatch(setOrderCheckoutUserSelectionAction({ paymentType: 1 })));
   price(bag);

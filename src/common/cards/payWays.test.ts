@@ -1,11 +1,11 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { phone } from '#/platform/phone';
-import { parsePaymentMethodsResponse, readPaymentMethods } from '#/state/actions/pay/paymentMethod';
+import { parsePaymentMethods, parsePaymentMethodsResponse } from '#/state/actions/pay/paymentMethod';
 import { entryWay, getWayKey, isSameWay, listPayWays } from './payWays';
 
 afterEach(() => vi.restoreAllMocks());
 
-const methods = readPaymentMethods({
+const methods = parsePaymentMethods({
   creditCards: [
     { userPaymentSourceId: 5, paymentMethodId: 4, description: 'Visa...1111', expiryDate: '2039-07-31T23:59:59Z' },
     { userPaymentSourceId: 6, paymentMethodId: 4, description: 'Visa...2222', expiryDate: '2020-07-31T23:59:59Z' },

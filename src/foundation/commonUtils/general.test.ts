@@ -153,7 +153,7 @@ describe('phone models', () => {
   it.each([
     [{ os: 'android', apiLevel: 35, brand: 'Samsung', model: 'SM-S921B' }, true, true],
     [{ os: 'android', apiLevel: 34, brand: 'samsung', model: 'Galaxy S25' }, false, true],
-    [{ os: 'android', apiLevel: 35, brand: 'google', model: 'Pixel 8' }, false, false],
+    [{ os: 'android', apiLevel: 35, brand: 'another', model: 'another' }, false, false],
     [{ os: 'ios', brand: 'samsung', model: 'SM-S921B' }, false, false],
   ])('are told apart: %o', async (phone, avoidsKeyboard, isS24) => {
     const { shouldEnableOnAndroid, isSamsungS24 } = await models(phone);

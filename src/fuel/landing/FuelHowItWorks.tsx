@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { RedBand } from '#/common/headers/RedBand';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { RedBand } from '#/common/headers/RedBand';
 import type { ScreenProps } from '#/router/types';
 import { type Step, Steps } from '../Steps';
 

@@ -7,7 +7,7 @@ import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/devic
 import {
   loadFuelHomeDataFailureAction,
   loadFuelHomeDataSuccessAction,
-  readFuelHome,
+  parseFuelHome,
   setSelectedFuelStoreAction,
 } from '#/state/actions/fuel/fuel';
 import { startStore } from '#/state/store.testing';
@@ -24,7 +24,7 @@ function open(isLocated = true) {
   store.dispatched.length = 0;
 
   const find = (...fuelStores: { storeNumber: string; storeId?: string }[]) =>
-    act(() => void store.dispatch(loadFuelHomeDataSuccessAction(readFuelHome({ fuelStores }), undefined, false)));
+    act(() => void store.dispatch(loadFuelHomeDataSuccessAction(parseFuelHome({ fuelStores }), undefined, false)));
   const takeLoads = () => store.dispatched.splice(0).filter(({ type }) => type === 'LOAD_FUEL_HOME_DATE');
   /** Leaves the tab by a page above it, or for another tab, and comes back. */
   const leave = (isByTab: boolean) => {

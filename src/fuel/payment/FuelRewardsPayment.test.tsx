@@ -5,7 +5,7 @@ import { wallets } from '#/platform/wallets';
 import { createTestNavigation } from '#/router/screen.testing';
 import {
   type FuelPaymentMethodsReply,
-  readFuelPaymentMethods,
+  parseFuelPaymentMethods,
   setSelectedFuelStoreAction,
 } from '#/state/actions/fuel/fuel';
 import {
@@ -29,7 +29,7 @@ function open(paymentMethods: Methods) {
   const load = (methods = paymentMethods) => {
     const grants = { payByCreditCard: true };
     const reply = { paymentMethods: methods, paymentMethodGrants: grants, fuelProperties };
-    act(() => void store.dispatch(getFuelPaymentMethodsSuccessAction(readFuelPaymentMethods(reply, true))));
+    act(() => void store.dispatch(getFuelPaymentMethodsSuccessAction(parseFuelPaymentMethods(reply, true))));
   };
   load();
   store.dispatched.length = 0;

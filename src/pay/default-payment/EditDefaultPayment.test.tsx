@@ -3,11 +3,11 @@ import userEvent from '@testing-library/user-event';
 import { expect, it } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
-import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import { startStore } from '#/state/store.testing';
 import { EditDefaultPaymentScreen } from './EditDefaultPayment';
 
-const reply = readPaymentMethodReply({ paymentMethods: { giftCard: [{ giftCardID: 5, paymentMethodId: 1 }] } });
+const reply = parsePaymentMethodReply({ paymentMethods: { giftCard: [{ giftCardID: 5, paymentMethodId: 1 }] } });
 
 it('asks whether to save what isn’t saved yet, and not what is just being saved', async () => {
   const store = startStore();

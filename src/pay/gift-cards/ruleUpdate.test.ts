@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { readReloadRule } from '#/state/actions/giftCards/reloadRule';
+import { parseReloadRule } from '#/state/actions/giftCards/reloadRule';
 import { findRuleTrouble, toActive, toSuspended } from './ruleUpdate';
 
 const limits = { threshold: { min: 10, max: 99 }, amount: { min: 10, max: 99 } };
@@ -18,7 +18,7 @@ const ids = { giftCardID: 1, fdcGiftCardID: 401, fdcReloadRuleID: 57 };
 const sent = { creditCardID: '77', reloadAmount: 500, reloadThreshold: '10.5', reloadStatus: 'ACTIVE', planID: 'x' };
 
 it('switches off a rule as the gateway has it, though its amounts are no longer allowed and it doesn’t name itself', () => {
-  const rule = readReloadRule({ reloadRule: sent }, ids);
+  const rule = parseReloadRule({ reloadRule: sent }, ids);
   expect(rule).toMatchObject({ autoReload: true, creditCardID: 77, reloadAmount: 500, fdcReloadRuleID: 57 });
   expect(toSuspended(ids, rule)).toMatchObject({
     fdcReloadRuleID: 57,

@@ -32,7 +32,7 @@ const reply = {
 };
 
 const parse = (canPay = true, grants = granted) =>
-  payment.parsePaymentMethodsResponse(payment.readPaymentMethods(reply), grants, canPay);
+  payment.parsePaymentMethodsResponse(payment.parsePaymentMethods(reply), grants, canPay);
 const idsOf = (entries: payment.PaymentMethodEntry[]) => entries.map(entry => entry.paymentMethodServerId);
 
 describe('the ways to pay', () => {

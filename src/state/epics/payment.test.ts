@@ -7,7 +7,7 @@ import { addDefaultPaymentAction } from '#/state/actions/pay/defaultPayment';
 import {
   addDefaultPaymentTypeAction,
   getPaymentMethodsAction,
-  readPaymentMethodReply,
+  parsePaymentMethodReply,
 } from '#/state/actions/pay/paymentMethod';
 import * as rewardCard from '#/state/actions/pay/rewardCard';
 import { startStore } from '#/state/store.testing';
@@ -22,8 +22,8 @@ const card = { userPaymentSourceId: 9, paymentMethodId: 4 };
 const google = { paymentMethodId: 3 };
 const chosen = { defaultFlag: true };
 
-function load(paymentMethods: Parameters<typeof readPaymentMethodReply>[0]['paymentMethods']) {
-  const reply = readPaymentMethodReply({ paymentMethods });
+function load(paymentMethods: Parameters<typeof parsePaymentMethodReply>[0]['paymentMethods']) {
+  const reply = parsePaymentMethodReply({ paymentMethods });
   const store = startStore(methods.createEditDefaultPaymentMethodEpic(() => of(reply)));
   store.dispatch(getPaymentMethodsAction());
   return store;
@@ -57,7 +57,7 @@ describe('the default payment', () => {
     ['at home', false, 1],
     ['on the way to an order that only adults may have', true, 0],
   ])('can be a gift card %s: %s', (_, isCheckout, count) => {
-    const reply = readPaymentMethodReply({ paymentMethods: { giftCard: [gift] } });
+    const reply = parsePaymentMethodReply({ paymentMethods: { giftCard: [gift] } });
     const store = startStore(methods.createEditDefaultPaymentMethodEpic(() => of(reply)));
     const orderData = { orderId: 7, menuItems: [{ ageRestrictedCategory: 'Alcohol' }] };
     store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));

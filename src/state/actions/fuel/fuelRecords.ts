@@ -3,8 +3,8 @@ import { entriesOf, type Sent } from '#/foundation/sent';
 import {
   type PaymentMethodEntry,
   type PaymentMethodReply,
+  parsePaymentMethodReply,
   parsePaymentMethodsResponse,
-  readPaymentMethodReply,
 } from '#/state/actions/pay/paymentMethod';
 import {
   type BonusOffer,
@@ -60,7 +60,7 @@ export type FuelHomeResponse = Sent<{
 
 export type FuelHomeData = { readonly fuelStores: readonly SentFuelStore[]; readonly fuelRewards: FuelRewards };
 
-export function readFuelHome(sent: FuelHomeResponse): FuelHomeData {
+export function parseFuelHome(sent: FuelHomeResponse): FuelHomeData {
   // An answer that tells nothing isn't one that says there is nothing.
   if (!sent.fuelStores && !sent.bonusOffers && !sent.rewardStoreOffers) throw unreadableReply;
   return {
@@ -96,9 +96,9 @@ export type FuelPaymentMethods = {
   readonly fuelProperties?: FuelProperties;
 };
 
-export function readFuelPaymentMethods(sent: FuelPaymentMethodsReply, canPayWithWallet: boolean): FuelPaymentMethods {
+export function parseFuelPaymentMethods(sent: FuelPaymentMethodsReply, canPayWithWallet: boolean): FuelPaymentMethods {
   if (!sent.paymentMethods) throw unreadableReply;
-  const { paymentMethods, paymentMethodGrants } = readPaymentMethodReply({
+  const { paymentMethods, paymentMethodGrants } = parsePaymentMethodReply({
     paymentMethods: sent.paymentMethods,
     paymentMethodGrants: sent.paymentMethodGrants,
   });

@@ -26,7 +26,7 @@ export type TransactionPage = {
   readonly transactions: readonly CardTransaction[];
 };
 
-export const readTransactionPage = (reply: TransactionPageReply): TransactionPage => ({
+export const parseTransactionPage = (reply: TransactionPageReply): TransactionPage => ({
   totalNumberOfPages: reply.totalNumberOfPages ?? 0,
   currentPage: reply.currentPage ?? 0,
   transactions: requireEntries(reply.transactions).map(({ transactionAmount, ...facts }) => ({

@@ -19,7 +19,7 @@ type SentThreshold = Sent<Omit<Threshold, 'customizedThresholdValue'> & { custom
 export type ThresholdsReply = Sent<{ thresholds: readonly (SentThreshold | null)[] }>;
 export type ReloadAlertThreshold = Readonly<Threshold>;
 
-export const readThresholds = ({ thresholds }: ThresholdsReply): ReloadAlertThreshold[] =>
+export const parseThresholds = ({ thresholds }: ThresholdsReply): ReloadAlertThreshold[] =>
   requireEntries(thresholds).flatMap(({ customizedThresholdName, customizedThresholdValue, isSelected }) => {
     const value = readNumber(customizedThresholdValue);
     if (value === undefined) return [];

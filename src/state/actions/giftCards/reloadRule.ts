@@ -53,7 +53,7 @@ export type ReloadIds = {
 export const toSentDollars = (dollars: number) => dollars.toFixed(2);
 
 /** A rule that doesn't name itself is the one that was asked for. */
-export function readReloadRule({ reloadRule: sent }: ReloadRuleReply, { fdcReloadRuleID }: ReloadIds): ReloadRule {
+export function parseReloadRule({ reloadRule: sent }: ReloadRuleReply, { fdcReloadRuleID }: ReloadIds): ReloadRule {
   if (!sent) throw unreadableReply;
   return {
     ...sent,

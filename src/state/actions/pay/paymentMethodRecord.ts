@@ -108,11 +108,11 @@ const parseKind = (kind: string, sent: SentPaymentMethods): PaymentMethods => {
 };
 
 /** Keeps the order in which the kinds were sent. */
-export const readPaymentMethods = (sent?: SentPaymentMethods | null): PaymentMethods =>
+export const parsePaymentMethods = (sent?: SentPaymentMethods | null): PaymentMethods =>
   Object.assign({}, ...Object.keys(sent ?? {}).map(kind => parseKind(kind, sent ?? {})));
 
-export const readPaymentMethodReply = (reply: PaymentMethodReply): PaymentMethodResponse => ({
-  paymentMethods: readPaymentMethods(reply.paymentMethods),
+export const parsePaymentMethodReply = (reply: PaymentMethodReply): PaymentMethodResponse => ({
+  paymentMethods: parsePaymentMethods(reply.paymentMethods),
   paymentMethodGrants: { payByCreditCard: reply.paymentMethodGrants?.payByCreditCard === true },
   fuelProperties: reply.fuelProperties ?? null,
 });

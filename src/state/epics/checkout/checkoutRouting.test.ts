@@ -7,7 +7,7 @@ import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import { setOrderConfigurationAction } from '#/state/actions/bag/orderSetup';
 import { checkoutPayNowAction } from '#/state/actions/checkout/checkoutFlow';
-import { type PaymentMethodReply, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { type PaymentMethodReply, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import {
   loadOrderingSummaryAndNavigateToCheckoutAction,
   loadOrderingSummarySuccessAction,
@@ -88,7 +88,7 @@ it.each([
 ] as const)('asks for %s when %s', async (_, __, summary, methods, defaultPaymentMethod, routeName, params) => {
   vi.spyOn(phone, 'os', 'get').mockReturnValue('ios');
   const yes = async () => true;
-  const getMethods = () => of(readPaymentMethodReply(methods));
+  const getMethods = () => of(parsePaymentMethodReply(methods));
   const epic = createCheckoutPayNowEpic(getMethods, { canMakePayment: yes, isCardConfigured: yes });
   const { dispatch, dispatched } = startStore(epic);
   dispatch(loadOrderingSummarySuccessAction({ orderingSummaryData: summary }));
@@ -127,7 +127,10 @@ it.each([
   ],
   [
     'the ways to pay',
-    createCheckoutPayNowEpic(() => late(readPaymentMethodReply(noCards)), { canMakePayment: no, isCardConfigured: no }),
+    createCheckoutPayNowEpic(() => late(parsePaymentMethodReply(noCards)), {
+      canMakePayment: no,
+      isCardConfigured: no,
+    }),
     checkoutPayNowAction({ deliveryMethod: 1 }),
     'NAVIGATE',
   ],

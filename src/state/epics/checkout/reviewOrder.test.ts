@@ -2,7 +2,7 @@ import { of, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
-import { getPaymentMethodSuccessAction, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
 import { startStore } from '#/state/store.testing';
 import { createReviewOrderDetailEpic, createReviewOrderEpic } from './reviewOrder';
@@ -39,7 +39,7 @@ function review(
     createReviewOrderEpic(),
   );
   const creditCards = [card(9, defaultCard === 9), card(10, defaultCard === 10)];
-  const methods = readPaymentMethodReply({ paymentMethods: { creditCards } });
+  const methods = parsePaymentMethodReply({ paymentMethods: { creditCards } });
   store.dispatch(getPaymentMethodSuccessAction(methods, false));
   const order = { orderId: 7, storeNumber: '1', paymentType: chosen.paymentType };
   store.dispatch(loadReviewOrderAction({ ...order, shouldShowDefaultPayment, config: chosen }));

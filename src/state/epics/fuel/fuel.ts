@@ -75,7 +75,7 @@ export const createLoadFuelHomeDataEpic =
         return findPhone(getPosition, isSkipped, 'createLoadFuelHomeDataEpic').pipe(
           switchMap(place =>
             loadFuelHomeData(place, getInAppFuelStoreSearchRadiusInMeters(session.preferences)).pipe(
-              map(fuel.readFuelHome),
+              map(fuel.parseFuelHome),
               mergeMap(home => [
                 fuel.loadFuelHomeDataSuccessAction(home, place, preserveSelectedFuelStore),
                 // Not knowing where the phone is now is no reason to forget where it was.
@@ -99,7 +99,7 @@ export const createGetFuelPaymentMethodsEpic =
     on(GET_FUEL_PAYMENT_METHODS).pipe(
       switchMap(({ storeId }) =>
         getFuelPaymentMethods(storeId).pipe(
-          map(reply => fuel.readFuelPaymentMethods(reply, getState().deviceSettings.deviceCanMakeMobilePayment)),
+          map(reply => fuel.parseFuelPaymentMethods(reply, getState().deviceSettings.deviceCanMakeMobilePayment)),
           map(methods => getFuelPaymentMethodsSuccessAction(methods, getState().fuel.addedPaymentMethod)),
           catchError(error => failOnPage(error, getFuelPaymentMethodsFailureAction)),
         ),

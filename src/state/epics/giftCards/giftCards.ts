@@ -95,7 +95,7 @@ export const createGiftCardTransactionEpic =
     on(transaction.LOAD_GIFT_CARD_TRANSACTIONS).pipe(
       switchMap(({ pageNum, giftCardID }) =>
         getTransactions(pageNum, giftCardID).pipe(
-          map(reply => transaction.loadGiftCardTransactionsSuccessAction(transaction.readTransactionPage(reply))),
+          map(reply => transaction.loadGiftCardTransactionsSuccessAction(transaction.parseTransactionPage(reply))),
           catchError(error => failOnPage(error, transaction.loadTransactionsFailureAction)),
         ),
       ),
@@ -109,7 +109,7 @@ export const createGetReloadAlertValuesEpic =
     on(alert.GET_RELOAD_ALERT).pipe(
       switchMap(({ giftCardID }) =>
         getValues(giftCardID).pipe(
-          map(reply => alert.getReloadAlertSuccessAction(alert.readThresholds(reply))),
+          map(reply => alert.getReloadAlertSuccessAction(alert.parseThresholds(reply))),
           catchError(error => failOnPage(error, alert.getReloadAlertFailureAction)),
         ),
       ),

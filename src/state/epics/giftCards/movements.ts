@@ -2,7 +2,7 @@ import { concatMap, from, map, type Observable, of, reduce, switchMap, takeWhile
 import { toCents } from '#/foundation/formatters';
 import {
   type CardTransaction,
-  readTransactionPage,
+  parseTransactionPage,
   type TransactionPageReply,
 } from '#/state/actions/giftCards/giftCardTransaction';
 import type { Trace } from './chargeOutcome';
@@ -23,7 +23,7 @@ export const listMovements = (
   getPage: (page: number) => Observable<TransactionPageReply>,
   known: readonly string[],
 ): Observable<readonly Trace[]> => {
-  const read = (page: number) => getPage(page).pipe(map(readTransactionPage));
+  const read = (page: number) => getPage(page).pipe(map(parseTransactionPage));
   const isOpen = (traces: readonly Trace[]) => known.length > 0 && !traces.some(({ id }) => known.includes(id));
   return read(0).pipe(
     switchMap(first => {

@@ -11,8 +11,8 @@ import {
   LOAD_RELOAD_RULE,
   loadReloadRuleFailureAction,
   loadReloadRuleSuccessAction,
+  parseReloadRule,
   type ReloadRuleUpdate,
-  readReloadRule,
   reloadSuccessModalOpenAction,
   SUBMIT_RELOAD_GIFT_CARD,
   SUBMIT_RELOAD_RULE,
@@ -40,7 +40,7 @@ export const getReloadRuleEpic =
     on(LOAD_RELOAD_RULE).pipe(
       switchMap(ids =>
         getReloadRule(ids).pipe(
-          map(reply => loadReloadRuleSuccessAction(readReloadRule(reply, ids))),
+          map(reply => loadReloadRuleSuccessAction(parseReloadRule(reply, ids))),
           catchError(error => failOnPage(error, loadReloadRuleFailureAction)),
         ),
       ),

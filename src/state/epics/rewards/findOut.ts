@@ -81,7 +81,7 @@ export function findOut(on: On, wish: Wish): Observable<AppAction> {
       }),
     );
   const isOffline = on(SET_ONLINE).pipe(filter(({ isOnline }) => !isOnline));
-  const isLate = merge(timer(PATIENCE_MS), isOffline).pipe(map((): Standing => 'open'));
+  const isLate = merge(timer(PATIENCE_MS), isOffline).pipe(map(wish.read));
   const end = merge(watchStanding(on, wish), isLate).pipe(take(1), share());
   return defer(() => {
     late.next(EMPTY);

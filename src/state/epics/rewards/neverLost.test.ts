@@ -224,3 +224,22 @@ it('doesn’t take what another offer has cost for the price of the one that nob
   expect(await readScreen(app)).toEqual(readBook());
   expect(countPaid()).toBe(1);
 });
+
+it.each([coffee, refill])(
+  'counts %s once that is activated again without a network, after its answer was lost',
+  async id => {
+    const app = await openApp();
+    meetMishap(REDEEM, pass => pass().then(lost));
+    const wish = rewardInStoreRedemptionAction(findOffer(app, id));
+    app.dispatch(wish);
+    app.dispatch(goOnline(false));
+    await sandbox.letPass(1);
+    app.dispatch(wish);
+    expect(app.getState().redeemedRewards.activeRedeemedOffers).toHaveLength(1);
+    app.dispatch(goOnline(true));
+    app.dispatch(offlineRewardsSyncAction());
+    await sandbox.letPass(5);
+    expect(await readScreen(app)).toEqual(readBook());
+    expect(countPaid()).toBe(1);
+  },
+);

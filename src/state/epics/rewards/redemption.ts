@@ -4,9 +4,11 @@ import {
   exhaustMap,
   from,
   groupBy,
+  merge,
   mergeMap,
   type Observable,
   of,
+  partition,
   switchMap,
   takeUntil,
 } from 'rxjs';
@@ -142,20 +144,22 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Wish, on: On, g
 const findOpenWish = ({ redeemedRewards }: RootState, offer: Offer) =>
   redeemedRewards.openRedemptions.find(wish => isSameOffer(wish, offer));
 
-/** A second offer can be activated while the first is on its way, but a second tap doesn't activate the same one twice. */
+/**
+ * A second offer can be activated while the first is on its way, but a second tap doesn't activate the same one twice. Whoever
+ * has lost the network meanwhile gets the barcode at once.
+ */
 export const createRewardInStoreRedemptionEpic =
   (redeem: Redeem): Epic =>
-  (on, getState) =>
-    on(REWARD_IN_STORE_REDEMPTION).pipe(
+  (on, getState) => {
+    const [online, offline] = partition(on(REWARD_IN_STORE_REDEMPTION), () => getState().network.isOnline === true);
+    const activations = online.pipe(
       groupBy(({ offer }) => offer.userOfferId ?? offer.offerId),
       mergeMap(wishes =>
-        wishes.pipe(
-          exhaustMap(wish =>
-            (getState().network.isOnline
-              ? redeemOnline(redeem, wish, on, getState)
-              : redeemOffline(wish, findOpenWish(getState(), wish.offer))
-            ).pipe(takeUntil(on(LOGOUT_SUCCESS))),
-          ),
-        ),
+        wishes.pipe(exhaustMap(wish => redeemOnline(redeem, wish, on, getState).pipe(takeUntil(on(LOGOUT_SUCCESS))))),
       ),
     );
+    const offlineActivations = offline.pipe(
+      mergeMap(wish => redeemOffline(wish, findOpenWish(getState(), wish.offer))),
+    );
+    return merge(activations, offlineActivations);
+  };

@@ -7,10 +7,7 @@ import {
   RESET_ASSOCIATE_ACCOUNT_ERROR,
 } from '#/state/actions/account/associates';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-
-type AssociatesState = { isLoading: boolean; error: ApiError | null };
-
-export const initialState: AssociatesState = { isLoading: false, error: null };
+import { failed, idle, type Wish } from '#/state/reducers/wish';
 
 /** The form shows the message alone, and customer service asks for the code. */
 const withCode = (error: ApiError): ApiError => ({
@@ -18,16 +15,16 @@ const withCode = (error: ApiError): ApiError => ({
   messageDescription: [error.messageDescription, error.error && `(Error ${error.error})`].filter(Boolean).join(' '),
 });
 
-export function associatesReducer(state = initialState, action: AppAction): AssociatesState {
+export function associatesReducer(state = idle, action: AppAction): Wish {
   switch (action.type) {
     case LINK_ASSOCIATE_ACCOUNT:
       return { ...state, isLoading: true };
     case LINK_ASSOCIATE_ACCOUNT_FAILURE:
-      return { isLoading: false, error: withCode(action.error) };
+      return failed(withCode(action.error));
     case LINK_ASSOCIATE_ACCOUNT_SUCCESS:
     case RESET_ASSOCIATE_ACCOUNT_ERROR:
     case LOGOUT_SUCCESS:
-      return initialState;
+      return idle;
     default:
       return state;
   }

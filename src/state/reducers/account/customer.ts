@@ -14,6 +14,7 @@ import {
 } from '#/state/actions/account/signIn';
 import { LOAD_CUSTOMER_HOME_SUCCESS } from '#/state/actions/home/customerHome';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { idle } from '#/state/reducers/wish';
 import type { RootState } from '#/state/storeRef';
 
 /** How far the customer's age is proved, and what follows from it. */
@@ -132,25 +133,23 @@ function applyPreferences(state: CustomerState, update: account.PreferenceUpdate
   };
 }
 
-const done = { isLoading: false, error: null };
-
 export function profileReducer(state = initialState, action: AppAction): CustomerState {
   switch (action.type) {
     case account.GET_CUSTOMER_ACCOUNT_SUCCESS: {
       const { type, verifications, ...known } = action;
       const verificationCategory = parseVerificationCategory(verifications);
-      return { ...state, ...known, ...splitPreferences(known.preferences), verificationCategory, ...done };
+      return { ...state, ...known, ...splitPreferences(known.preferences), verificationCategory, ...idle };
     }
     case account.UPDATE_CUSTOMER_ACCOUNT:
     case account.UPDATE_EMAIL_ADDRESS:
     case account.UPDATE_ACCOUNT_PREFERENCES:
       return { ...state, isLoading: true, error: null };
     case account.UPDATE_CUSTOMER_ACCOUNT_SUCCESS:
-      return { ...applyChange(state, action.customerProps), ...done };
+      return { ...applyChange(state, action.customerProps), ...idle };
     case account.UPDATE_ACCOUNT_PREFERENCES_SUCCESS:
-      return { ...applyPreferences(state, action.update), ...done };
+      return { ...applyPreferences(state, action.update), ...idle };
     case account.UPDATE_EMAIL_ADDRESS_SUCCESS:
-      return { ...state, ...done };
+      return { ...state, ...idle };
     case account.UPDATE_EMAIL_ADDRESS_UNAVAILABLE:
       return { ...state, isLoading: false, error: emailAlreadyUsedError };
     case account.GET_CUSTOMER_ACCOUNT_FAILURE:

@@ -1,7 +1,6 @@
 // What the customer is waiting for. Each page of the gift cards has a slice that says whether it is under way, and how it failed.
 
 import type { AddPhysicalGiftCardFlow } from '#/foundation/constants';
-import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import * as add from '#/state/actions/giftCards/addGiftCard';
 import * as balance from '#/state/actions/giftCards/giftCard';
@@ -10,12 +9,8 @@ import { LOAD_GIFTCARD } from '#/state/actions/giftCards/giftCardList';
 import * as removal from '#/state/actions/giftCards/removeGiftCard';
 import * as virtual from '#/state/actions/giftCards/virtualGiftCard';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
 
-type Wish = { readonly isLoading: boolean; readonly error: ApiError | null };
-
-const idle: Wish = { isLoading: false, error: null };
-const underWay: Wish = { isLoading: true, error: null };
-const fail = (error: ApiError): Wish => ({ isLoading: false, error });
 /** A page that is opened anew has nothing to do with what failed before. */
 const startAnew = (state: Wish): Wish => (state.error ? { ...state, error: null } : state);
 
@@ -29,7 +24,7 @@ export function balanceReducer(state = idle, action: AppAction): Wish {
     case balance.GET_BALANCE_DETAILS_FAILURE:
     case detail.SET_PRIMARY_CARD_FAILURE:
     case detail.SET_CARD_NAME_FAILURE:
-      return fail(action.error);
+      return failed(action.error);
     case balance.GET_BALANCE_DETAILS_SUCCESS:
     case detail.SET_PRIMARY_CARD_SUCCESS:
     case detail.SET_CARD_NAME_SUCCESS:
@@ -49,7 +44,7 @@ export function removeCardReducer(state = idle, action: AppAction): Wish {
       return underWay;
     case removal.REMOVE_CARDS_FAILURE:
     case removal.REMOVE_PROFILE_GIFT_CARD_FAILURE:
-      return fail(action.error);
+      return failed(action.error);
     case removal.REMOVE_CARDS_SUCCESS:
     case removal.REMOVE_PROFILE_GIFT_CARDS_SUCCESS:
     case LOGOUT_SUCCESS:
@@ -66,7 +61,7 @@ export function virtualGiftCardReducer(state = idle, action: AppAction): Wish {
     case virtual.POST_VIRTUAL_GIFT_CARD:
       return underWay;
     case virtual.POST_VIRTUAL_GIFT_CARD_FAILURE:
-      return fail(action.error);
+      return failed(action.error);
     case virtual.POST_VIRTUAL_GIFT_CARD_SUCCESS:
     case virtual.POST_VIRTUAL_GIFT_CARD_RESET:
     case LOGOUT_SUCCESS:
@@ -88,7 +83,7 @@ export function addGiftCardReducer(state: AddState = idle, action: AppAction): A
       return { ...state, isLoading: true };
     case add.ADD_GIFT_CARD_FAIL:
     case add.LINK_GIFT_CARD_FAIL:
-      return { ...state, ...fail(action.error) };
+      return { ...state, ...failed(action.error) };
     case add.LINK_GIFT_CARD_SUCCESS:
       return { ...state, isLoading: false };
     case add.ADD_GIFT_CARD_FROM:

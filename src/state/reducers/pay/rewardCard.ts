@@ -1,34 +1,28 @@
-import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import * as card from '#/state/actions/pay/rewardCard';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
 
-type RewardCardState = { isLoading: boolean; error: ApiError | null };
-
-const noLink: RewardCardState = { isLoading: false, error: null };
-
-export function rewardCardReducer(state = noLink, action: AppAction): RewardCardState {
+export function rewardCardReducer(state = idle, action: AppAction): Wish {
   switch (action.type) {
     case card.LINK_REWARD_CARD:
-      return { ...state, isLoading: true };
+      return underWay;
     case card.LINK_REWARD_CARD_FAIL:
-      return { error: action.error, isLoading: false };
+      return failed(action.error);
     case card.LINK_REWARD_CARD_SUCCESS:
     case LOGOUT_SUCCESS:
-      return noLink;
+      return idle;
     default:
       return state;
   }
 }
 
-type GoogleWalletPassState = {
-  isLoading: boolean;
-  error: ApiError | null;
+type GoogleWalletPassState = Wish & {
   /** The rewards card is in the wallet of the phone. */
   isRewardCardGooglePassActive: boolean;
 };
 
-const noPass: GoogleWalletPassState = { isLoading: false, error: null, isRewardCardGooglePassActive: false };
+const noPass: GoogleWalletPassState = { ...idle, isRewardCardGooglePassActive: false };
 
 export function googleWalletPassReducer(state = noPass, action: AppAction): GoogleWalletPassState {
   switch (action.type) {

@@ -2,7 +2,7 @@ import { map } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
-import { type PaymentMethodReply, readPaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { type PaymentMethodReply, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
@@ -25,7 +25,7 @@ export const getPaymentMethod = (storeNumber?: string | null) =>
     map(reply => {
       // Whoever has nothing to pay with is told so by empty lists.
       if (!reply.paymentMethods) throw { ...unreadableReply, displayType: undefined };
-      return readPaymentMethodReply(reply);
+      return parsePaymentMethodReply(reply);
     }),
   );
 
