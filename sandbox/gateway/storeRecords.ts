@@ -49,7 +49,8 @@ function timeZone() {
 
 export const describePickups = (store: Store) =>
   store.pickups.map(pickup => {
-    const [openHours, closeHours] = PICKUP_HOURS;
+    // Whoever comes in is served as long as somebody is there.
+    const [openHours, closeHours] = pickup === 'inStore' && store.hours === 'allDay' ? HOURS.allDay : PICKUP_HOURS;
     return {
       deliveryMethodCode: pickups[pickup],
       deliveryMethodDesc: PICKUP_NAMES[pickup],

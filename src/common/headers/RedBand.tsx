@@ -39,7 +39,7 @@ export function RedBand({ navigation, title, hasLogo = false, onClose }: Props) 
 }
 
 const styles = StyleSheet.create({
-  band: { paddingBottom: 24, backgroundColor: colors.red },
+  band: { paddingTop: 8, paddingBottom: 20, backgroundColor: colors.red },
   head: { height: touchSize, alignItems: 'center', justifyContent: 'center' },
   close: { position: 'absolute', right: 8, width: touchSize, height: touchSize },
   title: { ...textStyles.title, fontSize: 26, lineHeight: 32, color: colors.white, textAlign: 'center' },

@@ -82,6 +82,15 @@ export function useHomeUpkeep(navigation: Navigation) {
     if (isBack && isInFront) loadAnew(true);
   });
 
+  /** Whatever is collected brings points, and what is cancelled gives them back. */
+  const orderCount = useAppSelector(
+    ({ home }) => getCombineOrder<PendingOrder | CompletedOrder>(home.pendingOrders, home.completedOrders).length,
+  );
+  useChange(orderCount, (now, before) => {
+    const { authorized, isRewardsAvailable: canAsk } = getState().session;
+    if (now < before && authorized && canAsk) dispatch(getRewardsAction(false, false, false));
+  });
+
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
   useChange(isRewardsAvailable, () =>
     after(DelayValue.QUARTER_SECOND, () => {

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useStore } from 'react-redux';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { WordLink } from '#/common/buttons/WordLink';
 import { PageFace } from '#/common/faces/PageFace';
@@ -18,6 +19,7 @@ import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { showLoadingAction } from '#/state/actions/app/common';
 import { orderStart } from '#/state/actions/bag/ways';
 import { getRewardsPointsExpirationAction } from '#/state/actions/rewards/pointsExpiration';
+import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import {
   getSweepstakesTransactionsAction,
   type LoyaltyTransaction,
@@ -26,6 +28,7 @@ import {
 import { trackDetailsLinkTap } from '#/state/analytics/app';
 import { trackStartOrderTap } from '#/state/analytics/stores';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { PointsHeader } from '../landing/PointsHeader';
 
 function describePoints({ loyaltyInfo }: LoyaltyTransaction) {
@@ -103,7 +106,12 @@ export function RewardsTransactionsScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { transactions, currentPage, totalPages, isLoading, error } = useAppSelector(state => state.transactions);
   const loadNext = () => dispatch(loadTransactionAction(currentPage + 1));
-  useEffect(() => void dispatch(loadTransactionAction(1)), [dispatch]);
+  const { getState } = useStore<RootState>();
+  useEffect(() => {
+    dispatch(loadTransactionAction(1));
+    // The newest purchase may have brought points since they were last counted.
+    if (getState().session.isRewardsAvailable) dispatch(getRewardsAction(false, false, false));
+  }, [dispatch, getState]);
 
   const open = ({ transactionPurchaseID }: LoyaltyTransaction) =>
     navigation.navigate({

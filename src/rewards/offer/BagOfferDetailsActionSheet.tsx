@@ -2,72 +2,22 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SheetCurve } from '#/common/actionSheet/SheetCurve';
-import { useNavigationPress } from '#/common/hooks/debounce';
 import { DialogTitle, SHEET_NAME_ID } from '#/common/modal/dialogParts';
 import { useOwnBack } from '#/common/modal/useDialogEnd';
 import { SheetControl } from '#/common/offers/OfferSheet';
 import { itemsText } from '#/common/offers/OffersHeading';
-import { OfferTile } from '#/common/offers/OfferTile';
-import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { getFormattedPoints } from '#/foundation/commonUtils';
 import { DelayValue } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
-import { gap, pillRadius, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { closeActionSheetModalAction, openModalAction } from '#/state/actions/app/modal';
-import {
-  isBonusOffer,
-  type Offer,
-  type RewardStoreOffer,
-  selectOfferFromBagAction,
-} from '#/state/actions/rewards/rewards';
-import { trackComponentTap } from '#/state/analytics/interactions';
-import { trackWhenUserTapOnBonusRewardsTile, trackWhenUserTapOnEarnedRewardsTile } from '#/state/analytics/rewards';
-import { AVAILABLE, ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
+import { closeActionSheetModalAction } from '#/state/actions/app/modal';
+import type { RewardStoreOffer } from '#/state/actions/rewards/rewards';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getRewardsForBag } from '#/state/reducers/bag/rewardsInBag';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
-
-function useQuickAdd(offer: Offer) {
-  const dispatch = useAppDispatch();
-  const altCustomerId = useAppSelector(state => state.customer.altCustomerId ?? '');
-  return useNavigationPress(() => {
-    const rewardName = offer.title ?? undefined;
-    trackComponentTap({
-      component_type: 'quick add reward icon',
-      reward_type: offer.offerCategory,
-      reward_name: rewardName,
-      alt_customer_id: altCustomerId,
-      firebaseScreen: ORDER_BAG_SCREEN,
-    });
-    if (isBonusOffer(offer)) trackWhenUserTapOnBonusRewardsTile({ rewardName });
-    else trackWhenUserTapOnEarnedRewardsTile({ rewardName, rewardState: AVAILABLE });
-    dispatch(
-      openModalAction('REWARDS_LOADING_MODAL', { content: 'Adding Your Reward' }, { hasBlurredBackground: false }),
-    );
-    // Long enough to be read, also when the answer comes at once.
-    setTimeout(() => dispatch(selectOfferFromBagAction(offer)), DelayValue.HALF_SECOND);
-  });
-}
-
-/** One tap puts it into the order. */
-const QuickAddTile = ({ offer, price, testID }: { offer: Offer; price?: number; testID: string }) => (
-  <View>
-    <OfferTile
-      title={offer.title}
-      imageUrl={offer.thumbnailUrl ?? offer.imageUrl}
-      end={isBonusOffer(offer) ? offer.offerEndDate : undefined}
-      price={price === undefined ? undefined : { points: price }}
-      onPress={useQuickAdd(offer)}
-      style={styles.tile}
-      testID={testID}
-    />
-    <View style={styles.plus} aria-hidden>
-      <Icon name="more" size={18} color={colors.white} />
-    </View>
-  </View>
-);
+import { QuickAddTile } from './QuickAddTile';
 
 const Heading = ({ title, note }: { title: string; note: string }) => (
   <View style={styles.heading}>
@@ -199,14 +149,4 @@ const styles = StyleSheet.create({
   price: { alignSelf: 'flex-start', marginBottom: 8, marginLeft: sideMargin },
   row: { gap, paddingHorizontal: sideMargin },
   tier: { flexDirection: 'row', gap },
-  tile: { width: 157, height: 214 },
-  plus: {
-    position: 'absolute',
-    top: 88,
-    right: 8,
-    padding: 6,
-    borderRadius: pillRadius,
-    backgroundColor: colors.red,
-    pointerEvents: 'none',
-  },
 });

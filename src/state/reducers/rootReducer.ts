@@ -12,7 +12,6 @@ import { giftCardsSlices } from './giftCards';
 import { homeSlices } from './home';
 import { itemsSlices } from './items';
 import { menuSlices } from './menu';
-import { messagesSlices } from './messages';
 import { paySlices } from './pay';
 import { rewardsSlices } from './rewards';
 import { sessionSlices } from './session';
@@ -37,7 +36,6 @@ export const createRootReducer = (nav: Reducer<NavigationState, AppAction>) =>
     ...trackingSlices,
     ...supportSlices,
     ...rewardsSlices,
-    ...messagesSlices,
     ...tobaccoSlices,
     ...fuelSlices,
     ...giftCardsSlices,

@@ -3,6 +3,7 @@
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils/links';
 import { PayScreenNames } from '#/foundation/constants';
 import { navigateAction, resetAction } from '#/router/actions';
+import { isBonusOffer, type Offer } from './rewards';
 
 /** What a register can scan now. */
 export const toActiveRewards = resetTabBarAndNavigateToTabScreen('PayRoot', {
@@ -14,11 +15,15 @@ export const toOfflineRewards = resetAction(0, [
   navigateAction({ routeName: 'OfflineLanding', key: 'OfflineLanding', params: { isInStoreOfferActivated: true } }),
 ]);
 
-/** The bag, with the rewards right below it. */
-export const toBagFromRewards = resetAction(1, [
-  navigateAction({ routeName: 'Tabs', key: 'Tabs', action: navigateAction({ routeName: 'Rewards', key: 'Rewards' }) }),
-  navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }),
-]);
+/** The bag, with the rewards right below it: at the shelf that an offer was taken from, if it has a price. */
+export function toBagFromRewards(offer: Offer) {
+  const params = isBonusOffer(offer) ? undefined : { selectedRewardStoreOffersCategory: String(offer.points) };
+  const action = navigateAction({ routeName: 'RewardsLanding', key: 'RewardsLanding', params });
+  return resetAction(1, [
+    navigateAction({ routeName: 'Tabs', key: 'Tabs', action }),
+    navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }),
+  ]);
+}
 
 export const toFuel = resetTabBarAndNavigateToTabScreen('FuelLanding');
 

@@ -1,6 +1,6 @@
 import type { Position } from '#/foundation/distance';
-import { unreadableReply } from '#/foundation/errorDefinitions';
 import type { ApiError } from '#/foundation/errors';
+import { unreadableReply } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
 import {
   type GatewayBonusOffer,

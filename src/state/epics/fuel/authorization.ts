@@ -2,7 +2,7 @@
 
 import { catchError, concat, defer, EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap, tap } from 'rxjs';
 import { ApiTimeout, PaymentMethodsType } from '#/foundation/constants';
-import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { dialogError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import type { Wallets } from '#/platform/wallets';
 import { navigateAction } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
@@ -17,30 +17,23 @@ import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
-import { isUndecided } from '#/state/services/api/lostAnswers';
+import { mayBeDone } from '#/state/services/api/lostAnswers';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/fuel/fuel';
 import { recordActivation, recordUnlocated } from './activationRecord';
 
 type Authorization = ActionOf<typeof AUTHORIZE_FUEL_PAYMENT>;
 
-const told = (title: string, messageDescription: string): ApiError => ({
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-  title,
-  messageDescription,
-  description: messageDescription,
-});
-
 const uncertainError = ({ pumpNumber }: CurrentFuelOrder) =>
-  told(`Is Pump ${pumpNumber} On?`, `We don’t know whether pump ${pumpNumber} is on. Look at it before you try again.`);
+  dialogError(
+    `Is Pump ${pumpNumber} On?`,
+    `We don’t know whether pump ${pumpNumber} is on. Look at it before you try again.`,
+  );
 const unlocatedError = ({ pumpNumber }: CurrentFuelOrder) =>
-  told(
+  dialogError(
     `Pump ${pumpNumber} Is Off`,
     'We couldn’t find out where you are, so nothing was sent and nothing is charged. Please try again.',
   );
-
-/** A server that broke down may have switched it on before. */
-const isUncertain = (record: ApiError) => isUndecided(record) || /^SE5/.test(record.error ?? '');
 
 type ApplePay = Pick<Wallets['applePay'], 'SUCCESS' | 'FAILURE' | 'setPaymentStatus'>;
 
@@ -92,7 +85,7 @@ export const createAuthorizeFuelPaymentEpic =
             catchError(failure => {
               const record = validateErrorWrapper(failure);
               trackPumpErrorModalView(record);
-              throw isUncertain(record) ? uncertainError(fuelOrder) : record;
+              throw mayBeDone(record) ? uncertainError(fuelOrder) : record;
             }),
           ),
         ),

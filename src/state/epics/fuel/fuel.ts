@@ -1,7 +1,7 @@
-import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, map, mergeMap, switchMap } from 'rxjs';
 import { getInAppFuelStoreLimit, getInAppFuelStoreSearchRadiusInMeters } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates, type Position } from '#/foundation/distance';
-import { unknownPlace } from '#/foundation/errorDefinitions';
+import { unknownPlace } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
 import { getDeviceCoordinatesSuccessAction } from '#/state/actions/app/deviceSettings';
 import * as fuel from '#/state/actions/fuel/fuel';
@@ -11,21 +11,12 @@ import {
   getFuelPaymentMethodsSuccessAction,
 } from '#/state/actions/fuel/fuelPayment';
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
+import { findPhone } from '#/state/epics/findPhone';
 import type { Epic } from '#/state/epics/runner';
-import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
+import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/fuel/fuel';
 
 type GetPosition = typeof getCurrentPosition;
-
-/** Where the phone is, for what can do without knowing. */
-export const findPhone = (getPosition: GetPosition, isSkipped: boolean, caughtIn: string) =>
-  getPosition(isSkipped).pipe(
-    map(position => position?.coords),
-    catchError(error => {
-      handleLocationError(error, caughtIn);
-      return of(undefined);
-    }),
-  );
 
 export const createGetFuelStoresEpic =
   (getPosition: GetPosition, getFuelStores: typeof services.getFuelStores): Epic =>

@@ -6,10 +6,10 @@ import { navigateAction } from '#/router/actions';
 import { openModalAction } from '#/state/actions/app/modal';
 import * as fuel from '#/state/actions/fuel/fuel';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { findPhone } from '#/state/epics/findPhone';
 import type { Epic } from '#/state/epics/runner';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type { RootState } from '#/state/storeRef';
-import { findPhone } from './fuel';
 
 /** Whoever stands at a pump looks at the store's name sooner than they wait for a satellite. */
 const PATIENCE_MS = 8000;

@@ -9,9 +9,10 @@ import {
   parseAdSearch,
   parseHomeAds,
 } from '#/state/actions/menu/retailMediaRecord';
+import { findPhone } from '#/state/epics/findPhone';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
-import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
+import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/menu/retailMedia';
 
 type GetPosition = typeof getCurrentPosition;
@@ -21,16 +22,6 @@ const endWith =
   (): Observable<AppAction> =>
     of(action);
 
-/** Without the phone's place the ads are those of anywhere. */
-const locate = (getPosition: GetPosition, isSkipped: boolean, epic: string) =>
-  getPosition(isSkipped).pipe(
-    map(position => position?.coords),
-    catchError(error => {
-      handleLocationError(error, epic);
-      return of(undefined);
-    }),
-  );
-
 export const createGetHomeRetailMediaAdsEpic =
   (getPosition: GetPosition, getAds: typeof services.getHomeRetailMediaAds): Epic =>
   (on, getState) =>
@@ -38,7 +29,7 @@ export const createGetHomeRetailMediaAdsEpic =
       switchMap(() => {
         const { deviceSettings, home } = getState();
         const epic = 'createGetHomeRetailMediaAdsEpic';
-        return locate(getPosition, !deviceSettings.isLocationServicesEnabled, epic).pipe(
+        return findPhone(getPosition, !deviceSettings.isLocationServicesEnabled, epic).pipe(
           switchMap(place => getAds(place, home.digitalCustomerId)),
           map(reply => retailMedia.getHomeRetailMediaAdsSuccessAction(parseHomeAds(reply))),
           catchError((error): Observable<AppAction> => {
@@ -61,7 +52,7 @@ export const createSearchForRetailMediaAdsEpic =
             const { deviceSettings, home } = getState();
             // A store says where the customer orders.
             const isSkipped = Boolean(storeNumber) || !deviceSettings.isLocationServicesEnabled;
-            return locate(getPosition, isSkipped, 'createSearchForRetailMediaAdsEpic').pipe(
+            return findPhone(getPosition, isSkipped, 'createSearchForRetailMediaAdsEpic').pipe(
               switchMap(place =>
                 search({ placement, category, storeNumber, digitalCustomerId: home.digitalCustomerId, place }),
               ),

@@ -40,7 +40,12 @@ it.each<[string, object | undefined, object[], boolean]>([
   ['DELIVERY_ORDER_DENIED', undefined, [dialog('Unsuccessful Order'), home], true],
   ['ORDER_DENIED', undefined, [dialog('Unsuccessful Order'), home], false],
   ['ORDER_LOCKED_ITEMS', undefined, [dialog('Unavailable Items', 'View Order')], false],
-  ['FUEL_ACTIVATION_SUCCESS', { transactionId: 7 }, [dialog('Fueling Complete', 'View Receipt')], false],
+  [
+    'FUEL_ACTIVATION_SUCCESS',
+    { transactionId: 7 },
+    [dialog('Fueling Complete', 'View Receipt'), { type: 'GET_REWARDS' }],
+    false,
+  ],
   ['FUEL_ACTIVATION_SUCCESS', undefined, [home], false],
   ['ABANDONED_CART', undefined, [dialog('Ruvo', 'View Order')], false],
   ['DELIVERY_ORDER_FAILURE', undefined, [], false],
@@ -64,7 +69,7 @@ it.each(['PickupSchedule', 'ReviewOrder', 'SelectPayment'])('throws nobody out o
 
 it('disturbs nobody who is paying for fuel, but tells whoever waits for an order', () => {
   expect(broadcast('ORDER_PROCESSED', {}, 'FuelRewardsPayment')).toEqual({ answers: [], hasTold: true });
-  expect(broadcast('FUEL_ACTIVATION_SUCCESS', {}, 'FuelPumpActivatedSuccess').answers).toHaveLength(1);
+  expect(broadcast('FUEL_ACTIVATION_SUCCESS', {}, 'FuelPumpActivatedSuccess').answers).toHaveLength(2);
 });
 
 it('tells of two messages at once one after the other, and of none after a sign-out', () => {

@@ -6,6 +6,7 @@ import type { AppAction } from '#/state/actions';
 import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
+import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import type { RootState } from '#/state/storeRef';
 
 const tabs = navigateAction({ routeName: 'Tabs', key: 'Tabs' });
@@ -69,7 +70,9 @@ export function follow(
       const { transactionId } = pushPayloadDetails;
       const params = { transactionId, navigationFrom: 'Notification', isPumpActivation: true };
       const action = open({ routeName: 'ViewFuelTransactionDetail', params });
-      return [notice({ title: 'Fueling Complete', closeText: 'View Receipt', dismissText: 'Dismiss', action })];
+      const told = notice({ title: 'Fueling Complete', closeText: 'View Receipt', dismissText: 'Dismiss', action });
+      // The gallons have brought points.
+      return [told, getRewardsAction(false, false, false)];
     }
     case NotificationsType.DELIVERY_ORDER_REFUND:
       return [notice({ title: 'Refund Complete' })];

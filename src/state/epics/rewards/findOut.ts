@@ -16,7 +16,7 @@ import {
   takeUntil,
   timer,
 } from 'rxjs';
-import { type ApiError, ErrorDisplayType } from '#/foundation/errors';
+import { type ApiError, dialogError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { HIDE_LOADING, showLoadingAction } from '#/state/actions/app/common';
 import { SET_ONLINE } from '#/state/actions/app/network';
@@ -105,8 +105,7 @@ export function findOut(on: On, wish: Wish): Observable<AppAction> {
   });
 }
 
-/** In the app's own words, which no error code explains any better. */
 export const say = (title: string, text: string, failureAction: (error: ApiError) => AppAction) => {
-  const error: ApiError = { displayType: ErrorDisplayType.CUSTOM_DIALOG, title, messageDescription: text };
-  return [failureAction(error), errorModalOpenAction({ error, confirmText: 'OK', shouldShowErrorCode: false })];
+  const error = dialogError(title, text);
+  return [failureAction(error), errorModalOpenAction({ error, confirmText: 'OK' })];
 };

@@ -1,4 +1,4 @@
-import { Subject, takeUntil } from 'rxjs';
+import { merge, Subject, takeUntil } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it } from 'vitest';
 import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import { setPlainItem } from '#/foundation/localStorage';
@@ -13,6 +13,7 @@ import {
 } from '#/state/actions/rewards/rewards';
 import { initializeAction, loadLocallyStoredDataAction } from '#/state/actions/session/session';
 import { bagEpics } from '#/state/epics/bag';
+import { ownLookAgainEpic } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import { createInitializerEpic, loadLocallySavedDataEpic } from '#/state/epics/session/appStart';
 import { countChosen } from '#/state/reducers/rewards/openSelections';
@@ -25,11 +26,15 @@ import { rewardsEpics } from '.';
 import { rewardsLaterEpics } from './later';
 
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
+const testEnd = new Subject<void>();
 beforeEach(async () => {
   sandbox = await startSandbox();
   await setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, true);
 });
-afterEach(() => sandbox.close());
+afterEach(() => {
+  testEnd.next();
+  return sandbox.close();
+});
 
 const goOnline = (isOnline: boolean) =>
   setOnlineAction(isOnline, isOnline ? OfflineModeTrigger.INAPPLICABLE_APP_ONLINE : OfflineModeTrigger.NETWORK);
@@ -37,6 +42,7 @@ const goOnline = (isOnline: boolean) =>
 const epics: Epic[] = [
   createInitializerEpic(initialize),
   loadLocallySavedDataEpic(loadLocallyStoredData),
+  ownLookAgainEpic,
   ...Object.values({ ...bagEpics, ...rewardsEpics, ...rewardsLaterEpics }),
 ];
 
@@ -46,7 +52,7 @@ async function openApp() {
   const untilClosed =
     (epic: Epic): Epic =>
     (on, getState) =>
-      epic(on, getState).pipe(takeUntil(closing));
+      epic(on, getState).pipe(takeUntil(merge(closing, testEnd)));
   const { dispatch, getState } = await sandbox.openApp(...epics.map(untilClosed));
   dispatch(goOnline(true));
   dispatch(loadLocallyStoredDataAction());
@@ -223,6 +229,21 @@ it('doesn’t take what another offer has cost for the price of the one that nob
   await sandbox.letPass(12);
   expect(await readScreen(app)).toEqual(readBook());
   expect(countPaid()).toBe(1);
+});
+
+it('tells the customer who has gone on that the offer is active after all', async () => {
+  const app = await openApp();
+  meetMishap(REDEEM, pass => {
+    setTimeout(pass, 12_000);
+    return lost();
+  });
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  const seen: unknown[] = [];
+  for (const seconds of [10, 10]) {
+    await sandbox.letPass(seconds);
+    seen.push(app.getState().modal.modalName);
+  }
+  expect(seen).toEqual(['ERROR_MODAL', 'CONFIRMATION_MODAL']);
 });
 
 it.each([coffee, refill])(

@@ -42,7 +42,7 @@ export const createAddRewardToOrderEpic =
     oneAtATime(on, SELECT_OFFER, ({ offer }) => {
       const choice = offer.isFuelOffer
         ? { next: [toFuel], reload: reloadFuel }
-        : { next: [toBagFromRewards], reload: loadBagDetailsAction(true) };
+        : { next: [toBagFromRewards(offer)], reload: loadBagDetailsAction(true) };
       return choose(select, offer, choice, on, getState);
     });
 

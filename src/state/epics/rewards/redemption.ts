@@ -33,11 +33,12 @@ import type { Epic, On } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { isSameActivation, isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
+import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { createRedeemedOffer, type rewardInStoreRedemption } from '#/state/services/rewards/redemption';
 import type { RootState } from '#/state/storeRef';
 import { findOut, reloadRewards, say } from './findOut';
-import { endIfOver, findLatestEnd, isUndecided } from './refusal';
+import { endIfOver, findLatestEnd } from './refusal';
 
 type GetState = () => RootState;
 
@@ -125,7 +126,7 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Wish, on: On, g
       }),
       catchError(failure => {
         const error = validateErrorWrapper(failure);
-        if (isUndecided(error)) return settle(endIfOver(wish, error), () => from(notActive));
+        if (mayBeDone(error)) return settle(endIfOver(wish, error), () => from(notActive));
         reportRefusal(error, offer, getState());
         return concat(
           of(rewardRedemptionVoidAction(wish)),

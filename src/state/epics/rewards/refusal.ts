@@ -1,12 +1,7 @@
 import { type ApiError, ErrorMapping } from '#/foundation/errors';
-import { isConnectionLost } from '#/state/services/api/lostAnswers';
+import { isBreakdown } from '#/state/services/api/lostAnswers';
 
 const { STATUS_CODE_401, STATUS_CODE_SE403 } = ErrorMapping;
-
-const isBreakdown = ({ error = '' }: ApiError) => /^SE5/.test(error);
-
-/** A server that broke down may have done as asked before. */
-export const isUndecided = (record: ApiError) => isConnectionLost(record) || isBreakdown(record);
 
 const LATEST_WORK_MS = 60_000;
 
@@ -21,5 +16,5 @@ export const endIfOver = <Wish extends { openUntil: number }>(wish: Wish, record
 export const isRefusal = (record: ApiError) => {
   const { error = '' } = record;
   const isOfSession = error === STATUS_CODE_401 || error === STATUS_CODE_SE403;
-  return /^(?!ME)[A-Z]+\d+$/.test(error) && !isOfSession && !isUndecided(record);
+  return /^(?!ME)[A-Z]+\d+$/.test(error) && !isOfSession && !isBreakdown(record);
 };

@@ -15,10 +15,11 @@ import {
 } from '#/state/actions/rewards/rewards';
 import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/foundation';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { findPhone } from '#/state/epics/findPhone';
 import type { Epic } from '#/state/epics/runner';
 import { judgeRedemptions } from '#/state/reducers/rewards/openRedemptions';
 import type { Reply } from '#/state/services/apiClient';
-import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
+import type { getCurrentPosition } from '#/state/services/app/location';
 import { keepRewards } from '#/state/services/rewards/keptRewards';
 import type { getUserRewards } from '#/state/services/rewards/rewards';
 import type { RootState } from '#/state/storeRef';
@@ -62,22 +63,14 @@ function takeAnswer(answer: RewardsResponse, { redeemedRewards, session }: RootS
   ];
 }
 
-/** It only brings nearby offers: no place in time is no reason to show no points. */
-const findPlace = (getPosition: typeof getCurrentPosition, isNeeded: boolean) =>
-  getPosition(!isNeeded).pipe(
-    catchError(error => {
-      handleLocationError(error, 'createGetRewardsEpic');
-      return of(undefined);
-    }),
-  );
-
 export const createGetRewardsEpic =
   (getPosition: typeof getCurrentPosition, getRewards: typeof getUserRewards): Epic =>
   (on, getState) =>
     on(GET_REWARDS).pipe(
       switchMap(({ shouldShowErrorOnFailure, shouldIncludeTobaccoRewards }) => {
-        const { isLocationServicesEnabled } = getState().deviceSettings;
-        return findPlace(getPosition, shouldIncludeTobaccoRewards && isLocationServicesEnabled).pipe(
+        // It only brings nearby offers: no place in time is no reason to show no points.
+        const isPlaceNeeded = shouldIncludeTobaccoRewards && getState().deviceSettings.isLocationServicesEnabled;
+        return findPhone(getPosition, !isPlaceNeeded, 'createGetRewardsEpic').pipe(
           switchMap(place => getRewards(place).pipe(map(answer => ({ answer, isPhoneLocated: place !== undefined })))),
           mergeMap(({ answer, isPhoneLocated }) => {
             // Not knowing the points isn't having none: what is known and kept stays.

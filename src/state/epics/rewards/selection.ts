@@ -13,10 +13,11 @@ import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { On } from '#/state/epics/runner';
 import { countChosen } from '#/state/reducers/rewards/openSelections';
 import { isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
+import { mayBeDone } from '#/state/services/api/lostAnswers';
 import type { selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
 import { findOut, reloadRewards, type Standing, say } from './findOut';
-import { endIfOver, findLatestEnd, isUndecided } from './refusal';
+import { endIfOver, findLatestEnd } from './refusal';
 
 const notChosen = say(
   'Your Reward Wasn’t Added',
@@ -77,7 +78,7 @@ export function choose(
         mergeMap(() => chosen),
         catchError(failure => {
           const error = validateErrorWrapper(failure);
-          if (!isUndecided(error)) {
+          if (!mayBeDone(error)) {
             const told = { isAwaited: true, hasBanner: false };
             const failed = epicFailureActionErrorHandler(error, selectOfferFailureAction, told);
             return concat(clear, failed, [reload, reloadRewards]);

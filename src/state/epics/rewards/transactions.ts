@@ -1,13 +1,11 @@
-import { catchError, exhaustMap, map, mergeMap, of, switchMap } from 'rxjs';
-import { validateErrorWrapper } from '#/foundation/errors';
+import { catchError, exhaustMap, map, mergeMap, switchMap } from 'rxjs';
 import { navigateAction } from '#/router/actions';
 import * as details from '#/state/actions/rewards/transactionDetails';
 import * as transactions from '#/state/actions/rewards/transactions';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/rewards/transactions';
 
-/** The page shows what failed, with a way to try again. */
 export const createLoadTransactionEpic =
   (getTransactions: typeof services.getTransactions): Epic =>
   on =>
@@ -15,7 +13,7 @@ export const createLoadTransactionEpic =
       switchMap(({ pageNum }) =>
         getTransactions(pageNum).pipe(
           map(page => transactions.loadTransactionsSuccessAction(transactions.parseTransactionsPage(page, pageNum))),
-          catchError(error => of(transactions.loadTransactionsFailureAction(validateErrorWrapper(error)))),
+          catchError(error => failOnPage(error, transactions.loadTransactionsFailureAction)),
         ),
       ),
     );
@@ -27,7 +25,7 @@ export const createLoadTransactionDetailsEpic =
       switchMap(({ transactionPurchaseID }) =>
         getDetails(transactionPurchaseID).pipe(
           map(receipt => details.loadTransactionDetailsSuccessAction(details.parseTransactionDetails(receipt))),
-          catchError(error => of(details.loadTransactionDetailsFailureAction(validateErrorWrapper(error)))),
+          catchError(error => failOnPage(error, details.loadTransactionDetailsFailureAction)),
         ),
       ),
     );

@@ -28,8 +28,9 @@ import {
 } from '#/state/actions/stores/stores';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { findPhone } from '#/state/epics/findPhone';
 import type { Epic } from '#/state/epics/runner';
-import { type getCurrentPosition, handleLocationError } from '#/state/services/app/location';
+import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/stores/stores';
 import type { RootState } from '#/state/storeRef';
 
@@ -47,13 +48,7 @@ export const createGetStoresEpic =
   ): Epic =>
   (on, getState) => {
     const locatePhone = () =>
-      getPosition(!getState().deviceSettings.isLocationServicesEnabled).pipe(
-        map(position => position?.coords),
-        catchError(error => {
-          handleLocationError(error, 'createGetStoresEpic');
-          return of(undefined);
-        }),
-      );
+      findPhone(getPosition, !getState().deviceSettings.isLocationServicesEnabled, 'createGetStoresEpic');
 
     const searchForCustomer = (search: Search, place: Position): Observable<AppAction> =>
       getStores(place).pipe(

@@ -1,21 +1,20 @@
 import { catchError, exhaustMap, map, retry, takeUntil, throwError, timer } from 'rxjs';
-import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
+import { dialogError, validateErrorWrapper } from '#/foundation/errors';
 import { rewardInStoreRedemptionSuccessAction } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { TOBACCO_REWARDS_REDEMPTION, tobaccoRewardRedemptionFailureAction } from '#/state/actions/tobacco/tobacco';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import { isUndecided } from '#/state/epics/rewards/refusal';
 import type { Epic } from '#/state/epics/runner';
+import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { createRedeemedOffer } from '#/state/services/rewards/redemption';
 import type { tobaccoRewardRedemption } from '#/state/services/tobacco/tobaccoRewards';
 
 const PAUSE_MS = 2000;
 
-const unheard: ApiError = {
-  displayType: ErrorDisplayType.CUSTOM_DIALOG,
-  title: 'Your Offer Isn’t Ready Yet',
-  messageDescription: 'The connection broke off on the way. You won’t lose the offer: please try again.',
-};
+const unheard = dialogError(
+  'Your Offer Isn’t Ready Yet',
+  'The connection broke off on the way. You won’t lose the offer: please try again.',
+);
 
 /**
  * Activates an offer for adults. It costs nothing and is known by its own code: who asks again after a lost answer gets the
@@ -31,13 +30,13 @@ export const createTobaccoRewardRedemptionEpic =
         return redeem(offer, storeNumber).pipe(
           retry({
             count: 2,
-            delay: error => (isUndecided(validateErrorWrapper(error)) ? timer(PAUSE_MS) : throwError(() => error)),
+            delay: error => (mayBeDone(validateErrorWrapper(error)) ? timer(PAUSE_MS) : throwError(() => error)),
           }),
           map(() => rewardInStoreRedemptionSuccessAction(activated)),
           catchError(failure => {
             const error = validateErrorWrapper(failure);
             return epicFailureActionErrorHandler(
-              isUndecided(error) ? unheard : error,
+              mayBeDone(error) ? unheard : error,
               tobaccoRewardRedemptionFailureAction,
               { isAwaited: true },
             );

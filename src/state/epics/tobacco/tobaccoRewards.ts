@@ -1,6 +1,5 @@
-import { catchError, EMPTY, from, map, mergeMap, of, switchMap } from 'rxjs';
-import { unknownPlace } from '#/foundation/errorDefinitions';
-import { validateErrorWrapper } from '#/foundation/errors';
+import { catchError, EMPTY, from, map, mergeMap, switchMap } from 'rxjs';
+import { unknownPlace } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
 import { getDeviceCoordinatesSuccessAction } from '#/state/actions/app/deviceSettings';
 import { SET_TOBACCO_LOYALTY_FOUNDATION } from '#/state/actions/tobacco/foundation';
@@ -15,6 +14,7 @@ import {
   parseTobaccoRewards,
 } from '#/state/actions/tobacco/tobacco';
 import { parseTobaccoLoyaltyRewardStore, parseTobaccoRewardStoresResponse } from '#/state/actions/tobacco/tobaccoStore';
+import { failOnPage } from '#/state/epics/failure';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import type { findPhonePlace } from '#/state/services/app/location';
@@ -24,8 +24,6 @@ import type { getUserTobaccoRewards } from '#/state/services/tobacco/tobaccoRewa
 
 type FindPlace = typeof findPhonePlace;
 
-// The pages say themselves, in place of what they would show, that it couldn't be loaded.
-
 export const createGetTobaccoRewardsEpic =
   (getRewards: typeof getUserTobaccoRewards): Epic =>
   on =>
@@ -33,7 +31,7 @@ export const createGetTobaccoRewardsEpic =
       switchMap(({ storeNumber }) =>
         getRewards(storeNumber).pipe(
           map(reply => getTobaccoRewardsSuccessAction(storeNumber, parseTobaccoRewards(reply))),
-          catchError(error => of(getTobaccoRewardsFailureAction(validateErrorWrapper(error)))),
+          catchError(error => failOnPage(error, getTobaccoRewardsFailureAction)),
         ),
       ),
     );
@@ -55,7 +53,7 @@ export const createGetTobaccoRewardStoresEpic =
               ]),
             );
           }),
-          catchError(error => of(getTobaccoRewardStoresFailureAction(validateErrorWrapper(error)))),
+          catchError(error => failOnPage(error, getTobaccoRewardStoresFailureAction)),
         ),
       ),
     );

@@ -1,7 +1,6 @@
 import { accountLoading } from '#/state/reducers/account';
 import { bagLoading } from '#/state/reducers/bag';
 import { fuelLoading } from '#/state/reducers/fuel';
-import { giftCardsLoading } from '#/state/reducers/giftCards';
 import { itemsLoading } from '#/state/reducers/items';
 import { menuLoading } from '#/state/reducers/menu';
 import { payLoading } from '#/state/reducers/pay';
@@ -32,7 +31,6 @@ const all = [
   bagLoading,
   payLoading,
   rewardsLoading,
-  giftCardsLoading,
   fuelLoading,
   tobaccoLoading,
 ];

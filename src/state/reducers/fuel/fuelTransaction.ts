@@ -1,4 +1,3 @@
-import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import {
   type FuelTransaction,
@@ -7,23 +6,20 @@ import {
   LOAD_FUEL_TRANSACTIONS_SUCCESS,
 } from '#/state/actions/fuel/fuelTransaction';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
 
-type FuelTransactionsState = {
-  transactions: readonly FuelTransaction[];
-  isLoading: boolean;
-  error: ApiError | null;
-};
+type FuelTransactionsState = Wish & { transactions: readonly FuelTransaction[] };
 
-const initialState: FuelTransactionsState = { transactions: [], isLoading: true, error: null };
+const initialState: FuelTransactionsState = { ...underWay, transactions: [] };
 
 export function fuelTransactionReducer(state = initialState, action: AppAction): FuelTransactionsState {
   switch (action.type) {
     case LOAD_FUEL_TRANSACTIONS:
-      return { ...state, isLoading: true, error: null };
+      return { ...state, ...underWay };
     case LOAD_FUEL_TRANSACTIONS_SUCCESS:
-      return { transactions: action.transactions, isLoading: false, error: null };
+      return { ...idle, transactions: action.transactions };
     case LOAD_FUEL_TRANSACTIONS_FAILURE:
-      return { ...state, isLoading: false, error: action.error };
+      return { ...state, ...failed(action.error) };
     case LOGOUT_SUCCESS:
       return initialState;
     default:

@@ -1,4 +1,3 @@
-import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import {
   type FuelTransactionDetail,
@@ -7,18 +6,18 @@ import {
   LOAD_FUEL_TRANSACTION_DETAILS_SUCCESS,
 } from '#/state/actions/fuel/fuelTransactionDetail';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
 
-type FuelTransactionDetailsState = FuelTransactionDetail & { isLoading: boolean; error: ApiError | null };
+type FuelTransactionDetailsState = Wish & FuelTransactionDetail;
 
 const initialState: FuelTransactionDetailsState = {
+  ...underWay,
   transactionId: '',
   orderId: '',
   transactionDate: '',
   store: {},
   payment: {},
   itemDetail: {},
-  isLoading: true,
-  error: null,
 };
 
 /** One receipt at a time. The one before is gone as soon as another is asked for, so that it is never taken for it. */
@@ -28,9 +27,9 @@ export function fuelTransactionDetailsReducer(state = initialState, action: AppA
     case LOGOUT_SUCCESS:
       return initialState;
     case LOAD_FUEL_TRANSACTION_DETAILS_SUCCESS:
-      return { ...action.response, isLoading: false, error: null };
+      return { ...action.response, ...idle };
     case LOAD_FUEL_TRANSACTION_DETAILS_FAILURE:
-      return { ...initialState, isLoading: false, error: action.error };
+      return { ...initialState, ...failed(action.error) };
     default:
       return state;
   }

@@ -1,18 +1,16 @@
-import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { GET_BALANCE_DETAILS_SUCCESS, type GiftCardInfo, updateBalance } from '#/state/actions/giftCards/giftCard';
 import * as list from '#/state/actions/giftCards/giftCardList';
 import { REMOVE_GIFT_CARDS_SUCCESS } from '#/state/actions/pay/checkoutDetails';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { failed, idle, type Wish } from '#/state/reducers/wish';
 
-type GiftCardsState = {
-  isLoading: boolean;
-  error: ApiError | null;
+type GiftCardsState = Wish & {
   /** Nothing until they have been loaded; a load that fails takes none away. */
   giftCards: readonly GiftCardInfo[] | null;
 };
 
-const initialState: GiftCardsState = { isLoading: false, error: null, giftCards: null };
+const initialState: GiftCardsState = { ...idle, giftCards: null };
 
 export function giftCardReducer(state = initialState, action: AppAction): GiftCardsState {
   const { giftCards } = state;
@@ -20,9 +18,9 @@ export function giftCardReducer(state = initialState, action: AppAction): GiftCa
     case list.LOAD_GIFTCARD:
       return { ...state, isLoading: true };
     case list.LOAD_GIFTCARD_SUCCESS:
-      return { isLoading: false, error: null, giftCards: action.giftCards };
+      return { ...idle, giftCards: action.giftCards };
     case list.LOAD_GIFTCARD_FAILURE:
-      return { ...state, isLoading: false, error: action.error };
+      return { ...state, ...failed(action.error) };
     case GET_BALANCE_DETAILS_SUCCESS:
       return { ...state, giftCards: giftCards && updateBalance(action.details, action.giftCardID, giftCards) };
     case list.MODIFY_ALIAS_GIFT_CARD_SUCCESS: {

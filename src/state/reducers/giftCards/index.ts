@@ -1,4 +1,3 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
 import type { SlicesOf } from '#/state/storeRef';
 import { giftCardReducer } from './giftCards';
 import { giftCardTransactionReducer } from './giftCardTransaction';
@@ -14,11 +13,6 @@ export const giftCardsSlices = {
   virtualGiftCard: virtualGiftCardReducer,
   reloadRule: reloadRuleReducer,
   reloadAlert: reloadAlertReducer,
-};
-
-export const giftCardsLoading: LoadingTypes = {
-  starts: [],
-  ends: [],
 };
 
 declare module '#/state/storeRef' {

@@ -1,33 +1,31 @@
-import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import * as alert from '#/state/actions/giftCards/reloadAlert';
 import * as reload from '#/state/actions/giftCards/reloadRule';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
 
-type ReloadRuleState = {
-  isLoading: boolean;
-  error: ApiError | null;
+type ReloadRuleState = Wish & {
   /** That of the card on the screen, as the gateway has it. */
   reloadRule: reload.ReloadRule | null;
   /** The credit card that the customer has just chosen, be it for the rule, for one reload or for a new gift card. */
   card: reload.ReloadCard | null;
 };
 
-const noRule: ReloadRuleState = { isLoading: false, error: null, reloadRule: null, card: null };
+const noRule: ReloadRuleState = { ...idle, reloadRule: null, card: null };
 
 export function reloadRuleReducer(state = noRule, action: AppAction): ReloadRuleState {
   switch (action.type) {
     case reload.LOAD_RELOAD_RULE:
-      return { ...noRule, isLoading: true };
+      return { ...noRule, ...underWay };
     case reload.LOAD_RELOAD_RULE_SUCCESS:
       return { ...noRule, reloadRule: action.reloadRule };
     case reload.SUBMIT_RELOAD_RULE:
     case reload.SUBMIT_RELOAD_GIFT_CARD:
-      return { ...state, isLoading: true, error: null };
+      return { ...state, ...underWay };
     case reload.LOAD_RELOAD_RULE_FAILURE:
     case reload.SUBMIT_RELOAD_RULE_FAILURE:
     case reload.SUBMIT_RELOAD_GIFT_CARD_FAILURE:
-      return { ...state, isLoading: false, error: action.error };
+      return { ...state, ...failed(action.error) };
     case reload.CHANGE_RELOAD_USING_CARD: {
       const { creditCardID, creditCardDesc, creditCardNumber } = action;
       return { ...state, card: { creditCardID, creditCardDesc, creditCardNumber } };
@@ -40,22 +38,18 @@ export function reloadRuleReducer(state = noRule, action: AppAction): ReloadRule
   }
 }
 
-type ReloadAlertState = {
-  isLoading: boolean;
-  error: ApiError | null;
-  thresholds: readonly alert.ReloadAlertThreshold[] | null;
-};
+type ReloadAlertState = Wish & { thresholds: readonly alert.ReloadAlertThreshold[] | null };
 
-const noAlert: ReloadAlertState = { isLoading: false, error: null, thresholds: null };
+const noAlert: ReloadAlertState = { ...idle, thresholds: null };
 
 export function reloadAlertReducer(state = noAlert, action: AppAction): ReloadAlertState {
   switch (action.type) {
     case alert.GET_RELOAD_ALERT:
-      return { ...noAlert, isLoading: true };
+      return { ...noAlert, ...underWay };
     case alert.GET_RELOAD_ALERT_SUCCESS:
       return { ...noAlert, thresholds: action.thresholds };
     case alert.GET_RELOAD_ALERT_FAILURE:
-      return { ...noAlert, error: action.error };
+      return { ...noAlert, ...failed(action.error) };
     case LOGOUT_SUCCESS:
       return noAlert;
     default:

@@ -1,4 +1,3 @@
-import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import {
   LOAD_TRANSACTION_DETAILS,
@@ -7,25 +6,25 @@ import {
   type TransactionDetails,
 } from '#/state/actions/rewards/transactionDetails';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
 
-type TransactionDetailsState = {
+type TransactionDetailsState = Wish & {
   /** Never that of another transaction. */
   receipt?: TransactionDetails;
-  isLoading: boolean;
-  error: ApiError | null;
 };
 
-const initialState: TransactionDetailsState = { isLoading: true, error: null };
-
-export function transactionDetailsReducer(state = initialState, action: AppAction): TransactionDetailsState {
+export function transactionDetailsReducer(
+  state: TransactionDetailsState = underWay,
+  action: AppAction,
+): TransactionDetailsState {
   switch (action.type) {
     case LOAD_TRANSACTION_DETAILS:
     case LOGOUT_SUCCESS:
-      return initialState;
+      return underWay;
     case LOAD_TRANSACTION_DETAILS_SUCCESS:
-      return { receipt: action.response, isLoading: false, error: null };
+      return { ...idle, receipt: action.response };
     case LOAD_TRANSACTION_DETAILS_FAILURE:
-      return { isLoading: false, error: action.error };
+      return failed(action.error);
     default:
       return state;
   }

@@ -16,3 +16,9 @@ export const isConnectionLost = ({ error }: Failure) => PASSING_STATUSES.some(st
 
 /** It hasn't, or has said nothing that could be read. */
 export const isUndecided = ({ error = '' }: Failure) => /^(Error-|ME000)/.test(error);
+
+/** It says itself that it failed on the way. */
+export const isBreakdown = ({ error = '' }: Failure) => /^SE5/.test(error);
+
+/** For what is paid for or given only once: even a service that broke down may have done it before. */
+export const mayBeDone = (failure: Failure) => isUndecided(failure) || isBreakdown(failure);

@@ -1,20 +1,20 @@
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import type { Position } from '#/foundation/distance';
 import type { OfflineSyncEntry, RedeemedOffer, RewardsResponse } from '#/state/actions/rewards/rewards';
 import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
-import type { Position } from '#/state/services/app/location';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
-const placeHeaders = ({ latitude, longitude }: Position['coords']) => ({
+const placeHeaders = ({ latitude, longitude }: Position) => ({
   'VRK-latitude': String(latitude),
   'VRK-longitude': String(longitude),
 });
 
-export const getUserRewards = (position?: Position) =>
+export const getUserRewards = (place?: Position) =>
   withStoredCredentials(({ deviceId = '' }) =>
     getWithAuthorization<RewardsResponse>({
       url: `${API_HOST_MG}/customer/rewards?includeExtras=true`,
-      headers: { 'VRK-deviceID': deviceId, ...(position && placeHeaders(position.coords)) },
+      headers: { 'VRK-deviceID': deviceId, ...(place && placeHeaders(place)) },
       timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );

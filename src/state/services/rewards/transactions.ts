@@ -1,8 +1,9 @@
+import { tap } from 'rxjs';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { ApiTimeout } from '#/foundation/constants';
 import type { TransactionDetailsResponse } from '#/state/actions/rewards/transactionDetails';
 import type { SweepstakesResponse, TransactionsResponse } from '#/state/actions/rewards/transactions';
-import { getWithAuthorization } from '#/state/services/apiClient';
+import { checkIsTold, getWithAuthorization } from '#/state/services/apiClient';
 
 const timeout = ApiTimeout.THIRTY_SECONDS;
 
@@ -23,4 +24,4 @@ export const getSweepstakeTransactions = () =>
   getWithAuthorization<SweepstakesResponse>({
     url: `${API_HOST_MG}/customer/rewards/points/history/sweepstakes`,
     timeout,
-  });
+  }).pipe(tap(reply => checkIsTold(reply)));

@@ -1,0 +1,27 @@
+import { act } from '@testing-library/react';
+import { expect, it } from 'vitest';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
+import type { ScreenProps } from '#/router/types';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { initializeSuccessAction } from '#/state/actions/session/session';
+import { startStore } from '#/state/store.testing';
+import { useHomeUpkeep } from './useHomeUpkeep';
+
+function Upkeep({ navigation }: ScreenProps) {
+  useHomeUpkeep(navigation);
+  return null;
+}
+
+it('counts the points anew once an order has been collected', () => {
+  const store = startStore();
+  const haveOrders = (...ids: number[]) => {
+    const orders = ids.map(orderId => ({ orderId, orderStatus: 'SUBMITTED' }));
+    act(() => void store.dispatch(loadCustomerHomeSuccessAction({ orders })));
+    return store.dispatched.filter(({ type }) => type === 'GET_REWARDS').length;
+  };
+  store.dispatch(initializeSuccessAction({ authorized: true }));
+  haveOrders(7, 8);
+  drawScreen(store, <Upkeep navigation={createTestNavigation().navigation} />);
+  expect([haveOrders(7, 8, 9), haveOrders(8, 9)]).toEqual([0, 1]);
+});

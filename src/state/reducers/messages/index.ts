@@ -1,7 +1,0 @@
-import type { SlicesOf } from '#/state/storeRef';
-
-export const messagesSlices = {};
-
-declare module '#/state/storeRef' {
-  interface RootState extends SlicesOf<typeof messagesSlices> {}
-}
