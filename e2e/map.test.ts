@@ -30,8 +30,8 @@ it('moves streets and stores with the finger', async () => {
 
 it('chooses a store by its pin', async () => {
   const { pin } = await openMap();
-  const measurePicture = async () => (await pin.locator('img').boundingBox())?.width;
-  const width = (await measurePicture()) ?? 0;
+  const measurePicture = async () => (await pin.locator('img').boundingBox())?.height;
+  const height = (await measurePicture()) ?? 0;
   await pin.tap();
-  await expect.poll(measurePicture).toBeGreaterThan(width);
+  await expect.poll(measurePicture).toBeGreaterThan(height);
 });

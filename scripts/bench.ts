@@ -10,9 +10,8 @@ import { measureRewardsStore } from './bench/rewards';
 import { weighStartBundle } from './bench/startBundle';
 import { measureStores } from './bench/stores';
 import { requireBrowser } from './browser';
-import { exportWeb } from './buildWeb';
+import { exportWeb, lightenStart } from './buildWeb';
 import { command } from './processes';
-import { splitStart } from './splitStart';
 
 const builds = { own: resolve('.cache/bench/app'), base: resolve('.cache/bench/emptyApp') };
 const grown = resolve('.cache/bench/largerApp');
@@ -29,8 +28,8 @@ command(async () => {
   await exportWeb(builds.base, { project: 'scripts/bench/emptyApp' });
   await exportWeb(grown, { project: growApp() });
   const { size, heaviest } = weighStartBundle(builds.own);
-  splitStart(builds.own);
-  splitStart(grown);
+  lightenStart(builds.own);
+  lightenStart(grown);
 
   console.log(`\nA dispatch, against the reducers alone: ${describe(await measureDispatch(browser), 'µs')}, aim 1.2`);
   console.log(

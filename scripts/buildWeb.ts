@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, rmSync, statSync, utimesSync } from 'node:fs';
 import { join, resolve } from 'node:path';
+import { fillInTexts } from './fillInTexts';
 import { Problem, runNode } from './processes';
 import { splitStart } from './splitStart';
 
@@ -60,6 +61,12 @@ export async function exportWeb(output: string, { project = '.', options = [] }:
   throw new Problem(`The app could not be built:\n${said}`);
 }
 
+/** What a build gets beyond the bundler's own work, so that the first screen stands sooner. */
+export function lightenStart(build: string) {
+  fillInTexts(build);
+  splitStart(build);
+}
+
 /**
  * Builds the app for the browser and gives the folder. Each state of the sources has a folder of its own: unchanged ones
  * are not built again, and a build never pulls the files from under a sandbox that is serving them.
@@ -76,7 +83,7 @@ export async function buildWeb() {
   console.log('Building the app …');
   const unfinished = `${folder}-${process.pid}`;
   await exportWeb(unfinished);
-  splitStart(unfinished);
+  lightenStart(unfinished);
   dropOldBuilds();
   // Somebody saved a file meanwhile, so this is neither the old state nor the new: good for now, not for keeping.
   if (stampOfSources() !== stamp || existsSync(folder)) return unfinished;

@@ -11,7 +11,7 @@ import {
 import { getPlainItem } from '#/foundation/localStorage';
 import { fetchSignedInHome } from '#/home/HomeScreen';
 import { phone } from '#/platform/phone';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import { updateDistilApiTokenAction } from '#/state/actions/app/botDefence';
 import {
   deviceLocationPermissionAction,
@@ -30,7 +30,7 @@ import { getDispatch, getStoreState } from '#/state/storeRef';
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, APPLICATION_ACTION);
 
 const goToFlow = (flow: 'App' | 'Offline' | 'UnauthorizedFlow' | 'StartupFlow') =>
-  getDispatch()(navigateAction({ routeName: flow, key: flow }));
+  getDispatch()(navigateAction(to(flow)));
 
 function hideStartUpAnimationLater(delayMs: number) {
   if (!getStoreState()?.startUpAnimation.isLoading) return;

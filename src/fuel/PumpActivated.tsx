@@ -10,9 +10,9 @@ import { FUEL_ACTIVATION_SCREEN_DEFAULT_TIMEOUT, RetailMediaAdPlacementSpot } fr
 import { flex1 } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { navigateAction, resetAction } from '#/router/actions';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { toTabs } from '#/state/actions/app/navigation';
 import { resetFuelFlowAction } from '#/state/actions/fuel/fuel';
 import { trackFuelComponentTap, trackGotItButtonTapFuelPumpActivatedSuccess } from '#/state/analytics/fuel';
 import {
@@ -42,15 +42,13 @@ const attended: readonly Step[] = [
   },
 ];
 
-const goToTabs = resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]);
-
 /** Nobody comes back to close it once the nozzle is in. Whoever orders a coffee meanwhile isn't thrown out of that. */
 function useEndOfPatience(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const after = useTimers();
   const isOver = useRef(false);
   const leave = useStable(() => {
-    if (isOver.current && navigation.isFocused()) dispatch(goToTabs);
+    if (isOver.current && navigation.isFocused()) dispatch(toTabs);
   });
   useNavigationEvent(navigation, 'didFocus', leave);
   useEffect(
@@ -80,7 +78,7 @@ export function FuelPumpActivatedSuccessScreen({ navigation }: ScreenProps) {
       component_label: 'x',
     });
     dispatch(resetFuelFlowAction());
-    dispatch(goToTabs);
+    dispatch(toTabs);
   };
   useScreenBack(navigation, close);
 

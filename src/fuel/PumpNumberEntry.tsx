@@ -17,6 +17,7 @@ import { Text } from '#/foundation/Text';
 import type { TextInputHandle } from '#/foundation/TextInput';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { hasKeyboardAccessory } from '#/platform/keyboardAccessory';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { setFuelPumpNumberAction } from '#/state/actions/fuel/fuel';
@@ -52,7 +53,7 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
     if (!pumpNumber) return;
     trackFuelComponentTap({ ...SCREEN, component_label: 'select pump', pump_number: pumpNumber });
     dispatch(setFuelPumpNumberAction(pumpNumber));
-    navigation.navigate({ routeName: 'FuelRewardsPayment', key: 'FuelRewardsPayment' });
+    navigation.navigate(to('FuelRewardsPayment'));
   };
 
   return (

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TextButton } from '#/common/buttons/TextButton';
 import { openAboutRewards } from '#/common/offers/pageEndLinks';
 import { textStyles } from '#/foundation/scale';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
 import { trackFindAStoreLinkTap } from '#/state/analytics/stores';
@@ -14,8 +15,7 @@ export function FindStoreFooter({ navigation }: { navigation: Navigation }) {
   const findStore = () => {
     trackFindAStoreLinkTap();
     dispatch(setFromOrderFlowAction(false));
-    const routeName = 'SelectStoreLoggedOut';
-    navigation.navigate({ routeName, key: routeName, params: { slideUp: true } });
+    navigation.navigate(to('SelectStoreLoggedOut', { slideUp: true }));
   };
 
   return (

@@ -9,6 +9,7 @@ import { colors } from '#/foundation/colors';
 import { flex1 } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
 import { trackAddressNotInRangeRestartOrder, trackDeliveryUnavailableRestartOrder } from '#/state/analytics/delivery';
 import { useAppSelector } from '#/state/hooks';
@@ -28,7 +29,7 @@ function Refusal({ navigation, picture, title = '', text, note, trackRestart }: 
   useScreenBack(navigation, () => navigation.goBack(null));
   const restart = () => {
     trackRestart();
-    navigation.navigate({ routeName: 'DeliveryOption', key: 'DeliveryOption' });
+    navigation.navigate(to('DeliveryOption'));
   };
   return (
     <View style={flex1}>

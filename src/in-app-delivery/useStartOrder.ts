@@ -1,7 +1,7 @@
 import { DeliveryMethods } from '#/foundation/constants';
 import { canOpenLink } from '#/platform/links';
 import { openOutsideLink } from '#/platform/outsideLinks';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { setTemporaryOrderDeliveryMethodAction } from '#/state/actions/bag/orderSetup';
 import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
@@ -37,7 +37,7 @@ export function useStartOrder(navigation: Navigation, close: () => void) {
     },
     deliver: () => {
       choose(DeliveryMethods.IN_APP_DELIVERY, DeliverySegmentOptions.DELIVERY);
-      navigation.navigate({ routeName: 'DeliveryLocation', key: 'DeliveryLocation' });
+      navigation.navigate(to('DeliveryLocation'));
     },
     cater: async (link: string) => {
       trackDeliveryTypePress(DeliveryMethods.CATERING, {

@@ -11,6 +11,7 @@ import { getPlainItem } from '#/foundation/localStorage';
 import { CustomerGreetingTile } from '#/home/CustomerGreetingTile';
 import { ActiveOffers } from '#/pay/active-rewards/ActiveOffers';
 import { onHardwareBack } from '#/platform/hardwareBack';
+import { to } from '#/router/actions';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { useAppSelector } from '#/state/hooks';
@@ -76,7 +77,7 @@ export function OfflineLandingScreen({ navigation }: ScreenProps) {
 
   const openRewards = () => {
     isRewardsTilePressed.current = true;
-    navigation.navigate({ routeName: 'RewardsLanding', key: 'RewardsLanding' });
+    navigation.navigate(to('RewardsLanding'));
   };
 
   if (isLoggedIn === undefined) return <View style={styles.home} />;

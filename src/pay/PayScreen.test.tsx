@@ -27,7 +27,7 @@ const order = {
 const details = (reply: CheckoutDetailsReply = {}) =>
   getCheckoutDetailsSuccessAction(parseCheckoutDetails({ rewardsCardNumber: '60140721000210001', ...reply }));
 const activeOffer = loadRedeemedOffersAction([
-  { offerId: 1, title: 'Free coffee', redemptionExpirationTime: new Date(Date.now() + 60_000).toISOString() },
+  { offerId: 1, title: 'Free coffee', redemptionExpirationTime: new Date(Date.now() + 3_600_000).toISOString() },
 ]);
 
 function open(params?: RouteParams) {

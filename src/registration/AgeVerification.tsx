@@ -6,6 +6,7 @@ import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { getVerifyAgeUrlAction } from '#/state/actions/account/ageVerification';
 import { openModalAction } from '#/state/actions/app/modal';
@@ -27,8 +28,7 @@ export function AgeVerificationScreen({ navigation }: ScreenProps) {
   useScreenBack(navigation, () => {});
   useEffect(() => void trackAgeVerificationScreenView(), []);
 
-  const goOn = () =>
-    navigation.navigate({ routeName: 'RegistrationStep3', key: 'RegistrationStep3', params: { registration: true } });
+  const goOn = () => navigation.navigate(to('RegistrationStep3', { registration: true }));
 
   function verify() {
     trackAgeVerificationContinueTap();

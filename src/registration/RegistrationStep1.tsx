@@ -8,6 +8,7 @@ import { cleanName, findNameFault } from '#/foundation/entries';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { setAccountInfoAction } from '#/state/actions/account/registration';
 import { trackUserRegistrationActivity } from '#/state/analytics/account';
@@ -22,10 +23,11 @@ export function RegistrationStep1Screen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { emailAddress, firstName, lastName } = useAppSelector(state => state.newCustomer.customerDetailsStep1);
   const source = useSocialSource();
-  const form = useForm({ firstName, lastName }, values => ({
+  const check = (values: { firstName: string; lastName: string }) => ({
     firstName: findNameFault(values.firstName, 'first name'),
     lastName: findNameFault(values.lastName, 'last name'),
-  }));
+  });
+  const form = useForm({ firstName, lastName }, check, navigation);
 
   useEffect(() => {
     segmentSignUpCompleted(SIGN_IN_SIGN_UP_SCREEN, source);
@@ -45,7 +47,7 @@ export function RegistrationStep1Screen({ navigation }: ScreenProps) {
         lastName: cleanName(values.lastName),
       }),
     );
-    navigation.navigate({ routeName: 'RegistrationStep2', key: 'RegistrationStep2' });
+    navigation.navigate(to('RegistrationStep2'));
   }
 
   return (

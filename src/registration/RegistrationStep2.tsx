@@ -45,11 +45,15 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
   const { customerDetailsStep1, customerDetailsStep2, isLoading } = useAppSelector(state => state.newCustomer);
   const subject = useAppSelector(state => state.unauthenticatedUser.decodedIdToken?.sub ?? '');
   const preferences = useAppSelector(state => state.session.preferences);
-  const form = useForm(customerDetailsStep2, ({ phoneNumber, birthdate, rewardCardId }) => ({
-    phoneNumber: findPhoneFault(phoneNumber),
-    birthdate: !!birthdate && !isOldEnough(birthdate) && 'Minimum age requirement not met.',
-    rewardCardId: validateRewardNumber(rewardCardId) && 'Please enter a valid card number.',
-  }));
+  const form = useForm(
+    customerDetailsStep2,
+    ({ phoneNumber, birthdate, rewardCardId }) => ({
+      phoneNumber: findPhoneFault(phoneNumber),
+      birthdate: !!birthdate && !isOldEnough(birthdate) && 'Minimum age requirement not met.',
+      rewardCardId: validateRewardNumber(rewardCardId) && 'Please enter a valid card number.',
+    }),
+    navigation,
+  );
   const { values } = form;
   const [hasTried, setHasTried] = useState(false);
   const isAdult = (birthdate: Date | null) => isOverAge(birthdate, getTobaccoAgeLimit(preferences));

@@ -11,7 +11,7 @@ import { font, Weights } from '#/foundation/fonts';
 import { setPlainItem } from '#/foundation/localStorage';
 import { sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { navigateAction, resetAction } from '#/router/actions';
+import { navigateAction, resetAction, to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { clearAccountInfoAction, resendEmailAction } from '#/state/actions/account/registration';
 import { auth0UniversalLoginAction } from '#/state/actions/session/login';
@@ -60,7 +60,7 @@ export function RegistrationStep3Screen({ navigation }: ScreenProps) {
     setPlainItem(PlainLocalStorage.HAS_CREDENTIALS, false).catch(() => {});
   }, []);
 
-  const goHome = () => dispatch(resetAction(0, [navigateAction({ routeName: 'HomeScreen', key: 'HomeScreen' })]));
+  const goHome = () => dispatch(resetAction(0, [navigateAction(to('HomeScreen'))]));
 
   function signIn() {
     captureSentryBreadcrumb('After registration, login button', USER_ACTION_BUTTON_CLICK);

@@ -11,6 +11,9 @@ export type Destination = {
   action?: NavigationAction;
 };
 
+/** Nearly every screen is open once at most, so that its name is key enough. */
+export const to = (routeName: RouteName, params?: RouteParams): Destination => ({ routeName, key: routeName, params });
+
 export const NAVIGATE = 'NAVIGATE';
 export const PUSH = 'PUSH';
 export const REPLACE = 'REPLACE';
@@ -45,11 +48,11 @@ export type NavigationAction =
   | JumpToAction
   | SetParamsAction;
 
-export const navigateAction = (to: Destination): NavigateAction => ({ type: NAVIGATE, ...to });
-export const pushAction = (to: Destination): PushAction => ({ type: PUSH, ...to });
-export const replaceAction = (to: Destination, replacedKey?: string): ReplaceAction => ({
+export const navigateAction = (place: Destination): NavigateAction => ({ type: NAVIGATE, ...place });
+export const pushAction = (place: Destination): PushAction => ({ type: PUSH, ...place });
+export const replaceAction = (place: Destination, replacedKey?: string): ReplaceAction => ({
   type: REPLACE,
-  ...to,
+  ...place,
   replacedKey,
 });
 export const backAction = (key?: string | null): BackAction => ({ type: BACK, key });

@@ -1,5 +1,6 @@
 import { BackButton } from '#/common/buttons/BackButton';
 import { StorePicker } from '#/common/stores/StorePicker';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import {
   clearTobaccoRewardStoresAction,
@@ -19,7 +20,7 @@ export function TobaccoRewardStoresListScreen({ navigation }: ScreenProps) {
     dispatch(setSelectedTobaccoRewardStoreAction(store, deviceCoordinates));
     if (navigation.getParam('isOverOffers', false)) return navigation.goBack();
     // Nobody comes back to this list: the offers lead to another one.
-    navigation.replace({ routeName: 'TobaccoRewardsStore', key: 'TobaccoRewardsStore' });
+    navigation.replace(to('TobaccoRewardsStore'));
   };
   return (
     <AdultsOnly>

@@ -11,6 +11,7 @@ import { font, Weights } from '#/foundation/fonts';
 import { flex1, footerShadow } from '#/foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { trackAcceptContinueTap } from '#/state/analytics/app';
 import { trackBackToBagTap } from '#/state/analytics/bag';
@@ -76,7 +77,7 @@ export function AgeRestrictionWarningScreen({ navigation }: ScreenProps) {
   }
   function showBag() {
     trackBackToBagTap();
-    navigation.navigate({ routeName: 'OrderBag', key: 'OrderBag' });
+    navigation.navigate(to('OrderBag'));
   }
 
   return (

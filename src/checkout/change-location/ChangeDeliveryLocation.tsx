@@ -9,6 +9,7 @@ import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashR
 import { formatPhoneNumber } from '#/foundation/formatters';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
 import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
@@ -37,7 +38,7 @@ export function ChangeDeliveryLocationScreen({ navigation }: ScreenProps) {
     const edit = isFromBag ? OrderSetupEdit.RESET_ONLY : OrderSetupEdit.RESET_NAVIGATE;
     dispatch(setFromOrderFlowAction(true));
     dispatch(setTemporaryOrderSetupConfigurationsAction(deliveryMethod, orderSelectedStore, edit));
-    navigation.navigate({ routeName, key: routeName, params: { slideUp: true } });
+    navigation.navigate(to(routeName, { slideUp: true }));
   }
   function editDeliveryLocation() {
     trackEditDeliveryAddress();

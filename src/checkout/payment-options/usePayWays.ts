@@ -3,6 +3,7 @@ import { CheckoutPaymentOption, PaymentType, ReviewType } from '#/foundation/con
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
 import { getPromoCode } from '#/foundation/orderingHelpers';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { openModalAction } from '#/state/actions/app/modal';
 import { clearCheckoutCachedDataAction, setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
@@ -106,7 +107,7 @@ export function usePayWays(navigation: Navigation) {
     }
     const { orderId, storeNumber, transactionIdToDisplay: displayOrderId } = order;
     const params = { orderId, storeNumber, displayOrderId, paymentType, reviewType: ReviewType.CHECKOUT };
-    navigation.navigate({ routeName: 'ReviewOrder', key: 'ReviewOrder', params });
+    navigation.navigate(to('ReviewOrder', params));
   }
 
   /** Rewards and discounts are only taken off in the app. */

@@ -5,7 +5,7 @@ import { openCardForm } from '#/common/modal/firstCreditCard';
 import { AddPhysicalGiftCardFlow, ScreenName } from '#/foundation/constants';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import { trackAddCreditCard, trackAddGiftCard } from '#/state/analytics/payment';
 import { EventHeaderTags, PAYMENT_SCREEN, PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
@@ -21,8 +21,7 @@ function AddGiftCardRow() {
       component_label: 'add a gift card',
       app_screen_view: PAYMENT_SCREEN,
     });
-    const params = { from: ScreenName.CHECKOUT, slideUp: true };
-    dispatch(navigateAction({ routeName: 'AddNewCheckoutGiftCard', key: 'AddNewCheckoutGiftCard', params }));
+    dispatch(navigateAction(to('AddNewCheckoutGiftCard', { from: ScreenName.CHECKOUT, slideUp: true })));
     dispatch(addGiftCardFromAction(AddPhysicalGiftCardFlow.PICKUP_SCHEDULE));
   }
   return <AddGiftCardTile onPress={goToAddGiftCardScreen} />;

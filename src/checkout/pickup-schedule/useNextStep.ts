@@ -2,6 +2,7 @@ import { useLeadingEdge } from '#/common/hooks/debounce';
 import { getPaymentMethodText } from '#/foundation/commonUtils';
 import { ASAP, DelayValue, DeliveryMethods, InsufficientFund, PaymentType } from '#/foundation/constants';
 import { getPromoCode, getPromoCodes } from '#/foundation/orderingHelpers';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { openModalAction } from '#/state/actions/app/modal';
 import { loadReviewOrderAction, setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
@@ -81,7 +82,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
     report(config);
     if (deliveryMethod === DeliveryMethods.CURBSIDE) {
       dispatch(setOrderCheckoutUserSelectionAction({ pickup: config.pickup }));
-      navigation.navigate({ routeName: 'TripOptions', key: 'TripOptions', params: { config } });
+      navigation.navigate(to('TripOptions', { config }));
       return;
     }
     const { orderId, storeNumber } = order;
@@ -91,8 +92,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
 
   return useLeadingEdge(() => {
     if (deliveryMethod === DeliveryMethods.IN_APP_DELIVERY && order.hasAgeRestrictedMenuItems) {
-      const params = { onDismiss: goOn, slideUp: true };
-      navigation.navigate({ routeName: 'AgeRestrictionWarning', key: 'AgeRestrictionWarning', params });
+      navigation.navigate(to('AgeRestrictionWarning', { onDismiss: goOn, slideUp: true }));
       return;
     }
     const card = payment?.paymentType === PaymentType.GIFT_CARD ? payment.card : undefined;

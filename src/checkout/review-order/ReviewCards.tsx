@@ -7,6 +7,7 @@ import { colors } from '#/foundation/colors';
 import { DeliveryMethods } from '#/foundation/constants';
 import { isDelivery } from '#/foundation/isDelivery';
 import { cardRadius, gap, sideMargin } from '#/foundation/scale';
+import { to } from '#/router/actions';
 import { deselectOfferFromReviewOrderAction } from '#/state/actions/rewards/orderRewards';
 import { useAppDispatch } from '#/state/hooks';
 import { OrderHandover } from './OrderHandover';
@@ -43,9 +44,7 @@ function Handover({ page }: Props) {
       reviewType={reviewType}
       paymentType={checkout.paymentType}
       pickup={checkout.pickup}
-      onDeliveryEditPress={() =>
-        navigation.navigate({ routeName: 'OrderStorePickupCheckout', key: 'OrderStorePickupCheckout' })
-      }
+      onDeliveryEditPress={() => navigation.navigate(to('OrderStorePickupCheckout'))}
       onPickupEditPress={page.editPickupTime}
     />
   );

@@ -1,4 +1,5 @@
 import { openTrackingPage } from '#/common/web/trackingPage';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import type { OrderErrorCallback, PlacedOrderRequest } from '#/state/actions/bag/order';
 import { cancelOrderModalOpenAction, editOrderWarningModalAction } from '#/state/actions/bag/orderDialogs';
@@ -52,7 +53,7 @@ export function usePlacedOrderDeeds(order: OrderRecord, navigation: Navigation, 
       });
       const { orderId, transactionIdToDisplay } = order;
       const params = { orderId, orderDate: navigation.getParam('orderDate'), transactionIdToDisplay };
-      navigation.navigate({ routeName: 'OrderHelp', key: 'OrderHelp', params });
+      navigation.navigate(to('OrderHelp', params));
     },
     track() {
       trackTrackMyOrderTap('OrderDetails');

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { sideMargin } from '#/foundation/scale';
+import { to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { Destination, Navigation } from '#/router/types';
 import { ListCard } from '../cells/ListCard';
@@ -28,7 +29,7 @@ export const MenuLinkList = ({ navigation, links }: Props) => (
     style={styles.card}
     links={links.map(({ opens, params, ...link }) => ({
       ...link,
-      onPress: () => navigation.navigate({ routeName: opens, key: opens, params }),
+      onPress: () => navigation.navigate(to(opens, params)),
     }))}
   />
 );

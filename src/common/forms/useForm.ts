@@ -1,21 +1,32 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
+import type { Navigation } from '#/router/types';
 
 /** What is wrong with each field, in the words that stand under it. */
 type Wrongs<Values> = Partial<Record<keyof Values, string | false>>;
 
 type Entry = string | boolean | Date | null;
 
+const KEEP_AFTER_MS = 300;
+
 const isSame = (one?: Entry, other?: Entry) => one?.valueOf() === other?.valueOf();
 
 /**
  * What is typed into a form, over what is stored. Everything is checked at every drawing, but a field is called wrong only
- * once the customer has left it.
+ * once the customer has left it. With its page's `navigation` it keeps what was typed while the app shows other pages
+ * because the network is gone for a moment.
  */
 export function useForm<Values extends Record<string, Entry>>(
   stored: Values,
   check: (values: Values) => Wrongs<Values> = () => ({}),
+  navigation?: Navigation,
 ) {
-  const [edits, setEdits] = useState<Partial<Values>>({});
+  const [edits, setEdits] = useState<Partial<Values>>(() => navigation?.getParam('edits', {}) ?? {});
+  const keep = useEffectEvent(() => navigation?.setParams({ edits }));
+  useEffect(() => {
+    if (Object.keys(edits).length === 0) return;
+    const timer = setTimeout(keep, KEEP_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [edits]);
   const [left, setLeft] = useState<readonly (keyof Values)[]>([]);
   const values: Values = { ...stored, ...edits };
   const wrongs = check(values);

@@ -6,7 +6,7 @@ import { getVersionUpgradeStatus } from '#/foundation/forcedUpgradeHelpers';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 import { setStatusBar } from '#/platform/statusBar';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import { UserMobileVersionUpgrade } from '#/state/actions/session/appStart';
 import { trackComponentTap } from '#/state/analytics/interactions';
 import { EventHeaderTags, HAMBURGER_MENU } from '#/state/analytics/vocabulary';
@@ -23,12 +23,7 @@ const mapState = ({ session, customer }: Pick<RootState, 'session' | 'customer'>
 });
 
 const mapDispatch = {
-  openMenu: (firebaseScreen: string) =>
-    navigateAction({
-      routeName: 'ApplicationMenu',
-      key: 'ApplicationMenu',
-      params: { firebaseScreen, slideLeft: true },
-    }),
+  openMenu: (firebaseScreen: string) => navigateAction(to('ApplicationMenu', { firebaseScreen, slideLeft: true })),
 };
 
 /** `screenName` is what analytics call the screen whose header holds the button. */

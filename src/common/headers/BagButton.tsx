@@ -5,7 +5,7 @@ import { colors } from '#/foundation/colors';
 import { pillRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { hasNativeDriver } from '#/platform/animation';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { RootState } from '#/state/storeRef';
 import { useButtonPress } from '../hooks/debounce';
 import { Icon } from '../pictures/Icon';
@@ -38,7 +38,7 @@ function useRipple(count: number) {
 
 const mapState = ({ home }: Pick<RootState, 'home'>) => ({ itemCount: home.itemsInCart });
 
-const mapDispatch = { goToBag: () => navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }) };
+const mapDispatch = { goToBag: () => navigateAction(to('OrderBag')) };
 
 type Props = {
   itemCount?: number | null;

@@ -1,5 +1,6 @@
 import { colors } from '#/foundation/colors';
 import { COMMON_UPPER_HEADER_HEIGHT } from '#/foundation/constants';
+import { to } from '#/router/actions';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
 import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
 import { trackFindAStoreLinkTapHomeRoot } from '#/state/analytics/stores';
@@ -28,7 +29,7 @@ const withBag = (screenName: string) => (): ScreenOptions => ({
 
 const findStore = ({ navigate }: Navigation) => {
   getDispatch()(setFromOrderFlowAction(false));
-  navigate({ routeName: 'SelectStore', key: 'SelectStore', params: { slideUp: true } });
+  navigate(to('SelectStore', { slideUp: true }));
 };
 
 const findStoreFromHome = (navigation: Navigation) => {

@@ -1,5 +1,5 @@
 import type { ScreenName } from '#/foundation/constants';
-import { type Destination, navigateAction } from '#/router/actions';
+import { type Destination, navigateAction, to } from '#/router/actions';
 import { openModalAction } from '#/state/actions/app/modal';
 import { isMfaEnabled } from '#/state/actions/pay/creditCard';
 import { willExpireInNext5Min } from '#/state/services/session/tokens';
@@ -8,7 +8,7 @@ import { getDispatch, getStoreState } from '#/state/storeRef';
 /** The form for a saved card, or for one that pays orders and fuel; `from` is where the customer set out to add it. */
 export const cardForm = (isInApp = false, from?: ScreenName): Destination => {
   const routeName = isInApp ? 'AddInAppCreditCard' : 'AddCreditCard';
-  return { routeName, key: routeName, params: { slideUp: true, from } };
+  return to(routeName, { slideUp: true, from });
 };
 
 /** A new card asks for a second proof of who the customer is: two factors at the log-in, or a passcode just now. */
@@ -16,7 +16,7 @@ const isPasscodeNeeded = (): boolean => !isMfaEnabled() && willExpireInNext5Min(
 
 export function showAddCreditCardConfirmationModal(isInApp = false, from?: ScreenName) {
   const emailAddress = getStoreState()?.home.emailAddress ?? '';
-  const passcode = { routeName: 'OtpVerification', key: 'OtpVerification', params: { isInApp, from } } as const;
+  const passcode = to('OtpVerification', { isInApp, from });
   getDispatch()(
     openModalAction(
       'CONFIRMATION_MODAL',

@@ -2,7 +2,7 @@
 
 import { TOBACCO_OFFER_NOTES } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
-import { backAction, navigateAction, resetAction } from '#/router/actions';
+import { backAction, navigateAction, resetAction, to } from '#/router/actions';
 import { noAction } from '#/state/actions/app/common';
 import { type Deed, type HandedTo, openModalAction } from '#/state/actions/app/modal';
 import { trackEditEmailModalButtonChoice, trackSocialUnlinkConfirmationChoice } from '#/state/analytics/account';
@@ -35,7 +35,7 @@ export const editEmailWarningModal = ask({
     'Changing your email address will automatically sign you out of the app. Are you sure you want to edit your email address?',
   closeText: 'Yes',
   dismissText: 'No',
-  action: navigateAction({ routeName: 'EditEmail', key: 'EditEmail' }),
+  action: navigateAction(to('EditEmail')),
   onSuccessFunction: () => trackEditEmailModalButtonChoice(true),
   onDismissFunction: () => trackEditEmailModalButtonChoice(false),
 });
@@ -68,10 +68,7 @@ export const socialUnlinkConfirmModal = (action: Deed, provider = 'Social', need
 
 /** Back to the list of fuel stores, with the tabs beneath it. */
 const changeFuelStore = (coords?: Position) =>
-  resetAction(1, [
-    navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
-    navigateAction({ routeName: 'FuelStoresList', key: 'FuelStoresList', params: { coords } }),
-  ]);
+  resetAction(1, [navigateAction(to('Tabs')), navigateAction(to('FuelStoresList', { coords }))]);
 
 export const wrongStoreModal = (onContinue: () => void, coords?: Position) =>
   openModalAction(

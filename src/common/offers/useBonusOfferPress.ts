@@ -1,5 +1,5 @@
 import { useStore } from 'react-redux';
-import { navigateAction, popToTopAction } from '#/router/actions';
+import { navigateAction, popToTopAction, to } from '#/router/actions';
 import type { Offer } from '#/state/actions/rewards/rewards';
 import {
   offerDetailsActionSheetModalAction,
@@ -13,7 +13,7 @@ import { useAppDispatch } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
 import { useNavigationPress } from '../hooks/debounce';
 
-const toBag = navigateAction({ routeName: 'OrderBag', key: 'OrderBag' });
+const toBag = navigateAction(to('OrderBag'));
 
 /** Leads from a bonus offer to where it stands now, or to what can be done with it. The host may open that its own way. */
 export function useBonusOfferPress(onTilePress?: (offer: Offer) => void) {

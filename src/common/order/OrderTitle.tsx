@@ -3,7 +3,7 @@ import { colors } from '#/foundation/colors';
 import { DeliveryMethods } from '#/foundation/constants';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { backAction, navigateAction } from '#/router/actions';
+import { backAction, navigateAction, to } from '#/router/actions';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
 import { setFromOrderFlowAction } from '#/state/actions/stores/stores';
 import { trackDeliveryChangesView } from '#/state/analytics/delivery';
@@ -32,18 +32,11 @@ export function OrderTitle({ goBackOnClick, routeBack }: Props) {
     dispatch(setFromOrderFlowAction(true));
     if (goBackOnClick) return dispatch(backAction());
     if (isDelivery) {
-      const routeName = 'ChangeDeliveryLocation';
-      return dispatch(navigateAction({ routeName, key: routeName, params: { routeBack, slideUp: true } }));
+      return dispatch(navigateAction(to('ChangeDeliveryLocation', { routeBack, slideUp: true })));
     }
     const edit = routeBack === 'OrderBag' ? OrderSetupEdit.SELECTED_STORE_ONLY : OrderSetupEdit.RESET_NAVIGATE;
     dispatch(setTemporaryOrderSetupConfigurationsAction(deliveryMethod, store, edit));
-    dispatch(
-      navigateAction({
-        routeName: 'SelectStore',
-        key: 'SelectStore',
-        params: { routeBack: 'OrderBag', slideUp: true },
-      }),
-    );
+    dispatch(navigateAction(to('SelectStore', { routeBack: 'OrderBag', slideUp: true })));
   });
 
   return (

@@ -6,6 +6,7 @@ import { safeGet } from '#/foundation/commonUtils';
 import { originOf } from '#/platform/outsideLinks';
 import { phone } from '#/platform/phone';
 import { type PageMessage, WebView } from '#/platform/webView';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { CloseButton } from '../buttons/CloseButton';
@@ -34,7 +35,7 @@ export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome }: Pr
 
   const close = (tellStatus: () => void) => {
     if (navigation.getParam('navigateToRegister', false)) {
-      navigation.navigate({ routeName: 'RegistrationStep3', key: 'RegistrationStep3', params: { registration: true } });
+      navigation.navigate(to('RegistrationStep3', { registration: true }));
       return;
     }
     loadCustomerHome();

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { isAction } from 'redux';
 import { WebView } from '#/platform/webView';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { WEB_VIEW_SCREEN } from '#/state/analytics/vocabulary';
 import { BackButton } from '../buttons/BackButton';
@@ -21,10 +22,7 @@ const leaveScreen: GoBackInPage = () => false;
 
 WebViewScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => {
   const { getParam, navigate, goBack } = navigation;
-  const close = () =>
-    getParam('navigateToRegister', false)
-      ? navigate({ routeName: 'RegistrationStep3', key: 'RegistrationStep3' })
-      : goBack();
+  const close = () => (getParam('navigateToRegister', false) ? navigate(to('RegistrationStep3')) : goBack());
   return {
     headerLeft: getParam('shouldShowBackButton', false) && (
       <BackButton webViewNavigateBack={getParam('goBack', leaveScreen)} />

@@ -1,4 +1,4 @@
-import { type Destination, navigateAction, type ResetAction, resetAction } from '#/router/actions';
+import { type Destination, navigateAction, type ResetAction, resetAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { RouteParams } from '#/router/types';
 
@@ -6,9 +6,8 @@ import type { RouteParams } from '#/router/types';
 export const resetTabBarAndNavigateToTabScreen = (routeName: RouteName, params?: RouteParams): ResetAction =>
   resetAction(0, [
     navigateAction({
-      routeName: 'Tabs',
-      key: 'Tabs',
-      action: navigateAction({ routeName, key: routeName, params }),
+      ...to('Tabs'),
+      action: navigateAction(to(routeName, params)),
     }),
   ]);
 

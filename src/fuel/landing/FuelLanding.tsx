@@ -9,6 +9,7 @@ import { fuelDisclaimer, isRewardsFuelBurnEnabled, pointsEarnedPerGallon } from 
 import { flex1 } from '#/foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { useAppSelector } from '#/state/hooks';
 import { FuelScreenRewardsTileView } from './FuelRewardsTile';
@@ -61,10 +62,7 @@ export function FuelLandingScreen({ navigation }: ScreenProps) {
       </View>
       <FuelScreenSelectedStoreTileView />
       {canBurnPoints && !isLoading && <FuelScreenRewardsTileView />}
-      <FuelLearnMoreTileView
-        instructionsText="LEARN HOW"
-        onPress={() => navigation.navigate({ routeName: 'FuelHowItWorks', key: 'FuelHowItWorks' })}
-      />
+      <FuelLearnMoreTileView instructionsText="LEARN HOW" onPress={() => navigation.navigate(to('FuelHowItWorks'))} />
       {disclaimer ? <Text style={styles.disclaimer}>{disclaimer}</Text> : null}
     </ScrollView>
   );

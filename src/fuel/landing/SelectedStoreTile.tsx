@@ -12,7 +12,7 @@ import { flex1 } from '#/foundation/layout';
 import { cardRadius, gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { openSettings } from '#/platform/openSettings';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import {
   findClaimedFuelOffer,
   isClaimedFuelOfferValidAtSelectedStore,
@@ -48,7 +48,7 @@ export function FuelScreenSelectedStoreTileView() {
   const canActivate = useAppSelector(state => isInAppFuelActivationEnabled(state.session.preferences));
   const { isLocationServicesEnabled, deviceCoordinates } = useAppSelector(state => state.deviceSettings);
 
-  const changeStore = () => dispatch(navigateAction({ routeName: 'FuelStoresList', key: 'FuelStoresList' }));
+  const changeStore = () => dispatch(navigateAction(to('FuelStoresList')));
   const start = () => {
     if (store?.storeId) {
       trackActivatePumpInAppTap();

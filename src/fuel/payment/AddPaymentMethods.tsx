@@ -10,7 +10,7 @@ import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { phone } from '#/platform/phone';
 import { wallets } from '#/platform/wallets';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import { getDevicePaymentSettingsAction } from '#/state/actions/app/deviceSettings';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import { getTotalNumberOfPaymentMethodsByType, type PaymentMethodKey } from '#/state/actions/pay/paymentMethod';
@@ -54,8 +54,7 @@ export function AddPaymentMethodListScreen({ reloadPaymentMethods }: { reloadPay
   const hasRoom = canAddGiftCard(preferences, getTotalNumberOfPaymentMethodsByType(paymentMethods, GIFT_CARD));
 
   const addGiftCard = () => {
-    const params = { from: ScreenName.FUEL, slideUp: true };
-    dispatch(navigateAction({ routeName: 'AddNewCheckoutGiftCard', key: 'AddNewCheckoutGiftCard', params }));
+    dispatch(navigateAction(to('AddNewCheckoutGiftCard', { from: ScreenName.FUEL, slideUp: true })));
     dispatch(addGiftCardFromAction(AddPhysicalGiftCardFlow.FUEL_PAYMENT));
   };
 

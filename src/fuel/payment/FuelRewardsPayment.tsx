@@ -9,6 +9,7 @@ import { formatCurrency } from '#/foundation/formatters';
 import { flex1 } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import type { CurrentFuelOrder } from '#/state/actions/fuel/fuel';
 import { setFuelingDollarAmountAction, setFuelPaymentMethodAction } from '#/state/actions/fuel/fuelPayment';
@@ -34,7 +35,7 @@ function PaymentSection({ navigation, reloadPaymentMethods }: SectionProps) {
       <SelectedPaymentMethodTile
         method={selected}
         screen={FUEL_SELECT_PAYMENT_SCREEN}
-        onChange={() => navigation.navigate({ routeName: 'FuelChangePaymentMethod', key: 'FuelChangePaymentMethod' })}
+        onChange={() => navigation.navigate(to('FuelChangePaymentMethod'))}
       />
     );
   }

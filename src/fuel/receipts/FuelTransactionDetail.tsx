@@ -14,7 +14,7 @@ import {
   ReceiptThanks,
 } from '#/common/history/Receipt';
 import { ApplicationAdView } from '#/common/pictures/ApplicationAd';
-import { getRoundOfNumber } from '#/foundation/commonUtils';
+import { getRoundOfNumber, removeLeadingZeros } from '#/foundation/commonUtils';
 import { PaymentTypeText, RetailMediaAdPlacementSpot } from '#/foundation/constants';
 import { formatCurrency, formatDateTime } from '#/foundation/formatters';
 import { flex1 } from '#/foundation/layout';
@@ -71,7 +71,7 @@ const FuelReceipt = ({ receipt }: { receipt: FuelTransactionDetail }) => {
       <ReceiptHead
         number={receipt.transactionId}
         dateTime={formatDateTime(receipt.transactionDate)}
-        place={`Ruvo #${store.storeNumber ?? ''}`}
+        place={`Ruvo #${removeLeadingZeros(store.storeNumber) ?? ''}`}
         address={getAddress(store)}
         payment={getPayment(payment)}
       />

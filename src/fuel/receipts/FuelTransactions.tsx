@@ -4,8 +4,10 @@ import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { HistoryRow } from '#/common/history/HistoryRow';
 import { PagedList } from '#/common/history/PagedList';
+import { removeLeadingZeros } from '#/foundation/commonUtils';
 import { readDate } from '#/foundation/dates';
 import { formatCurrency } from '#/foundation/formatters';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { type FuelTransaction, loadFuelTransactionAction } from '#/state/actions/fuel/fuelTransaction';
 import { trackFuelComponentTap } from '#/state/analytics/fuel';
@@ -19,7 +21,7 @@ const formatDay = (date?: string | null) => {
 
 const describe = ({ transactionDate, store, itemDetail }: FuelTransaction) => ({
   title: formatDay(transactionDate),
-  detail: store?.storeNumber ? `Store #${store.storeNumber}` : undefined,
+  detail: store?.storeNumber ? `Store #${removeLeadingZeros(store.storeNumber)}` : undefined,
   amount: typeof itemDetail?.totalAmount === 'number' ? formatCurrency(itemDetail.totalAmount) : undefined,
 });
 
@@ -31,8 +33,7 @@ export function FuelTransactionsScreen({ navigation }: ScreenProps) {
   useEffect(() => void dispatch(loadFuelTransactionAction()), [dispatch]);
 
   const open = ({ transactionId }: FuelTransaction) => {
-    const params = { transactionId, isPumpActivation: false };
-    navigation.navigate({ routeName: 'ViewFuelTransactionDetail', key: 'ViewFuelTransactionDetail', params });
+    navigation.navigate(to('ViewFuelTransactionDetail', { transactionId, isPumpActivation: false }));
     trackFuelComponentTap({
       app_screen_view: FUEL_RECEIPT_SCREEN,
       custom_screen_name: FUEL_RECEIPT,

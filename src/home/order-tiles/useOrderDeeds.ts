@@ -1,5 +1,6 @@
 import { openTrackingPage } from '#/common/web/trackingPage';
 import { HOME_ORDERING_FLOW, ReviewType } from '#/foundation/constants';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { goToCheckInAction, processOrderAction } from '#/state/actions/tracking/curbsideCheckIn';
 import { trackDeliveryDeliveredLink, trackDeliveryDeliveredTrackOrderBtn } from '#/state/analytics/delivery';
@@ -46,11 +47,7 @@ export function useOrderDeeds(navigation: Navigation) {
         paymentType,
         transactionIdToDisplay,
       };
-      navigation.navigate({
-        routeName: 'OrderNextStep',
-        key: 'OrderNextStep',
-        params: { from: HOME_ORDERING_FLOW, orderData },
-      });
+      navigation.navigate(to('OrderNextStep', { from: HOME_ORDERING_FLOW, orderData }));
     },
     track({ delivery }: HomeOrderSummary) {
       trackTrackMyOrderTap(HOME_ROOT);

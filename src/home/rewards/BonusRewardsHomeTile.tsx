@@ -7,6 +7,7 @@ import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import type { Offer } from '#/state/actions/rewards/rewards';
 import { offerDetailsActionSheetModalAction } from '#/state/actions/rewards/sheets';
@@ -63,7 +64,7 @@ export function BonusRewardsHomeTile({ navigation }: ScreenProps) {
       component_label: REWARDS,
     });
     trackRewardsPointsLinkTapHomeRoot();
-    navigation.navigate({ routeName: 'Rewards', key: 'Rewards' });
+    navigation.navigate(to('Rewards'));
   };
   const openOffer = (offer: Offer) =>
     dispatch(offerDetailsActionSheetModalAction({ offer, quickRedemptionEnabled: true }));

@@ -2,7 +2,7 @@ import { isAssociateLinkingEnabled } from '#/foundation/commonUtils';
 import { BranchDeepLinks, RetailMediaAdNavigationDestination, RetailMediaAdType } from '#/foundation/constants';
 import { openLink } from '#/platform/links';
 import { isWebAddress } from '#/platform/outsideLinks';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
 import { navigateToScreenAction } from '#/state/actions/app/navigation';
@@ -17,7 +17,7 @@ import type { RootState } from '#/state/storeRef';
 const { ASSOCIATE_VALIDATION_SCREEN, FIND_STORE, ...screens } = RetailMediaAdNavigationDestination;
 const SCREENS = Object.values(screens);
 
-const findStore = navigateAction({ routeName: 'SelectStore', key: 'SelectStore', params: { slideUp: true } });
+const findStore = navigateAction(to('SelectStore', { slideUp: true }));
 
 const trackPromotion = (value: string) =>
   trackPromotionComponentTap({

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { getVersionUpgradeStatus } from '#/foundation/forcedUpgradeHelpers';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import { UserMobileVersionUpgrade } from '#/state/actions/session/session';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
@@ -15,7 +15,6 @@ export function useForcedUpgrade() {
 
   useEffect(() => {
     if (!isForced) return;
-    const params = { slideUp: true, instant: true };
-    dispatch(navigateAction({ routeName: 'ForcedUpgrade', key: 'ForcedUpgrade', params }));
+    dispatch(navigateAction(to('ForcedUpgrade', { slideUp: true, instant: true })));
   }, [dispatch, isForced]);
 }

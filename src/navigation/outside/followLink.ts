@@ -4,7 +4,7 @@ import {
   resetTabBarAndNavigateToTabScreen,
 } from '#/foundation/commonUtils';
 import { BranchDeepLinks, DelayValue, RetailMediaAdType } from '#/foundation/constants';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { AppAction } from '#/state/actions';
 import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
@@ -18,7 +18,7 @@ const { ONE_SECOND, TWO_SECOND } = DelayValue;
 const instant = { instant: true };
 
 const openAbove = (routeName: RouteName, from?: string) =>
-  navigateAction({ routeName, key: routeName, params: { from, slideUp: true, instant: true } });
+  navigateAction(to(routeName, { from, slideUp: true, instant: true }));
 const startOrder = (from?: string): Step => ({ afterMs: ONE_SECOND, action: openAbove('DeliveryOption', from) });
 
 function chooseCampaign({ menuItem, category }: NonNullable<DeeplinkPath['query']>): Step[] {
@@ -45,7 +45,7 @@ export function followLink(
     case BranchDeepLinks.PAY_CARDS:
       return [{ action: resetTabBarAndNavigateToTabScreen('PayRoot') }];
     case BranchDeepLinks.FUEL:
-      return [{ afterMs: TWO_SECOND, action: navigateAction({ routeName: 'Fuel', key: 'Fuel', params: instant }) }];
+      return [{ afterMs: TWO_SECOND, action: navigateAction(to('Fuel', instant)) }];
     case BranchDeepLinks.ORDER_SUPPORT:
       return [{ action: openAbove('OrderSupport') }];
     case BranchDeepLinks.START_ORDER:

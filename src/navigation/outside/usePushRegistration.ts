@@ -5,7 +5,7 @@ import { setPlainItem } from '#/foundation/localStorage';
 import { notificationsEvents } from '#/foundation/pushEvents';
 import { phone } from '#/platform/phone';
 import { checkPushPermission } from '#/platform/push';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { Dispatch } from '#/state/actions';
 import {
   appStartPushRegistrationAction,
@@ -26,11 +26,7 @@ const UNFINISHED: readonly unknown[] = [DENIED, ITERABLE_FAILED, AUTHORIZED, ITE
 /** Older Androids let every app send messages. */
 const asksCustomer = phone.os === 'ios' || isAndroid13();
 
-const explain = navigateAction({
-  routeName: 'NotificationPermissions',
-  key: 'NotificationPermissions',
-  params: { slideUp: true, instant: true },
-});
+const explain = navigateAction(to('NotificationPermissions', { slideUp: true, instant: true }));
 
 type Session = Pick<RootState['session'], 'notificationsPermission' | 'isPushRegistered'>;
 

@@ -9,6 +9,7 @@ import { colors } from '#/foundation/colors';
 import { DeliveryMethods, ImageSize } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { setCheckoutModeAction } from '#/state/actions/bag/orderBag';
 import { isStarred, type MenuEntry } from '#/state/actions/menu/menuRecord';
@@ -35,7 +36,7 @@ export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
     dispatch(setCheckoutModeAction());
     if (deliveryMethod === DeliveryMethods.IN_APP_DELIVERY) {
       dispatch(loadOrderingSummaryAndNavigateToCheckoutAction(deliveryMethod));
-    } else navigation.navigate({ routeName: 'OrderStorePickupCheckout', key: 'OrderStorePickupCheckout' });
+    } else navigation.navigate(to('OrderStorePickupCheckout'));
   };
 
   return (

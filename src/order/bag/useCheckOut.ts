@@ -5,7 +5,7 @@ import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/
 import { formatDisplayList } from '#/foundation/formatters';
 import { isDelivery } from '#/foundation/isDelivery';
 import { getPromoCode } from '#/foundation/orderingHelpers';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import {
@@ -53,7 +53,7 @@ const deliveryUnavailable = openModalAction('CONFIRMATION_MODAL', {
   onDismissFunction: trackCancelDeliveryUnavailableNowPress,
 });
 
-const toPickupOptions = navigateAction({ routeName: 'OrderStorePickupCheckout', key: 'OrderStorePickupCheckout' });
+const toPickupOptions = navigateAction(to('OrderStorePickupCheckout'));
 
 const PAYMENT_TROUBLE =
   'We are currently experiencing problems processing payments in the app. Please try again later.';

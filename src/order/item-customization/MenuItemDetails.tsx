@@ -7,6 +7,7 @@ import { BadgeDisplay } from '#/common/order/BadgeDisplay';
 import { ItemCustomizationFriendlyType } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
 import { pillRadius } from '#/foundation/scale';
+import { to } from '#/router/actions';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { openModalAction } from '#/state/actions/app/modal';
 import { setItemCustomizationTypeAction } from '#/state/actions/items/itemDetails';
@@ -78,7 +79,7 @@ function useRecipeCard(navigation: Navigation, opened: OpenedItem, begin: (start
     if (!productGroup || menuItem?.menuItemId)
       return begin(kind === CUSTOMIZABLE ? startCustomizing(opened) : startWithRecipe(opened));
     dispatch(setProductGroupCustomizationTypeAction(kind));
-    navigation.replace({ routeName: 'ProductGroupDetails', key: 'ProductGroupDetails' });
+    navigation.replace(to('ProductGroupDetails'));
   };
 }
 

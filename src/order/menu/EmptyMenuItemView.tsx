@@ -1,6 +1,7 @@
 import { PageFace } from '#/common/faces/PageFace';
 import { Icon } from '#/common/pictures/Icon';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { orderStart } from '#/state/actions/bag/ways';
 
@@ -24,7 +25,7 @@ export const EmptyMenuItemView = ({
       }
       button={{
         text: 'Go to Recents',
-        onPress: () => navigation.navigate({ routeName: 'RecentItems', key: 'RecentItems' }),
+        onPress: () => navigation.navigate(to('RecentItems')),
         testID: 'go_to_recents_bttn',
       }}
     />

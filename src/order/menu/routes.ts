@@ -1,4 +1,5 @@
 import { later } from '#/foundation/later';
+import { to } from '#/router/actions';
 import { noHeader } from '#/router/options';
 import { stackRouter } from '#/router/stackRouter';
 import { tabRouter } from '#/router/tabRouter';
@@ -23,7 +24,7 @@ const menuRouter = stackRouter({
 /** From wherever the customer is, also from within the menu. */
 const toFirstPage = ({ navigation }: ScreenProps): TabOptions => ({
   tabBarLabel: 'Menu',
-  tabBarOnPress: () => navigation.navigate({ routeName: 'MenuLanding', key: 'MenuLanding' }),
+  tabBarOnPress: () => navigation.navigate(to('MenuLanding')),
 });
 
 const orderTabsRouter = tabRouter({

@@ -9,6 +9,7 @@ import { ORDER_HELP_STEP2_NAVIGATION } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
 import { cardRadius, gap, innerRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
 import { useAppSelector } from '#/state/hooks';
@@ -61,17 +62,15 @@ export function OrderHelpProductListScreen({ navigation }: ScreenProps) {
         : [...selectedMenuItems, line],
     );
   const goOn = () =>
-    navigation.navigate({
-      routeName: ORDER_HELP_STEP2_NAVIGATION,
-      key: ORDER_HELP_STEP2_NAVIGATION,
-      params: {
+    navigation.navigate(
+      to(ORDER_HELP_STEP2_NAVIGATION, {
         orderId: orderId ?? undefined,
         orderDate: dateCreated,
         transactionIdToDisplay,
         selectedCategory,
         refundRequestedMenuItem: getFormattedMenuItemsParam(selectedMenuItems),
-      } satisfies HelpParams,
-    });
+      } satisfies HelpParams),
+    );
 
   return (
     <View style={flex1}>

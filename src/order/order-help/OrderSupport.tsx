@@ -12,6 +12,7 @@ import { DeliveryMethods, OrderRefundStatusType, ReviewType } from '#/foundation
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { orderStart } from '#/state/actions/bag/ways';
@@ -53,7 +54,7 @@ function Orders({ navigation }: ScreenProps) {
       reviewType: ReviewType.RECENT,
       deliveryMethod: DeliveryMethods.IN_APP_DELIVERY,
     };
-    navigation.navigate({ routeName: 'HomeReviewOrder', key: 'HomeReviewOrder', params });
+    navigation.navigate(to('HomeReviewOrder', params));
   };
 
   const draw = (refundStatus: keyof typeof lists & OrderRefundStatusType) =>
@@ -77,10 +78,7 @@ function Orders({ navigation }: ScreenProps) {
         </Text>
       )}
       {submitted}
-      <WordLink
-        onPress={() => navigation.navigate({ routeName: 'RecentOrders', key: 'RecentOrders' })}
-        testID="view_all_mobile_orders_bttn"
-      >
+      <WordLink onPress={() => navigation.navigate(to('RecentOrders'))} testID="view_all_mobile_orders_bttn">
         VIEW ALL MOBILE ORDERS
       </WordLink>
     </ScrollView>

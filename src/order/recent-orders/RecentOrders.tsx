@@ -9,6 +9,7 @@ import { ReviewType } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_SELECTION } from '#/foundation/crashReport';
 import type { DateInput } from '#/foundation/dates';
 import { gap, sideMargin } from '#/foundation/scale';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { orderStart } from '#/state/actions/bag/ways';
 import { loadRecentOrdersAction, type RecentOrder } from '#/state/actions/support/recentOrders';
@@ -28,18 +29,16 @@ export function RecentOrdersScreen({ navigation }: ScreenProps) {
   const open = useCallback(
     ({ orderId, storeNumber, transactionIdToDisplay, deliveryMethod }: RecentOrder, orderDate: DateInput) => {
       captureSentryBreadcrumb('Recent Orders: Order selected', USER_ACTION_SELECTION);
-      navigate({
-        routeName: 'RecentReviewOrder',
-        key: 'RecentReviewOrder',
-        params: {
+      navigate(
+        to('RecentReviewOrder', {
           orderId,
           orderDate,
           storeNumber,
           displayOrderId: transactionIdToDisplay,
           deliveryMethod,
           reviewType: ReviewType.RECENT,
-        },
-      });
+        }),
+      );
     },
     [navigate],
   );

@@ -7,12 +7,13 @@ import { loadRedeemedOffersAction, type RedeemedOffer } from '#/state/actions/re
 import { startStore } from '#/state/store.testing';
 import { ActiveRewardsScreen } from './ActiveRewards';
 
+const end = Date.now() + 3_600_000;
 const coupon: RedeemedOffer = {
   offerId: 'bagel',
   title: '$1 off a bagel',
   couponRedemptionType: 'SINGLE_USE',
   redemptionTime: '2026-07-01T10:00:00-04:00',
-  redemptionExpirationTime: new Date(Date.now() + 60_000).toISOString(),
+  redemptionExpirationTime: new Date(end).toISOString(),
 };
 
 function open(offer: RedeemedOffer, isOnline = true) {
@@ -37,11 +38,11 @@ it.each([
 });
 
 it('takes the barcode away in the moment in which its time is up', () => {
-  vi.useFakeTimers();
+  vi.useFakeTimers({ now: end - 60_000 });
   open(coupon);
-  expect(screen.queryByText(/^59sec left to scan|^1min left to scan/)).not.toBeNull();
+  expect(screen.queryByText('1min left to scan')).not.toBeNull();
   // The phone slept: only the clock knows how long.
-  vi.setSystemTime(Date.now() + 3_600_000);
+  vi.setSystemTime(end);
   act(() => void vi.advanceTimersByTime(200));
   expect(screen.queryByText('This reward is no longer valid.')).not.toBeNull();
   vi.useRealTimers();

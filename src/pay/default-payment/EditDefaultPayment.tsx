@@ -7,6 +7,7 @@ import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import { trackAddGiftCard } from '#/state/analytics/payment';
@@ -33,7 +34,7 @@ export function EditDefaultPaymentScreen({ navigation }: ScreenProps) {
       component_label: 'add a gift card',
       component_type: EventHeaderTags.LIST_OPTION,
     });
-    navigation.navigate({ routeName: 'AddGiftCard', key: 'AddGiftCard' });
+    navigation.navigate(to('AddGiftCard'));
     dispatch(addGiftCardFromAction(AddPhysicalGiftCardFlow.EDIT_DEFAULT_PAYMENT_SCREEN));
   }
 

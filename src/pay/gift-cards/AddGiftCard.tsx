@@ -11,6 +11,7 @@ import { colors } from '#/foundation/colors';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { resetGiftStateAction } from '#/state/actions/giftCards/addGiftCard';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
@@ -61,12 +62,11 @@ export function AddGiftCardScreen({ navigation }: ScreenProps) {
     });
   const buy = useNavigationPress(() => {
     noteStart();
-    const params = { from: getOrigin(navigation) };
-    navigation.navigate({ routeName: 'AddVirtualCheckoutGiftCard', key: 'AddVirtualCheckoutGiftCard', params });
+    navigation.navigate(to('AddVirtualCheckoutGiftCard', { from: getOrigin(navigation) }));
   });
   const enter = useNavigationPress(() => {
     noteStart();
-    navigation.navigate({ routeName: 'AddNewGiftCard', key: 'AddNewGiftCard' });
+    navigation.navigate(to('AddNewGiftCard'));
   });
 
   return (

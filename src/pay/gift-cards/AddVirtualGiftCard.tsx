@@ -3,6 +3,7 @@ import { BackButton } from '#/common/buttons/BackButton';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { type ReloadCard, resetReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import {
@@ -31,11 +32,7 @@ export function AddVirtualGiftCardScreen({ navigation }: ScreenProps) {
   }, [dispatch]);
 
   const chooseCard = (amount: number) =>
-    navigation.navigate({
-      routeName: 'SelectCheckoutPayment',
-      key: 'SelectCheckoutPayment',
-      params: { amount, creditCardID: -1, from: from || 'AddVGC' },
-    });
+    navigation.navigate(to('SelectCheckoutPayment', { amount, creditCardID: -1, from: from || 'AddVGC' }));
 
   function buy(reloadAmount: number, { creditCardID }: ReloadCard) {
     captureSentryBreadcrumb('Add VGC: Amount provided, buying new VGC', USER_ACTION_BUTTON_CLICK);

@@ -1,6 +1,7 @@
 import { type CardLink, MenuCard } from '#/common/buttons/MenuLinkList';
 import { getGiftCardName } from '#/common/cards/cardTexts';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { RouteParams, ScreenProps } from '#/router/types';
 import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
@@ -21,7 +22,7 @@ export function CardDeeds({ card, navigation }: Props) {
   const { giftCardID, alias, giftCardNumber, autoReload, fdcGiftCardID, reloadRuleID } = card;
 
   const open = (routeName: RouteName, params?: RouteParams) => () =>
-    navigation.navigate({ routeName, key: routeName, params: { giftCardID, slideUp: true, ...params } });
+    navigation.navigate(to(routeName, { giftCardID, slideUp: true, ...params }));
 
   function rename() {
     const name = alias || getGiftCardName({ giftCardNumber });

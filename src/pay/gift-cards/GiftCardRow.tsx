@@ -6,6 +6,7 @@ import { useNavigationPress } from '#/common/hooks/debounce';
 import { callRuvoSupportDeepLink } from '#/common/stores/phoneCalls';
 import { RUVO_SUPPORT_LINE, ScreenName } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
 import {
@@ -28,8 +29,7 @@ export function GiftCardRow({ card, navigation }: Props) {
   const picture = <GiftCardPicture imageUrl={imageUrl} />;
 
   const open = useNavigationPress(() => {
-    const params = { giftCardID, from, slideUp: true };
-    navigation.navigate({ routeName: 'GiftCardDetail', key: 'GiftCardDetail', params });
+    navigation.navigate(to('GiftCardDetail', { giftCardID, from, slideUp: true }));
   });
 
   function remove() {

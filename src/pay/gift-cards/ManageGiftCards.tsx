@@ -14,6 +14,7 @@ import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashR
 import { ErrorDisplayType } from '#/foundation/errors';
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
@@ -43,7 +44,7 @@ export function ManageGiftCardsScreen({ navigation }: ScreenProps) {
   useNavigationEvent(navigation, 'willFocus', load);
 
   function add() {
-    navigation.navigate({ routeName: 'AddGiftCard', key: 'AddGiftCard', params: { from, slideUp: true } });
+    navigation.navigate(to('AddGiftCard', { from, slideUp: true }));
     // Who comes from the Scan tab sees the new card there among the others.
     if (from === 'ManageCards') dispatch(addGiftCardFromAction(AddPhysicalGiftCardFlow.MY_CARDS_SCREEN));
   }

@@ -4,6 +4,7 @@ import { CloseButton } from '#/common/buttons/CloseButton';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { ScreenName } from '#/foundation/constants';
+import { to } from '#/router/actions';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
 import {
   type ReloadCard,
@@ -30,11 +31,13 @@ export function ReloadGiftCardScreen({ navigation }: ScreenProps) {
   }, [dispatch]);
 
   const chooseCard = (amount: number, card: ReloadCard | null) =>
-    navigation.navigate({
-      routeName: 'ReloadGiftCardPaymentMethod',
-      key: 'ReloadGiftCardPaymentMethod',
-      params: { amount, creditCardID: card?.creditCardID ?? -1, from: from || 'ReloadGiftCard' },
-    });
+    navigation.navigate(
+      to('ReloadGiftCardPaymentMethod', {
+        amount,
+        creditCardID: card?.creditCardID ?? -1,
+        from: from || 'ReloadGiftCard',
+      }),
+    );
 
   function reload(amount: number, { creditCardID }: ReloadCard) {
     const reloadRule = {

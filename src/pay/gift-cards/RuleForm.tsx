@@ -11,6 +11,7 @@ import {
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { type ReloadIds, type ReloadRule, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import { loadingModalOpenAction } from '#/state/actions/giftCards/virtualGiftCard';
@@ -51,8 +52,7 @@ export function RuleForm({ navigation, ids, rule }: Props) {
 
   function chooseCard() {
     dismissKeyboard();
-    const params = { creditCardID: card?.creditCardID ?? -1, from: 'AutoReload' };
-    navigation.navigate({ routeName: 'ReloadPaymentMethod', key: 'ReloadPaymentMethod', params });
+    navigation.navigate(to('ReloadPaymentMethod', { creditCardID: card?.creditCardID ?? -1, from: 'AutoReload' }));
   }
 
   function getUpdate() {

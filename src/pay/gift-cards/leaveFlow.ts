@@ -1,4 +1,5 @@
 import { ScreenName } from '#/foundation/constants';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { toMyCards } from '#/state/actions/rewards/ways';
 
@@ -11,11 +12,11 @@ export const getOrigin = (navigation: Navigation) => navigation.getParam('from',
 export function leaveFlow({ navigate, dispatch }: Navigation, from: string) {
   switch (from) {
     case PAYMENT_METHOD:
-      return navigate({ routeName: 'ManageCards', key: 'ManageCards' });
+      return navigate(to('ManageCards'));
     case CHECKOUT:
-      return navigate({ routeName: 'PickupSchedule', key: 'PickupSchedule' });
+      return navigate(to('PickupSchedule'));
     case FUEL:
-      return navigate({ routeName: 'FuelRewardsPayment', key: 'FuelRewardsPayment' });
+      return navigate(to('FuelRewardsPayment'));
     default:
       return dispatch(toMyCards);
   }

@@ -1,6 +1,7 @@
 import { CardBrand } from '#/common/cards/CardBrand';
 import { getMaskedCardName, getSavedCardExpiry } from '#/common/cards/cardTexts';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import * as card from '#/state/actions/pay/creditCard';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -26,8 +27,7 @@ export function SavedCards({ navigation, onRetry }: Props) {
 
   function edit({ id: creditCardId, description, expirationDate, type, lastFour }: card.SavedCreditCard) {
     trackCardTap(LABEL, 'edit');
-    const params = { creditCardId, description, expirationDate, type, lastFour };
-    navigation.navigate({ routeName: 'EditCreditCard', key: 'EditCreditCard', params });
+    navigation.navigate(to('EditCreditCard', { creditCardId, description, expirationDate, type, lastFour }));
   }
 
   return (

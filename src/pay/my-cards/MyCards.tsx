@@ -11,6 +11,7 @@ import { getTestID } from '#/foundation/commonUtils';
 import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
 import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { addGiftCardFromAction } from '#/state/actions/giftCards/addGiftCard';
 import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
@@ -49,20 +50,18 @@ export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
   const pin = (giftCardID: number, shouldPin: boolean) => () =>
     dispatch(pinFrontToCardModalOpenAction(giftCardID, shouldPin));
 
-  const manage = () =>
-    navigation.navigate({ routeName: 'ManageCards', key: 'ManageCards', params: { from: 'ManageCards' } });
+  const manage = () => navigation.navigate(to('ManageCards', { from: 'ManageCards' }));
   const open = useNavigationPress(({ giftCardID, isLocked }: GiftCardInfo) => {
     if (isLocked) return callRuvoSupportDeepLink();
-    const params = { giftCardID, slideUp: true, from: 'PayTab' };
-    navigation.navigate({ routeName: 'GiftCardDetail', key: 'GiftCardDetail', params });
+    navigation.navigate(to('GiftCardDetail', { giftCardID, slideUp: true, from: 'PayTab' }));
   });
   const addGiftCard = () => {
-    navigation.navigate({ routeName: 'AddGiftCard', key: 'AddGiftCard', params: { slideUp: true } });
+    navigation.navigate(to('AddGiftCard', { slideUp: true }));
     dispatch(addGiftCardFromAction(MY_CARDS_SCREEN));
   };
   const linkRewardsCard = useNavigationPress(() => {
     trackLinkRewardsCard({ app_screen_view: PAY_MY_CARDS_SCREEN });
-    navigation.navigate({ routeName: 'LinkRewardsCard', key: 'LinkRewardsCard' });
+    navigation.navigate(to('LinkRewardsCard'));
   });
 
   /** The rewards card comes to the front when the pinned gift card leaves it. */

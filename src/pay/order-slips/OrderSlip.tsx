@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BarcodeView } from '#/common/pictures/BarcodeView';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
+import { removeLeadingZeros } from '#/foundation/commonUtils';
 import { PaymentType } from '#/foundation/constants';
 import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
@@ -27,7 +28,7 @@ export function OrderSlip({ order }: { order: SlipOrder }) {
       <Text style={styles.number} accessibilityRole="header">
         {`Order #${transactionIdToDisplay ?? ''}`}
       </Text>
-      <Text style={styles.text}>{`Ruvo ${store?.storeNumber ? `#${store.storeNumber}` : ''}`}</Text>
+      <Text style={styles.text}>{`Ruvo ${store?.storeNumber ? `#${removeLeadingZeros(store.storeNumber)}` : ''}`}</Text>
       {time ? <Text style={styles.text}>{getDateTimeWithFormattedTimeZone(time, 'MMMM D, YYYY h:mm A')}</Text> : null}
       {isToPay && <Text style={styles.pay}>Present at the register and pay</Text>}
       {transactionId ? (

@@ -5,6 +5,7 @@ import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { getTestID } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { sideMargin } from '#/foundation/scale';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import type { CheckoutDetails, SlipOrder } from '#/state/actions/pay/checkoutDetails';
 import { OrderSlip } from './OrderSlip';
@@ -50,7 +51,7 @@ export function OrderSlipsScreen({ navigation, details }: Props) {
 
   const editOrder = () => {
     captureSentryBreadcrumb('Order Slip: Edit Order', USER_ACTION_BUTTON_CLICK);
-    navigation.navigate({ routeName: 'RecentOrders', key: 'RecentOrders', params: { slideUp: true } });
+    navigation.navigate(to('RecentOrders', { slideUp: true }));
   };
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.page}>

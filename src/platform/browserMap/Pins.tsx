@@ -10,12 +10,6 @@ function placeFrom(anchor: Point, position: MapPosition) {
   return `translate(${along(x - anchor.x)}, ${along(anchor.y - y)})`;
 }
 
-const FINGER = 44;
-
-/** A finger finds the pin, and its tip stays where it is. */
-const roomAround = ({ width, height }: MapPin['look']) =>
-  `${Math.max(FINGER - height, 0)}px ${Math.max((FINGER - width) / 2, 0)}px 0`;
-
 type Props = {
   pins: readonly MapPin[];
   anchor: Point;
@@ -38,7 +32,7 @@ export const Pins = memo(({ pins, anchor, onPress, onReach }: Props) =>
         position: 'absolute',
         transform: `${placeFrom(anchor, position)} translate(-50%, -100%)`,
         zIndex: isRaised ? 1 : 0,
-        padding: roomAround(look),
+        padding: 0,
         border: 0,
         background: 'none',
         cursor: 'pointer',

@@ -7,6 +7,7 @@ import { colors } from '#/foundation/colors';
 import { flex1 } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { trackWhenRuvoAssociatesActiveView, trackWhenRuvoAssociatesInactiveView } from '#/state/analytics/account';
 import { AssociatesNote } from './AssociatesNote';
@@ -18,7 +19,7 @@ export function AssociateAccountStatusScreen({ navigation }: ScreenProps) {
     if (isActive) trackWhenRuvoAssociatesActiveView();
     else trackWhenRuvoAssociatesInactiveView();
   }, [isActive]);
-  const reconfirm = () => navigation.navigate({ routeName: 'LinkAssociateAccount', key: 'LinkAssociateAccount' });
+  const reconfirm = () => navigation.navigate(to('LinkAssociateAccount'));
 
   return (
     <View style={styles.page}>

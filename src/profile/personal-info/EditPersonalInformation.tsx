@@ -53,7 +53,7 @@ export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
   const { isLoading, error } = useAppSelector(state => state.customer);
   const isVerificationOn = useAppSelector(state => isAgeVerificationFeatureEnabled(state.session.preferences));
   const birthday = useAppSelector(state => createStringBirthdate(state.customer));
-  const form = usePersonalInfo();
+  const form = usePersonalInfo(navigation);
   const { birthdate, hasTobaccoOffers } = form.values;
   const age = useAge(birthdate);
   const verifyAgeAction = useVerifyAge();

@@ -2,13 +2,14 @@ import { useForm } from '#/common/forms/useForm';
 import { findBirthdayFault } from '#/foundation/age';
 import { cleanName, findNameFault, findPhoneFault } from '#/foundation/entries';
 import { formatPhoneNumber, getDigits } from '#/foundation/formatters';
+import type { Navigation } from '#/router/types';
 import type { CustomerProps } from '#/state/actions/account/customerAccount';
 import { useAppSelector } from '#/state/hooks';
 import { getBirthdate } from '#/state/reducers/account/customer';
 import { toCustomerProps } from '#/state/services/account/preferences';
 
 /** The customer's own form, over what the account says. */
-export function usePersonalInfo() {
+export function usePersonalInfo(navigation: Navigation) {
   const customer = useAppSelector(state => state.customer);
   const birthdate = useAppSelector(getBirthdate) ?? null;
   const preferences = useAppSelector(state => state.session.preferences);
@@ -31,6 +32,7 @@ export function usePersonalInfo() {
         values.birthdate?.valueOf() !== birthdate?.valueOf() &&
         findBirthdayFault(values.birthdate, { isTobaccoWanted: values.hasTobaccoOffers, preferences }),
     }),
+    navigation,
   );
 
   /** What changes, as the account takes it. The answer on tobacco goes along each time. */

@@ -10,6 +10,7 @@ import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { openAgeVerifyConfirmationModalAction } from '#/state/actions/account/ageVerification';
 import { clearProfileErrorAction, updateAccountPreferencesAction } from '#/state/actions/account/customerAccount';
@@ -39,13 +40,14 @@ export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps)
   const birthdate = useAppSelector(getBirthdate);
   const age = useAge(birthdate);
   const verifyAgeAction = useVerifyAge();
-  const { values, edit, hasChanged } = useForm({
+  const stored = {
     enableEmailCommunications: customer.emailPreference,
     enableNotificationsCommunications: customer.pushPreference,
     enableDisplayStoreNumber: customer.displayStoreNumber,
     enableDonationRoundup: customer.roundupPreference,
     tobaccoloyaltyPreference: customer.tobaccoloyaltyPreference,
-  });
+  };
+  const { values, edit, hasChanged } = useForm(stored, undefined, navigation);
   const { key } = navigation.state;
 
   const isInvited = age.isAdult || !birthdate;
@@ -62,8 +64,7 @@ export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps)
   function verifyAge() {
     trackWhenUserTapTobaccoOffer();
     if (!birthdate) {
-      const params = { navigateFrom: 'setting' };
-      return navigation.navigate({ routeName: 'EditPersonalInfo', key: 'EditPersonalInfo', params });
+      return navigation.navigate(to('EditPersonalInfo', { navigateFrom: 'setting' }));
     }
     const question = { isStateChange: hasChanged, isEditPersonalScreen: false, action: verifyAgeAction() };
     dispatch(
@@ -83,7 +84,7 @@ export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps)
   };
   const openSecondFactor = () => {
     trackProfileMenuEdit({ app_screen_view: PROFILE_SCREEN, menu_item: 'verification_code' });
-    navigation.navigate({ routeName: 'VerificationCode', key: 'VerificationCode' });
+    navigation.navigate(to('VerificationCode'));
   };
 
   useSaveOnLeaving(navigation, {

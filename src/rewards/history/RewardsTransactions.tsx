@@ -15,6 +15,7 @@ import { formatCurrency, formatExpiryDate } from '#/foundation/formatters';
 import { flex1, footerShadow } from '#/foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { showLoadingAction } from '#/state/actions/app/common';
 import { orderStart } from '#/state/actions/bag/ways';
@@ -38,7 +39,7 @@ function describePoints({ loyaltyInfo }: LoyaltyTransaction) {
 
 const describeTransaction = (transaction: LoyaltyTransaction) => ({
   title: transaction.transactionDate ? formatExpiryDate(transaction.transactionDate) : 'Date unknown',
-  detail: transaction.transactionLocation?.replace('Store ', 'Store #'),
+  detail: transaction.transactionLocation?.replace(/^Store 0*/, 'Store #'),
   amount: typeof transaction.transactionAmount === 'number' ? formatCurrency(transaction.transactionAmount) : undefined,
   note: describePoints(transaction),
 });
@@ -114,11 +115,7 @@ export function RewardsTransactionsScreen({ navigation }: ScreenProps) {
   }, [dispatch, getState]);
 
   const open = ({ transactionPurchaseID }: LoyaltyTransaction) =>
-    navigation.navigate({
-      routeName: 'RewardsTransactionsDetails',
-      key: 'RewardsTransactionsDetails',
-      params: { transactionId: transactionPurchaseID },
-    });
+    navigation.navigate(to('RewardsTransactionsDetails', { transactionId: transactionPurchaseID }));
   const startOrder = () => {
     trackStartOrderTap();
     navigation.navigate(orderStart);
@@ -159,7 +156,14 @@ const styles = StyleSheet.create({
   top: { gap },
   card: { borderRadius: cardRadius, overflow: 'hidden', backgroundColor: colors.white },
   points: { paddingTop: 8 },
-  link: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  link: {
+    minHeight: touchSize,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
   linkText: { ...textStyles.body, ...font(Weights.SemiBold), flex: 1 },
   pressed: { backgroundColor: colors.lightGrey },
   note: { ...footerShadow, paddingTop: 12, paddingHorizontal: sideMargin, backgroundColor: colors.white },

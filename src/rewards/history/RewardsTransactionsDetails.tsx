@@ -15,7 +15,7 @@ import {
   ReceiptSavings,
   ReceiptThanks,
 } from '#/common/history/Receipt';
-import { getRewardsDisclaimer, getRoundOfNumber, webPage } from '#/foundation/commonUtils';
+import { getRewardsDisclaimer, getRoundOfNumber, removeLeadingZeros, webPage } from '#/foundation/commonUtils';
 import { ExternalLinks, MenuDefaultLink, PaymentType, ReviewType, RewardStatuses } from '#/foundation/constants';
 import { getCCExpiryDateFormat } from '#/foundation/dateUtils';
 import { formatCurrency, formatDateTime } from '#/foundation/formatters';
@@ -23,6 +23,7 @@ import { isDelivery } from '#/foundation/isDelivery';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { phone } from '#/platform/phone';
+import { to } from '#/router/actions';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
 import { loadTransactionDetailsAction, type TransactionDetails } from '#/state/actions/rewards/transactionDetails';
 import { trackButtonTap } from '#/state/analytics/interactions';
@@ -55,7 +56,7 @@ function getPlace(receipt: TransactionDetails) {
   }
   const [{ address, city, state, zip } = {}] = receipt.addresses;
   return {
-    place: `Ruvo #${receipt.storeLocationID ?? ''}`,
+    place: `Ruvo #${removeLeadingZeros(receipt.storeLocationID) ?? ''}`,
     address: address ? `${address} ${city}, ${state} ${zip}` : undefined,
   };
 }
@@ -133,18 +134,16 @@ function SupportFooter({ receipt, navigation }: Props & { navigation: Navigation
     });
     const { orderId } = deliveryDetails;
     if (!orderId || !deliveryMethod) return;
-    navigation.navigate({
-      routeName: 'ReceiptReviewOrder',
-      key: 'ReceiptReviewOrder',
-      params: {
+    navigation.navigate(
+      to('ReceiptReviewOrder', {
         orderId,
         storeNumber: storeLocationID,
         displayOrderId: transactionID,
         orderDate: receiptDateTime,
         deliveryMethod,
         reviewType: ReviewType.RECENT,
-      },
-    });
+      }),
+    );
   };
   return (
     <PageFooter main={{ text: 'Delivery Order Support', onPress: askForHelp, testID: 'delivery_order_support_bttn' }} />

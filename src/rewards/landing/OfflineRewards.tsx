@@ -6,6 +6,7 @@ import { FUEL_REWARD_RESTRICTIONS_MESSAGE } from '#/foundation/constants';
 import { font, Styles } from '#/foundation/fonts';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import {
   trackViewRewardsStoreButtonTapRewardsLanding,
@@ -28,11 +29,7 @@ export function OfflineRewards({ navigation }: ScreenProps) {
   const categories = getRewardStoreOffersCatagories(rewardStoreOffers, rewardsCategoryImages, points, false);
 
   const openStore = (selectedRewardStoreOffersCategory: string) =>
-    navigation.navigate({
-      routeName: 'RewardStore',
-      key: 'RewardStore',
-      params: { selectedRewardStoreOffersCategory },
-    });
+    navigation.navigate(to('RewardStore', { selectedRewardStoreOffersCategory }));
   const openCategory = ({ categoryName, rewardAvailability }: RewardStoreCategorySummary) => {
     trackWhenUserTapOnRewardsPtsButton({
       label: categoryName,

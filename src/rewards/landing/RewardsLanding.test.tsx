@@ -23,7 +23,7 @@ const coupon = loadRedeemedOffersAction([
   {
     offerId: 1,
     couponRedemptionType: 'SINGLE_USE',
-    redemptionExpirationTime: new Date(Date.now() + 60_000).toISOString(),
+    redemptionExpirationTime: new Date(Date.now() + 3_600_000).toISOString(),
   },
 ]);
 

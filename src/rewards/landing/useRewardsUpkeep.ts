@@ -1,8 +1,8 @@
 import { useStore } from 'react-redux';
 import { useChange } from '#/common/hooks/useChange';
-import { navigateAction, resetAction } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { toTabs } from '#/state/actions/app/navigation';
 import { getRewardsGamesAction } from '#/state/actions/rewards/games';
 import {
   getRewardCouponStatusAction,
@@ -13,8 +13,6 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { redeemedSingleUsedCoupons } from '#/state/reducers/rewards/redeemedOffers';
 import { getIsRewardsKnown } from '#/state/reducers/rewards/rewards';
 import type { RootState } from '#/state/storeRef';
-
-const toTabs = resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]);
 
 /** Asks for the rewards whenever the customer comes to them, and leads away while the programme is out of order. */
 export function useRewardsUpkeep(navigation: Navigation) {

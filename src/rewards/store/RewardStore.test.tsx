@@ -58,7 +58,7 @@ it('opens what is too dear online, to show what it is, but not offline', () => {
 it('sells offline what a register takes by itself, and one coupon only once', () => {
   const { dispatched } = open(false, {
     offerId: 'coffee',
-    redemptionExpirationTime: new Date(Date.now() + 60_000).toISOString(),
+    redemptionExpirationTime: new Date(Date.now() + 3_600_000).toISOString(),
   });
   press(/cake/);
   press(/coffee/);

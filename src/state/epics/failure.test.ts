@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { auth0LoginError, unreadableReply } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { checkAppMaintenanceStatusFailureAction } from '#/state/actions/app/appMaintenance';
+import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
 import { epicFailureActionErrorHandler, errorModalOpenAction } from './failure';
 
 const failure = checkAppMaintenanceStatusFailureAction;
@@ -62,6 +63,19 @@ it.each([
   const actions: AppAction[] = [];
   epicFailureActionErrorHandler(error, failure, { isAwaited: true }).subscribe(action => actions.push(action));
   expect(actions.some(({ type }) => type === 'OPEN_MODAL')).toBe(isTold);
+});
+
+it.each([
+  ['the connection broke off', { error: 'Error-0' }, true],
+  ['the answer was empty', unreadableReply, true],
+  ['a gateway on the way gave up', { error: 'Error-504' }, true],
+  ['the server refused it', { ...refused, displayType: 'Custom Dialog' }, false],
+] as const)('never says to try again what may be done, but looks: %s', (_, error, isOpen) => {
+  const actions: AppAction[] = [];
+  const look = checkAuthStatusAction();
+  epicFailureActionErrorHandler(error, failure, { isAwaited: true, look }).subscribe(action => actions.push(action));
+  expect(actions[1]).toMatchObject({ modalProps: { title: isOpen ? 'No Answer' : 'Closed' } });
+  expect(actions.includes(look)).toBe(isOpen);
 });
 
 it('keeps the code to itself when asked to', () =>

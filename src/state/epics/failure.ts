@@ -3,7 +3,7 @@ import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
-import { isConnectionLost, isUnanswered } from '#/state/services/api/lostAnswers';
+import { isConnectionLost, isUndecided } from '#/state/services/api/lostAnswers';
 import { lookAgain } from './lookAgain';
 
 type ErrorModalOptions = {
@@ -50,7 +50,7 @@ type FailureOptions = {
   isAwaited?: boolean;
   /** A page that has no place for a banner gets a dialog. */
   hasBanner?: boolean;
-  /** Where nobody answered, finds out what has become of the wish. */
+  /** Where no answer says it, finds out what has become of the wish. */
   look?: AppAction | readonly AppAction[];
 };
 
@@ -84,6 +84,12 @@ const noAnswer = {
     'The connection broke off before we heard whether it worked. Please look how it stands before you try again.',
 };
 
+/** Of a wish whose outcome nobody has told: it may be done, so "try again" would be wrong. */
+export function nameMissingAnswer(error: unknown): ApiError {
+  const record = validateErrorWrapper(error);
+  return isUndecided(record) ? { ...record, ...noAnswer } : record;
+}
+
 /** How nearly every epic ends a failure: with its own failure action, and what the record wants the customer to see. */
 export function epicFailureActionErrorHandler(
   error: unknown,
@@ -91,9 +97,9 @@ export function epicFailureActionErrorHandler(
   options: FailureOptions = {},
 ): Observable<AppAction> {
   const given = validateErrorWrapper(error);
-  const isOpen = options.look && isUnanswered(given);
-  const sent = isOpen ? { ...given, ...noAnswer } : given;
-  const displayType = findDisplay(sent, options);
+  const isOpen = options.look && isUndecided(given);
+  const sent = isOpen ? nameMissingAnswer(given) : given;
+  const displayType = findDisplay(given, options);
   const record = displayType === sent.displayType ? sent : { ...sent, displayType };
   const told = tell(record, failureAction(record), options);
   return options.look && isOpen ? concat(from(told), lookAgain(record, ...[options.look].flat())) : from(told);

@@ -7,6 +7,7 @@ import { SearchHint } from '#/common/stores/search/SearchHint';
 import { SEARCH_BAR_HEIGHT, StoreSearch } from '#/common/stores/search/StoreSearch';
 import { Trouble } from '#/common/stores/Trouble';
 import { colors } from '#/foundation/colors';
+import { to } from '#/router/actions';
 import { Layer } from '#/router/Layer';
 import type { ScreenProps } from '#/router/types';
 import type { Store } from '#/state/actions/stores/stores';
@@ -28,8 +29,7 @@ export function SelectStoreListScreen({ navigation }: ScreenProps) {
     if (!fromOrderFlow) keepStores();
     pressStore(store);
   };
-  const showMap = () =>
-    navigation.navigate({ routeName: 'SelectStoreMap', key: 'SelectStoreMap', params: { slideUp: false } });
+  const showMap = () => navigation.navigate(to('SelectStoreMap', { slideUp: false }));
 
   const trouble = useSearchTrouble(isPlaceLost);
   const message = trouble && <Trouble kind={trouble} onRetry={repeatSearch} />;

@@ -14,6 +14,7 @@ import { getAccessibilityProps } from '#/foundation/commonUtils';
 import { isPosition } from '#/foundation/distance';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { type MapHandle, type MapPin, type MapRegion, MapView } from '#/platform/map';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { setDidChangeSearchLocationAction } from '#/state/actions/stores/placeSearch';
 import { type Store, updateSelectedStoreAction } from '#/state/actions/stores/stores';
@@ -78,8 +79,7 @@ export function StoreMap({ navigation }: ScreenProps) {
     map.current?.centerOn(store.coords);
     dispatch(updateSelectedStoreAction(store));
   };
-  const showList = () =>
-    navigation.navigate({ routeName: 'SelectStoreList', key: 'SelectStoreList', params: { slideUp: false } });
+  const showList = () => navigation.navigate(to('SelectStoreList', { slideUp: false }));
 
   return (
     <View style={styles.screen}>

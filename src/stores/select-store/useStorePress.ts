@@ -1,11 +1,12 @@
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { openModalAction } from '#/state/actions/app/modal';
 import type { Store } from '#/state/actions/stores/stores';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 export const openStoreDetail = ({ navigate }: Navigation, store: Store) =>
-  navigate({ routeName: 'StoreDetail', key: 'StoreDetail', params: { store, slideUp: true } });
+  navigate(to('StoreDetail', { store, slideUp: true }));
 
 export const confirmStoreAction = (orderStore: Store, stores?: readonly Store[]) =>
   openModalAction(

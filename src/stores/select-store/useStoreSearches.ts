@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useChange } from '#/common/hooks/useChange';
 import { useLocationRequest } from '#/common/stores/useLocationRequest';
 import type { Position } from '#/foundation/distance';
+import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
@@ -58,7 +59,7 @@ export function useStoreSearches(navigation: Navigation) {
   useChange(showGorvaneIntro, async isWanted => {
     if (!isWanted || !navigation.isFocused()) return;
     await countGorvaneIntro();
-    navigation.navigate({ routeName: 'GorvaneIntro', key: 'GorvaneIntro', params: { slideUp: true } });
+    navigation.navigate(to('GorvaneIntro', { slideUp: true }));
   });
 
   return {

@@ -17,7 +17,7 @@ import { Text } from '#/foundation/Text';
 import type { TextInputHandle } from '#/foundation/TextInput';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { hasKeyboardAccessory } from '#/platform/keyboardAccessory';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
@@ -66,7 +66,7 @@ export function CheckInArriveScreen({ navigation }: ScreenProps) {
     trackCurbsideSendParkingSpot(spot);
     dispatch(
       setPickupDetailsAction({ orderId, storeNumber, parkedLocation: spot }, [
-        navigateAction({ routeName: 'CurbsideCheckInPickUp', key: 'CurbsideCheckInPickUp' }),
+        navigateAction(to('CurbsideCheckInPickUp')),
         loadCustomerHomeAction(),
       ]),
     );

@@ -6,6 +6,7 @@ import { CurbsideProgressStep } from '#/foundation/constants';
 import { getCurbsideTimeString } from '#/foundation/formatters';
 import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { trackCurbsideCheckInPress, trackCurbsideInStoreEditPress } from '#/state/analytics/pickup';
 import { CURBSIDE_CHECK_IN_ORDER_SCREEN } from '#/state/analytics/vocabulary';
@@ -27,7 +28,7 @@ export function CheckInOrderScreen({ navigation }: ScreenProps) {
 
   const checkIn = () => {
     trackCurbsideCheckInPress();
-    navigation.navigate({ routeName: 'CurbsideCheckInArrive', key: 'CurbsideCheckInArrive' });
+    navigation.navigate(to('CurbsideCheckInArrive'));
   };
   const comeIn = () => {
     trackCurbsideInStoreEditPress('Pick Up inside the store instead?', onScreen);

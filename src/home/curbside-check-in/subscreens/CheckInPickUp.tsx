@@ -5,6 +5,7 @@ import { colors } from '#/foundation/colors';
 import { CurbsideProgressStep } from '#/foundation/constants';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { trackCurbsideInStoreEditPress, trackCurbsideStartTrivia } from '#/state/analytics/pickup';
 import { CURBSIDE_CHECK_IN_PICKUP_SCREEN } from '#/state/analytics/vocabulary';
@@ -21,7 +22,7 @@ export function CheckInPickUpScreen({ navigation }: ScreenProps) {
   const { order } = useCheckIn(navigation);
   const startTrivia = () => {
     trackCurbsideStartTrivia();
-    navigation.navigate({ routeName: 'Trivia', key: 'Trivia' });
+    navigation.navigate(to('Trivia'));
   };
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.page}>

@@ -1,4 +1,4 @@
-import { navigateAction, resetAction } from '#/router/actions';
+import { navigateAction, resetAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 
 export const GO_BACK_TO_ROUTE = 'GO_BACK_TO_ROUTE';
@@ -6,11 +6,14 @@ export const RESET_NAVIGATION_ROUTE = 'RESET_NAVIGATION_ROUTE';
 export const NAVIGATE_TO_SCREEN = 'NAVIGATE_TO_SCREEN';
 
 export const goBackToRouteAction = (routeName: RouteName | null) => ({ type: GO_BACK_TO_ROUTE, routeName }) as const;
+/** The first page, with nothing above it. */
+export const toTabs = resetAction(0, [navigateAction(to('Tabs'))]);
+
 /** As if it had been opened from the side menu: the way back leads there, and on to the tabs. */
 export const showMenuPageAction = (page: RouteName) =>
   resetAction(
     2,
-    (['Tabs', 'ApplicationMenu', page] as const).map(routeName => navigateAction({ routeName, key: routeName })),
+    (['Tabs', 'ApplicationMenu', page] as const).map(routeName => navigateAction(to(routeName))),
   );
 export const resetNavigationRouteAction = (flow: number) => ({ type: RESET_NAVIGATION_ROUTE, flow }) as const;
 

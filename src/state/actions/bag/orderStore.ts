@@ -1,10 +1,7 @@
 import { TIME_OF_DAY_ORDERING_ON } from '#/foundation/config';
 import { readPattern } from '#/foundation/dates';
 import type { Sent } from '#/foundation/sent';
-import type { StoreDeliveryOption, StoreTimeZone } from '#/state/actions/stores/storeRecord';
-
-/** A way to get the order, with its hours, such as "06:00:00". */
-type OrderDeliveryOption = StoreDeliveryOption & Sent<{ openHours: string; closeHours: string }>;
+import type { DeliveryOptionHours, StoreTimeZone } from '#/state/actions/stores/storeRecord';
 
 /** The store of an order, or of the bag. */
 export type SentOrderStore = Sent<{
@@ -35,7 +32,7 @@ export type SentOrderStore = Sent<{
   todPaymentMessage: string;
   inStorePaymentMessage: string;
   inStoreTimeOfDayMessage: string;
-  deliveryOptions: readonly OrderDeliveryOption[];
+  deliveryOptions: readonly DeliveryOptionHours[];
   sodiumThreshold: number;
   /** Times of day, such as "10:00 PM". */
   deliveryOpen: string;

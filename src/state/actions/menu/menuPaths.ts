@@ -1,5 +1,5 @@
 import { RetailMediaAdType } from '#/foundation/constants';
-import { navigateAction, resetAction } from '#/router/actions';
+import { navigateAction, resetAction, to } from '#/router/actions';
 import { getStoreState } from '#/state/storeRef';
 import { goToFamilyAction, goToSubcategoryAction } from './menu';
 import { isMenuCategory, type MenuCategory, type MenuItem } from './menuRecord';
@@ -86,6 +86,6 @@ function toScreens([category, ...below]: MenuPath): ReturnType<typeof goToFamily
 
 /** Shows the place on the Menu tab, as if the customer had walked there; without one the landing. */
 export function getPathAction(path: MenuPath | null | undefined) {
-  const screens = [navigateAction({ routeName: 'MenuLanding', key: 'MenuLanding' }), ...toScreens(path ?? [])];
+  const screens = [navigateAction(to('MenuLanding')), ...toScreens(path ?? [])];
   return resetAction(screens.length - 1, screens, 'OrderMenu');
 }

@@ -2,7 +2,7 @@
 
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils/links';
 import { PayScreenNames } from '#/foundation/constants';
-import { navigateAction, resetAction } from '#/router/actions';
+import { navigateAction, resetAction, to } from '#/router/actions';
 import { isBonusOffer, type Offer } from './rewards';
 
 /** What a register can scan now. */
@@ -12,23 +12,20 @@ export const toActiveRewards = resetTabBarAndNavigateToTabScreen('PayRoot', {
 
 /** The same without a network. */
 export const toOfflineRewards = resetAction(0, [
-  navigateAction({ routeName: 'OfflineLanding', key: 'OfflineLanding', params: { isInStoreOfferActivated: true } }),
+  navigateAction(to('OfflineLanding', { isInStoreOfferActivated: true })),
 ]);
 
 /** The bag, with the rewards right below it: at the shelf that an offer was taken from, if it has a price. */
 export function toBagFromRewards(offer: Offer) {
   const params = isBonusOffer(offer) ? undefined : { selectedRewardStoreOffersCategory: String(offer.points) };
-  const action = navigateAction({ routeName: 'RewardsLanding', key: 'RewardsLanding', params });
-  return resetAction(1, [
-    navigateAction({ routeName: 'Tabs', key: 'Tabs', action }),
-    navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }),
-  ]);
+  const action = navigateAction(to('RewardsLanding', params));
+  return resetAction(1, [navigateAction({ ...to('Tabs'), action }), navigateAction(to('OrderBag'))]);
 }
 
 export const toFuel = resetTabBarAndNavigateToTabScreen('FuelLanding');
 
 /** The same, from where one can come back. */
-export const toFuelTab = navigateAction({ routeName: 'Fuel', key: 'Fuel' });
+export const toFuelTab = navigateAction(to('Fuel'));
 
 /** The card that a register scans for points. */
 export const toMyCards = resetTabBarAndNavigateToTabScreen('PayRoot', {

@@ -2,7 +2,7 @@ import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { type ApiError, unknownError } from '#/foundation/errors';
 import { entriesOf, type Sent } from '#/foundation/sent';
 import { openModalAction } from '#/state/actions/app/modal';
-import type { GatewayStore, StoreDeliveryOption } from './storeRecord';
+import type { DeliveryOptionHours, GatewayStore, StoreDeliveryOption } from './storeRecord';
 
 export const GET_STORE_DETAIL = 'GET_STORE_DETAIL';
 export const GET_STORE_DETAIL_SUCCESS = 'GET_STORE_DETAIL_SUCCESS';
@@ -44,8 +44,6 @@ export function parseStoreDetail(sent: SentStoreDetail): StoreDetailRecord {
   return { ...sent, fuelTypes: entriesOf(sent.fuelTypes), deliveryOptions: entriesOf(sent.deliveryOptions) };
 }
 
-/** A way to get an order from a store, with its hours like "06:00:00". */
-export type DeliveryOptionHours = StoreDeliveryOption & Sent<{ openHours: string; closeHours: string }>;
 export type DeliveryMethodsReply = Sent<{ deliveryOptions: readonly DeliveryOptionHours[] }>;
 
 export const getStoreDetailAction = (storeNumber: string, isLoggedIn: boolean) =>

@@ -28,6 +28,8 @@ export type StoreAmenities = Sent<{
 }>;
 
 export type StoreDeliveryOption = Sent<{ deliveryMethodCode: number; deliveryMethodDesc: string }>;
+/** A way to get an order from a store, with its hours like "06:00:00". */
+export type DeliveryOptionHours = StoreDeliveryOption & Sent<{ openHours: string; closeHours: string }>;
 
 /** What the app holds just as it was sent. Times of day are texts like "06:00:00". */
 type StoreFacts = {

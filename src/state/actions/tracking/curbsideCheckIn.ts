@@ -4,8 +4,8 @@ import { type PickupDetailsReply, parsePickupDetails } from '#/foundation/curbsi
 import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
 import { dial } from '#/platform/dialer';
-import { navigateAction, resetAction } from '#/router/actions';
-import type { goBackToRouteAction } from '#/state/actions/app/navigation';
+import { navigateAction, to } from '#/router/actions';
+import { type goBackToRouteAction, toTabs } from '#/state/actions/app/navigation';
 import type { OrderId } from '#/state/actions/bag/orderRecord';
 import type { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 
@@ -71,20 +71,16 @@ export const processOrderFailureAction = (error: OrderError) => ({ type: PROCESS
 // The ways there and back
 
 const checkIn = ({ orderId, storeNumber }: PlacedOrder) =>
-  ({
-    routeName: 'CurbsideCheckIn',
-    key: 'CurbsideCheckIn',
-    params: { orderId, storeNumber, slideUp: true },
-  }) as const;
+  to('CurbsideCheckIn', { orderId, storeNumber, slideUp: true });
 
 export const goToCheckInAction = (orderId: OrderId, storeNumber: string) =>
   navigateAction({
     ...checkIn({ orderId, storeNumber }),
-    action: navigateAction({ routeName: 'CurbsideCheckInArrive', key: 'CurbsideCheckInArrive' }),
+    action: navigateAction(to('CurbsideCheckInArrive')),
   });
 export const goToCheckInOrderAction = (orderId: OrderId, storeNumber: string) =>
   navigateAction(checkIn({ orderId, storeNumber }));
-export const goToHomeAction = () => resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]);
+export const goToHomeAction = () => toTabs;
 
 /** Opens the dialer, where there is one and a number for it. */
 export function openCallStoreModalAction(phoneNumber: string | null | undefined) {

@@ -1,7 +1,7 @@
 import { catchError, map, mergeMap, switchMap, tap, throwError } from 'rxjs';
 import { ASSOCIATE_ACCOUNT_LINKED } from '#/foundation/constants';
 import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import * as associates from '#/state/actions/account/associates';
 import {
@@ -16,10 +16,9 @@ import { isUndecided } from '#/state/services/api/lostAnswers';
 const ACTIVE = 'active';
 
 function openScreenOf({ linked, associateStatus }: associates.AssociateStatusReply): AppAction[] {
-  if (!linked) return [navigateAction({ routeName: 'LinkAssociateAccount', key: 'LinkAssociateAccount' })];
+  if (!linked) return [navigateAction(to('LinkAssociateAccount'))];
   if (!associateStatus) return [];
-  const params = { isAssociateAccountStatusActive: associateStatus === ACTIVE };
-  return [navigateAction({ routeName: 'AssociateAccountStatus', key: 'AssociateAccountStatus', params })];
+  return [navigateAction(to('AssociateAccountStatus', { isAssociateAccountStatusActive: associateStatus === ACTIVE }))];
 }
 
 export const createGetAssociateStatusEpic =
@@ -41,11 +40,9 @@ export const createGetAssociateStatusEpic =
 
 /** The way back: the personal information lies beneath, and tells of the success. */
 const returnToProfile = ({ status }: associates.LinkAssociateReply) =>
-  navigateAction({
-    routeName: 'EditPersonalInfo',
-    key: 'EditPersonalInfo',
-    params: { isAssociatedAccountLinked: status?.toLowerCase() === ASSOCIATE_ACCOUNT_LINKED },
-  });
+  navigateAction(
+    to('EditPersonalInfo', { isAssociatedAccountLinked: status?.toLowerCase() === ASSOCIATE_ACCOUNT_LINKED }),
+  );
 
 /** Where nobody answered, the chain may count the customer among its people all the same: it is asked. */
 const askWhetherLinked = (error: unknown, getAssociateStatus: typeof service.getAssociateStatus) =>

@@ -1,7 +1,7 @@
 import { catchError, concatMap, mergeMap, switchMap } from 'rxjs';
 import { VerificationStatus } from '#/foundation/constants';
 import { entriesOf } from '#/foundation/sent';
-import { backAction, navigateAction } from '#/router/actions';
+import { backAction, navigateAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { RouteParams } from '#/router/types';
 import type { AppAction } from '#/state/actions';
@@ -21,7 +21,7 @@ import { reportSignOut } from './reportSignOut';
 
 const { ProfileInfoFlow } = account;
 
-const open = (routeName: RouteName, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
+const open = (routeName: RouteName, params?: RouteParams) => navigateAction(to(routeName, params));
 
 function trackVerification({ verifications }: account.CustomerAccountReply) {
   const isVerified = entriesOf(verifications).some(entry => entry.verificationStatus === VerificationStatus.VERIFIED);

@@ -9,7 +9,7 @@ import {
   validateErrorWrapper,
 } from '#/foundation/errors';
 import { capitalize } from '#/foundation/formatters';
-import { navigateAction, resetAction } from '#/router/actions';
+import { navigateAction, resetAction, to } from '#/router/actions';
 import * as registration from '#/state/actions/account/registration';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
@@ -36,7 +36,7 @@ function trackCreation({ customerDetailsStep2: { rewardCardId } }: registration.
   trackRegisterRewardCardId({ action: 'complete', select, app_screen_view: REGISTRATION_2 });
 }
 
-const returnHome = () => resetAction(0, [navigateAction({ routeName: 'HomeScreen', key: 'HomeScreen' })]);
+const returnHome = () => resetAction(0, [navigateAction(to('HomeScreen'))]);
 
 /** The way on is the sign-in: it leads to the step that is still missing, whatever has become of the account. */
 function explain(error: ApiError): ApiError {
@@ -59,12 +59,8 @@ export const createAccountEpic =
         const { canAccessAgeRestrictedProducts } = customerDetails.customerDetailsStep2;
         const goOn =
           canAccessAgeRestrictedProducts && isAgeVerificationFeatureEnabled(getState().session.preferences)
-            ? navigateAction({ routeName: 'AgeVerification', key: 'AgeVerification' })
-            : navigateAction({
-                routeName: 'RegistrationStep3',
-                key: 'RegistrationStep3',
-                params: { registration: true },
-              });
+            ? navigateAction(to('AgeVerification'))
+            : navigateAction(to('RegistrationStep3', { registration: true }));
 
         return createAccount(customerDetails, isSocialAccount).pipe(
           mergeMap(reply => {
@@ -137,7 +133,7 @@ export const createVerifyEmailEpic =
             return [
               hideLoadingAction(),
               registration.loadAuth0UserDetailsAction({ email, firstName, lastName }),
-              navigateAction({ routeName: 'RegistrationStep1', key: 'RegistrationStep1' }),
+              navigateAction(to('RegistrationStep1')),
             ];
           }),
           catchError(error =>

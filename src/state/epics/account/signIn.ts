@@ -2,7 +2,7 @@ import { catchError, EMPTY, ignoreElements, map, mergeMap, of, switchMap } from 
 import { webPage } from '#/foundation/commonUtils';
 import { unreadableReply } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
-import { navigateAction, resetAction } from '#/router/actions';
+import { navigateAction, resetAction, to } from '#/router/actions';
 import {
   CHECK_MFA,
   ENABLE_MFA,
@@ -104,10 +104,7 @@ export const createEnableMfaEpic =
       switchMap(() =>
         getEnableMfaUrl().pipe(
           mergeMap(({ mfaEnrollmentLink }) => [
-            resetAction(1, [
-              navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
-              hostedPage(mfaEnrollmentLink, reAuthorizeAction()),
-            ]),
+            resetAction(1, [navigateAction(to('Tabs')), hostedPage(mfaEnrollmentLink, reAuthorizeAction())]),
             hideLoadingAction(),
           ]),
           catchError(error =>

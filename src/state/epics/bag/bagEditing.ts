@@ -1,6 +1,6 @@
 import { catchError, ignoreElements, merge, mergeMap, take, takeUntil, tap } from 'rxjs';
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
-import { BACK, navigateAction } from '#/router/actions';
+import { BACK, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import {
   clearComboDetailsAction,
@@ -38,7 +38,7 @@ export const createEditComboInOrderEpic =
       editCombo(combo).pipe(
         mergeMap(reply => [
           loadCustomerHomeAction(),
-          navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }),
+          navigateAction(to('OrderBag')),
           clearItemDetailsAction(),
           clearComboDetailsAction(),
           bag.editComboInOrderSuccessAction(reply),

@@ -2,7 +2,7 @@ import { catchError, map, merge, mergeMap, type Observable, of, raceWith, switch
 import { DeliveryMethods } from '#/foundation/constants';
 import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { entriesOf } from '#/foundation/sent';
-import { BACK, backAction, navigateAction } from '#/router/actions';
+import { BACK, backAction, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import * as bag from '#/state/actions/bag/orderBag';
@@ -88,10 +88,9 @@ export const createBagDetailsEpic =
 const goToCheckout = (deliveryMethod: DeliveryMethods | undefined) =>
   deliveryMethod === DeliveryMethods.IN_APP_DELIVERY
     ? loadOrderingSummaryAndNavigateToCheckoutAction(deliveryMethod)
-    : navigateAction({ routeName: 'OrderStorePickupCheckout', key: 'OrderStorePickupCheckout' });
+    : navigateAction(to('OrderStorePickupCheckout'));
 
-const showSuggestions = () =>
-  navigateAction({ routeName: 'LastMinuteSuggestionsScreen', key: 'LastMinuteSuggestionsScreen' });
+const showSuggestions = () => navigateAction(to('LastMinuteSuggestionsScreen'));
 
 /** Suggestions never stand in the way: without any, and when they fail, the customer goes on. */
 export const createLoadRecommendedMenuItemsEpic =

@@ -1,6 +1,6 @@
 import { map, startWith } from 'rxjs';
 import { DeliveryMethods, PaymentType, ReviewType } from '#/foundation/constants';
-import { BACK, navigateAction } from '#/router/actions';
+import { BACK, navigateAction, to } from '#/router/actions';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { NOT_CHOSEN, type ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
 import type { On } from '#/state/epics/runner';
@@ -16,10 +16,8 @@ type ReviewedOrder = Pick<OrderRecord, 'orderId' | 'storeNumber' | 'transactionI
 
 /** The order with all that was chosen for it. The bag outlives the visit. */
 export const navigateToReviewOrderScreen = (order: ReviewedOrder, config: Partial<ReviewOrderConfig>) =>
-  navigateAction({
-    routeName: 'ReviewOrder',
-    key: 'ReviewOrder',
-    params: {
+  navigateAction(
+    to('ReviewOrder', {
       giftCardId: config.giftCardID,
       paymentType: config.paymentType ?? PaymentType.GIFT_CARD,
       pickup: config.pickup ?? NOT_CHOSEN,
@@ -31,8 +29,8 @@ export const navigateToReviewOrderScreen = (order: ReviewedOrder, config: Partia
       displayOrderId: order.transactionIdToDisplay ?? '',
       reviewType: ReviewType.CHECKOUT,
       skipClearOrder: true,
-    },
-  });
+    }),
+  );
 
 type PickupScheduleParams = {
   deliveryMethod?: DeliveryMethods | null;
@@ -44,7 +42,6 @@ type PickupScheduleParams = {
 };
 
 export const navigateToPickupScheduleScreen = (params: PickupScheduleParams) =>
-  navigateAction({ routeName: 'PickupSchedule', key: 'PickupSchedule', params });
+  navigateAction(to('PickupSchedule', params));
 
-export const navigateToPaymentOptions = () =>
-  navigateAction({ routeName: 'CheckoutPaymentOptions', key: 'CheckoutPaymentOptions' });
+export const navigateToPaymentOptions = () => navigateAction(to('CheckoutPaymentOptions'));

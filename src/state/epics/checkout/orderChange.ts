@@ -1,7 +1,7 @@
 import { catchError, concat, map, mergeMap, type Observable, switchMap, tap } from 'rxjs';
 import { DeliveryMethods } from '#/foundation/constants';
 import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
-import { navigateAction, popAction } from '#/router/actions';
+import { navigateAction, popAction, to } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { dismissModalAction } from '#/state/actions/app/modal';
 import { showMenuPageAction } from '#/state/actions/app/navigation';
@@ -109,7 +109,7 @@ export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.s
   );
 
 const showHelpOutcome = (params: { requestCategory?: unknown; success: boolean; error?: unknown }) =>
-  navigateAction({ routeName: 'OrderHelpConfirmation', key: 'OrderHelpConfirmation', params });
+  navigateAction(to('OrderHelpConfirmation', params));
 
 /** The page that follows tells the customer how it went, without a dialog. */
 export const createOrderHelpRequestEpic = (sendRequest: typeof services.orderHelpRequest) =>

@@ -4,7 +4,7 @@ import { now } from '#/foundation/dates';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
 import { getPromoCode } from '#/foundation/orderingHelpers';
 import { getReadyTime } from '#/foundation/readyTime';
-import { navigateAction, resetAction } from '#/router/actions';
+import { navigateAction, resetAction, to } from '#/router/actions';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import type { NextStepParams } from '#/state/actions/checkout/checkoutFlow';
 import type { RootState } from '#/state/storeRef';
@@ -12,12 +12,12 @@ import type { RootState } from '#/state/storeRef';
 const { IN_STORE_PICKUP, CURBSIDE, IN_APP_DELIVERY, GORVANE, WALK_UP_WINDOW } = DeliveryMethods;
 
 const goTo = <Name extends keyof NextStepParams>(routeName: Name, params: NextStepParams[Name]) =>
-  navigateAction({ routeName, key: routeName, params });
+  navigateAction(to(routeName, params));
 
 /** "Back" then leads home, and not into the checkout of an order that stands. */
 const waitForDelivery = ({ orderId, store }: SubmitOrderPayload) =>
   resetAction(1, [
-    navigateAction({ routeName: 'Tabs', key: 'Tabs', action: navigateAction({ routeName: 'Home', key: 'Home' }) }),
+    navigateAction({ ...to('Tabs'), action: navigateAction(to('Home')) }),
     goTo('HomeProcessOrder', { orderId, storeNumber: store?.storeNumber }),
   ]);
 

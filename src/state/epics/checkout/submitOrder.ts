@@ -9,13 +9,11 @@ import {
   type Observable,
   type ObservableInput,
   of,
-  tap,
 } from 'rxjs';
 import { getPaymentType } from '#/foundation/commonUtils';
 import { DeliveryMethods, PaymentType } from '#/foundation/constants';
 import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
 import { findFavoritePartiallyMappedMenuItem, getPromoCode, tipPercentage } from '#/foundation/orderingHelpers';
-import type { Wallets } from '#/platform/wallets';
 import type { AppAction } from '#/state/actions';
 import { closeModalAction } from '#/state/actions/app/modal';
 import {
@@ -44,6 +42,7 @@ import { trackPurchaseDetail } from '#/state/analytics/purchase';
 import { CURRENCY, REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { errorModalOpenAction } from '#/state/epics/failure';
 import { oneAtATime } from '#/state/epics/oneAtATime';
+import { type ApplePaySheet, tellSheet } from '#/state/epics/pay/applePaySheet';
 import type { Epic, On } from '#/state/epics/runner';
 import { behindDialog } from '#/state/epics/whileAway';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
@@ -181,21 +180,18 @@ function finish(
   );
 }
 
-type ApplePay = Pick<Wallets['applePay'], 'SUCCESS' | 'FAILURE' | 'setPaymentStatus'>;
-
-/** The phone's sheet waits for the outcome, and shows it. */
-const tellSheet = ({ SUCCESS, FAILURE, setPaymentStatus }: ApplePay, { paymentType }: SubmitOrderPayload) => {
-  const tell = (status: number) => paymentType === PaymentType.APPLE_PAY && setPaymentStatus(status);
-  return tap<ActionedOrderReply>({ next: () => tell(SUCCESS), error: () => tell(FAILURE) });
-};
-
 /** A second tap while the first order is on its way is not a second order. */
 export const createSubmitOrderEpic =
-  (submit: typeof submitOrder, getOrder: typeof getOrderDetails, applePay: ApplePay): Epic =>
+  (submit: typeof submitOrder, getOrder: typeof getOrderDetails, applePay: ApplePaySheet): Epic =>
   (on, getState) =>
     merge(
       oneAtATime(on, SUBMIT_ORDER, order =>
-        finish(place(submit, getOrder, order).pipe(tellSheet(applePay, order)), order, on, getState),
+        finish(
+          place(submit, getOrder, order).pipe(tellSheet(applePay, order.paymentType === PaymentType.APPLE_PAY)),
+          order,
+          on,
+          getState,
+        ),
       ),
       oneAtATime(on, CHECK_SUBMISSION, ({ order }) =>
         concat(of(orderProcessingModalOpenAction(true)), finish(checkAgain(getOrder, order), order, on, getState)),

@@ -7,7 +7,7 @@ import {
   unreadableReply,
   validateErrorWrapper,
 } from '#/foundation/errors';
-import { BACK, navigateAction } from '#/router/actions';
+import { BACK, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import {
   OrderConfigurationFlow,
@@ -83,7 +83,7 @@ function refuse(failure: unknown): Observable<AppAction> {
   if (!isRefusal(error.error))
     return epicFailureActionErrorHandler(error, getNearestStoreFailureAction, { isAwaited: true });
   const routeName = REFUSALS[error.error];
-  return of(getNearestStoreFailureAction(error), navigateAction({ routeName, key: routeName }));
+  return of(getNearestStoreFailureAction(error), navigateAction(to(routeName)));
 }
 
 const goOn = (reply: Observable<NearestStoreReply>, address: string, location: PlaceDetails['location']) =>
@@ -93,11 +93,7 @@ const goOn = (reply: Observable<NearestStoreReply>, address: string, location: P
       return parseNearestStore(sent);
     }),
     mergeMap((nearestStore): AppAction[] => [
-      navigateAction({
-        routeName: 'DeliveryAdditionalInformation',
-        key: 'DeliveryAdditionalInformation',
-        params: { location },
-      }),
+      navigateAction(to('DeliveryAdditionalInformation', { location })),
       getNearestStoreSuccessAction(nearestStore, address),
     ]),
     catchError(refuse),

@@ -1,10 +1,9 @@
 // Switches a pump on. It is done once, and only for what the customer saw when pressing: nothing here tries again.
 
-import { catchError, concat, defer, EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap, tap } from 'rxjs';
+import { catchError, concat, defer, EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { ApiTimeout, PaymentMethodsType } from '#/foundation/constants';
 import { dialogError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
-import type { Wallets } from '#/platform/wallets';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
 import type { CurrentFuelOrder } from '#/state/actions/fuel/fuel';
 import {
@@ -15,6 +14,7 @@ import {
 import { trackPumpErrorModalView } from '#/state/analytics/fuel';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { oneAtATime } from '#/state/epics/oneAtATime';
+import { type ApplePaySheet, tellSheet } from '#/state/epics/pay/applePaySheet';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
@@ -35,21 +35,15 @@ const unlocatedError = ({ pumpNumber }: CurrentFuelOrder) =>
     'We couldn’t find out where you are, so nothing was sent and nothing is charged. Please try again.',
   );
 
-type ApplePay = Pick<Wallets['applePay'], 'SUCCESS' | 'FAILURE' | 'setPaymentStatus'>;
-
-/** The phone's sheet waits for the outcome, and shows it. */
-const tellSheet = <Told>({ SUCCESS, FAILURE, setPaymentStatus }: ApplePay, order: CurrentFuelOrder) => {
-  const isApplePay = order.selectedPaymentMethod?.paymentMethodId === PaymentMethodsType.APPLE_PAY;
-  const tell = (status: number) => isApplePay && setPaymentStatus(status);
-  return tap<Told>({ next: () => tell(SUCCESS), error: () => tell(FAILURE) });
-};
+const isApplePay = ({ selectedPaymentMethod }: CurrentFuelOrder) =>
+  selectedPaymentMethod?.paymentMethodId === PaymentMethodsType.APPLE_PAY;
 
 export const createAuthorizeFuelPaymentEpic =
   (
     getPosition: typeof getCurrentPosition,
     authorize: typeof services.authorizeFuelPayment,
     getPaymentMethods: typeof services.getFuelPaymentMethods,
-    applePay: ApplePay,
+    applePay: ApplePaySheet,
   ): Epic =>
   (on, getState) => {
     /**
@@ -93,10 +87,7 @@ export const createAuthorizeFuelPaymentEpic =
 
     const succeed = (transactionId: string | number, order: CurrentFuelOrder): Observable<AppAction> =>
       concat(
-        of(
-          authorizeFuelPaymentSuccessAction(),
-          navigateAction({ routeName: 'FuelPumpActivatedSuccess', key: 'FuelPumpActivatedSuccess' }),
-        ),
+        of(authorizeFuelPaymentSuccessAction(), navigateAction(to('FuelPumpActivatedSuccess'))),
         // The customer comes first: a record that fails must not hold them in front of a pump that is on.
         defer(() => {
           recordActivation(transactionId, order, getState());
@@ -106,7 +97,7 @@ export const createAuthorizeFuelPaymentEpic =
 
     return oneAtATime(on, AUTHORIZE_FUEL_PAYMENT, authorization =>
       send(authorization).pipe(
-        tellSheet(applePay, authorization.fuelOrder),
+        tellSheet(applePay, isApplePay(authorization.fuelOrder)),
         mergeMap(transactionId => succeed(transactionId, authorization.fuelOrder)),
         catchError(error =>
           epicFailureActionErrorHandler(error, authorizeFuelPaymentFailureAction, {

@@ -2,7 +2,7 @@ import { concat, filter, map, merge, of, switchMap, takeUntil, timeout } from 'r
 import { getInAppFuelStoreSearchRadiusInMeters } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates } from '#/foundation/distance';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import { openModalAction } from '#/state/actions/app/modal';
 import * as fuel from '#/state/actions/fuel/fuel';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
@@ -14,7 +14,7 @@ import type { RootState } from '#/state/storeRef';
 /** Whoever stands at a pump looks at the store's name sooner than they wait for a satellite. */
 const PATIENCE_MS = 8000;
 
-const open = (routeName: 'FuelPumpNumberEntry' | 'FuelStoresList') => navigateAction({ routeName, key: routeName });
+const open = (routeName: 'FuelPumpNumberEntry' | 'FuelStoresList') => navigateAction(to(routeName));
 
 function getFuelLocationData({ fuel: { currentFuelOrder }, home }: RootState) {
   const { address, storeNumber, locationDescription } = currentFuelOrder?.selectedFuelStore ?? {};

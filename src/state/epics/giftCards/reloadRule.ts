@@ -3,7 +3,7 @@ import { ScreenName } from '#/foundation/constants';
 import { dialogError, validateErrorWrapper } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
 import { requireEntries } from '#/foundation/sent';
-import { backAction, navigateAction } from '#/router/actions';
+import { backAction, navigateAction, to } from '#/router/actions';
 import { closeModalAction } from '#/state/actions/app/modal';
 import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
@@ -118,10 +118,7 @@ export const reloadGiftCardRuleEpic =
           ];
         }
         return [
-          reloadSuccessModalOpenAction(
-            navigateAction({ routeName: 'FuelRewardsPayment', key: 'FuelRewardsPayment' }),
-            isEarlier,
-          ),
+          reloadSuccessModalOpenAction(navigateAction(to('FuelRewardsPayment')), isEarlier),
           reloadWays(getState(), from, giftCardID),
         ];
       };

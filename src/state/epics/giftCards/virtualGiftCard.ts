@@ -3,7 +3,7 @@ import { ApiTimeout, ScreenName } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
 import { requireEntries } from '#/foundation/sent';
-import { backAction, navigateAction } from '#/router/actions';
+import { backAction, navigateAction, to } from '#/router/actions';
 import { isOpen } from '#/router/routeRecords';
 import type { AppAction } from '#/state/actions';
 import type { SentGiftCard } from '#/state/actions/giftCards/giftCard';
@@ -48,8 +48,8 @@ const toPurchase = (buy: typeof charges.virtualGiftCard, getGiftCards: GetGiftCa
 
 /** Where the purchase began. */
 function toOrigin(from: string): AppAction {
-  if (from === ScreenName.CHECKOUT) return navigateAction({ routeName: 'PickupSchedule', key: 'PickupSchedule' });
-  if (from === ScreenName.FUEL) return navigateAction({ routeName: 'FuelRewardsPayment', key: 'FuelRewardsPayment' });
+  if (from === ScreenName.CHECKOUT) return navigateAction(to('PickupSchedule'));
+  if (from === ScreenName.FUEL) return navigateAction(to('FuelRewardsPayment'));
   return backAction('AddGiftCard');
 }
 

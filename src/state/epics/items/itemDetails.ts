@@ -18,7 +18,7 @@ import {
 import { ItemCustomizationFriendlyType } from '#/foundation/constants';
 import { type ApiError, ErrorDisplayType } from '#/foundation/errors';
 import { entriesOf } from '#/foundation/sent';
-import { BACK, JUMP_TO, NAVIGATE, navigateAction, RESET } from '#/router/actions';
+import { BACK, JUMP_TO, NAVIGATE, navigateAction, RESET, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { isLedAway } from '#/state/actions/bag/itemClearing';
 import { loadComboDetailsFailureAction, loadComboDetailsSuccessAction } from '#/state/actions/items/comboDetails';
@@ -85,9 +85,8 @@ function unlessGivenUp<Reply>(on: On): MonoTypeOperatorFunction<Reply> {
 
 const openItem = (id: string, slideUp: boolean) =>
   navigateAction({ routeName: 'MenuItemDetails', key: id ? `MenuItemDetails-${id}` : 'key', params: { slideUp } });
-const openCombo = () => navigateAction({ routeName: 'ComboDetails', key: 'ComboDetails', params: { slideUp: true } });
-const openProductGroup = () =>
-  navigateAction({ routeName: 'ProductGroupDetails', key: 'ProductGroupDetails', params: { slideUp: true } });
+const openCombo = () => navigateAction(to('ComboDetails', { slideUp: true }));
+const openProductGroup = () => navigateAction(to('ProductGroupDetails', { slideUp: true }));
 
 // Whoever signs out meanwhile is led nowhere.
 

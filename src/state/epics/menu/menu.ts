@@ -3,7 +3,7 @@ import { isRecord, resetTabBarAndNavigateToTabScreen } from '#/foundation/common
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ErrorMapping, ServerApiErrorStatusCode, storeMenuError } from '#/foundation/errors';
 import { isDelivery } from '#/foundation/isDelivery';
-import { backAction, navigateAction, resetAction } from '#/router/actions';
+import { backAction, navigateAction, resetAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
@@ -19,11 +19,7 @@ import { getWithheldCategories } from '#/state/reducers/menu/menuSelectors';
 import type { getMenu } from '#/state/services/menu/menu';
 import type { RootState } from '#/state/storeRef';
 
-const showBag = () =>
-  resetAction(1, [
-    navigateAction({ routeName: 'Tabs', key: 'Tabs' }),
-    navigateAction({ routeName: 'OrderBag', key: 'OrderBag' }),
-  ]);
+const showBag = () => resetAction(1, [navigateAction(to('Tabs')), navigateAction(to('OrderBag'))]);
 
 /** Back to where the customer changed the store, or on to the menu. */
 function showOrder({ orderSetup, home, stores }: RootState): AppAction {

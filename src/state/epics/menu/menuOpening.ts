@@ -14,7 +14,7 @@ import {
 } from 'rxjs';
 import { InternalRetailMediaAdType, RetailMediaAdType } from '#/foundation/constants';
 import { openOutsideLink } from '#/platform/outsideLinks';
-import { NAVIGATE, navigateAction } from '#/router/actions';
+import { NAVIGATE, navigateAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { AppAction } from '#/state/actions';
 import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
@@ -108,9 +108,8 @@ export const createOpenInMenuEpic = (): Epic => (on, getState) => {
     switchMap(({ categoryNames, steps }): Observable<AppAction> => {
       const isOpen = () => canOpenCategories(getState(), categoryNames);
       if (isOpen()) return from(steps);
-      const routeName = 'AuthorizedAgeVerificationScreen';
       return concat(
-        of(navigateAction({ routeName, key: routeName, params: { slideUp: true } })),
+        of(navigateAction(to('AuthorizedAgeVerificationScreen', { slideUp: true }))),
         // The proof comes with the customer's home. Where that fails, nobody else would ask for it again.
         merge(
           on(LOAD_CUSTOMER_HOME_SUCCESS).pipe(

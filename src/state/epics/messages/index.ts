@@ -11,13 +11,13 @@ import {
   createRegisterLiveActivityPushTokenEpic,
   createTrackPushOpenEpic,
 } from './notifications';
-import { createForgetOrderNewsEpic, createTidyOrderNewsEpic } from './orderNews';
+import { forgetOrderNewsEpic, tidyOrderNewsEpic } from './orderNews';
 
 export const messagesEpics = {
   createRegisterForPushNotificationEpic: createRegisterForPushNotificationEpic(registerForPushNotifications),
   createBroadcastNotificationEpic: createBroadcastNotificationEpic(getRecentOrders),
   createTrackPushOpenEpic: createTrackPushOpenEpic(trackPushOpen),
   createRegisterLiveActivityPushTokenEpic: createRegisterLiveActivityPushTokenEpic(registerLiveActivityPushToken),
-  ownTidyOrderNewsEpic: createTidyOrderNewsEpic(),
-  ownForgetOrderNewsEpic: createForgetOrderNewsEpic(),
+  ownTidyOrderNewsEpic: tidyOrderNewsEpic,
+  ownForgetOrderNewsEpic: forgetOrderNewsEpic,
 } satisfies EpicTable;

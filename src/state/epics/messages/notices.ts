@@ -1,18 +1,17 @@
 import { NotificationsType } from '#/foundation/constants';
 import { getCurrentRoute, isOpen } from '#/foundation/routeHelpers';
-import { type Destination, navigateAction, resetAction } from '#/router/actions';
+import { type Destination, navigateAction, resetAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { AppAction } from '#/state/actions';
 import { type Deed, openModalAction } from '#/state/actions/app/modal';
+import { toTabs } from '#/state/actions/app/navigation';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import type { RootState } from '#/state/storeRef';
 
-const tabs = navigateAction({ routeName: 'Tabs', key: 'Tabs' });
-const goToHome = resetAction(0, [tabs]);
-const open = ({ routeName, params }: Destination) =>
-  resetAction(1, [tabs, navigateAction({ routeName, key: routeName, params })]);
+const tabs = navigateAction(to('Tabs'));
+const open = (place: Destination) => resetAction(1, [tabs, navigateAction(place)]);
 
 /** Where a customer is about to pay, or gives a card for it. */
 const PAYING: readonly RouteName[] = [
@@ -38,7 +37,7 @@ export function follow(
 ): AppAction[] {
   // Home would start afresh, and whoever had scrolled there would tap something else than they saw.
   const staysHere = getCurrentRoute(nav)?.routeName === 'HomeRoot' || isOpen(nav, PAYING);
-  const leave = staysHere ? undefined : goToHome;
+  const leave = staysHere ? undefined : toTabs;
   const notice = ({ closeText = 'OK', dismissText, ...rest }: Notice) =>
     openModalAction('CONFIRMATION_MODAL', {
       content,
@@ -62,14 +61,14 @@ export function follow(
     case NotificationsType.ORDER_FAILURE:
       return [notice({ title: 'Unsuccessful Order', action: leave }), loadCustomerHomeAction()];
     case NotificationsType.ORDER_LOCKED_ITEMS: {
-      const action = open({ routeName: 'RecentOrders', params: { slideUp: true } });
+      const action = open(to('RecentOrders', { slideUp: true }));
       return [notice({ title: 'Unavailable Items', closeText: 'View Order', action })];
     }
     case NotificationsType.FUEL_ACTIVATION_SUCCESS: {
       if (!pushPayloadDetails) return [loadCustomerHomeAction()];
       const { transactionId } = pushPayloadDetails;
       const params = { transactionId, navigationFrom: 'Notification', isPumpActivation: true };
-      const action = open({ routeName: 'ViewFuelTransactionDetail', params });
+      const action = open(to('ViewFuelTransactionDetail', params));
       const told = notice({ title: 'Fueling Complete', closeText: 'View Receipt', dismissText: 'Dismiss', action });
       // The gallons have brought points.
       return [told, getRewardsAction(false, false, false)];
@@ -77,7 +76,7 @@ export function follow(
     case NotificationsType.DELIVERY_ORDER_REFUND:
       return [notice({ title: 'Refund Complete' })];
     case NotificationsType.ABANDONED_CART:
-      return [notice({ title, closeText: 'View Order', dismissText: 'OK', action: open({ routeName: 'OrderBag' }) })];
+      return [notice({ title, closeText: 'View Order', dismissText: 'OK', action: open(to('OrderBag')) })];
     default:
       return [];
   }

@@ -5,7 +5,7 @@ import type { Epic } from '#/state/epics/runner';
 import { forgetOrderNews, tidyOrderNews } from '#/state/services/messages/orderNews';
 
 /** Home has just come from the gateway, and not from the phone: it knows every order. */
-export const createTidyOrderNewsEpic = (): Epic => (on, getState) =>
+export const tidyOrderNewsEpic: Epic = (on, getState) =>
   on(APP_SESSION_START).pipe(
     tap(() => {
       const { pendingOrders, completedOrders } = getState().home;
@@ -16,5 +16,4 @@ export const createTidyOrderNewsEpic = (): Epic => (on, getState) =>
   );
 
 /** However somebody has left: by themselves, with their account, or because the server said so. */
-export const createForgetOrderNewsEpic = (): Epic => on =>
-  on(LOGOUT_SUCCESS).pipe(tap(forgetOrderNews), ignoreElements());
+export const forgetOrderNewsEpic: Epic = on => on(LOGOUT_SUCCESS).pipe(tap(forgetOrderNews), ignoreElements());

@@ -24,7 +24,7 @@ const answer = of({
 function start(reply: typeof answer = answer) {
   const store = startStore(
     createGetRewardCouponStatusEpic(() => reply),
-    createVerifyRewardCouponStatusEpic,
+    createVerifyRewardCouponStatusEpic(),
   );
   store.dispatch(loadRedeemedOffersAction(offers));
   const readActive = () => store.getState().redeemedRewards.activeRedeemedOffers.map(({ offerId }) => offerId);

@@ -52,7 +52,7 @@ export const createGetRewardCouponStatusEpic =
     );
 
 /** Coupons may have been scanned while the customer was elsewhere. */
-export const createVerifyRewardCouponStatusEpic: Epic = (on, getState) =>
+export const createVerifyRewardCouponStatusEpic = (): Epic => (on, getState) =>
   on(VERIFY_REWARD_COUPON_STATUS).pipe(
     map(() => redeemedSingleUsedCoupons(getState().redeemedRewards.activeRedeemedOffers)),
     filter(coupons => coupons.length > 0),

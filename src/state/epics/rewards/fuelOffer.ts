@@ -1,5 +1,5 @@
 import { catchError, mergeMap, type Observable, of } from 'rxjs';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { DESELECT_OFFER_FROM_FUEL, REMOVE_INAPPLICABLE_CLAIMED_FUEL_OFFER } from '#/state/actions/rewards/fuelOffer';
 import { deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
@@ -37,7 +37,7 @@ export const createRemoveClaimedFuelOfferEpic =
   on =>
     oneAtATime(on, DESELECT_OFFER_FROM_FUEL, ({ offer }) => release(remove, offer));
 
-const toPump = navigateAction({ routeName: 'FuelPumpNumberEntry', key: 'FuelPumpNumberEntry' });
+const toPump = navigateAction(to('FuelPumpNumberEntry'));
 
 /** Where no offer is claimed, there is nothing in the way. */
 export const removeInapplicableClaimedFuelOfferCheckoutEpic =

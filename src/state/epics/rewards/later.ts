@@ -38,7 +38,7 @@ export const rewardsLaterEpics = {
   createRewardInStoreRedemptionEpic: createRewardInStoreRedemptionEpic(rewardInStoreRedemption),
   ownTellLateEpic: tellLateEpic,
   createGetRewardCouponStatusEpic: createGetRewardCouponStatusEpic(getRewardCouponsStatus),
-  createVerifyRewardCouponStatusEpic,
+  createVerifyRewardCouponStatusEpic: createVerifyRewardCouponStatusEpic(),
   createAddRewardToOrderEpic: createAddRewardToOrderEpic(selectReward),
   createAddBagRewardToOrderEpic: createAddBagRewardToOrderEpic(selectReward),
   createRemoveSelectedRewardFromBagEpic: createRemoveSelectedRewardFromBagEpic(removeSelectedReward),

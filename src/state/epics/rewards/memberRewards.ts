@@ -1,7 +1,7 @@
 import { catchError, concat, exhaustMap, filter, map, merge, mergeMap, of, switchMap } from 'rxjs';
 import { captureException } from '#/foundation/crashReport';
 import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import {
   GET_REWARDS_GAMES,
@@ -28,7 +28,7 @@ import {
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
   SELECT_OFFER_SUCCESS,
 } from '#/state/actions/rewards/rewards';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/rewards/memberRewards';
@@ -67,7 +67,9 @@ export const createActivatePunchCardEpic =
             report('ACTIVATE_PUNCH_CARD_ERROR', validateErrorWrapper(failure).error, 'createActivatePunchCardEpic');
             // The answer may be lost and the card begun: only the gateway knows.
             return concat(
-              epicFailureActionErrorHandler(failure, activatePunchCardFailureAction, { isAwaited: true }),
+              epicFailureActionErrorHandler(nameMissingAnswer(failure), activatePunchCardFailureAction, {
+                isAwaited: true,
+              }),
               lookAgain(validateErrorWrapper(failure), getRewardsAction(false, false, true)),
             );
           }),
@@ -75,7 +77,7 @@ export const createActivatePunchCardEpic =
       ),
     );
 
-const toExpiration = navigateAction({ routeName: 'PointExpirationDetails', key: 'PointExpirationDetails' });
+const toExpiration = navigateAction(to('PointExpirationDetails'));
 
 export const createGetRewardsPointsExpirationEpic =
   (getExpiration: typeof services.getRewardsPointsExpiration): Epic =>

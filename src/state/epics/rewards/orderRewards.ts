@@ -14,7 +14,7 @@ import {
 } from '#/state/actions/rewards/orderRewards';
 import { SELECT_OFFER, SELECT_OFFER_FROM_BAG } from '#/state/actions/rewards/rewards';
 import { toBagFromRewards, toFuel } from '#/state/actions/rewards/ways';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
@@ -31,7 +31,7 @@ export const reloadFuel = loadFuelHomeDataAction(true, true);
 /** The answer may be lost and the offer free again, with its points: only the gateway knows. */
 export const failRelease = (failure: unknown, ...reloads: readonly AppAction[]) =>
   concat(
-    epicFailureActionErrorHandler(failure, deselectOfferFailureAction, { isAwaited: true }),
+    epicFailureActionErrorHandler(nameMissingAnswer(failure), deselectOfferFailureAction, { isAwaited: true }),
     lookAgain(validateErrorWrapper(failure), ...reloads, reloadRewards),
   );
 

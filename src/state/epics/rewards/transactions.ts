@@ -1,5 +1,5 @@
 import { catchError, exhaustMap, map, mergeMap, switchMap } from 'rxjs';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import * as details from '#/state/actions/rewards/transactionDetails';
 import * as transactions from '#/state/actions/rewards/transactions';
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
@@ -30,7 +30,7 @@ export const createLoadTransactionDetailsEpic =
       ),
     );
 
-const toEntries = navigateAction({ routeName: 'SweepstakesTransactions', key: 'SweepstakesTransactions' });
+const toEntries = navigateAction(to('SweepstakesTransactions'));
 
 export const createGetSweepstakesTransactionsEpic =
   (getEntries: typeof services.getSweepstakeTransactions): Epic =>

@@ -1,6 +1,6 @@
 import { catchError, from, mergeMap, type Observable, switchMap } from 'rxjs';
 import { captureException } from '#/foundation/crashReport';
-import { navigateAction, resetAction } from '#/router/actions';
+import { navigateAction, resetAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import {
   type AnonymousUserToken,
@@ -27,7 +27,7 @@ function leadOn(routeName: RouteName, state: Place) {
   const flow = state.nav.routes[state.nav.index];
   const shown = flow?.routes?.[flow.index ?? 0]?.routeName ?? '';
   const isWaiting = isSignedOutFlow(state) && WAITING_SCREENS.includes(shown);
-  return isWaiting ? [resetAction(0, [navigateAction({ routeName, key: routeName })])] : [];
+  return isWaiting ? [resetAction(0, [navigateAction(to(routeName))])] : [];
 }
 
 function findProblem({ access_token }: AnonymousUserToken) {

@@ -2,7 +2,7 @@ import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
 import { isRewardsFuelBurnEnabled, isSpotlightEnabled } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
-import { backAction, navigateAction } from '#/router/actions';
+import { backAction, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
 import { setAppTimeoutAction } from '#/state/actions/app/network';
@@ -133,7 +133,7 @@ export const createGetAppPreferenceEpic =
       ),
     );
 
-const openSpotlight = () => navigateAction({ routeName: 'Spotlight', key: 'Spotlight', params: { slideUp: true } });
+const openSpotlight = () => navigateAction(to('Spotlight', { slideUp: true }));
 
 export const createGetStructuredMessagesEpic =
   (getStructuredMessages: typeof startUp.getStructuredMessages): Epic =>

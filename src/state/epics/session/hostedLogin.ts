@@ -2,7 +2,7 @@ import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
 import { Auth0ConnectionType, Auth0Prompt, PlatFormType } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { phone } from '#/platform/phone';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { AppAction } from '#/state/actions';
 import { type Auth0UserDetails, loadAuth0UserDetailsAction } from '#/state/actions/account/registration';
@@ -36,7 +36,7 @@ import { processAuth0Errors } from './signInFailure';
 
 const { USERNAME_PASSWORD_AUTHENTICATION, DEFAULT_AUTHENTICATION } = Auth0ConnectionType;
 
-const open = (routeName: RouteName) => navigateAction({ routeName, key: routeName });
+const open = (routeName: RouteName) => navigateAction(to(routeName));
 
 const register = (routeName: RouteName, details: Auth0UserDetails): AppAction[] => [
   loadAuth0UserDetailsAction(details),

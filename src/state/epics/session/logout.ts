@@ -1,10 +1,9 @@
 import { catchError, from, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
 import { AppFlow, MODAL_DISPLAY_MODE, PlatFormType } from '#/foundation/constants';
 import { phone } from '#/platform/phone';
-import { navigateAction, resetAction } from '#/router/actions';
 import { noAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
-import { resetNavigationRouteAction } from '#/state/actions/app/navigation';
+import { resetNavigationRouteAction, toTabs } from '#/state/actions/app/navigation';
 import { AuthStatusCode, type AuthStatusResponse } from '#/state/actions/session/authStatus';
 import { LOGOUT, LOGOUT_SUCCESS, logoutSuccessAction } from '#/state/actions/session/logout';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
@@ -59,11 +58,4 @@ export const createLogoutEpic =
     );
 
 export const createOnLogoutSuccessEpic = (): Epic => on =>
-  on(LOGOUT_SUCCESS).pipe(
-    mergeMap(() =>
-      from([
-        resetAction(0, [navigateAction({ routeName: 'Tabs', key: 'Tabs' })]),
-        resetNavigationRouteAction(AppFlow.UNAUTHORIZED),
-      ]),
-    ),
-  );
+  on(LOGOUT_SUCCESS).pipe(mergeMap(() => from([toTabs, resetNavigationRouteAction(AppFlow.UNAUTHORIZED)])));

@@ -3,7 +3,7 @@ import { isRecord } from '#/foundation/commonUtils';
 import { Auth0Errors } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
 import { auth0LoginError } from '#/foundation/errors';
-import { navigateAction } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { auth0UniversalLoginFailureAction } from '#/state/actions/session/login';
@@ -138,8 +138,7 @@ function toJson(raw: unknown) {
   }
 }
 
-const explain = (error_code: string) =>
-  navigateAction({ routeName: ROUTE, key: ROUTE, params: { slideUp: true, error_code } });
+const explain = (error_code: string) => navigateAction(to(ROUTE, { slideUp: true, error_code }));
 
 /** What the customer sees of a sign-in that the identity provider refused or that went wrong there. */
 export function processAuth0Errors(raw: unknown, deviceId: string, isSocialLogin: boolean): Observable<AppAction> {

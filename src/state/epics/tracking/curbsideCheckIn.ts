@@ -3,7 +3,7 @@ import { CurbsideOrderStatus, DeliveryMethods, MODAL_DISPLAY_MODE, ReviewType } 
 import { captureException } from '#/foundation/crashReport';
 import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
-import { backAction, navigateAction } from '#/router/actions';
+import { backAction, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
 import { dismissModalAction, openModalAction } from '#/state/actions/app/modal';
@@ -108,15 +108,10 @@ export const getOrdersAndCheckInEpic: Epic = on =>
 
 type Arrival = Parameters<typeof checkIn.processOrderSuccessAction>[0];
 
-const waitForStore = (params: Arrival) =>
-  navigateAction({ routeName: 'HomeProcessOrder', key: 'HomeProcessOrder', params });
+const waitForStore = (params: Arrival) => navigateAction(to('HomeProcessOrder', params));
 
 const editOrder = ({ orderId, storeNumber }: Arrival) =>
-  navigateAction({
-    routeName: 'HomeReviewOrder',
-    key: 'HomeReviewOrder',
-    params: { orderId, storeNumber, reviewType: ReviewType.RECENT },
-  });
+  navigateAction(to('HomeReviewOrder', { orderId, storeNumber, reviewType: ReviewType.RECENT }));
 
 const textsOf = ({ details }: checkIn.ProcessOrderResult) => ({
   title: details?.errorTitle || 'Something Went Wrong',

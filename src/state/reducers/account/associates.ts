@@ -7,7 +7,7 @@ import {
   RESET_ASSOCIATE_ACCOUNT_ERROR,
 } from '#/state/actions/account/associates';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { failed, idle, type Wish } from '#/state/reducers/wish';
+import { type Attempt, failed, idle } from '#/state/reducers/attempt';
 
 /** The form shows the message alone, and customer service asks for the code. */
 const withCode = (error: ApiError): ApiError => ({
@@ -15,7 +15,7 @@ const withCode = (error: ApiError): ApiError => ({
   messageDescription: [error.messageDescription, error.error && `(Error ${error.error})`].filter(Boolean).join(' '),
 });
 
-export function associatesReducer(state = idle, action: AppAction): Wish {
+export function associatesReducer(state = idle, action: AppAction): Attempt {
   switch (action.type) {
     case LINK_ASSOCIATE_ACCOUNT:
       return { ...state, isLoading: true };

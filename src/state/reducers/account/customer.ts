@@ -14,7 +14,7 @@ import {
 } from '#/state/actions/account/signIn';
 import { LOAD_CUSTOMER_HOME_SUCCESS } from '#/state/actions/home/customerHome';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { idle } from '#/state/reducers/wish';
+import { idle } from '#/state/reducers/attempt';
 import type { RootState } from '#/state/storeRef';
 
 /** How far the customer's age is proved, and what follows from it. */

@@ -6,9 +6,9 @@ import {
   LOAD_FUEL_TRANSACTIONS_SUCCESS,
 } from '#/state/actions/fuel/fuelTransaction';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
+import { type Attempt, failed, idle, underWay } from '#/state/reducers/attempt';
 
-type FuelTransactionsState = Wish & { transactions: readonly FuelTransaction[] };
+type FuelTransactionsState = Attempt & { transactions: readonly FuelTransaction[] };
 
 const initialState: FuelTransactionsState = { ...underWay, transactions: [] };
 

@@ -6,9 +6,9 @@ import {
   LOAD_FUEL_TRANSACTION_DETAILS_SUCCESS,
 } from '#/state/actions/fuel/fuelTransactionDetail';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
+import { type Attempt, failed, idle, underWay } from '#/state/reducers/attempt';
 
-type FuelTransactionDetailsState = Wish & FuelTransactionDetail;
+type FuelTransactionDetailsState = Attempt & FuelTransactionDetail;
 
 const initialState: FuelTransactionDetailsState = {
   ...underWay,

@@ -1,9 +1,9 @@
 import type { AppAction } from '#/state/actions';
 import * as transaction from '#/state/actions/giftCards/giftCardTransaction';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
+import { type Attempt, failed, idle, underWay } from '#/state/reducers/attempt';
 
-type GiftCardTransactionState = Wish & transaction.TransactionPage;
+type GiftCardTransactionState = Attempt & transaction.TransactionPage;
 
 const initialState: GiftCardTransactionState = {
   ...idle,

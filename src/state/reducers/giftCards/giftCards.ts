@@ -3,9 +3,9 @@ import { GET_BALANCE_DETAILS_SUCCESS, type GiftCardInfo, updateBalance } from '#
 import * as list from '#/state/actions/giftCards/giftCardList';
 import { REMOVE_GIFT_CARDS_SUCCESS } from '#/state/actions/pay/checkoutDetails';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { failed, idle, type Wish } from '#/state/reducers/wish';
+import { type Attempt, failed, idle } from '#/state/reducers/attempt';
 
-type GiftCardsState = Wish & {
+type GiftCardsState = Attempt & {
   /** Nothing until they have been loaded; a load that fails takes none away. */
   giftCards: readonly GiftCardInfo[] | null;
 };

@@ -1,8 +1,8 @@
 import type { SlicesOf } from '#/state/storeRef';
+import { addGiftCardReducer, balanceReducer, removeCardReducer, virtualGiftCardReducer } from './attempts';
 import { giftCardReducer } from './giftCards';
 import { giftCardTransactionReducer } from './giftCardTransaction';
 import { reloadAlertReducer, reloadRuleReducer } from './reload';
-import { addGiftCardReducer, balanceReducer, removeCardReducer, virtualGiftCardReducer } from './wishes';
 
 export const giftCardsSlices = {
   giftCards: giftCardReducer,

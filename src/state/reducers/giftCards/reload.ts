@@ -2,9 +2,9 @@ import type { AppAction } from '#/state/actions';
 import * as alert from '#/state/actions/giftCards/reloadAlert';
 import * as reload from '#/state/actions/giftCards/reloadRule';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
+import { type Attempt, failed, idle, underWay } from '#/state/reducers/attempt';
 
-type ReloadRuleState = Wish & {
+type ReloadRuleState = Attempt & {
   /** That of the card on the screen, as the gateway has it. */
   reloadRule: reload.ReloadRule | null;
   /** The credit card that the customer has just chosen, be it for the rule, for one reload or for a new gift card. */
@@ -38,7 +38,7 @@ export function reloadRuleReducer(state = noRule, action: AppAction): ReloadRule
   }
 }
 
-type ReloadAlertState = Wish & { thresholds: readonly alert.ReloadAlertThreshold[] | null };
+type ReloadAlertState = Attempt & { thresholds: readonly alert.ReloadAlertThreshold[] | null };
 
 const noAlert: ReloadAlertState = { ...idle, thresholds: null };
 

@@ -1,9 +1,9 @@
 import type { AppAction } from '#/state/actions';
 import * as card from '#/state/actions/pay/rewardCard';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
+import { type Attempt, failed, idle, underWay } from '#/state/reducers/attempt';
 
-export function rewardCardReducer(state = idle, action: AppAction): Wish {
+export function rewardCardReducer(state = idle, action: AppAction): Attempt {
   switch (action.type) {
     case card.LINK_REWARD_CARD:
       return underWay;
@@ -17,7 +17,7 @@ export function rewardCardReducer(state = idle, action: AppAction): Wish {
   }
 }
 
-type GoogleWalletPassState = Wish & {
+type GoogleWalletPassState = Attempt & {
   /** The rewards card is in the wallet of the phone. */
   isRewardCardGooglePassActive: boolean;
 };

@@ -6,9 +6,9 @@ import {
   type TransactionDetails,
 } from '#/state/actions/rewards/transactionDetails';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
+import { type Attempt, failed, idle, underWay } from '#/state/reducers/attempt';
 
-type TransactionDetailsState = Wish & {
+type TransactionDetailsState = Attempt & {
   /** Never that of another transaction. */
   receipt?: TransactionDetails;
 };

@@ -3,7 +3,6 @@ import type { AppAction } from '#/state/actions';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import {
   CLEAR_STORE_DETAIL,
-  type DeliveryOptionHours,
   GET_STORE_DELIVERY_DETAILS,
   GET_STORE_DELIVERY_DETAILS_FAILURE,
   GET_STORE_DELIVERY_DETAILS_SUCCESS,
@@ -12,6 +11,7 @@ import {
   GET_STORE_DETAIL_SUCCESS,
   type StoreDetailRecord,
 } from '#/state/actions/stores/storeDetails';
+import type { DeliveryOptionHours } from '#/state/actions/stores/storeRecord';
 
 type StoreDetailsState = {
   isLoading: boolean;

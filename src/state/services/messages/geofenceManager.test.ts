@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
-import { createForgetOrderNewsEpic } from '#/state/epics/messages/orderNews';
+import { forgetOrderNewsEpic } from '#/state/epics/messages/orderNews';
 import { setUserInfo } from '#/state/services/session/credentials';
 import { serve, signIn } from '#/state/store.testing';
 import { GeofenceManager, type LaneOrder } from './geofenceManager';
@@ -53,7 +53,7 @@ afterEach(async () => {
 
 async function placeOrder(changes: Partial<LaneOrder> = {}, status = 200) {
   const sent = serve(({ url }) => ({ status: url.endsWith('/pickup') ? status : 200, body: {} }));
-  const app = signIn({}, createForgetOrderNewsEpic());
+  const app = signIn({}, forgetOrderNewsEpic);
   await setUserInfo(app.credentials);
   await GeofenceManager.createGorvaneFenceForOrder({ ...order, ...changes });
   return { ...app, getArrivals: () => sent.filter(({ url }) => url.endsWith('/orders/7/pickup')) };

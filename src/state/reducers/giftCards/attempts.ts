@@ -9,13 +9,13 @@ import { LOAD_GIFTCARD } from '#/state/actions/giftCards/giftCardList';
 import * as removal from '#/state/actions/giftCards/removeGiftCard';
 import * as virtual from '#/state/actions/giftCards/virtualGiftCard';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { failed, idle, underWay, type Wish } from '#/state/reducers/wish';
+import { type Attempt, failed, idle, underWay } from '#/state/reducers/attempt';
 
 /** A page that is opened anew has nothing to do with what failed before. */
-const startAnew = (state: Wish): Wish => (state.error ? { ...state, error: null } : state);
+const startAnew = (state: Attempt): Attempt => (state.error ? { ...state, error: null } : state);
 
 /** Balance, name and first place of one card. */
-export function balanceReducer(state = idle, action: AppAction): Wish {
+export function balanceReducer(state = idle, action: AppAction): Attempt {
   switch (action.type) {
     case balance.GET_BALANCE_DETAILS:
     case detail.SET_PRIMARY_CARD:
@@ -37,7 +37,7 @@ export function balanceReducer(state = idle, action: AppAction): Wish {
   }
 }
 
-export function removeCardReducer(state = idle, action: AppAction): Wish {
+export function removeCardReducer(state = idle, action: AppAction): Attempt {
   switch (action.type) {
     case removal.REMOVE_CARD:
     case removal.REMOVE_PROFILE_GIFT_CARD:
@@ -56,7 +56,7 @@ export function removeCardReducer(state = idle, action: AppAction): Wish {
   }
 }
 
-export function virtualGiftCardReducer(state = idle, action: AppAction): Wish {
+export function virtualGiftCardReducer(state = idle, action: AppAction): Attempt {
   switch (action.type) {
     case virtual.POST_VIRTUAL_GIFT_CARD:
       return underWay;
@@ -71,7 +71,7 @@ export function virtualGiftCardReducer(state = idle, action: AppAction): Wish {
   }
 }
 
-type AddState = Wish & {
+type AddState = Attempt & {
   /** Where the customer set out, and returns to. */
   readonly giftCardAddedFrom?: AddPhysicalGiftCardFlow;
 };
