@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core';
+import { expect } from 'vitest';
 import type { Order } from '../sandbox/world/orders';
 import type { Charge } from '../sandbox/world/purses';
 import { startOrder } from './findStores';
@@ -77,3 +78,12 @@ type Books = { placed: Order[]; charges: Charge[] };
 
 /** What the gateway holds: orders that were placed, and money that was taken. */
 export const readBooks = async (page: Page): Promise<Books> => (await page.request.get('/sandbox/orders')).json();
+
+/** One order, and for it the sum that the page named, once. */
+export async function expectPaid(page: Page, cents: number) {
+  await expect.poll(async () => (await readBooks(page)).placed.length).toBe(1);
+  const { placed, charges } = await readBooks(page);
+  expect(placed.map(({ placing }) => Math.round((placing?.paid ?? 0) * 100))).toEqual([cents]);
+  expect(charges.map(charge => charge.cents)).toEqual([cents]);
+  return placed[0]?.placing;
+}

@@ -31,6 +31,10 @@ export class ServiceError extends Error {
   }
 }
 
+/** Of what can't be done as things stand: the customer reads why. */
+export const refuse = (code: string, description: string, title?: string) =>
+  new ServiceError(409, code, { description, ...(title && { title }) });
+
 const statusOf = (error: unknown) =>
   error instanceof Error && 'statusCode' in error && typeof error.statusCode === 'number' ? error.statusCode : 500;
 

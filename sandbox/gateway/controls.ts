@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { pictureOf } from '../addresses';
 import { bodyWith } from '../schema';
-import { ServiceError } from '../serviceError';
+import { refuse } from '../serviceError';
 import type { World } from '../world';
 import { findByEmail, type Refusal, refusals } from '../world/accounts';
 import { type UpgradeVerdict, upgradeVerdicts } from '../world/preferences';
@@ -14,7 +14,7 @@ export function findCustomer({ customers, sessions }: World, email?: string) {
   const customer = customers.find(({ emailAddress, customerId }) =>
     email ? emailAddress === email : customerId === newest,
   );
-  if (!customer) throw new ServiceError(409, 'VE409', { description: 'Nobody is signed in.' });
+  if (!customer) throw refuse('VE409', 'Nobody is signed in.');
   return customer;
 }
 
@@ -79,7 +79,7 @@ export function gatewayControls(app: FastifyInstance) {
     { schema: { body: { type: 'object', properties: { email: { type: 'string' }, refusal: { enum: refusals } } } } },
     async ({ world, body: { email, refusal } }) => {
       const account = findByEmail(world.accounts, email ?? findCustomer(world).emailAddress);
-      if (!account) throw new ServiceError(409, 'VE409', { description: `Nobody signs in as ${email}.` });
+      if (!account) throw refuse('VE409', `Nobody signs in as ${email}.`);
       account.refusal = refusal;
       return { email: account.email, refusal };
     },

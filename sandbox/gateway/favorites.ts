@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import type { RecentsAndFavoritesReply } from '../../src/state/actions/home/customerHomeItems';
 import { bodyWith } from '../schema';
-import { ServiceError } from '../serviceError';
+import { refuse, ServiceError } from '../serviceError';
 import type { World } from '../world';
 import { findEntry, type Place } from '../world/kitchen';
 import { type Favorite, findFavorites, findRecents, findSavedLine, type SavedLine } from '../world/savedItems';
@@ -47,7 +47,7 @@ function addFavorite(world: World, favorites: Favorite[], wish: Wish): Favorite 
   if (known) return known;
   const replaced = favorites.findIndex(({ favoriteId }) => String(favoriteId) === String(wish.replacedFavoriteId));
   if (replaced < 0 && favorites.length >= MOST_FAVORITES) {
-    throw new ServiceError(409, 'VE409', { description: `You can save up to ${MOST_FAVORITES} favorite items.` });
+    throw refuse('VE409', `You can save up to ${MOST_FAVORITES} favorite items.`);
   }
   world.savedItems.lastFavoriteId += 1;
   const favorite = {

@@ -1,8 +1,7 @@
-import { ServiceError } from '../serviceError';
+import { refuse } from '../serviceError';
 import type { InAppCard, SavedCard } from '../world/purses';
 
-export const refusePayment = (code: string, description: string) =>
-  new ServiceError(409, code, { title: 'Payment Not Accepted', description });
+export const refusePayment = (code: string, description: string) => refuse(code, description, 'Payment Not Accepted');
 
 const hasRunOut = ({ expiryMonth, expiryYear }: SavedCard | InAppCard) =>
   Date.now() >= Date.UTC(expiryYear, expiryMonth, 1);

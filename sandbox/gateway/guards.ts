@@ -5,7 +5,7 @@ import { readToken } from '../identity/jwt';
 import { ServiceError } from '../serviceError';
 import { findById } from '../world/accounts';
 
-type Caller = Pick<FastifyRequest, 'headers' | 'world'>;
+export type Caller = Pick<FastifyRequest, 'headers' | 'world'>;
 
 export const bearerIn = (caller: Caller, headerName: string) =>
   header(caller, headerName)?.match(/^Bearer (\S+)$/i)?.[1];

@@ -3,7 +3,7 @@ import { type BrandKey, readCardNumber } from '../../src/platform/cardValidator'
 import { PAYMENT_AUDIENCE } from '../identity/audiences';
 import { readToken } from '../identity/jwt';
 import { bodyWith } from '../schema';
-import { ServiceError } from '../serviceError';
+import { refuse, ServiceError } from '../serviceError';
 import type { World } from '../world';
 import { findPurse, type InAppCard, type Purse, type SavedCard } from '../world/purses';
 import { bearerIn, requireCustomer } from './guards';
@@ -24,8 +24,7 @@ const SUPPORTED: Partial<Record<BrandKey, string>> = {
 const DECLINED_LATER = '0341';
 const DECLINED = '0002';
 
-const refuse = (code: string, description: string) =>
-  new ServiceError(409, code, { title: 'Card Not Added', description });
+const refuseCard = (code: string, description: string) => refuse(code, description, 'Card Not Added');
 
 /** A new card asks for a second proof: a second factor at the log-in, or the passcode of a letter. */
 async function requireSecondProof(request: FastifyRequest) {
@@ -50,7 +49,7 @@ type Typed = { number: string; month: string; year: string };
 function readCard({ number, month, year }: Typed, known: readonly (SavedCard | InAppCard)[], purse: Purse) {
   const { brand: key } = readCardNumber(number);
   const brand = key && SUPPORTED[key];
-  if (!brand) throw refuse('PG415', 'We don’t take this type of card. Please try another one.');
+  if (!brand) throw refuseCard('PG415', 'We don’t take this type of card. Please try another one.');
   const card = {
     id: nextId(purse),
     brand,
@@ -59,9 +58,9 @@ function readCard({ number, month, year }: Typed, known: readonly (SavedCard | I
     expiryYear: Number(year),
     isDeclined: number.endsWith(DECLINED_LATER),
   };
-  if (card.lastFour === DECLINED) throw refuse('PG403', 'Your bank declined this card. Please try another one.');
+  if (card.lastFour === DECLINED) throw refuseCard('PG403', 'Your bank declined this card. Please try another one.');
   if (known.some(one => one.lastFour === card.lastFour && one.brand === brand)) {
-    throw refuse('PG4090', 'This card is in your account already.');
+    throw refuseCard('PG4090', 'This card is in your account already.');
   }
   return card;
 }
@@ -106,7 +105,7 @@ function savedCardRoutes(app: FastifyInstance) {
       const purse = findPurse(request.world, (await requireSecondProof(request)).customerId);
       const { description, number, expiration } = request.body.creditCard;
       if (purse.savedCards.length >= MOST_SAVED_CARDS) {
-        throw refuse('PG4091', `You can have ${MOST_SAVED_CARDS} cards. Remove one to add another.`);
+        throw refuseCard('PG4091', `You can have ${MOST_SAVED_CARDS} cards. Remove one to add another.`);
       }
       const card = readCard({ number, ...expiration }, purse.savedCards, purse);
       purse.savedCards.push({ ...card, nickname: description });
@@ -153,7 +152,7 @@ export const describeInAppCard = ({ id, brand, lastFour, expiryMonth, expiryYear
 async function requireInAppCards(request: FastifyRequest) {
   const { customer } = await requireCustomer(request);
   if (!takesInAppCards(request.world)) {
-    throw new ServiceError(409, 'COF001', { description: 'Cards for orders and fuel are not available right now.' });
+    throw refuseCard('COF001', 'Cards for orders and fuel are not available right now.');
   }
   return findPurse(request.world, customer.customerId);
 }
@@ -173,7 +172,7 @@ function readNumber({ ecd, firstSixDigits, lastFourDigits }: NewInAppCard) {
   if (number && /^\d{13,19}$/.test(number) && number.startsWith(firstSixDigits) && number.endsWith(lastFourDigits)) {
     return number;
   }
-  throw refuse('PG4000', 'We couldn’t read your card. Please close this page and add it once more.');
+  throw refuseCard('PG4000', 'We couldn’t read your card. Please close this page and add it once more.');
 }
 
 function inAppCardRoutes(app: FastifyInstance) {
@@ -203,9 +202,9 @@ function inAppCardRoutes(app: FastifyInstance) {
       const purse = await requireInAppCards(request);
       await requireSecondProof(request);
       const { body } = request;
-      if (!body.termsAccepted) throw refuse('PG4001', 'Please agree to the terms first.');
+      if (!body.termsAccepted) throw refuseCard('PG4001', 'Please agree to the terms first.');
       if (purse.inAppCards.length >= Number(request.world.preferences['allowed.number.of.cards'])) {
-        throw refuse('PG4091', 'You have reached the maximum number of cards. Remove one to add another.');
+        throw refuseCard('PG4091', 'You have reached the maximum number of cards. Remove one to add another.');
       }
       const { month, year } = body.expiration;
       const card = readCard({ number: readNumber(body), month, year: `20${year}` }, purse.inAppCards, purse);

@@ -3,7 +3,7 @@ import type { CheckoutDetailsReply } from '../../src/state/actions/pay/checkoutD
 import type { PaymentMethodReply } from '../../src/state/actions/pay/paymentMethodRecord';
 import { readToken, signToken } from '../identity/jwt';
 import { bodyWith } from '../schema';
-import { ServiceError } from '../serviceError';
+import { refuse, ServiceError } from '../serviceError';
 import type { World } from '../world';
 import type { GiftCard } from '../world/giftCards';
 import type { Order } from '../world/orders';
@@ -160,7 +160,7 @@ function rewardsCardRoutes(app: FastifyInstance) {
         other => other !== customer && other.rewardsCardNumber === rewardCardId,
       );
       if (!isCard || isTaken) {
-        throw new ServiceError(409, 'VE409', { description: 'This rewards card can’t be linked to your account.' });
+        throw refuse('VE409', 'This rewards card can’t be linked to your account.');
       }
       customer.rewardsCardNumber = rewardCardId;
       return {};

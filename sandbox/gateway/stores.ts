@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { DeliveryMethods } from '../../src/foundation/constants';
 import { bodyWith } from '../schema';
-import { ServiceError } from '../serviceError';
+import { refuse, ServiceError } from '../serviceError';
 import type { World } from '../world';
 import { milesBetween, toPlace } from '../world/addresses';
 import type { CustomerStores } from '../world/customerStores';
@@ -88,7 +88,7 @@ function favoriteRoutes(app: FastifyInstance) {
       const { favorites } = findCustomerStores(request.world, customer.customerId);
       const known = favorites.find(({ storeNumber }) => storeNumber === store.storeNumber);
       if (!known && favorites.length >= MOST_FAVORITES) {
-        throw new ServiceError(409, 'VE409', { description: `You can have ${MOST_FAVORITES} favorite stores.` });
+        throw refuse('VE409', `You can have ${MOST_FAVORITES} favorite stores.`);
       }
       const favorite = known ?? { customerFavoriteID: randomUUID(), storeNumber: store.storeNumber };
       if (!known) favorites.push(favorite);
@@ -146,7 +146,7 @@ export function storeRoutes(app: FastifyInstance) {
     async request => {
       const { customer } = await requireCustomer(request);
       const { storeNumber, takesOrders } = findStore(request.body.storeNumber);
-      if (!takesOrders) throw new ServiceError(409, 'VE409', { description: 'This store takes no orders.' });
+      if (!takesOrders) throw refuse('VE409', 'This store takes no orders.');
       const { deliveryMethod } = request.body;
       Object.assign(findCustomerStores(request.world, customer.customerId), { chosen: storeNumber, deliveryMethod });
       moveBag(request.world, customer.customerId, { storeNumber, deliveryMethod });

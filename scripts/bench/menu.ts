@@ -79,7 +79,11 @@ export async function measureMenu(browser: Browser, build: string): Promise<{ re
   const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } });
   // Where tsx has put its marks, they must mean something in the page, too.
   await context.addInitScript('globalThis.__name = value => value');
-  await context.addInitScript(answerOldQuestions, { location: 'granted', notifications: 'granted' });
+  await context.addInitScript(answerOldQuestions, {
+    location: 'granted',
+    notifications: 'granted',
+    tracking: 'blocked',
+  });
   await context.addInitScript(watch);
   let menu = menuOf(FEW, 'first');
   await context.route(

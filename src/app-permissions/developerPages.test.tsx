@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { showAlert } from '#/platform/alert';
 import { GeofenceManager } from '#/state/services/messages/geofenceManager';
 import { startStore } from '#/state/store.testing';
@@ -18,11 +18,11 @@ it.each([
   ['39.95', '0', 'Please enter valid id, latitude, longitude, and positive radius.', []],
 ])('answers a fence at latitude %s with radius %s', async (latitude, radius, answer, fences) => {
   drawScreen(startStore(), <ActiveFencesScreen />);
-  fireEvent.click(screen.getByRole('button', { name: 'Create Custom' }));
+  press('Create Custom');
   fill('Store ID', '7');
   fill('Latitude', latitude);
   fill('Radius (m)', radius);
-  fireEvent.click(screen.getByRole('button', { name: 'Create / Replace Active Fence' }));
+  press('Create / Replace Active Fence');
   await vi.waitFor(() => expect(showAlert).toHaveBeenLastCalledWith(expect.anything(), answer));
   expect(await GeofenceManager.listGeofences()).toMatchObject(fences);
 });

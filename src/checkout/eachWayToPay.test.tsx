@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { wallets } from '#/platform/wallets';
 import { NAVIGATE } from '#/router/actions';
 import { createTestNavigation } from '#/router/screen.testing';
@@ -115,7 +115,6 @@ async function openApp() {
 type App = Awaited<ReturnType<typeof openApp>>;
 
 const pass = () => act(() => vi.advanceTimersByTimeAsync(3000));
-const press = (name: RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 const isTicked = (name: RegExp) => screen.getByRole('checkbox', { name }).getAttribute('aria-checked') === 'true';
 
 async function openSchedule(app: App) {

@@ -8,5 +8,14 @@ type Props = TextProps & {
 /** The app's text: it keeps its size whatever the system's font-size setting. */
 export function Text({ 'aria-level': level = 2, ...props }: Props) {
   const heading = props.accessibilityRole === 'header' && { 'aria-level': level };
-  return <FrameworkText {...props} {...heading} allowFontScaling={false} maxFontSizeMultiplier={1} />;
+  return (
+    <FrameworkText
+      // No word alone on the last line.
+      lineBreakStrategyIOS="push-out"
+      {...props}
+      {...heading}
+      allowFontScaling={false}
+      maxFontSizeMultiplier={1}
+    />
+  );
 }

@@ -1,5 +1,5 @@
 import { getStoreClock, readPickupDay, type StoreZone, withStoreZone } from './commonUtils/pickupTimes';
-import { ASAP, DeliveryMethods, FuelType, type ImageSize } from './constants';
+import { ASAP, DeliveryMethods, FuelType, type ImageSize, PaymentType } from './constants';
 import { isCurbsideOrGorvaneOrdersOpenForDelivery } from './curbsideHoursHelpers';
 import { readPattern } from './dates';
 import { formatTime } from './formatters';
@@ -25,10 +25,10 @@ export function getMenuItemLevelOrOrderLevelPromoCodeDiscounts(order: Discounted
 export const getPromoCode = (order: DiscountedOrder): string =>
   getMenuItemLevelOrOrderLevelPromoCodeDiscounts(order)[0]?.promoCode ?? '';
 
-/** What the order is to be priced with again, whatever else of it changes. */
-export function getPromoCodes(order: DiscountedOrder): string[] {
+/** What the order is to be priced with again, whatever else of it changes. The register takes off its own discounts. */
+export function getPromoCodes(order: DiscountedOrder, paymentType: PaymentType): string[] {
   const code = getPromoCode(order);
-  return code ? [code] : [];
+  return code && paymentType !== PaymentType.IN_STORE ? [code] : [];
 }
 
 export const deliveryMethodTrackingText = (method: number | null | undefined): string => getWayNames(method).menuLabel;

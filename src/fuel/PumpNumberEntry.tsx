@@ -61,7 +61,7 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
       <CustomKeyboardAwareScrollView contentContainerStyle={styles.page} extraScrollHeight={BUTTON_HEIGHT}>
         <View style={[cardStyles.container, styles.card]}>
           <View style={styles.pump}>
-            <Text style={[textStyles.title, flex1]} nativeID="pump_number_label">
+            <Text style={[textStyles.title, flex1]} accessibilityRole="header" nativeID="pump_number_label">
               Enter your Pump Number
             </Text>
             <SpotNumberCheckin

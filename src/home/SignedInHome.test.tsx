@@ -3,7 +3,7 @@ import { Subject } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { OfflineModeTrigger } from '#/foundation/constants';
 import { ErrorDisplayType } from '#/foundation/errors';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
 import { updateAccountPreferencesSuccessAction } from '#/state/actions/account/customerAccount';
@@ -51,7 +51,7 @@ it('counts the offers once all have come, since what is kept from last time lack
 
 it('says so when the rewards are out of order, and stays', () => {
   const { store, actions } = openHome([setRewardsCircuitBreakerAction('open')]);
-  fireEvent.click(screen.getByRole('button', { name: /temporarily unavailable/ }));
+  press(/temporarily unavailable/);
   expect(store.getState().modal.isActive).toBe(true);
   expect(actions).toEqual([]);
 });
@@ -70,12 +70,12 @@ it('keeps the donation card until the answer is saved, and the saved answer when
   expect(store.getState().modal.isActive).toBe(true);
 
   save = new Subject();
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  press('Close');
   await fail();
   expect(isOn()).toBe(false);
 
   save = new Subject();
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  press('Close');
   expect(screen.queryByRole('switch')).not.toBeNull();
   await act(async () => save.next({ httpStatus: 200 }));
   expect(screen.queryByRole('switch')).toBeNull();
@@ -85,7 +85,7 @@ it('closes the donation card without taking back a yes', () => {
   const { store } = openHome([loadCustomerHomeSuccessAction({ donationPrompt: { showPrompt: true } })]);
   fireEvent.click(screen.getByRole('switch'));
   act(() => void store.dispatch(updateAccountPreferencesSuccessAction({ enableDonationRoundup: true })));
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  press('Close');
   expect(store.dispatched.at(-1)).toMatchObject({ update: { enableDonationRoundup: true } });
 });
 

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { LocationGrant } from '#/foundation/constants';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import {
   deviceLocationPermissionSuccessAction,
@@ -99,7 +99,7 @@ it('asks for more when a driver could not find the door, until something else is
   const page = open({ granularity: 'ROUTE' });
   type('corner');
   page.dispatch(getDeliveryLocationsSuccessAction({ predictions: [market] }));
-  fireEvent.click(screen.getByRole('button', { name: /^Corner Market/ }));
+  press(/^Corner Market/);
   await screen.findByText('Let’s try again!');
   expect(typesOf(page)).not.toContain('GET_NEAREST_STORE');
   type('corner m');
@@ -145,7 +145,7 @@ it('offers the last three addresses of who has some', () => {
   const addresses = [1, 2, 3, 4].map(addressId => ({ addressId, address: `${addressId} Main St` }));
   page.dispatch(getRecentAddressSuccessAction(addresses));
   expect(screen.getAllByRole('button', { name: /Main St$/ })).toHaveLength(3);
-  fireEvent.click(screen.getByRole('button', { name: '2 Main St' }));
+  press('2 Main St');
   expect(page.store.dispatched.at(-1)).toMatchObject({ type: 'GET_NEAREST_STORE', address: { addressId: 2 } });
 });
 

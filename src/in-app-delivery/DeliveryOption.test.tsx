@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
 import { openModalAction } from '#/state/actions/app/modal';
@@ -34,8 +34,6 @@ function open({ before = [], from }: { before?: AppAction[]; from?: string } = {
   const opened = () => actions.flatMap(action => ('routeName' in action ? [action.routeName] : []));
   return { store, opened, tell: (event: 'didFocus' | 'willBlur' | 'didBlur') => act(() => tell(event)) };
 }
-
-const press = (name: RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
 it('goes on half a second after the first of two taps, once', () => {
   const { opened } = open({ before: [withDelivery] });

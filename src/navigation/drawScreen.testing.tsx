@@ -1,4 +1,4 @@
-import { render } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import type { ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -9,10 +9,12 @@ const phoneWithoutNotch = {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+export const press = (name: string | RegExp) => fireEvent.click(screen.getByRole('button', { name }));
+
 /** Draws what asks for the store and for the phone's edges. */
-export const drawScreen = (store: ReturnType<typeof startStore>, screen: ReactElement) =>
+export const drawScreen = (store: ReturnType<typeof startStore>, content: ReactElement) =>
   render(
     <SafeAreaProvider initialMetrics={phoneWithoutNotch}>
-      <Provider store={store}>{screen}</Provider>
+      <Provider store={store}>{content}</Provider>
     </SafeAreaProvider>,
   );

@@ -9,7 +9,7 @@ import { type OpenModalAction, openModalAction } from '#/state/actions/app/modal
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { startStore } from '#/state/store.testing';
 import { ACTION_SHEET_MODAL_INDEX } from './actionSheetIndex';
-import { drawScreen } from './drawScreen.testing';
+import { drawScreen, press } from './drawScreen.testing';
 import { MODAL_INDEX } from './modalIndex';
 
 beforeAll(fetchTheRest);
@@ -30,7 +30,6 @@ function open(opening: OpenModalAction) {
   };
 }
 
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const pressBack = () => fireEvent.keyDown(window, { key: 'Escape' });
 const wait = (ms: number) => act(() => vi.advanceTimersByTime(ms));
 

@@ -16,7 +16,7 @@ export function StackHeader({ options }: { options: HeaderOptions }) {
       <View style={[headerStyle, styles.bar]}>
         <View style={[StyleSheet.absoluteFill, styles.title]} pointerEvents="box-none">
           {isText ? (
-            <Text accessibilityRole="header" aria-level={1} style={headerTitleStyle} numberOfLines={1}>
+            <Text accessibilityRole="header" aria-level={1} style={headerTitleStyle} numberOfLines={2}>
               {headerTitle}
             </Text>
           ) : (

@@ -1,6 +1,6 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
@@ -21,7 +21,7 @@ it.each([
   store.dispatch(loadCustomerHomeSuccessAction({ age }));
   drawScreen(store, <AuthorizedAgeVerificationScreen navigation={createTestNavigation().navigation} />);
   store.dispatched.length = 0;
-  fireEvent.click(screen.getByRole('button', { name: 'Verify Age' }));
+  press('Verify Age');
   expect(store.dispatched.map(({ type }) => type)).toEqual(reason ? [] : ['GET_VERIFY_AGE_URL']);
   if (reason) expect(screen.queryByText(reason)).not.toBeNull();
 });

@@ -3,7 +3,7 @@ import { originOf } from '../../addresses';
 import { openAccountPage } from '../../identity/accountPages';
 import { sendVerification } from '../../identity/mail';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import { type Account, findOwner } from '../../world/accounts';
 import { type Customer, describeVerifications } from '../../world/customers';
@@ -55,7 +55,7 @@ export function readCustomer(
 
 function changeEmail(world: World, customer: Customer, account: Account, email: string) {
   const owner = findOwner(world.accounts, email);
-  if (owner && owner !== account) throw new ServiceError(409, 'VE409', { description: 'This email is taken.' });
+  if (owner && owner !== account) throw refuse('VE409', 'This email is taken.');
   customer.emailAddress = email;
   account.email = email;
   account.isEmailVerified = false;

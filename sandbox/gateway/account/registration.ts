@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { sendVerification } from '../../identity/mail';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import { type Account, findOwner } from '../../world/accounts';
 import { createCustomer } from '../../world/customers';
@@ -21,7 +21,7 @@ const FIRST_NEW_ID = 200_001;
 function register(world: World, account: Account, sent: NewCustomer) {
   const { emailAddress, rewardCardId } = sent;
   const isTaken = world.customers.some(({ rewardsCardNumber }) => rewardsCardNumber === rewardCardId);
-  if (isTaken) throw new ServiceError(409, 'VE410', { description: 'This rewards card belongs to somebody else.' });
+  if (isTaken) throw refuse('VE410', 'This rewards card belongs to somebody else.');
 
   const customerId = String(FIRST_NEW_ID + world.customers.length);
   const { firstName, lastName } = sent;
@@ -38,7 +38,7 @@ function register(world: World, account: Account, sent: NewCustomer) {
 function adopt(world: World, account: Account, email: string) {
   const owner = findOwner(world.accounts, email);
   if (owner && owner !== account) {
-    throw new ServiceError(409, 'VE409', { description: 'This email has an account already.' });
+    throw refuse('VE409', 'This email has an account already.');
   }
   account.earlierIds = [...(account.earlierIds ?? []), account.id];
   account.id = `auth0|${randomUUID()}`;

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { header } from '../../headers';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import type { Account } from '../../world/accounts';
 import { requireAccount, requireCustomer } from '../guards';
 
@@ -15,7 +15,7 @@ export function socialRoutes(app: FastifyInstance) {
       headers: { authorization: header(request, 'VRK-socialToken') },
     });
     if (social === account || social.password || social.customerId) {
-      throw new ServiceError(409, 'VE409', { description: 'This sign-in belongs to another account.' });
+      throw refuse('VE409', 'This sign-in belongs to another account.');
     }
     account.socialIdentities.push(...social.socialIdentities);
     world.accounts.splice(world.accounts.indexOf(social), 1);

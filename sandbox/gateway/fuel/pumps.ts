@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { toCents } from '../../money';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import { type Fueling, PUMP_COUNT, type PumpTrouble, priceOf } from '../../world/forecourts';
 import { paymentKinds } from '../../world/purses';
@@ -21,13 +21,10 @@ const PATIENCE = 3 * MINUTE;
 const TANK = 14.2;
 const POINTS_A_GALLON = 5;
 
-const refuse = (code: string, title: string, description: string) =>
-  new ServiceError(409, code, { title, description });
-
 const isHeld = ({ state }: Fueling) => state === 'on' || state === 'lifted';
 const referenceOf = ({ transactionId }: Fueling) => `fuel-${transactionId}`;
 
-const inUse = (pump: string) => refuse('FA4009', 'Pump in Use', `Pump ${pump} is in use. Nothing was charged.`);
+const inUse = (pump: string) => refuse('FA4009', `Pump ${pump} is in use. Nothing was charged.`, 'Pump in Use');
 
 type Sent = {
   storeNumber: string;
@@ -38,11 +35,11 @@ type Sent = {
 function requirePump({ forecourts }: World, { pumpNumber }: Sent) {
   const number = String(Number(pumpNumber));
   if (Number(number) < 1 || Number(number) > PUMP_COUNT) {
-    throw refuse('FA4004', 'No Such Pump', `There is no pump ${pumpNumber} at this store. Look at the number again.`);
+    throw refuse('FA4004', `There is no pump ${pumpNumber} at this store. Look at the number again.`, 'No Such Pump');
   }
   const trouble = forecourts.troubles.get(number);
   if (trouble === 'broken') {
-    throw refuse('FA4010', 'Out of Order', `Pump ${number} is out of order. Please drive to another one.`);
+    throw refuse('FA4010', `Pump ${number} is out of order. Please drive to another one.`, 'Out of Order');
   }
   if (trouble === 'busy') throw inUse(number);
   return number;
@@ -71,7 +68,7 @@ function switchOn(world: World, customerId: string, sent: Sent): Fueling {
   if (known && known.customerId !== customerId) throw inUse(pumpNumber);
   if (known) {
     const held = `$${(known.limit / 100).toFixed(2)}`;
-    throw refuse('FA4011', 'Pump Already On', `You have switched on pump ${pumpNumber} for up to ${held} already.`);
+    throw refuse('FA4011', `You have switched on pump ${pumpNumber} for up to ${held} already.`, 'Pump Already On');
   }
 
   const transactionId = String(forecourts.lastId + 1);
@@ -162,7 +159,7 @@ export function pumpRoutes(app: FastifyInstance) {
     { schema: bodyWith({ step: 'string' }, { grade: 'string', gallons: 'integer' }) },
     async ({ world, body: { step, grade, gallons } }) => {
       const fueling = world.forecourts.fuelings.findLast(isHeld);
-      if (!fueling || !(step in deeds)) throw refuse('FA4000', 'Pump Off', 'No pump is on for this customer.');
+      if (!fueling || !(step in deeds)) throw refuse('FA4000', 'No pump is on for this customer.', 'Pump Off');
       deeds[step](world, fueling, grade, gallons);
       return fueling;
     },

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { html } from '../../pages/html';
 import { sendPage } from '../../pages/page';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import type { GiftCard } from '../../world/giftCards';
 import { findCustomer } from '../controls';
@@ -21,7 +21,7 @@ const face = (card: GiftCard) => html`
 const findFirst = (world: World) => {
   const { customerId } = findCustomer(world);
   const [card] = listGiftCards(world, customerId);
-  if (!card) throw new ServiceError(409, 'GC409', { description: 'You have no gift card.' });
+  if (!card) throw refuse('GC409', 'You have no gift card.');
   return { card, customerId };
 };
 

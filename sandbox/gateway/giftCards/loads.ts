@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { toCents } from '../../money';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import { createGiftCard, type GiftCard, type ReloadRule } from '../../world/giftCards';
 import { findPurse } from '../../world/purses';
@@ -17,13 +17,12 @@ export const ruleLimits = { loadAmountMin: 10, loadAmountMax: 99, thresholdMin: 
 /** For what a customer loads once. */
 const [LEAST, MOST] = [15, 65];
 
-const refuse = (code: string, description: string) =>
-  new ServiceError(409, code, { title: 'Card Not Loaded', description });
+const refuseCard = (code: string, description: string) => refuse(code, description, 'Card Not Loaded');
 
 function readCents(sent: string, least: number, most: number) {
   const dollars = Number(sent);
   if (!(dollars >= least && dollars <= most)) {
-    throw refuse('RE400', `Please choose an amount between $${least} and $${most}.`);
+    throw refuseCard('RE400', `Please choose an amount between $${least} and $${most}.`);
   }
   return toCents(dollars);
 }
@@ -41,7 +40,7 @@ async function sellCard(request: FastifyRequest<{ Body: Purchase }>) {
   const { customerId } = (await requireCustomer(request)).customer;
   const { creditCardId, reloadAmount } = request.body;
   if (listGiftCards(world, customerId).length >= MOST_CARDS) {
-    throw refuse('GC4091', `You can keep ${MOST_CARDS} gift cards. Remove one to buy another.`);
+    throw refuseCard('GC4091', `You can keep ${MOST_CARDS} gift cards. Remove one to buy another.`);
   }
   const card = createVirtualCard(world, customerId);
   const cents = readCents(reloadAmount, LEAST, MOST);
@@ -71,7 +70,7 @@ async function requireReloadableCard(request: FastifyRequest<{ Body: Update }>) 
   const { giftCardID, fdcGiftCardID } = request.body;
   const found = await requireGiftCard(request, giftCardID);
   const isMeant = found.card.isReloadable && String(reloadIdOf(found.card)) === String(fdcGiftCardID);
-  if (!isMeant) throw refuse('RE404', 'This gift card can’t be reloaded.');
+  if (!isMeant) throw refuseCard('RE404', 'This gift card can’t be reloaded.');
   return found;
 }
 
@@ -143,7 +142,7 @@ function ruleRoutes(app: FastifyInstance) {
     const { card, customerId } = await requireReloadableCard(request);
     const { fdcReloadRuleID, reloadRule } = request.body;
     const known = card.rules.find(({ id }) => id === fdcReloadRuleID);
-    if (!known) throw refuse('RE404', 'This gift card has no such rule.');
+    if (!known) throw refuseCard('RE404', 'This gift card has no such rule.');
     followRule(request.world, customerId, card, Object.assign(known, readRule(known.id, reloadRule)));
     return {};
   });

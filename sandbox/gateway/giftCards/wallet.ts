@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { header } from '../../headers';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse, ServiceError } from '../../serviceError';
 import type { GiftCard, Movement } from '../../world/giftCards';
 import { requireCustomer } from '../guards';
 import { findGiftCard, listGiftCards } from './accounts';
@@ -11,8 +11,7 @@ export const MOST_CARDS = 5;
 const ROWS = 15;
 const THRESHOLDS = [5, 10, 15, 20, 25];
 
-const refuse = (code: string, description: string) =>
-  new ServiceError(409, code, { title: 'Card Not Added', description });
+const refuseCard = (code: string, description: string) => refuse(code, description, 'Card Not Added');
 
 /** The card that the request names, in the customer's own wallet. */
 export async function requireGiftCard(request: FastifyRequest, id: unknown = header(request, 'VRK-giftCardID')) {
@@ -74,8 +73,8 @@ function cardRoutes(app: FastifyInstance) {
 
 function findByPin(cards: readonly GiftCard[], { giftCardNumber, pin }: { giftCardNumber: string; pin: string }) {
   const card = cards.find(one => one.giftCardNumber === giftCardNumber && one.pin === pin);
-  if (!card) throw refuse('GC404', 'We can’t find a card with this number and PIN. Please check your entries.');
-  if (card.customerId) throw refuse('GC409', 'This card is in a Ruvo account already.');
+  if (!card) throw refuseCard('GC404', 'We can’t find a card with this number and PIN. Please check your entries.');
+  if (card.customerId) throw refuseCard('GC409', 'This card is in a Ruvo account already.');
   return card;
 }
 
@@ -100,10 +99,10 @@ function addRoutes(app: FastifyInstance) {
       const card = request.world.giftCards.find(one => one.giftCardID === giftCardID && one.shownBy === customerId);
       const isFree = card?.customerId === undefined;
       if (!card || !(isFree || card.customerId === customerId)) {
-        throw refuse('GC404', 'Please enter the number and the PIN of your card again.');
+        throw refuseCard('GC404', 'Please enter the number and the PIN of your card again.');
       }
       if (isFree && listGiftCards(request.world, customerId).length >= MOST_CARDS) {
-        throw refuse('GC4091', `You can keep ${MOST_CARDS} gift cards. Remove one to add another.`);
+        throw refuseCard('GC4091', `You can keep ${MOST_CARDS} gift cards. Remove one to add another.`);
       }
       Object.assign(card, { alias, customerId });
       return { status: 'linked' };

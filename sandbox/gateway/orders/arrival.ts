@@ -3,7 +3,7 @@ import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import type { PickupDetailsReply } from '../../../src/foundation/curbsideHoursHelpers';
 import type { ProcessOrderResult } from '../../../src/state/actions/tracking/curbsideCheckIn';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import type { Order, OrderTrouble } from '../../world/orders';
 import type { Store } from '../../world/stores';
@@ -73,7 +73,7 @@ function comeToLane(order: Order) {
 
 const requireUnderWay = (order: Order) => {
   if (isUnderWay(order)) return order;
-  throw new ServiceError(409, 'VE409', { description: 'This order isn’t waiting for you any more.' });
+  throw refuse('VE409', 'This order isn’t waiting for you any more.');
 };
 
 const requireStore = (order: Order) => {

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import type { Customer } from '../../world/customers';
 import { findItem } from '../../world/kitchen';
@@ -26,7 +26,7 @@ const { IN_STORE_PICKUP } = DeliveryMethods;
 function findUsualStore({ customerStores }: World, { customerId }: Customer) {
   const { chosen, recents = [] } = customerStores.get(customerId) ?? {};
   const usual = chosen ?? recents[0];
-  if (!usual) throw new ServiceError(409, 'VE409', { description: 'Please choose a store first.' });
+  if (!usual) throw refuse('VE409', 'Please choose a store first.');
   return usual;
 }
 

@@ -1,17 +1,15 @@
-import type { FastifyRequest } from 'fastify';
 import type { DeliveryMethods } from '../../../src/foundation/constants';
 import { isDelivery } from '../../../src/foundation/isDelivery';
-import { ServiceError } from '../../serviceError';
+import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { createOrder, type Order } from '../../world/orders';
+import type { Caller } from '../guards';
 import { requireCustomer } from '../guards';
 
 type Place = { storeNumber: string; deliveryMethod: DeliveryMethods };
 
 export const findBag = ({ orderBook }: World, customerId: string): Order | undefined =>
   orderBook.orders.find(order => order.customerId === customerId && order.state === 'INCART');
-
-type Caller = Pick<FastifyRequest, 'headers' | 'world'>;
 
 /** The bag of the customer who asks. */
 export async function findOwnBag(request: Caller) {
@@ -23,7 +21,7 @@ export async function findOwnBag(request: Caller) {
 export async function requireOwnBag(request: Caller & { body: { orderId?: string | number } }) {
   const bag = await findOwnBag(request);
   if (bag && String(bag.orderId) === String(request.body.orderId)) return bag;
-  throw new ServiceError(409, 'VE409', { description: 'This order is no longer in your bag.' });
+  throw refuse('VE409', 'This order is no longer in your bag.');
 }
 
 /** An order of the customer who asks. */

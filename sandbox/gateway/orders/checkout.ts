@@ -5,7 +5,7 @@ import { now } from '../../../src/foundation/dates';
 import { getReadyTime } from '../../../src/foundation/readyTime';
 import { roundToCents } from '../../money';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import { findDestinations } from '../../world/deliveries';
 import type { Order, Placing } from '../../world/orders';
@@ -13,7 +13,7 @@ import { findPurse } from '../../world/purses';
 import { chargePayment, kindOf, type Payment, refundPayment } from '../charges';
 import { describeNextDelivery } from '../delivery';
 import { requireCustomer } from '../guards';
-import { returnRewards, sendRewards } from '../rewards/book';
+import { emptyBag, findRewards, returnRewards, sendRewards } from '../rewards/book';
 import { countItems, findBag, findOrder, requireOwnBag } from './book';
 import { checkOrder, checkPromoCodes } from './checks';
 import { describeOrder } from './describe';
@@ -41,7 +41,7 @@ async function findOpenOrder(request: FastifyRequest<{ Params: { orderId: string
   const description = isUnderWay(order)
     ? 'The store is making this order already, so it can’t be changed any more.'
     : 'This order can’t be changed any more.';
-  throw new ServiceError(409, 'VE409', { title: 'Too Late to Change', description });
+  throw refuse('VE409', description, 'Too Late to Change');
 }
 
 const dollars = (value: number | string | undefined) => roundToCents(Number(value) || 0);
@@ -101,7 +101,7 @@ const describeSubmitted = (request: FastifyRequest, order: Order) => ({
 });
 
 export function checkoutRoutes(app: FastifyInstance) {
-  app.post<{ Body: { orderId: number | string; promoCodes?: string[] } }>(
+  app.post<{ Body: { orderId: number | string; paymentType?: PaymentType; promoCodes?: string[] } }>(
     '/v6/orders/review',
     { schema: bodyWith({}, { promoCodes: 'array' }) },
     async request => {
@@ -110,6 +110,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       const codes = (body.promoCodes ?? []).map(code => code.trim().toUpperCase()).filter(Boolean);
       checkPromoCodes(bag, world, codes);
       bag.promoCodes = codes;
+      if (body.paymentType === PaymentType.IN_STORE) emptyBag(findRewards(world, bag.customerId));
       bag.reviewed = priceOrder(bag, world).total;
       return describeOrder(request, bag);
     },
@@ -123,7 +124,7 @@ export function checkoutRoutes(app: FastifyInstance) {
       const { world, body } = request;
       // Whoever sends it again, because no answer came, hears what became of the first.
       if (isUnderWay(order) || order.collectedAt) return describeSubmitted(request, order);
-      if (order.state !== 'INCART') throw new ServiceError(409, 'VE409', { description: 'This order was withdrawn.' });
+      if (order.state !== 'INCART') throw refuse('VE409', 'This order was withdrawn.');
       if (world.orderBook.trouble === 'failed') return { ...describeOrder(request, order), status: 'failed' };
 
       checkOrder(request, order, body);

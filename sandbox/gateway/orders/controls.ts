@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import { FIRST_ID, type OrderTrouble, orderTroubles } from '../../world/orders';
 import { isUnderWay, type Step, steps, take } from './life';
 
@@ -45,7 +45,7 @@ export function orderControls(app: FastifyInstance) {
         one.isHeld = true;
         return true;
       });
-      if (!order) throw new ServiceError(409, 'VE409', { description: 'No order can take this step now.' });
+      if (!order) throw refuse('VE409', 'No order can take this step now.');
       return order;
     },
   );

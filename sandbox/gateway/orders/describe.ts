@@ -1,4 +1,3 @@
-import type { FastifyRequest } from 'fastify';
 import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { OrderReply } from '../../../src/state/actions/bag/orderRecord';
 import type { World } from '../../world';
@@ -6,12 +5,11 @@ import type { Order } from '../../world/orders';
 import { findPurse, paymentKinds } from '../../world/purses';
 import { describeReward } from '../rewards/records';
 import { describeHelp, supportMethodOf } from './helpRecords';
+import type { Caller } from './lineRecords';
 import { describeLine } from './lineRecords';
 import { describeOrderStore } from './orderStore';
 import { FREE_DELIVERY_FROM, type OrderPrice, priceOrder } from './prices';
 import { describeStanding } from './standing';
-
-type Caller = Pick<FastifyRequest, 'world' | 'protocol' | 'host'>;
 
 function describeDefaultPayment({ customerId }: Order, world: World) {
   const { defaultPayment } = findPurse(world, customerId);

@@ -3,7 +3,7 @@ import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { OrderSupportList } from '../../../src/state/actions/support/orderSupport';
 import type { RecentOrdersPage } from '../../../src/state/actions/support/recentOrders';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import type { Order } from '../../world/orders';
 import { refundPayment } from '../charges';
@@ -38,8 +38,6 @@ type HelpRequest = {
   requestDescription?: string;
   refundRequestedMenuItem?: string;
 };
-
-const refuse = (code: string, description: string) => new ServiceError(409, code, { description });
 
 export function helpRoutes(app: FastifyInstance) {
   app.addHook('onRequest', async ({ world }) => {

@@ -18,7 +18,8 @@ import { describeMainBadge } from '../menuRecords';
 import { placeOf } from './book';
 import { comboSaving, unitPrice } from './prices';
 
-type Caller = Pick<FastifyRequest, 'world' | 'protocol' | 'host'>;
+/** Whose world it is, and where its pictures are fetched from. */
+export type Caller = Pick<FastifyRequest, 'world' | 'protocol' | 'host'>;
 
 const MAKING_CODES = { steps: 1, fixed: 2, recipe: 3 };
 

@@ -1,4 +1,4 @@
-import { ServiceError } from '../../serviceError';
+import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { choosable, findCombo, findCondiment, findItem, isAvailable } from '../../world/kitchen';
 import { type Component, type Ingredient, type Line, nextId, type Order, type OrderBook } from '../../world/orders';
@@ -69,10 +69,11 @@ export function addLine(world: World, order: Order, sent: SentLine) {
   const { menuItemUUID = '', menuItemQuantity = 1, menuItemDetails, comboMenuItems } = sent;
   const entry = findItem(menuItemUUID) ?? findCombo(menuItemUUID);
   if (!entry || !isAvailable(world, entry, placeOf(order))) {
-    throw new ServiceError(409, 'OAE004', {
-      title: 'Not Available',
-      description: `We’re sorry! ${entry?.name ?? 'This item'} isn’t available at this store right now.`,
-    });
+    throw refuse(
+      'OAE004',
+      `We’re sorry! ${entry?.name ?? 'This item'} isn’t available at this store right now.`,
+      'Not Available',
+    );
   }
   const { orderBook } = world;
   const line: Line = {

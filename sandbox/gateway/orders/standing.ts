@@ -1,4 +1,3 @@
-import type { FastifyRequest } from 'fastify';
 import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { SentOrderDelivery } from '../../../src/state/actions/bag/orderRecord';
 import { originOf } from '../../addresses';
@@ -6,8 +5,7 @@ import { findDestinations } from '../../world/deliveries';
 import type { Order } from '../../world/orders';
 import { describeDestination } from '../delivery';
 import { isPaid } from './life';
-
-type Caller = Pick<FastifyRequest, 'world' | 'protocol' | 'host'>;
+import type { Caller } from './lineRecords';
 
 function describeDelivery(request: Caller, order: Order): SentOrderDelivery | undefined {
   const { orderId, placing, deliveryStatus, collectedAt } = order;

@@ -1,4 +1,4 @@
-import { ServiceError } from '../../serviceError';
+import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { FIRST_ID, type Line, type Order } from '../../world/orders';
 import { type Activation, createRewardsAccount, type OrderedReward, type RewardsAccount } from '../../world/rewards';
@@ -46,11 +46,7 @@ export function findRewards(world: World, customerId: string): RewardsAccount {
 }
 
 const gone = () => new ServiceError(404, 'RO404', { description: 'This reward is no longer there.' });
-const tooDear = () =>
-  new ServiceError(409, 'LOY4042', {
-    title: 'Not Enough Points',
-    description: 'This reward costs more than you have.',
-  });
+const tooDear = () => refuse('LOY4042', 'This reward costs more than you have.', 'Not Enough Points');
 
 export const findOffer = ({ rewardStore }: World, account: RewardsAccount, { offerId, userOfferId }: Wish) =>
   userOfferId
@@ -126,6 +122,11 @@ export function takeOutOfBag(account: RewardsAccount, { offerId, userOfferId }: 
   if (!reward) return;
   account.inBag = account.inBag.filter(one => one !== reward);
   returnPoints(account.points, reward.paid);
+}
+
+/** Rewards are taken off in the app alone: who pays at the register keeps the points. */
+export function emptyBag(account: RewardsAccount) {
+  for (const { offer } of account.inBag) takeOutOfBag(account, offer);
 }
 
 /** What does something for the order goes with it; the rest waits in the bag for the next. */

@@ -3,7 +3,7 @@ import { formStyle } from '../../pages/formStyle';
 import { html } from '../../pages/html';
 import { sendPage } from '../../pages/page';
 import { bodyWith } from '../../schema';
-import { ServiceError } from '../../serviceError';
+import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { countPoints, earnPoints, spendPoints } from '../../world/rewards/points';
 import { createPurchase } from '../../world/rewards/purchases';
@@ -26,7 +26,7 @@ export function registerControls(app: FastifyInstance) {
       const account = findCustomerBook(world);
       if (scan === 'reward') {
         const reward = account.activations.findLast(({ isScanned }) => !isScanned);
-        if (!reward) throw new ServiceError(409, 'VE409', { description: 'No reward is activated.' });
+        if (!reward) throw refuse('VE409', 'No reward is activated.');
         reward.isScanned = true;
         return reward;
       }

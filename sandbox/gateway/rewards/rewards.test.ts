@@ -57,23 +57,36 @@ it('takes the points of a wish that came twice once', async () => {
   expect(await readPoints()).toBe(500);
 });
 
+const selectCoffee = () => send('POST', '/v6/customerAccount/loyalty/offer/select', coffee);
+const orderCoffee = () =>
+  send('POST', '/v6/orders/bag', {
+    storeNumber: '01204',
+    menuItems: [{ menuItemUUID: 'medium-house-blend-coffee', menuItemQuantity: 1 }],
+  });
+
 it('takes a reward off the order that it fits, and gives its points back with the order', async () => {
-  await send('POST', '/v6/customerAccount/loyalty/offer/select', coffee);
+  await selectCoffee();
   expect(await send('GET', '/v6/orders/bag')).toMatchObject({
     offers: [{ offerId: '5201', applicability: 'INAPPLICABLE' }],
   });
-  const line = { menuItemUUID: 'medium-house-blend-coffee', menuItemQuantity: 1 };
-  const { orderId, storeNumber, ...bag } = await send('POST', '/v6/orders/bag', {
-    storeNumber: '01204',
-    menuItems: [line],
-  });
+  const { orderId, storeNumber, ...bag } = await orderCoffee();
   expect(bag.totalDiscount).toBe(bag.subTotal);
   expect(bag.offers[0].applicability).toBeUndefined();
 
   await send('POST', '/v6/orders/review', { orderId });
-  const payment = { paymentMethodId: 0, storeNumber, deliveryMethod: 0 };
+  const payment = { paymentMethodId: 1, giftCardId: 31001, storeNumber, deliveryMethod: 0 };
   await send('POST', `/paymentgateway/pg/v6/orders/${orderId}/submit`, payment);
   expect(await readPoints()).toBe(850);
   await send('DELETE', `/v6/orders/${orderId}`);
+  expect(await readPoints()).toBe(1200);
+});
+
+it('takes rewards off in the app alone: who pays at the register keeps the points', async () => {
+  await selectCoffee();
+  const { orderId } = await orderCoffee();
+  expect(await send('POST', '/v6/orders/review', { orderId, paymentType: 0 })).toMatchObject({
+    offers: [],
+    totalDiscount: 0,
+  });
   expect(await readPoints()).toBe(1200);
 });

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams } from '#/router/types';
 import type { AppAction } from '#/state/actions';
@@ -45,7 +45,6 @@ function openFirst(more: OrderReply = {}, params: RouteParams = {}, ...actions: 
 
 const radio = (name: string) => screen.queryByRole('radio', { name });
 const isChosen = (name: string) => radio(name)?.getAttribute('aria-checked') === 'true';
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const pick = (list: string, name: string) => {
   press(list);
   fireEvent.click(screen.getByRole('option', { name }));
@@ -108,15 +107,18 @@ it('pays with the card that was added on the way, whatever was chosen before', (
   expect(screen.getByRole('checkbox', { checked: true }).textContent).toContain('xx0008');
 });
 
-it('prices an order that is paid in the store with its promo code, and with no card', () => {
+it.each([
+  ['in the app keeps its promo code', {}, { promoCode: ['LUNCH10'], config: { paymentType: 1, giftCardID: 31001 } }],
+  [
+    'in the store leaves code and card to the register',
+    { paymentType: 0 },
+    { promoCode: [], config: { paymentType: 0, giftCardID: -1, userPaymentSourceId: -1 } },
+  ],
+])('an order that is paid %s', (_, params, sent) => {
   const giftCard = [{ giftCardID: 31001, paymentMethodId: 1, balance: 50, defaultFlag: true }];
   const methods = getPaymentMethodSuccessAction(parsePaymentMethodReply({ paymentMethods: { giftCard } }), false);
-  const { app } = openFirst({ orderDiscounts: [{ promoCode: 'LUNCH10' }] }, { paymentType: 0 }, methods);
+  const { app } = openFirst({ orderDiscounts: [{ promoCode: 'LUNCH10' }] }, params, methods);
   fireEvent.click(screen.getByRole('radio', { name: '3:30 pm' }));
   press('Next');
-  expect(app.dispatched.at(-1)).toMatchObject({
-    type: 'LOAD_REVIEW_ORDER',
-    promoCode: ['LUNCH10'],
-    config: { paymentType: 0, giftCardID: -1, userPaymentSourceId: -1 },
-  });
+  expect(app.dispatched.at(-1)).toMatchObject({ type: 'LOAD_REVIEW_ORDER', ...sent });
 });

@@ -87,7 +87,8 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
     }
     const { orderId, storeNumber } = order;
     const { paymentType } = config;
-    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode: getPromoCodes(order), config }));
+    const promoCode = getPromoCodes(order, paymentType);
+    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode, config }));
   }
 
   return useLeadingEdge(() => {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams } from '#/router/types';
 import {
@@ -46,7 +46,6 @@ function open(params: RouteParams = {}, app = startStore()) {
 
 const countOf = ({ dispatched }: Pick<ReturnType<typeof open>, 'dispatched'>, type: string) =>
   dispatched.filter(action => action.type === type).length;
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const choose = (name: RegExp) => fireEvent.click(screen.getByRole('radio', { name }));
 const readSum = () => screen.getByLabelText(/^You pay/).getAttribute('aria-label');
 

@@ -97,7 +97,7 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
     dispatch(loadReviewOrderAction(getPricing(promoCode, shouldShowDefaultPayment)));
   };
 
-  const appliedCodes = getPromoCodes(order);
+  const appliedCodes = getPromoCodes(order, paymentType);
   const isCheckout = reviewType === ReviewType.CHECKOUT;
   // A code that was refused changes nothing. Any other failure leaves open what the server would take now.
   const isUncertain = error !== null && !isPromoCodeError(error);

@@ -104,7 +104,8 @@ export function TripOptionsScreen({ navigation }: ScreenProps) {
     });
     dispatch(setCurbsideAction({ tripOptions }));
     const { orderId, storeNumber } = order;
-    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode: getPromoCodes(order), config }));
+    const promoCode = getPromoCodes(order, paymentType);
+    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode, config }));
   }, DelayValue.TWO_SECOND);
 
   return (

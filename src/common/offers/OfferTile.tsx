@@ -139,5 +139,5 @@ const styles = StyleSheet.create({
   },
   grayPrice: { backgroundColor: colors.boulder },
   points: { ...textStyles.small, ...font(Weights.Bold), color: colors.white },
-  unit: { ...textStyles.caption, fontSize: 10, color: colors.white },
+  unit: { ...textStyles.caption, color: colors.white },
 });

@@ -52,4 +52,9 @@ export function LocationConfirmationModal(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({ map: { height: 162 }, body: { paddingTop: 20 }, title: { marginTop: 8 } });
+const styles = StyleSheet.create({
+  // On a small phone it gives way to the words.
+  map: { height: 162, minHeight: 96, flexShrink: 100 },
+  body: { paddingTop: 20 },
+  title: { marginTop: 8 },
+});

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { wallets } from '#/platform/wallets';
 import { createTestNavigation } from '#/router/screen.testing';
 import {
@@ -68,16 +68,16 @@ it('offers another try in place of ways to pay that may have changed', () => {
   const { dispatch, dispatched } = open({ giftCard: [giftCard] });
   act(() => void dispatch(getFuelPaymentMethodsFailureAction({ error: 'Error-0' })));
   expect(screen.queryByRole('button', { name: 'Activate Pump' })).toBeNull();
-  fireEvent.click(screen.getByRole('button', { name: 'Try Again' }));
+  press('Try Again');
   expect(dispatched.at(-1)?.type).toBe('GET_FUEL_PAYMENT_METHODS');
 });
 
-it('shows the amount of the order, also when an answer has brought it back', () => {
+it('keeps to the amount that was chosen, also when the ways to pay come again', () => {
   const { load } = open({ giftCard: [giftCard] });
   fireEvent.click(screen.getByRole('radio', { name: 'Select fuel amount $20' }));
   expect([isChosen('$20'), isChosen('Fill Up')]).toEqual(['true', 'false']);
   load();
-  expect([isChosen('$20'), isChosen('Fill Up')]).toEqual(['false', 'true']);
+  expect([isChosen('$20'), isChosen('Fill Up')]).toEqual(['true', 'false']);
 });
 
 it.each([

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { startStore } from '#/state/store.testing';
 import { CheckInArriveScreen } from './subscreens/CheckInArrive';
@@ -45,10 +45,10 @@ it('takes letters and digits, and sends them even when nothing is known of the s
   const { dispatched } = park();
   const field = screen.getByLabelText('Spot Number');
   fireEvent.change(field, { target: { value: '-' } });
-  fireEvent.click(screen.getByRole('button', { name: 'Submit' }));
+  press('Submit');
   expect(dispatched).toEqual([]);
   fireEvent.change(field, { target: { value: '2a-' } });
-  fireEvent.click(screen.getByRole('button', { name: 'Submit' }));
+  press('Submit');
   expect(dispatched).toMatchObject([
     { type: 'SET_PICKUP_DETAILS', orderId: 7, storeNumber: '01204', parkedLocation: '2a' },
   ]);

@@ -1,6 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import type { HomeOrder } from '#/state/actions/home/customerHomeRecord';
@@ -45,7 +45,7 @@ it('says where a delivery goes before the store has taken it', () => {
 
 it('explains an order under the number that the customer was told at checkout', () => {
   const { actions } = draw(order(99, 'SUBMITTED'));
-  fireEvent.click(screen.getByRole('button', { name: 'HOW DO I FIND MY ORDER?' }));
+  press('HOW DO I FIND MY ORDER?');
   expect(actions).toMatchObject([{ params: { orderData: { transactionIdToDisplay: 99 } } }]);
 });
 

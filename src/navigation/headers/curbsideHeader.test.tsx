@@ -3,7 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import { startStore } from '#/state/store.testing';
-import { drawScreen } from '../drawScreen.testing';
+import { drawScreen, press } from '../drawScreen.testing';
 import { curbsideHeader } from './curbsideHeader';
 
 vi.mock('#/platform/phoneAnalytics');
@@ -39,7 +39,7 @@ it.each([
 it('records the way back', () => {
   drawHeader(1);
   expect(logEvent).not.toHaveBeenCalled();
-  fireEvent.click(screen.getByRole('button', { name: 'Back' }));
+  press('Back');
   expect(logEvent).toHaveBeenCalledExactlyOnceWith(
     'component_tap',
     expect.objectContaining({ component_label: 'back' }),
@@ -48,6 +48,6 @@ it('records the way back', () => {
 
 it('closes the whole check-in at once', () => {
   const dispatched = drawHeader(1);
-  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  press('Close');
   expect(dispatched).toEqual([{ type: 'GO_BACK_TO_ROUTE', routeName: 'HomeRoot' }]);
 });

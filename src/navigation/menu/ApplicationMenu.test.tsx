@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
@@ -11,7 +11,7 @@ import {
   initializeSuccessAction,
 } from '#/state/actions/session/appStart';
 import { startStore } from '#/state/store.testing';
-import { drawScreen } from '../drawScreen.testing';
+import { drawScreen, press } from '../drawScreen.testing';
 import { ApplicationMenuScreen } from './ApplicationMenu';
 
 vi.mock('#/platform/phoneAnalytics', { spy: true });
@@ -31,8 +31,6 @@ function openMenu(
   store.dispatched.length = 0;
   return store.dispatched;
 }
-
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 it.each([
   ['Personal Info', [{ type: 'GET_ACCOUNT', flow: 'edit profile' }]],

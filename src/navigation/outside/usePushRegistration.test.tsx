@@ -1,8 +1,7 @@
-import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { NotificationPermissionsScreen } from '#/app-permissions/NotificationPermissions';
 import { NotificationPermission } from '#/foundation/constants';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { registerForPushNotificationsFailureAction } from '#/state/actions/messages/notifications';
 import { startStore } from '#/state/store.testing';
 import { usePushRegistration } from './usePushRegistration';
@@ -41,6 +40,6 @@ it.each([
 it('closes the explanation once the customer has answered, though the phone has no token yet', async () => {
   const store = startStore();
   drawScreen(store, <NotificationPermissionsScreen />);
-  fireEvent.click(screen.getByRole('button', { name: 'Next' }));
+  press('Next');
   await vi.waitFor(() => expect(store.dispatched).toMatchObject([{ type: 'POP_TO_TOP' }]));
 });

@@ -5,7 +5,7 @@ import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import { getStructuredMessagesAction, getStructuredMessagesSuccessAction } from '#/state/actions/session/appStart';
 import { startStore } from '#/state/store.testing';
-import { drawScreen } from '../drawScreen.testing';
+import { drawScreen, press } from '../drawScreen.testing';
 import { SpotlightScreen } from './SpotlightScreen';
 
 vi.mock('#/platform/phoneAnalytics', { spy: true });
@@ -43,7 +43,7 @@ it('offers on each of three slides what leads on from it', () => {
 
 it('is left by "Got it!", which tells the slide', () => {
   const { dispatched } = openSpotlight(1);
-  fireEvent.click(screen.getByRole('button', { name: 'Got it!' }));
+  press('Got it!');
   expect(dispatched.at(-1)).toMatchObject({ type: 'BACK' });
   expect(logEvent).toHaveBeenLastCalledWith(
     'component_tap',

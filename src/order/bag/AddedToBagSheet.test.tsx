@@ -1,8 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import {
   addItemToOrderAction,
   addItemToOrderFailureAction,
@@ -41,7 +41,7 @@ it('waits for the gateway before it says that something is in the bag', () => {
   expect(screen.queryByText(/Added to Your Bag/)).toBeNull();
   act(() => void store.dispatch(succeed()));
   expect(screen.queryByText('3 Items Added to Your Bag')).not.toBeNull();
-  fireEvent.click(screen.getByRole('button', { name: 'Order More' }));
+  press('Order More');
   expect(store.dispatched.map(({ type }) => type)).toContain('LOAD_MENU');
 });
 
@@ -72,7 +72,7 @@ it('leaves what is for adults to the menu, which asks for the age', () => {
     store.dispatch(loadMenuSuccessAction(parseMenu({ storeNumber: '01204', jsonMenu: { categories } })));
     store.dispatch(addItemToOrderSuccessAction({ recommendations: [lager], shouldRequestRecommendations: true }));
   });
-  fireEvent.click(screen.getByRole('button', { name: 'Add Lager to bag' }));
+  press('Add Lager to bag');
   const types = store.dispatched.map(({ type }) => type);
   expect(types).toContain('ADD_COMPLEX_RECOMMENDED_ITEM');
   expect(types).not.toContain('ADD_ITEM_TO_ORDER');

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DelayValue, DeliveryMethods } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
@@ -56,7 +56,6 @@ function openBag(reply: OrderReply, ...more: AppAction[]) {
   return store;
 }
 
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const gone = { ...club, isAvailable: false };
 const [bread] = club.menuItemDetails;
 

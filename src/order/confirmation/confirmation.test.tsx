@@ -1,7 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams, Screen } from '#/router/types';
 import { loadCurrentOrderSuccessAction } from '#/state/actions/bag/orderBag';
@@ -45,7 +45,7 @@ it('ends an order that was just placed, by itself after forty seconds', async ()
 
 it('leaves the next order alone when Home shows how to find an earlier one', () => {
   const app = open(OrderNextStepScreen, { from: 'homeOrderingFlow', orderData: { ...order, orderPickupTime: '5 PM' } });
-  fireEvent.click(screen.getByRole('button', { name: 'Got It!' }));
+  press('Got It!');
   expect(app.typesOf()).toEqual([]);
   expect(app.actions).toMatchObject([{ type: 'BACK' }]);
 });
@@ -60,10 +60,10 @@ it('says where to allow what was refused for good, and leads there', async () =>
   localStorage.setItem('ruvoPhonePermissions', JSON.stringify({ location: 'granted', backgroundLocation: 'blocked' }));
   open(OrderNextStepScreen, { from: 'orderingFlow', orderData: { ...order, orderType: 3 } });
   await wait(0);
-  fireEvent.click(screen.getByRole('button', { name: 'Enable Location Services' }));
+  press('Enable Location Services');
   await wait(0);
   expect(screen.queryByText(/choose “Allow all the time”/)).not.toBeNull();
-  fireEvent.click(screen.getByRole('button', { name: 'OK' }));
+  press('OK');
   await wait(500);
   expect(screen.queryByText('Settings for Ruvo')).not.toBeNull();
   localStorage.clear();

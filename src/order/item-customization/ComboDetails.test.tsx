@@ -1,6 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
 import { addComboToOrderAction } from '#/state/actions/bag/orderBag';
@@ -35,7 +35,7 @@ const choice = (totalCaloriesCount: number): ComboChoice => ({
 const fill = (counts: Record<string, number>) =>
   setDefaultComboSelectionAction(new Map(Object.entries(counts).map(([place, count]) => [place, choice(count)])));
 
-const add = () => fireEvent.click(screen.getByRole('button', { name: 'Add to Bag' }));
+const add = () => press('Add to Bag');
 const typesOf = ({ dispatched }: ReturnType<typeof startStore>) => dispatched.map(({ type }) => type);
 
 it.each([

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
 import { parseOrderItem } from '#/state/actions/bag/orderLine';
@@ -42,7 +42,6 @@ function open(menuItemJson: SentItemDetails, ...before: AppAction[]) {
 }
 
 const tap = (id: string) => fireEvent.click(screen.getByTestId(`menu_item_cell_${id}`));
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 describe('the calories', () => {
   const counts = (total: number, others: Record<string, number>): CaloriesById =>

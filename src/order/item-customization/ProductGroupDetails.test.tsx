@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { type OrderMenuItem, parseOrderItem } from '#/state/actions/bag/orderLine';
 import type { SentCondimentSet } from '#/state/actions/items/condiment';
@@ -48,7 +48,6 @@ const tap = (id: string) => {
   fireEvent.click(screen.getByTestId(`menu_item_cell_${id}`));
   pass(600);
 };
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 const isChosen = (id: string) => screen.queryByTestId(`menu_item_cell_${id}_selected`) !== null;
 
 /** Reads the dialog and answers "OK". */

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
@@ -57,7 +57,7 @@ it('lets go of a favorite that is no longer made, and records both', () => {
   const { navigation, tell } = createTestNavigation();
   drawScreen(store, <OrderFavoritesScreen navigation={navigation} />);
   act(() => tell('willFocus'));
-  fireEvent.click(screen.getByRole('button', { name: 'REMOVE Melt' }));
+  press('REMOVE Melt');
   const dialog: { onClose?: () => void } = store.getState().modal.modalProps ?? {};
   act(() => dialog.onClose?.());
   expect(store.dispatched.at(-1)).toMatchObject({ type: 'UNFAVORITE_MENU_ITEM', favoriteId: 3 });

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { itemAddedToBag } from '#/foundation/bagEvents';
 import { DeliveryMethods } from '#/foundation/constants';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
@@ -57,7 +57,7 @@ function openDrinks(...actions: AppAction[]) {
 it('tells advertisers of every item of theirs, product groups too', () => {
   const { typesOf } = openDrinks();
   expect(typesOf('VIEW_RETAIL_MEDIA_BANNER')).toMatchObject([{ adId: 'display_1' }, { adId: 'banner_2' }]);
-  fireEvent.click(screen.getByRole('button', { name: /^Milk/ }));
+  press(/^Milk/);
   expect(typesOf('TAP_ON_RETAIL_MEDIA_BANNER')).toEqual([]);
   expect(typesOf('OPEN_MENU_ITEM')).toMatchObject([{ item: { productGroupId: 'milk' } }]);
 });

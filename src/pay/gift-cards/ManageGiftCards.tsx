@@ -59,11 +59,9 @@ export function ManageGiftCardsScreen({ navigation }: ScreenProps) {
         <ErrorBanner error={giftCards?.some(({ isLocked }) => isLocked) ? LOCKED : removal.error} />
         <ScrollView contentContainerStyle={styles.page}>
           <ListCard>
-            <View style={styles.rows}>
-              {giftCards?.map(card => (
-                <GiftCardRow key={card.giftCardID} card={card} navigation={navigation} />
-              ))}
-            </View>
+            {giftCards?.map(card => (
+              <GiftCardRow key={card.giftCardID} card={card} navigation={navigation} />
+            ))}
             {hasRoom && <AddGiftCardTile onPress={add} />}
           </ListCard>
           {!hasRoom && <WalletFull most={getPaymentCardsLimit(preferences, TOTAL_GIFT_CARDS_LIMIT)} />}
@@ -81,5 +79,4 @@ ManageGiftCardsScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   page: { gap, paddingHorizontal: sideMargin, paddingVertical: 20 },
-  rows: { paddingHorizontal: 16 },
 });

@@ -29,27 +29,25 @@ export const CardSection = ({ title, note, list, onRetry, onAdd, addID, children
     </Text>
     {note && <Text style={styles.note}>{note}</Text>}
     <ListCard style={styles.card}>
-      <View style={styles.rows}>
-        {list === 'awaited' && (
-          <View style={styles.plain}>
-            <LoadingCircle />
-          </View>
-        )}
-        {list === 'missing' && (
-          <View style={[styles.plain, styles.missing]}>
-            <Text style={styles.plainText}>We couldn’t load these cards.</Text>
-            <TextButton containerStyle={styles.retry} contentStyle={styles.retryText} onPress={onRetry}>
-              Try Again
-            </TextButton>
-          </View>
-        )}
-        {list === 'known' && children.length === 0 && (
-          <View style={styles.plain}>
-            <Text style={styles.plainText}>You have no cards.</Text>
-          </View>
-        )}
-        {children}
-      </View>
+      {list === 'awaited' && (
+        <View style={styles.plain}>
+          <LoadingCircle />
+        </View>
+      )}
+      {list === 'missing' && (
+        <View style={[styles.plain, styles.missing]}>
+          <Text style={styles.plainText}>We couldn’t load these cards.</Text>
+          <TextButton containerStyle={styles.retry} contentStyle={styles.retryText} onPress={onRetry}>
+            Try Again
+          </TextButton>
+        </View>
+      )}
+      {list === 'known' && children.length === 0 && (
+        <View style={styles.plain}>
+          <Text style={styles.plainText}>You have no cards.</Text>
+        </View>
+      )}
+      {children}
       {onAdd && <AddCreditCardTile onPress={onAdd} testID={addID} />}
     </ListCard>
   </View>
@@ -60,11 +58,11 @@ const styles = StyleSheet.create({
   title: textStyles.heading,
   note: { ...textStyles.small, marginTop: 4 },
   card: { marginTop: 12 },
-  rows: { paddingHorizontal: 16 },
   plain: {
     minHeight: 68,
     flexDirection: 'row',
     alignItems: 'center',
+    paddingHorizontal: 16,
     borderBottomWidth: 1,
     borderBottomColor: colors.separator,
   },

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { startStore } from '#/state/store.testing';
 import { EditCreditCardScreen } from './EditCreditCard';
@@ -10,7 +10,7 @@ it('sends a month in two digits, as the gateway reads it', () => {
   const { navigation } = createTestNavigation({ creditCardId: 5, expirationDate: Date.UTC(2039, 10, 15) });
   drawScreen(store, <EditCreditCardScreen navigation={navigation} />);
   fireEvent.change(screen.getByTestId(/^edit_cc_month/), { target: { value: '7' } });
-  fireEvent.click(screen.getByRole('button', { name: 'Save' }));
+  press('Save');
   expect(store.dispatched.at(-1)).toMatchObject({
     editCreditCardFields: { creditCardId: 5, expiryMonth: '07', expiryYear: '2039' },
   });

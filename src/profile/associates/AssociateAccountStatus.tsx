@@ -45,6 +45,6 @@ AssociateAccountStatusScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  content: { ...flex1, paddingHorizontal: sideMargin },
+  content: { ...flex1, gap: 4, paddingHorizontal: sideMargin, paddingVertical: 8 },
   active: { color: colors.green },
 });

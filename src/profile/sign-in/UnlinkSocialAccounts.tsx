@@ -63,7 +63,15 @@ UnlinkSocialAccountsScreen.navigationOptions = {
 
 const styles = StyleSheet.create({
   card: { margin: sideMargin },
-  row: { flexDirection: 'row', alignItems: 'center', gap, minHeight: 56, paddingHorizontal: 16 },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap,
+    minHeight: 56,
+    paddingHorizontal: 16,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.separator,
+  },
   pressed: { backgroundColor: colors.lightGrey },
   name: { ...textStyles.body, flex: 1 },
   unlink: { ...textStyles.small, ...font(Weights.Bold), color: colors.red },

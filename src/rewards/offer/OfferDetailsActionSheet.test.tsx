@@ -1,7 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
 import { OfflineModeTrigger } from '#/foundation/constants';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import * as brightness from '#/platform/brightness';
 import { setOnlineAction } from '#/state/actions/app/network';
 import {
@@ -60,7 +60,6 @@ const activation: RedeemedOffer = {
   redemptionTime: '2026-07-01T10:00:00-04:00',
   redemptionExpirationTime: ends(30),
 };
-const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
 
 it('asks in the sheet, and shows the barcode for as long as this activation is good', () => {
   const set = vi.spyOn(brightness, 'setBrightness');

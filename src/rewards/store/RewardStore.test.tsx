@@ -1,8 +1,8 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
 import { OfflineModeTrigger } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { getRewardsGamesFailureAction } from '#/state/actions/rewards/games';
@@ -39,7 +39,6 @@ function open(isOnline: boolean, ...active: RedeemedOffer[]) {
   store.dispatched.length = 0;
   return store;
 }
-const press = (name: RegExp) => fireEvent.click(screen.getByRole('button', { name }));
 
 it('lists the prices in the gateway’s order', () => {
   open(true);

@@ -153,6 +153,6 @@ const styles = StyleSheet.create({
   },
   tooDear: { backgroundColor: colors.boulder },
   points: { ...textStyles.small, ...font(Weights.Bold), lineHeight: 16, color: colors.black },
-  unit: { ...textStyles.caption, fontSize: 10, lineHeight: 11, color: colors.black },
+  unit: { ...textStyles.caption, lineHeight: 12, color: colors.black },
   grayPoints: { color: colors.white },
 });

@@ -1,9 +1,9 @@
 import { concat, from, type Observable, of } from 'rxjs';
 import { getErrorMessage } from '#/foundation/errorMessages';
-import { type ApiError, ErrorDisplayType, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
-import { isConnectionLost, isUndecided } from '#/state/services/api/lostAnswers';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import { lookAgain } from './lookAgain';
 
 type ErrorModalOptions = {
@@ -55,7 +55,7 @@ type FailureOptions = {
 };
 
 function findDisplay(record: ApiError, { isAwaited = false, hasBanner = true }: FailureOptions) {
-  const isOurWord = !record.displayType || isConnectionLost(record) || record === unreadableReply;
+  const isOurWord = !record.displayType || isUndecided(record);
   if (isAwaited && isOurWord) return ErrorDisplayType.CUSTOM_DIALOG;
   if (!hasBanner && record.displayType === ErrorDisplayType.BANNER) return ErrorDisplayType.CUSTOM_DIALOG;
   return record.displayType;

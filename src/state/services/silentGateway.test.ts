@@ -1,15 +1,19 @@
+import { firstValueFrom } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { OrderConfigurationFlow } from '#/state/actions/bag/orderSetup';
 import { STORE_FAVORITE_TYPE } from '#/state/actions/stores/stores';
 import { signIn } from '#/state/store.testing';
+import { getAssociateStatus } from './account/associates';
 import { deleteCustomerAccount, getCustomerAccount } from './account/customerAccount';
 import { addItemToOrder, adjustItemQuantity, getBagDetails } from './bag/orderBag';
 import { setOrderConfiguration } from './bag/orderSetup';
 import { getNearestStore } from './delivery/delivery';
 import { getCustomerHome } from './home/customerHome';
+import { getRewardsGames } from './rewards/memberRewards';
 import { offlineRewardsSync } from './rewards/rewards';
 import { addFavorites, getStores, removeFavorites } from './stores/stores';
+import { getUserTobaccoRewards } from './tobacco/tobaccoRewards';
 
 afterEach(() => {
   vi.useRealTimers();
@@ -31,6 +35,8 @@ it.each([
   ['who delivers', () => getNearestStore('a place')],
   ['a new item in the bag', () => addItemToOrder({})],
   ['a changed one', () => adjustItemQuantity({})],
+  ['the offers for adults', () => getUserTobaccoRewards('01204')],
+  ['games', getRewardsGames],
 ])('waits half a minute for %s, and no longer', async (_, ask) => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', () => new Promise(() => {}));
@@ -51,4 +57,13 @@ it('hides the tab bar no longer than ten seconds for a report of offers that nob
   offlineRewardsSync([]).subscribe({ error: onFailure });
   await vi.advanceTimersByTimeAsync(11_000);
   expect(onFailure).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['games', getRewardsGames],
+  ['who is an associate', getAssociateStatus],
+])('doesn’t take an empty answer about %s for a no', async (_, ask) => {
+  vi.stubGlobal('fetch', async () => new Response(''));
+  signIn();
+  await expect(firstValueFrom<unknown>(ask())).rejects.toMatchObject({ error: 'ME0000' });
 });

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { PlainLocalStorage } from '#/foundation/constants';
 import { setPlainItem } from '#/foundation/localStorage';
-import { drawScreen } from '#/navigation/drawScreen.testing';
+import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
 import {
@@ -66,7 +66,7 @@ describe('the list', () => {
     await focus();
     expect(takeSearches()).toHaveLength(1);
     await find(near);
-    fireEvent.click(screen.getByRole('button', { name: /Near St/ }));
+    press(/Near St/);
     expect(actions).toMatchObject([{ routeName: 'StoreDetail', params: { store: { storeNumber: '00571' } } }]);
     await focus();
     expect(takeSearches()).toEqual([]);
@@ -104,7 +104,7 @@ describe('the list', () => {
   it('fills a heart at once, and empties it if that could not be kept', async () => {
     const { find, dispatch } = draw();
     await find(near);
-    fireEvent.click(screen.getByRole('button', { name: 'Add to favorites' }));
+    press('Add to favorites');
     expect(screen.queryByRole('button', { name: 'Remove from favorites' })).not.toBeNull();
     await dispatch(addFavoritesFailureAction({ error: 'Error-500' }));
     expect(screen.queryByRole('button', { name: 'Add to favorites' })).not.toBeNull();
@@ -114,7 +114,7 @@ describe('the list', () => {
     const { find, dispatched } = draw();
     await find(far);
     dispatched.length = 0;
-    fireEvent.click(screen.getByRole('button', { name: 'Remove from favorites' }));
+    press('Remove from favorites');
     expect(dispatched).toEqual([]);
   });
 });

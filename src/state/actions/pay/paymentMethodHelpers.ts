@@ -26,6 +26,7 @@ export type PaymentMethodEntry = {
     | 'autoReload'
     | 'balance'
     | 'giftCardNumber'
+    | 'imageUrl'
     | 'isVirtual'
     | 'isLocked'
     | 'reloadRuleID'
@@ -74,6 +75,7 @@ function toGiftCardEntry(card: GiftCardMethod): PaymentMethodEntry {
   return {
     ...parsePaymentCommonAttribute(card),
     ...parseGiftCardAttribute(card),
+    imageUrl: card.imageUrl,
     isSelected: card.defaultFlag && !isEmpty,
   };
 }

@@ -14,7 +14,7 @@ import { trackEditEmailSuccess } from '#/state/analytics/account';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/customerAccount';
-import { isUnanswered } from '#/state/services/api/lostAnswers';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import { reportSignOut } from './reportSignOut';
 
 const isTaken = (error: unknown) => validateErrorWrapper(error).error === ErrorMapping.CUSTOMER_UPDATE_FAILED;
@@ -40,7 +40,7 @@ const changeEmail = (
 ) =>
   updateCustomerAccount({ emailAddress }).pipe(
     catchError(error =>
-      isUnanswered(validateErrorWrapper(error))
+      isUndecided(validateErrorWrapper(error))
         ? getCustomerAccount().pipe(
             catchError(() => throwError(() => unheardOf(emailAddress))),
             tap(account => {

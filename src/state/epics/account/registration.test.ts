@@ -48,15 +48,22 @@ it('tells a fraud nothing', () => {
 });
 
 it.each([
-  ['a lost connection', failing('Error-0')],
-  ['a token of somebody else', failing('AZE003')],
-  ['an empty answer', () => of({ httpStatus: 200 })],
-])('says after %s that the account isn’t ready, and lets the next try begin afresh', (_, answer) => {
+  ['a lost connection', failing('Error-0'), /^The connection was lost/],
+  ['a token of somebody else', failing('AZE003'), /^(?!The connection)/],
+  // It may be there all the same.
+  ['an empty answer', () => of({ httpStatus: 200 }), /^The connection was lost/],
+])('says after %s that the account isn’t ready, and lets the next try begin afresh', (_, answer, reason) => {
   const { dispatch, dispatched, getState } = create(createAccountEpic(answer));
   expect(dispatched.slice(1)).toMatchObject([
     { type: 'RESET', actions: [{ routeName: 'HomeScreen' }] },
     { type: 'CREATE_ACCOUNT_FAILURE' },
-    { modalProps: { title: 'Your Account Isn’t Ready Yet', confirmAction: { type: 'CLEAR_ACCOUNT_INFO' } } },
+    {
+      modalProps: {
+        title: 'Your Account Isn’t Ready Yet',
+        description: expect.stringMatching(reason),
+        confirmAction: { type: 'CLEAR_ACCOUNT_INFO' },
+      },
+    },
   ]);
   expect(getState().loading.isActive).toBe(false);
   dispatch(loadAuth0UserDetailsAction({ email: 'dora@example.com' }));

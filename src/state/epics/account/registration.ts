@@ -25,7 +25,7 @@ import { CDP_REGISTRATION_PAGE_MESSAGES, REGISTRATION_2 } from '#/state/analytic
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/registration';
-import { isUnanswered } from '#/state/services/api/lostAnswers';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 
 const STEP_2 = CDP_REGISTRATION_PAGE_MESSAGES.MOBILE_REGISTRATION_STEP2;
 
@@ -40,7 +40,7 @@ const returnHome = () => resetAction(0, [navigateAction(to('HomeScreen'))]);
 
 /** The way on is the sign-in: it leads to the step that is still missing, whatever has become of the account. */
 function explain(error: ApiError): ApiError {
-  const reason = isUnanswered(error)
+  const reason = isUndecided(error)
     ? 'The connection was lost while we set up your account.'
     : (error.messageDescription ?? 'We couldn’t set up your account.');
   return {

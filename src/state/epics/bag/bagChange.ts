@@ -4,7 +4,7 @@ import type { AppAction } from '#/state/actions';
 import type { Deed } from '#/state/actions/app/modal';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
 
 type FailureAction = (record: ApiError) => AppAction;
@@ -32,6 +32,6 @@ export function failAdd(error: unknown, failureAction: FailureAction, confirmAct
 /** Only the gateway knows what the bag holds after a change that failed. */
 export const failChange = (error: unknown, failureAction: FailureAction): Observable<AppAction> =>
   concat(
-    epicFailureActionErrorHandler(error, failureAction, { isAwaited: true }),
+    epicFailureActionErrorHandler(nameMissingAnswer(error), failureAction, { isAwaited: true }),
     lookAgain(validateErrorWrapper(error), loadCustomerHomeAction(), loadBagDetailsAction(true)),
   );

@@ -15,7 +15,12 @@ import * as transaction from '#/state/actions/giftCards/giftCardTransaction';
 import * as alert from '#/state/actions/giftCards/reloadAlert';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { getCheckoutDetailsAction, modifyGiftCardsSuccessAction } from '#/state/actions/pay/checkoutDetails';
-import { epicFailureActionErrorHandler, errorModalOpenAction, failOnPage } from '#/state/epics/failure';
+import {
+  epicFailureActionErrorHandler,
+  errorModalOpenAction,
+  failOnPage,
+  nameMissingAnswer,
+} from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/giftCards/giftCards';
 
@@ -122,7 +127,7 @@ export const CreateLoadReloadAlertValuesEpic =
       switchMap(choice =>
         setValue(choice).pipe(
           mergeMap(() => [getCheckoutDetailsAction(), backAction('ReloadAlert')]),
-          catchError(error => of(errorModalOpenAction({ error, confirmText: 'OK' }))),
+          catchError(error => of(errorModalOpenAction({ error: nameMissingAnswer(error), confirmText: 'OK' }))),
         ),
       ),
     );

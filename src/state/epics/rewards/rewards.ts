@@ -14,7 +14,7 @@ import {
   rewardRedemptionVoidAction,
 } from '#/state/actions/rewards/rewards';
 import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/foundation';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { findPhone } from '#/state/epics/findPhone';
 import type { Epic } from '#/state/epics/runner';
 import { judgeRedemptions } from '#/state/reducers/rewards/openRedemptions';
@@ -83,7 +83,7 @@ export const createGetRewardsEpic =
           catchError(error =>
             shouldShowErrorOnFailure
               ? concat(of(hideLoadingAction()), epicFailureActionErrorHandler(error, getRewardsFailureAction))
-              : of(getRewardsFailureAction()),
+              : failOnPage(error, getRewardsFailureAction),
           ),
         );
       }),

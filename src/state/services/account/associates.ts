@@ -1,6 +1,7 @@
+import { tap } from 'rxjs';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import type { AssociateStatusReply, LinkAssociateReply } from '#/state/actions/account/associates';
-import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
+import { checkIsTold, getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { ACCOUNT, timeout } from './customerAccount';
 
@@ -13,7 +14,7 @@ export const getAssociateStatus = () =>
       headers: { 'Content-Type': CONTENT_TYPE, ...(deviceId && { 'VRK-deviceID': deviceId }) },
       timeout,
     }),
-  );
+  ).pipe(tap(reply => checkIsTold(reply)));
 
 export const linkAssociate = (associateId: string, lastName: string, dateOfBirth: Date) =>
   withStoredCredentials(({ customerId }) =>
