@@ -1,11 +1,11 @@
 import { useLeadingEdge } from '#/common/hooks/debounce';
 import { getPaymentMethodText } from '#/foundation/commonUtils';
 import { ASAP, DelayValue, DeliveryMethods, InsufficientFund, PaymentType } from '#/foundation/constants';
-import { getPromoCode, getPromoCodes } from '#/foundation/orderingHelpers';
+import { getPromoCode } from '#/foundation/orderingHelpers';
 import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { openModalAction } from '#/state/actions/app/modal';
-import { loadReviewOrderAction, setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
+import { setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
 import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
 import { trackAddPaymentInfo } from '#/state/analytics/checkout';
 import { createAddPaymentInfoEventObject } from '#/state/analytics/checkoutEventObjects';
@@ -16,6 +16,7 @@ import { getPickupMethod } from '#/state/analytics/pickup';
 import { CURRENCY, PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { DELIVERY_TIME, getTimeLabel } from '../getTimeLabel';
+import { openReviewAction } from '../openReview';
 import { askToReload, mayTipExceedBalance } from './payments';
 import type { PaymentChoice } from './usePayment';
 import type { usePickup } from './usePickup';
@@ -85,10 +86,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
       navigation.navigate(to('TripOptions', { config }));
       return;
     }
-    const { orderId, storeNumber } = order;
-    const { paymentType } = config;
-    const promoCode = getPromoCodes(order, paymentType);
-    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode, config }));
+    dispatch(openReviewAction(order, config));
   }
 
   return useLeadingEdge(() => {

@@ -10,12 +10,11 @@ import { colors } from '#/foundation/colors';
 import { getPaymentMethodText, getTestID } from '#/foundation/commonUtils';
 import { DefaultTripOptions, DelayValue } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
-import { getPromoCodes } from '#/foundation/orderingHelpers';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
-import { loadReviewOrderAction, setCurbsideAction } from '#/state/actions/bag/order';
+import { setCurbsideAction } from '#/state/actions/bag/order';
 import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
 import { DeliverySegmentOptions, STEP_CURBSIDE_TRIP_OPTIONS_SELECTION } from '#/state/analytics/customerData';
 import { segmentCheckoutStepCompleted, segmentCheckoutStepViewed } from '#/state/analytics/customerDataOrder';
@@ -26,6 +25,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import furryFriend from '../../images/checkout/furryFriend.png';
 import littleOne from '../../images/checkout/littleOne.png';
 import { getTimeLabel } from '../getTimeLabel';
+import { openReviewAction } from '../openReview';
 import { RewardBanner } from '../review-order/RewardBanner';
 import { usePageChoice } from '../usePageChoice';
 
@@ -95,17 +95,14 @@ export function TripOptionsScreen({ navigation }: ScreenProps) {
 
   const goOn = useLeadingEdge(() => {
     if (!config) return;
-    const { paymentType } = config;
     const tripOptions = OPTIONS.map(({ title }) => title).filter(title => chosen.includes(title));
     trackNextPress({ app_screen_view: TRIP_OPTION_SCREEN });
     segmentCheckoutStepCompleted(stepOf(storeId, order.orderId), {
-      paymentMethod: getPaymentMethodText(paymentType),
+      paymentMethod: getPaymentMethodText(config.paymentType),
       timeOfDay: getTimeLabel(config),
     });
     dispatch(setCurbsideAction({ tripOptions }));
-    const { orderId, storeNumber } = order;
-    const promoCode = getPromoCodes(order, paymentType);
-    dispatch(loadReviewOrderAction({ orderId, storeNumber, paymentType, promoCode, config }));
+    dispatch(openReviewAction(order, config));
   }, DelayValue.TWO_SECOND);
 
   return (

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   header: { ...textStyles.title, ...font(Weights.Bold), color: colors.white },
   subheader: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.white },
   end: { ...textStyles.caption, ...font(Weights.Medium), marginTop: 4, color: colors.white },
-  picture: { width: '40%', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8 },
+  picture: { width: '40%', alignItems: 'center', justifyContent: 'center', padding: 8 },
   image: { width: '100%', aspectRatio: 1, borderRadius: cardRadius },
   strip: { height: 22, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 5 },
   stripText: { ...textStyles.caption, color: colors.heavyMetal },

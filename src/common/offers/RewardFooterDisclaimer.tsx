@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { font, Styles } from '#/foundation/fonts';
-import { textStyles } from '#/foundation/scale';
+import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { WordLink } from '../buttons/WordLink';
 
@@ -25,6 +25,6 @@ export const RewardFooterDisclaimer = (props: Props) => (
 
 const styles = StyleSheet.create({
   footer: { alignItems: 'center', gap: 8, paddingVertical: 20 },
-  links: { flexDirection: 'row', justifyContent: 'center', gap: 20 },
+  links: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', columnGap: gap },
   disclaimer: { ...textStyles.small, ...font(undefined, Styles.Italic), width: 290, textAlign: 'center' },
 });

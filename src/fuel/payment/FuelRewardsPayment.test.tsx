@@ -72,12 +72,12 @@ it('offers another try in place of ways to pay that may have changed', () => {
   expect(dispatched.at(-1)?.type).toBe('GET_FUEL_PAYMENT_METHODS');
 });
 
-it('keeps to the amount that was chosen, also when the ways to pay come again', () => {
+it('shows the amount of the order, also when an answer has brought it back', () => {
   const { load } = open({ giftCard: [giftCard] });
   fireEvent.click(screen.getByRole('radio', { name: 'Select fuel amount $20' }));
   expect([isChosen('$20'), isChosen('Fill Up')]).toEqual(['true', 'false']);
   load();
-  expect([isChosen('$20'), isChosen('Fill Up')]).toEqual(['true', 'false']);
+  expect([isChosen('$20'), isChosen('Fill Up')]).toEqual(['false', 'true']);
 });
 
 it.each([

@@ -154,11 +154,14 @@ it.each([
   expect(screen.queryByText('Club') !== null).toBe(isShown);
 });
 
-it('never calls a bag empty that didn’t load', () => {
-  const store = openBag({ menuItems: [] });
-  expect(screen.queryByText('Your bag is empty!')).not.toBeNull();
+it.each([
+  ['empty', [], 'Your bag is empty!'],
+  ['as it was', [club], 'Check Out'],
+])('never calls a bag %s that didn’t load', (_, menuItems, text) => {
+  const store = openBag({ ...bag, menuItems });
+  expect(screen.queryByText(text)).not.toBeNull();
   act(() => void store.dispatch(loadBagDetailsFailureAction(unknownError)));
-  expect(screen.queryByText('Your bag is empty!')).toBeNull();
+  expect(screen.queryByText(text)).toBeNull();
   press('Try Again');
   expect(store.dispatched.some(({ type }) => type === 'LOAD_BAG_DETAILS')).toBe(true);
 });

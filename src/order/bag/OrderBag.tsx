@@ -15,6 +15,7 @@ import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { navigateAction } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
+import { clearCurrentOrderAction } from '#/state/actions/bag/orderBag';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { OrderSetupEdit, setTemporaryOrderSetupConfigurationsAction } from '#/state/actions/bag/orderSetup';
 import { orderStart, toMenu } from '#/state/actions/bag/ways';
@@ -27,7 +28,7 @@ import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import { FulfilmentBanner } from '../menu/FulfilmentBanner';
 import { BagErrorHeaders } from './BagErrorHeaders';
 import { BagLine } from './BagLine';
-import { getBagLines, whyNoCheckOut } from './bagState';
+import { getBagLines, hasDaypartError, whyNoCheckOut } from './bagState';
 import { Recommendations } from './Recommendations';
 import { useBag } from './useBag';
 import { useCheckOut } from './useCheckOut';
@@ -72,11 +73,19 @@ function Rewards({ onStartOrderPress }: { onStartOrderPress?: () => void }) {
   );
 }
 
-function useBagFace(isEmpty: boolean, tryAgain: () => void) {
-  const error = useAppSelector(state => state.currentOrder.error);
+/** In place of a bag that nobody can show, or that holds nothing. */
+function useBagFace(isAskedFor: boolean, load: () => void) {
+  const dispatch = useAppDispatch();
+  const { currentOrder: order, isLoading, error } = useAppSelector(state => state.currentOrder);
   const orderMore = useOrderMore();
-  if (!isEmpty) return undefined;
-  if (error) {
+  const isEmpty = order.totalItemCount === 0;
+  // What was known before is shown until the answer comes. Without one it may be wrong: who misses something adds it twice.
+  const isOutdated = isAskedFor && !isLoading && !hasDaypartError(error);
+  if (error && (isEmpty || isOutdated)) {
+    const tryAgain = () => {
+      dispatch(clearCurrentOrderAction());
+      load();
+    };
     return (
       <PageFace
         picture="warning"
@@ -86,6 +95,7 @@ function useBagFace(isEmpty: boolean, tryAgain: () => void) {
       />
     );
   }
+  if (!isEmpty) return undefined;
   return (
     <View style={styles.empty}>
       <Rewards onStartOrderPress={orderMore} />
@@ -104,7 +114,7 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
   const orderMore = useOrderMore();
   const lines = getBagLines(order);
   const isEmpty = order.totalItemCount === 0;
-  const face = useBagFace(isEmpty, load);
+  const face = useBagFace(isAskedFor, load);
   const keepSetUp = () =>
     dispatch(setTemporaryOrderSetupConfigurationsAction(deliveryMethod, orderSelectedStore, OrderSetupEdit.RESET_ONLY));
 

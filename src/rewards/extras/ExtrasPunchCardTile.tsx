@@ -8,7 +8,7 @@ import { colors } from '#/foundation/colors';
 import { RewardExtraDisclaimerType } from '#/foundation/constants';
 import { getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
-import { cardRadius, textStyles } from '#/foundation/scale';
+import { cardRadius, gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { RewardExtra } from '#/state/actions/rewards/rewards';
 import { isInStoreExtrasReward } from '#/state/reducers/rewards/offerRules';
@@ -50,7 +50,7 @@ export function ExtrasPunchCardTile({ extra, onPress, onActivate, style }: Props
           {endDate && (
             <Text style={styles.end}>{`Complete by ${getBonusOfferUpdatedDateWithFormat(endDate, 'M/D/YY')}`}</Text>
           )}
-          <PunchTracker totalPunches={totalPunchesCount} completedPunches={currentPunchesCount} />
+          <PunchTracker totalPunches={totalPunchesCount} completedPunches={currentPunchesCount} itemSpacing={gap / 2} />
         </View>
         <ExtraTilePicture imageUrl={extra.imageUrl} />
       </GradientView>

@@ -45,7 +45,7 @@ function TobaccoLoyaltyAvailabilityTile() {
       onPress={open}
       testID="view_tobacco_bonus_offers"
     >
-      <Text style={styles.label} numberOfLines={1}>
+      <Text style={styles.label} numberOfLines={2}>
         View Age Restricted Extras & Bonus Offers
       </Text>
       <Counter count={count} size={22} color={colors.white} textStyle={styles.count} />
@@ -60,6 +60,13 @@ export const TobaccoLoyaltyAvailabilityTileView = () =>
 const styles = StyleSheet.create({
   button: { height: 48, marginHorizontal: sideMargin },
   content: { gap: 8 },
-  label: { ...textStyles.small, ...font(Weights.Bold), fontSize: scaledSize(14), color: colors.white },
+  label: {
+    ...textStyles.small,
+    ...font(Weights.Bold),
+    flexShrink: 1,
+    fontSize: scaledSize(14),
+    textAlign: 'center',
+    color: colors.white,
+  },
   count: { color: colors.red },
 });

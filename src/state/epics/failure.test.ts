@@ -78,6 +78,15 @@ it.each([
   expect(actions.includes(look)).toBe(isOpen);
 });
 
+it('has words of its own for a lost connection that was to pass in silence', () => {
+  const actions: AppAction[] = [];
+  const lost = { error: 'Error-0', displayType: 'Ignore', description: 'odd', messageDescription: 'odd' } as const;
+  epicFailureActionErrorHandler(lost, failure, { isAwaited: true }).subscribe(action => actions.push(action));
+  expect(actions[1]).toMatchObject({
+    modalProps: { title: 'No Answer', description: expect.stringContaining('check your connection') },
+  });
+});
+
 it('keeps the code to itself when asked to', () =>
   expect(errorModalOpenAction({ error: refused, shouldShowErrorCode: false }).modalProps).toMatchObject({
     errorCode: undefined,

@@ -84,6 +84,12 @@ const noAnswer = {
     'The connection broke off before we heard whether it worked. Please look how it stands before you try again.',
 };
 
+/** For who waits in spite of a record that was meant to pass in silence: its own words are for nobody. */
+const unreached = {
+  title: 'No Answer',
+  messageDescription: 'Please check your connection, or try again in a moment.',
+};
+
 /** Of a wish whose outcome nobody has told: it may be done, so "try again" would be wrong. */
 export function nameMissingAnswer(error: unknown): ApiError {
   const record = validateErrorWrapper(error);
@@ -97,10 +103,11 @@ export function epicFailureActionErrorHandler(
   options: FailureOptions = {},
 ): Observable<AppAction> {
   const given = validateErrorWrapper(error);
-  const isOpen = options.look && isUndecided(given);
-  const sent = isOpen ? nameMissingAnswer(given) : given;
   const displayType = findDisplay(given, options);
-  const record = displayType === sent.displayType ? sent : { ...sent, displayType };
+  const isBrokenSilence = given.displayType === ErrorDisplayType.IGNORE && displayType !== given.displayType;
+  const look = isUndecided(given) ? options.look : undefined;
+  const words = look ? noAnswer : isBrokenSilence && !given.title && unreached;
+  const record = { ...given, ...words, displayType };
   const told = tell(record, failureAction(record), options);
-  return options.look && isOpen ? concat(from(told), lookAgain(record, ...[options.look].flat())) : from(told);
+  return look ? concat(from(told), lookAgain(record, ...[look].flat())) : from(told);
 }

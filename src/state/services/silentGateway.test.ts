@@ -11,6 +11,7 @@ import { setOrderConfiguration } from './bag/orderSetup';
 import { getNearestStore } from './delivery/delivery';
 import { getCustomerHome } from './home/customerHome';
 import { getRewardsGames } from './rewards/memberRewards';
+import { getRewardCouponsStatus } from './rewards/redemption';
 import { offlineRewardsSync } from './rewards/rewards';
 import { addFavorites, getStores, removeFavorites } from './stores/stores';
 import { getUserTobaccoRewards } from './tobacco/tobaccoRewards';
@@ -62,6 +63,7 @@ it('hides the tab bar no longer than ten seconds for a report of offers that nob
 it.each([
   ['games', getRewardsGames],
   ['who is an associate', getAssociateStatus],
+  ['coupons that were scanned', () => getRewardCouponsStatus([], 5000)],
 ])('doesn’t take an empty answer about %s for a no', async (_, ask) => {
   vi.stubGlobal('fetch', async () => new Response(''));
   signIn();

@@ -161,22 +161,12 @@ describe('the ways to pay', () => {
     expect(getFuel().paymentMethods.map(({ isSelected }) => isSelected)).toEqual([true, false]);
   });
 
-  it.each([
-    ['the most there is', undefined, 75, 100, 100],
-    ['less, as the customer has chosen', 20, 75, 75, 20],
-    ['no more than there is by now', 60, 75, 50, 50],
-  ])('choose none where none is the default, and pump %s', (_, chosen, before, now, amount) => {
-    let maxFillup = before;
-    const answer = () => of(reply({ fuelProperties: { maxFillup, presets: [20] } }));
-    const { dispatch, getState } = startStore(epics.createGetFuelPaymentMethodsEpic(answer));
-    dispatch(fuel.setSelectedFuelStoreAction(store('1')));
+  it('choose none where none is the default, and bring the amount back to the most there is', () => {
+    const { getFuel, dispatch } = load();
+    expect(getFuel().currentFuelOrder).toMatchObject({ selectedPaymentMethod: undefined, fuelingDollarAmount: 75 });
+    dispatch(setFuelingDollarAmountAction(20));
     dispatch(getFuelPaymentMethodsAction('p97-1'));
-    const getOrder = () => getState().fuel.currentFuelOrder;
-    expect(getOrder()).toMatchObject({ selectedPaymentMethod: undefined, fuelingDollarAmount: before });
-    if (chosen) dispatch(setFuelingDollarAmountAction(chosen));
-    maxFillup = now;
-    dispatch(getFuelPaymentMethodsAction('p97-1'));
-    expect(getOrder()?.fuelingDollarAmount).toBe(amount);
+    expect(getFuel().currentFuelOrder?.fuelingDollarAmount).toBe(75);
   });
 
   it('choose the card that was added also when the list of them comes only at the next try', () => {

@@ -44,7 +44,7 @@ type GetState = () => RootState;
 
 const notActive = say(
   'Your Reward Isn’t Active',
-  'The connection broke off on the way. Nothing was taken from you, so please try again.',
+  'Something went wrong on the way. Nothing was taken from you, so please try again.',
   rewardInStoreRedemptionFailureAction,
 );
 const unknown = say(

@@ -21,7 +21,7 @@ import { endIfOver, findLatestEnd } from './refusal';
 
 const notChosen = say(
   'Your Reward Wasn’t Added',
-  'The connection broke off on the way. Nothing was taken from you, so please try again.',
+  'Something went wrong on the way. Nothing was taken from you, so please try again.',
   selectOfferFailureAction,
 );
 const unknown = say(

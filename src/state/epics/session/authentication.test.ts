@@ -130,10 +130,14 @@ describe('the gateway', () => {
   });
 
   it.each([
-    ['turns somebody away with its own words', { error: 'SE403', displayType: 'Custom Dialog' }],
+    ['turns somebody away with its own words', { error: 'SE403', displayType: 'Custom Dialog' }, 'Not today'],
     // Whoever has just typed a password waits for an answer.
-    ['tells of a connection that has broken off', { error: 'Error-0', displayType: 'Ignore' }],
-  ])('%s', (_, failure) => {
+    [
+      'tells of a connection that has broken off',
+      { error: 'Error-0', displayType: 'Ignore' },
+      'Please check your connection, or try again in a moment.',
+    ],
+  ])('%s', (_, failure, description) => {
     const refusal = { description: 'No', messageDescription: 'Not today', ...failure };
     const { dispatch, dispatched } = signIn(
       {},
@@ -142,7 +146,7 @@ describe('the gateway', () => {
     dispatch(enter);
     expect(dispatched.slice(-2)).toMatchObject([
       { type: 'LOGIN_FAILURE', error: { error: failure.error } },
-      { type: 'OPEN_MODAL', modalProps: { description: 'Not today' } },
+      { type: 'OPEN_MODAL', modalProps: { description } },
     ]);
   });
 });

@@ -13,7 +13,7 @@ const PAUSE_MS = 2000;
 
 const unheard = dialogError(
   'Your Offer Isn’t Ready Yet',
-  'The connection broke off on the way. You won’t lose the offer: please try again.',
+  'Something went wrong on the way. You won’t lose the offer: please try again.',
 );
 
 /**

@@ -89,10 +89,7 @@ const takeClaim = (state: FuelState, claimed?: Offer): FuelState => ({
   fuelRewards: state.fuelRewards && fuel.claimFuelOffer(state.fuelRewards, claimed),
 });
 
-/** The most there is, unless the customer has chosen less: who wants 20 dollars of fuel isn't to pay for a full tank. */
-const getAmount = (chosen: number | undefined, before: number | undefined, most: number | undefined) =>
-  chosen !== undefined && most !== undefined && chosen !== before && chosen < most ? chosen : most;
-
+/** Each answer brings the amount back to the most there is. */
 function takePaymentMethods(
   state: FuelState,
   { response, recentlyAddedPaymentMethodId }: ActionOf<typeof payment.GET_FUEL_PAYMENT_METHODS_SUCCESS>,
@@ -110,9 +107,7 @@ function takePaymentMethods(
     fuelProperties,
     currentFuelOrder: {
       ...order,
-      fuelingDollarAmount: fuelProperties
-        ? getAmount(order.fuelingDollarAmount, state.fuelProperties?.maxFillup, fuelProperties.maxFillup)
-        : order.fuelingDollarAmount,
+      fuelingDollarAmount: fuelProperties ? fuelProperties.maxFillup : order.fuelingDollarAmount,
       selectedPaymentMethod: getSelectedPaymentMethod(paymentMethods),
     },
   };

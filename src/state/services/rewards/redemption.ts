@@ -1,9 +1,10 @@
+import { tap } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
 import { now } from '#/foundation/dates';
 import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
-import { postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
+import { checkIsTold, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { calculateRedeemedOfferExpiryTime } from './redemptionExpiry';
 
@@ -64,4 +65,4 @@ export const getRewardCouponsStatus = (offers: readonly RedeemedOffer[], timeout
       },
       timeout,
     }),
-  );
+  ).pipe(tap(reply => checkIsTold(reply)));
