@@ -154,6 +154,22 @@ it.each([
   expect(screen.queryByText('Club') !== null).toBe(isShown);
 });
 
+it('checks out what the bag holds now, not what it held before', () => {
+  const { store, arrive } = comeToBag();
+  const hold = (line: object) =>
+    act(() => {
+      const orderData = { ...bag, menuItems: [line] };
+      store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
+    });
+  hold(club);
+  press('Check Out');
+  arrive();
+  press('Check Out');
+  expect(store.getState().modal.isActive).toBe(false);
+  hold(gone);
+  expect(store.getState().modal.modalProps).toMatchObject({ title: 'Item(s) Unavailable' });
+});
+
 it.each([
   ['empty', [], 'Your bag is empty!'],
   ['as it was', [club], 'Check Out'],

@@ -108,9 +108,8 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { currentOrder: order, isLoading, error } = useAppSelector(state => state.currentOrder);
   const { deliveryMethod, orderSelectedStore } = useAppSelector(state => state.orderSetup);
-  const { load, isAskedFor } = useBag(navigation);
   const deeds = useLineDeeds();
-  const checkOut = useCheckOut(navigation, deeds.edit);
+  const { load, isAskedFor, checkOut } = useBag(navigation, useCheckOut(navigation, deeds.edit));
   const orderMore = useOrderMore();
   const lines = getBagLines(order);
   const isEmpty = order.totalItemCount === 0;

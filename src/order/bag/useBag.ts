@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useChange } from '#/common/hooks/useChange';
 import { removeLeadingZeros } from '#/foundation/commonUtils';
@@ -37,13 +37,15 @@ function isBagKnown({ currentOrder, orderSetup }: RootState) {
 }
 
 /** Asks for the bag whenever it comes into view, or the app does. */
-function useFreshBag(navigation: Navigation) {
+function useFreshBag(navigation: Navigation, checkOut: () => void) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const isSignedIn = useAppSelector(state => state.session.authorized);
   const appState = useAppSelector(state => state.session.ruvoAppState);
   const [isOnDisplay, setIsOnDisplay] = useState(false);
   const [isAskedFor, setIsAskedFor] = useState(false);
+  const [isCheckOutWanted, setIsCheckOutWanted] = useState(false);
+  const { isLoading, error } = useAppSelector(state => state.currentOrder);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -62,12 +64,22 @@ function useFreshBag(navigation: Navigation) {
     clearTimeout(timer.current);
     setIsOnDisplay(false);
     setIsAskedFor(false);
+    setIsCheckOutWanted(false);
   });
   useChange(appState, (now, before) => {
     const isBack = before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE;
     if (isBack && isSignedIn && isOnDisplay) load();
   });
-  return { load, isAskedFor };
+
+  // What is in view may be out of date until then.
+  const goOn = useEffectEvent(checkOut);
+  const isFresh = isAskedFor && !isLoading;
+  useEffect(() => {
+    if (!isCheckOutWanted || !isFresh) return;
+    setIsCheckOutWanted(false);
+    if (!error) goOn();
+  }, [isCheckOutWanted, isFresh, error]);
+  return { load, isAskedFor, checkOut: () => setIsCheckOutWanted(true) };
 }
 
 /** Some food is made at certain hours alone, and a driver doesn't wait for them. */
@@ -86,10 +98,10 @@ function useDaypartCheck() {
 }
 
 /**
- * What the bag does as long as it is open. Returns the way to ask for it again, and whether it has been asked for since the
- * customer came: before that, a bag without lines is not an empty one.
+ * What the bag does as long as it is open. Returns the way to ask for it again, whether it has been asked for since the
+ * customer came (before that, a bag without lines is not an empty one), and the way to checkout with what it holds now.
  */
-export function useBag(navigation: Navigation) {
+export function useBag(navigation: Navigation, checkOut: () => void) {
   const dispatch = useAppDispatch();
   const isEmpty = useAppSelector(state => state.currentOrder.currentOrder.totalItemCount === 0);
   const needsMenu = useAppSelector(
@@ -108,5 +120,5 @@ export function useBag(navigation: Navigation) {
   useChange(isEmpty, now => {
     if (!now && needsMenu) dispatch(loadMenuAction(true));
   });
-  return useFreshBag(navigation);
+  return useFreshBag(navigation, checkOut);
 }
