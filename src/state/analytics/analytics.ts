@@ -3,7 +3,8 @@ import { GTM_ENV_TYPE } from '#/foundation/config';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { type AnalyticsFields, logEvent } from '#/platform/phoneAnalytics';
 import { getStoreState } from '#/state/storeRef';
-import { EventHeaderTags } from './vocabulary';
+// Not out of the vocabulary, whose many names no first screen needs.
+import { EventHeaderTags } from './eventTags';
 
 /** Leaves out what has no value. Empty texts, 0 and false are values. */
 export const sanitizeAnalyticsPayload = (fields: AnalyticsFields): AnalyticsFields =>
