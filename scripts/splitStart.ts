@@ -1,13 +1,10 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { readModule, splitScript } from './builtModules';
 
 const SCRIPT_OF_APP = /<script src="([^"]*\/(index-[^"]*\.js))" defer><\/script>/;
 
-/** The bundler writes each module as `__d(function…,id,[modules it needs])`, and `__r(id)` where one is to run. */
-const MODULE = /},(\d+),(\[[^\]]*\]|\{.*\})\);$/;
 const RUN = /^__r\((\d+)\);/;
-
-type Module = { text: string; needs: number[] };
 
 /**
  * A browser reads several scripts at the same time, and runs the first while it still reads the next. So what
@@ -19,12 +16,12 @@ export function splitStart(build: string) {
   const [tag, address, name] = html.match(SCRIPT_OF_APP) ?? [];
   if (!tag || !address || !name) throw new Error(`${page} names no script of the app.`);
   const scripts = join(build, '_expo/static/js/web');
-  const statements = readFileSync(join(scripts, name), 'utf8').split(/\n(?=__[dr]\()/);
+  const statements = splitScript(readFileSync(join(scripts, name), 'utf8'));
 
-  const modules = new Map<number, Module>();
+  const modules = new Map<number, { text: string; needs: readonly number[] }>();
   for (const text of statements) {
-    const [, id, needs] = text.match(MODULE) ?? [];
-    if (id && needs) modules.set(Number(id), { text, needs: Object.values<number>(JSON.parse(needs)) });
+    const module = readModule(text);
+    if (module) modules.set(module.id, { text, needs: module.needs });
   }
 
   const first = new Set<string>();
