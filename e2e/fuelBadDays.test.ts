@@ -78,6 +78,8 @@ it('switches on one pump at most, for what the screen shows, whatever becomes of
   await sent;
   await page.reload();
   await page.getByRole('tab', { name: 'FUEL' }).click();
+  await page.getByText('We don’t know whether pump 7 is on. Look at it before you try again.').waitFor();
+  await press(page, 'OK');
   await page.getByRole('button', { name: 'Activate Pump in App' }).waitFor();
   expect((await readHeld(page)).length).toBeLessThanOrEqual(1);
 });

@@ -6,15 +6,13 @@ import { showAlert } from '#/platform/alert';
 import { GeofenceManager } from '#/state/services/messages/geofenceManager';
 import { tell } from './DeveloperPage';
 
-const fields = {
-  storeId: 'Store ID',
-  name: 'Name (optional)',
-  lat: 'Latitude',
-  lon: 'Longitude',
-  radius: 'Radius (m)',
-} as const;
-
-type Field = keyof typeof fields;
+const fields = [
+  ['storeId', 'Store ID'],
+  ['name', 'Name (optional)'],
+  ['lat', 'Latitude'],
+  ['lon', 'Longitude'],
+  ['radius', 'Radius (m)'],
+] as const;
 
 /** Some keyboards offer a comma alone. */
 const toNumber = (text: string) => Number(text.trim().replace(',', '.'));
@@ -41,10 +39,10 @@ export function CreateFence({ onCreated }: { onCreated: () => void }) {
 
   return (
     <>
-      {(Object.keys(fields) as Field[]).map(field => (
+      {fields.map(([field, label]) => (
         <FormField
           key={field}
-          label={fields[field]}
+          label={label}
           value={form[field]}
           onEdit={text => setForm(before => ({ ...before, [field]: text }))}
           autoCapitalize="none"

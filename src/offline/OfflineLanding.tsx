@@ -14,7 +14,7 @@ import { onHardwareBack } from '#/platform/hardwareBack';
 import { to } from '#/router/actions';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useIsOnline } from '#/state/hooks';
 import { CustomerRewardsTile } from './CustomerRewardsTile';
 import { loadOfflineRewards } from './loadOfflineRewards';
 import { OfflineCardsScreen } from './OfflineCards';
@@ -45,7 +45,7 @@ const useNoWayBack = ({ isFocused }: Navigation) => useEffect(() => onHardwareBa
 /** Home without a network: whatever works at a register, and what the phone remembers. */
 export function OfflineLandingScreen({ navigation }: ScreenProps) {
   const isLoggedIn = useIsLoggedIn();
-  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isOnline = useIsOnline();
   const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
   const isRewardsTilePressed = useRef(false);
   const scroll = useRef<ScrollView>(null);

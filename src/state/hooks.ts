@@ -5,3 +5,6 @@ import type { RootState } from './storeRef';
 
 export const useAppSelector = useSelector.withTypes<RootState>();
 export const useAppDispatch = useDispatch.withTypes<Dispatch<AppAction>>();
+
+/** Until the phone has said how it stands, there is no network. */
+export const useIsOnline = () => useAppSelector(state => state.network.isOnline === true);

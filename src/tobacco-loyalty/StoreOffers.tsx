@@ -1,33 +1,36 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
-import { PageFace } from '#/common/faces/PageFace';
 import { openAboutRewards, openRewardsTransactions } from '#/common/offers/pageEndLinks';
 import { RewardFooterDisclaimer } from '#/common/offers/RewardFooterDisclaimer';
-import { isRewardsFuelBurnEnabled, isTobaccoLoyaltyNamed } from '#/foundation/commonUtils';
+import { hasRestrictedStoreOffers } from '#/common/offers/restrictedOffers';
 import { FUEL_REWARD_RESTRICTIONS_MESSAGE } from '#/foundation/constants';
 import type { ScreenProps } from '#/router/types';
 import type { BonusOffer } from '#/state/actions/rewards/rewards';
 import { tobaccoOfferDetailsActionSheetModalAction } from '#/state/actions/tobacco/sheets';
 import { getTobaccoRewardsAction } from '#/state/actions/tobacco/tobacco';
+import type { TobaccoRewardStore } from '#/state/actions/tobacco/tobaccoStore';
 import * as events from '#/state/analytics/tobacco';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getRedeemedTobaccoLoyaltyOffer } from '#/state/reducers/tobacco/redeemedOffer';
-import { SelectedTobaccoRewardStoreAddressTileView } from './SelectedStore';
 import { TobaccoExtras } from './TobaccoExtras';
 import { TobaccoOffers } from './TobaccoOffers';
 import { UnlockMore } from './UnlockMore';
 import { useAgeProof } from './useAgeProof';
 import { type TobaccoOfferSplit, useProofReward, useTobaccoOffers } from './useTobaccoOffers';
 
-function useStoreEvents({ tobaccoOffers, available, locked, canProveAge }: TobaccoOfferSplit) {
-  const store = useAppSelector(state => state.tobaccoLoyalty.selectedTobaccoLoyaltyStore);
+/** As analytics name it. */
+export function describeStore(store?: TobaccoRewardStore) {
   const { city, state } = store?.address ?? {};
-  const place = { storeNumber: store?.storeNumber, storeLocation: [city, state].filter(Boolean).join(' / ') };
+  return { storeNumber: store?.storeNumber, storeLocation: [city, state].filter(Boolean).join(' / ') };
+}
+
+function useViewEvents(store: TobaccoRewardStore, offers: TobaccoOfferSplit) {
+  const { tobaccoOffers, available, locked, canProveAge } = offers;
   const trackOffers = useEffectEvent((shown: readonly BonusOffer[]) => {
     events.trackWhenUserViewTobaccoRewards({
-      ...place,
+      ...describeStore(store),
       campaignId: shown.map(({ campaignId }) => campaignId ?? '').join(','),
     });
     events.trackTobaccoBonusOffersView({
@@ -39,35 +42,28 @@ function useStoreEvents({ tobaccoOffers, available, locked, canProveAge }: Tobac
   useEffect(() => {
     if (tobaccoOffers) trackOffers(tobaccoOffers);
   }, [tobaccoOffers]);
-  return place;
 }
 
-const toStoreList = {
-  routeName: 'TobaccoRewardStoresList',
-  key: 'TobaccoRewardStoresList-change',
-  params: { isOverOffers: true },
-} as const;
-
 /** What one store has for this customer. */
-export function StoreOffers({ navigation }: ScreenProps) {
+export function StoreOffers({ store, navigation }: ScreenProps & { store: TobaccoRewardStore }) {
   const dispatch = useAppDispatch();
-  const { selectedTobaccoLoyaltyStore: store, error } = useAppSelector(state => state.tobaccoLoyalty);
+  const error = useAppSelector(state => state.tobaccoLoyalty.error);
   const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
-  const preferences = useAppSelector(state => state.session.preferences);
+  const hasFooter = useAppSelector(hasRestrictedStoreOffers);
   const reward = useProofReward();
   const proveAge = useAgeProof();
   const offers = useTobaccoOffers();
-  const place = useStoreEvents(offers);
+  useViewEvents(store, offers);
   const { tobaccoOffers, canProveAge } = offers;
-  const storeNumber = store?.storeNumber;
+  const { storeNumber } = store;
 
-  const load = useEffectEvent(() => void (storeNumber && dispatch(getTobaccoRewardsAction(storeNumber))));
+  const load = useCallback(() => void dispatch(getTobaccoRewardsAction(storeNumber)), [dispatch, storeNumber]);
   const { addListener } = navigation;
   // Also when a silent look at the phone's place has found another store.
   useEffect(() => {
-    if (storeNumber) load();
-    return addListener('didFocus', () => load()).remove;
-  }, [storeNumber, addListener]);
+    load();
+    return addListener('didFocus', load).remove;
+  }, [load, addListener]);
 
   function open(offer: BonusOffer) {
     events.trackWhenUserTapTobaccoBonusOffer({
@@ -75,60 +71,36 @@ export function StoreOffers({ navigation }: ScreenProps) {
       isEaivRequired: offer.eaivRequired ?? false,
     });
     const activated = getRedeemedTobaccoLoyaltyOffer(offer, activeOffers);
-    if (!storeNumber) return;
     if (activated) return dispatch(tobaccoOfferDetailsActionSheetModalAction({ offer: activated, storeNumber }));
     if (canProveAge && offer.eaivRequired) return proveAge();
     events.trackTobaccoDetailsScreenView(offer, store);
     dispatch(tobaccoOfferDetailsActionSheetModalAction({ offer, storeNumber }));
   }
   function verify() {
-    events.trackWhenUserTapTobaccoAgeVerify(place);
+    events.trackWhenUserTapTobaccoAgeVerify(describeStore(store));
     events.trackWhenUserTapEAIVAgeVerify({ isAgeVerify: reward });
     proveAge();
   }
-  const chooseStore = () => navigation.navigate(toStoreList);
-  function changeStore() {
-    events.trackWhenUserTapChnagesStoreTop(place);
-    events.trackWhenUserTapChangeStoreTopLink();
-    chooseStore();
-  }
-  function chooseFirstStore() {
-    events.trackWhenUserTapChnagesStoreNoBonusOffer(place);
-    chooseStore();
-  }
 
-  if (!store) {
-    return (
-      <PageFace
-        picture="store"
-        title="Which store is yours?"
-        text="Each store has its own offers for adults."
-        button={{ text: 'Select a Store', onPress: chooseFirstStore, testID: 'change_tobacco_reward_store_bttn' }}
-      />
-    );
-  }
   const hasFailed = !tobaccoOffers && error !== null;
   return (
-    <>
-      <SelectedTobaccoRewardStoreAddressTileView store={store} onChange={changeStore} />
-      <PageArea
-        isLoading={!tobaccoOffers && !hasFailed}
-        face={hasFailed && <FailedFace title="We couldn’t load the offers" error={error} onRetry={load} />}
-      >
-        <ScrollView contentContainerStyle={styles.page}>
-          {canProveAge && <UnlockMore reward={reward} onVerify={verify} />}
-          <TobaccoExtras />
-          <TobaccoOffers {...offers} reward={reward} onPress={open} onVerify={verify} />
-          {(isRewardsFuelBurnEnabled(preferences) || isTobaccoLoyaltyNamed(preferences)) && (
-            <RewardFooterDisclaimer
-              disclaimerMessage={FUEL_REWARD_RESTRICTIONS_MESSAGE}
-              onPressRewardsTransactions={() => openRewardsTransactions(navigation)}
-              onPressAboutReward={() => openAboutRewards(navigation)}
-            />
-          )}
-        </ScrollView>
-      </PageArea>
-    </>
+    <PageArea
+      isLoading={!tobaccoOffers && !hasFailed}
+      face={hasFailed && <FailedFace title="We couldn’t load the offers" error={error} onRetry={load} />}
+    >
+      <ScrollView contentContainerStyle={styles.page}>
+        {canProveAge && <UnlockMore reward={reward} onVerify={verify} />}
+        <TobaccoExtras />
+        <TobaccoOffers {...offers} reward={reward} onPress={open} onVerify={verify} />
+        {hasFooter && (
+          <RewardFooterDisclaimer
+            disclaimerMessage={FUEL_REWARD_RESTRICTIONS_MESSAGE}
+            onPressRewardsTransactions={() => openRewardsTransactions(navigation)}
+            onPressAboutReward={() => openAboutRewards(navigation)}
+          />
+        )}
+      </ScrollView>
+    </PageArea>
   );
 }
 

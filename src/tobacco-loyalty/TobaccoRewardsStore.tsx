@@ -9,7 +9,7 @@ import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { getCustomerAccountAction } from '#/state/actions/account/customerAccount';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { AdultsOnly } from './AdultsOnly';
-import { StoreOffers } from './StoreOffers';
+import { ChosenStore } from './ChosenStore';
 
 /** The offers that others don't see, at a store that takes part. */
 export function TobaccoRewardsStoreScreen({ navigation }: ScreenProps) {
@@ -26,7 +26,7 @@ export function TobaccoRewardsStoreScreen({ navigation }: ScreenProps) {
         </Text>
       </View>
       <AdultsOnly>
-        <StoreOffers navigation={navigation} />
+        <ChosenStore navigation={navigation} />
       </AdultsOnly>
     </View>
   );

@@ -1,7 +1,14 @@
 import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { FIRST_ID, type Line, type Order } from '../../world/orders';
-import { type Activation, createRewardsAccount, type OrderedReward, type RewardsAccount } from '../../world/rewards';
+import {
+  type Activation,
+  type BonusOffer,
+  createRewardsAccount,
+  type OrderedReward,
+  type RewardsAccount,
+  type StoreOffer,
+} from '../../world/rewards';
 import { countPoints, earnPoints, returnPoints, spendPoints } from '../../world/rewards/points';
 import { POINTS_A_DOLLAR } from '../../world/rewards/purchases';
 import { priceOrder } from '../orders/prices';
@@ -53,6 +60,9 @@ export const findOffer = ({ rewardStore }: World, account: RewardsAccount, { off
     ? account.bonusOffers.find(offer => offer.userOfferId === userOfferId)
     : rewardStore.find(offer => offer.offerId === offerId);
 
+/** A bonus offer is a present. */
+export const priceOf = (offer: BonusOffer | StoreOffer) => ('points' in offer ? offer.points : 0);
+
 const createCode = (account: RewardsAccount) => `CPN-${7000 + account.activations.length}`;
 
 function write(account: RewardsAccount, { offerId, userOfferId }: Wish, fields: Partial<Activation>): Activation {
@@ -75,7 +85,7 @@ export function activate(world: World, account: RewardsAccount, { key, ...wish }
   if (known) return known;
   const offer = findOffer(world, account, wish);
   if (!offer) throw gone();
-  const price = 'points' in offer ? offer.points : 0;
+  const price = priceOf(offer);
   if (price > countPoints(account.points)) throw tooDear();
   spendPoints(account.points, price);
   const couponCode =
@@ -98,7 +108,7 @@ export function takeReport(world: World, account: RewardsAccount, reported: read
   if (!news.every(one => findOffer(world, account, one))) throw gone();
   for (const { couponCode, key, ...wish } of news) {
     const offer = findOffer(world, account, wish);
-    if (offer && 'points' in offer) spendPoints(account.points, offer.points);
+    if (offer) spendPoints(account.points, priceOf(offer));
     write(account, wish, { couponCode, key, barcode: offer?.barcode });
   }
 }
@@ -110,7 +120,7 @@ export function putInBag(world: World, account: RewardsAccount, wish: Wish) {
   if (!offer) throw gone();
   const isInBag = 'userOfferId' in offer && account.inBag.some(one => one.offer === offer);
   if (isInBag) return;
-  const price = 'points' in offer ? offer.points : 0;
+  const price = priceOf(offer);
   if (price > countPoints(account.points)) throw tooDear();
   account.inBag.push({ offer, paid: spendPoints(account.points, price) });
 }

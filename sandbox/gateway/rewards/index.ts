@@ -44,7 +44,35 @@ function setFuelOfferAside(world: World, account: RewardsAccount, chosen: Select
   releaseFuelOffer(account);
   const offer = book.findOffer(world, account, chosen);
   account.fuelOfferId = offer?.offerId;
-  account.fuelOfferPaid = spendPoints(account.points, offer && 'points' in offer ? offer.points : 0);
+  account.fuelOfferPaid = spendPoints(account.points, offer ? book.priceOf(offer) : 0);
+}
+
+/** All that a customer has of the programme, and all that it offers. */
+async function describeRewards(request: FastifyRequest) {
+  const { customer } = await requireCustomer(request);
+  const { world } = request;
+  const account = book.findRewards(world, customer.customerId);
+  const inBag = account.inBag.map(({ offer }) => offer);
+  return {
+    availablePoints: countPoints(account.points),
+    bonusOffers: account.bonusOffers.map(offer => ({
+      ...describeOffer(offer, request),
+      isOfferInBag: inBag.includes(offer),
+      isOfferInFuelWallet: offer.offerId === account.fuelOfferId,
+    })),
+    rewardStoreOffers: groupByPrice(
+      world.rewardStore.map(offer => ({
+        ...offer,
+        countOfferInBag: inBag.filter(one => one.offerId === offer.offerId).length,
+        countOfferInFuelWallet: offer.offerId === account.fuelOfferId ? 1 : 0,
+      })),
+      request,
+    ),
+    extras: describeExtras(world, account, request),
+    firstExpiringBonusOfferEndDate: account.bonusOffers.map(({ offerEndDate }) => offerEndDate).sort()[0],
+    isFuelOfferSelected: account.fuelOfferId !== undefined,
+    ...describeAdultProgramme(request, customer),
+  } satisfies RewardsResponse;
 }
 
 export function rewardsRoutes(app: FastifyInstance) {
@@ -53,32 +81,7 @@ export function rewardsRoutes(app: FastifyInstance) {
     guarded.addHook('onRequest', passLoyaltyBreaker);
     rewardsHistoryRoutes(guarded);
 
-    guarded.get('/v6/customer/rewards', async request => {
-      const { customer } = await requireCustomer(request);
-      const account = book.findRewards(request.world, customer.customerId);
-      const { world } = request;
-      const inBag = account.inBag.map(({ offer }) => offer);
-      return {
-        availablePoints: countPoints(account.points),
-        bonusOffers: account.bonusOffers.map(offer => ({
-          ...describeOffer(offer, request),
-          isOfferInBag: inBag.includes(offer),
-          isOfferInFuelWallet: offer.offerId === account.fuelOfferId,
-        })),
-        rewardStoreOffers: groupByPrice(
-          world.rewardStore.map(offer => ({
-            ...offer,
-            countOfferInBag: inBag.filter(one => one.offerId === offer.offerId).length,
-            countOfferInFuelWallet: offer.offerId === account.fuelOfferId ? 1 : 0,
-          })),
-          request,
-        ),
-        extras: describeExtras(world, account, request),
-        firstExpiringBonusOfferEndDate: account.bonusOffers.map(({ offerEndDate }) => offerEndDate).sort()[0],
-        isFuelOfferSelected: account.fuelOfferId !== undefined,
-        ...describeAdultProgramme(request, customer),
-      } satisfies RewardsResponse;
-    });
+    guarded.get('/v6/customer/rewards', describeRewards);
 
     guarded.get('/v6/customer/rewards/pointsExpiry', async request => {
       const { points } = await openBook(request);

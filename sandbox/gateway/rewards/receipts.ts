@@ -98,7 +98,7 @@ export function describePlacedOrder(request: FastifyRequest, order: Order): Entr
       receiptDateTime: collectedAt,
       ...describePlace(storeNumber),
       deliveryMethod,
-      customerHubPaymentMethod: placing?.paymentMethodId as PaymentType,
+      customerHubPaymentMethod: Object.values(PaymentType).find(type => type === placing?.paymentMethodId),
       ccCardType: card?.ccType,
       ccLastFourDigits: card?.ccLastFourDigits,
       ccExpiry: card?.ccExpiry,

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { post } from './post';
-import { setStored, useStored } from './stored';
 import { useCar } from './useCar';
 import { type Notice, useNews } from './useNews';
+import { usePermissions } from './usePermissions';
 
 export type PhoneOs = 'android' | 'ios';
 
@@ -10,7 +10,6 @@ export type Phone = ReturnType<typeof usePhone>;
 
 /** The place of the phone's own settings in the page. */
 export const SETTINGS = 'settings';
-const PERMISSIONS = 'ruvoPhonePermissions';
 
 const askedOs = (): PhoneOs => (new URLSearchParams(location.search).get('os') === 'ios' ? 'ios' : 'android');
 
@@ -25,7 +24,7 @@ export function usePhone() {
   const [isOnline, setIsOnline] = useState(true);
   /** Each start of the app has its own number. */
   const [start, setStart] = useState(1);
-  const permissions = useStored(PERMISSIONS);
+  const permissions = usePermissions();
 
   const tellApp = useCallback((type: string, detail: object = {}) => {
     app.current?.contentWindow?.postMessage({ ...detail, source: 'ruvo-phone', type }, location.origin);
@@ -50,7 +49,7 @@ export function usePhone() {
 
   const news = useNews({
     isInApp,
-    maySend: permissions.notifications === 'granted',
+    maySend: permissions.maySend,
     handOn: message => tellApp('pushMessage', message),
   });
   const hearNews = useEffectEvent(news.hear);
@@ -79,13 +78,11 @@ export function usePhone() {
     start,
     isInApp,
     isOnline,
-    mayLocate: permissions.location === 'granted',
-    mayLocateAlways: permissions.backgroundLocation === 'granted',
     isRunning,
     opening,
-    maySend: permissions.notifications === 'granted',
     news,
     car,
+    ...permissions,
     tellApp,
     leaveApp,
     returnToApp: () => (isRunning ? returnToApp() : startApp()),
@@ -116,17 +113,6 @@ export function usePhone() {
       setIsOnline(online);
       await post('/sandbox/network', { online });
     },
-    setMayLocate(mayLocate: boolean) {
-      const location = mayLocate ? 'granted' : 'blocked';
-      // Who may not in use may not at any other time.
-      setStored(PERMISSIONS, { ...permissions, location, ...(!mayLocate && { backgroundLocation: 'blocked' }) });
-    },
-    setMayLocateAlways(mayLocate: boolean) {
-      const backgroundLocation = mayLocate ? 'granted' : 'blocked';
-      setStored(PERMISSIONS, { ...permissions, backgroundLocation, ...(mayLocate && { location: 'granted' }) });
-    },
-    setMaySend: (maySend: boolean) =>
-      setStored(PERMISSIONS, { ...permissions, notifications: maySend ? 'granted' : 'blocked' }),
     /** A phone out of its box and a world that nobody has touched. */
     async reset() {
       await post('/sandbox/reset');

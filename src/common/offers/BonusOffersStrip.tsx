@@ -3,7 +3,7 @@ import { colors } from '#/foundation/colors';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { Offer } from '#/state/actions/rewards/rewards';
-import { useAppSelector } from '#/state/hooks';
+import { useIsOnline } from '#/state/hooks';
 import { Counter } from '../buttons/Counter';
 import { BonusOfferTile } from './BonusOfferTile';
 import { NoOffersBox } from './NoOffersBox';
@@ -19,7 +19,7 @@ type Props = {
 
 /** The customer's bonus offers in a row, and how many are still to be used. */
 export function RewardScreenBonusOffersTile({ onTilePress, style }: Props) {
-  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isOnline = useIsOnline();
   const offers = useBonusOffers();
   const press = useBonusOfferPress(onTilePress);
   const count = offers.filter(({ isRedeemed }) => !isRedeemed).length;

@@ -23,7 +23,7 @@ export function InViewBarcodeContent({ redeemedOffer, redeemedRewardExpired }: P
   const rewardsCardNumber = useAppSelector(state => state.home.rewardsCardNumber);
   if (!redeemedOffer) {
     return (
-      <View style={[styles.card, styles.alone, styles.over]}>
+      <View style={[styles.card, styles.place, styles.over]}>
         <Text style={styles.title}>Scan Bonus Offer</Text>
         <Text style={styles.text}>This reward is no longer valid.</Text>
       </View>
@@ -47,14 +47,13 @@ export function InViewBarcodeContent({ redeemedOffer, redeemedRewardExpired }: P
       itemWidth={cardWidth + gap}
       inactiveSlideScale={1}
       hideCarouselDots={cards.length === 1}
-      style={styles.carousel}
+      style={styles.place}
       testID="redeemed_offer_carousel"
     />
   );
 }
 
 const styles = StyleSheet.create({
-  carousel: { marginTop: 12, marginBottom: 20 },
   card: {
     width: cardWidth,
     height: 187,
@@ -65,8 +64,8 @@ const styles = StyleSheet.create({
     borderRadius: cardRadius,
     backgroundColor: colors.white,
   },
-  alone: { height: 120, marginTop: 12, marginBottom: 20 },
-  over: { backgroundColor: colors.lightGrey },
+  place: { marginTop: gap, marginBottom: 20 },
+  over: { height: 120, backgroundColor: colors.lightGrey },
   title: { ...textStyles.title, textAlign: 'center' },
   text: { ...textStyles.heading, textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { flex1 } from '#/foundation/layout';
-import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
+import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { DialogAnswers, MainAnswer, OtherAnswer } from '../modal/dialogParts';
 
@@ -27,7 +27,7 @@ export const InViewConfirmationContent = ({ onYesPress, onNoPress }: Props) => (
 
 const styles = StyleSheet.create({
   card: {
-    marginTop: 12,
+    marginTop: gap,
     marginBottom: 20,
     marginHorizontal: sideMargin,
     padding: 20,

@@ -2,7 +2,7 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { cardRadius } from '#/foundation/scale';
 import type { Offer } from '#/state/actions/rewards/rewards';
-import { useAppSelector } from '#/state/hooks';
+import { useIsOnline } from '#/state/hooks';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
 import { getOfflineImagePath } from './offlineImages';
 
@@ -30,7 +30,7 @@ type Props = { offer: Pick<Offer, 'imageUrl' | 'rootOfferId'>; height?: number }
 
 /** An offer as its campaign shows it; without a network, as the app knows it. */
 export function OfferPicture({ offer, height }: Props) {
-  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isOnline = useIsOnline();
   return isOnline ? (
     <PictureFrame url={offer.imageUrl} height={height} />
   ) : (

@@ -51,6 +51,6 @@ export const OffersHeading = ({ title, info, count, isLocked = false }: Props) =
 const styles = StyleSheet.create({
   heading: { flexDirection: 'row', alignItems: 'center', marginBottom: gap, paddingHorizontal: sideMargin },
   lock: { marginRight: 6 },
-  title: { ...textStyles.heading, fontSize: 18, flexShrink: 1 },
+  title: { ...textStyles.heading, flexShrink: 1 },
   count: { ...textStyles.caption, ...font(Weights.Bold), flexShrink: 0, marginLeft: 'auto', color: colors.charcoal },
 });

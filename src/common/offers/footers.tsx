@@ -83,11 +83,13 @@ export const ActionSheetModalFuelFooter = ({ title, onPress, isFuelOfferSelected
   </DialogAnswers>
 );
 
+/** At the pump the app does something else than in the shop. */
+export const getInAppText = (isForFuel: boolean) => (isForFuel ? 'Activate Pump In-App' : 'Shop & Order In-App');
+
 type ExtraFooterProps = {
   /** Each way only where the extra can be used so. */
   onScanInStore?: () => void;
   onOrderInApp?: () => void;
-  /** At the pump the app does something else than in the shop. */
   isForFuel: boolean;
 };
 
@@ -103,7 +105,7 @@ export const ExtraRedemption = ({ onScanInStore, onOrderInApp, isForFuel }: Extr
       )}
       {onOrderInApp && (
         <InAppAnswer onPress={onOrderInApp} testID="redeem-in-app-bttn">
-          {isForFuel ? 'Activate Pump In-App' : 'Shop & Order In-App'}
+          {getInAppText(isForFuel)}
         </InAppAnswer>
       )}
     </DialogAnswers>

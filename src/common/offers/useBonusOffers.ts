@@ -1,11 +1,11 @@
 import { useMemo } from 'react';
 import type { Offer } from '#/state/actions/rewards/rewards';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useIsOnline } from '#/state/hooks';
 import { filterOfflineBonusOffers } from '#/state/reducers/rewards/offerRules';
 
 /** Those that are of use now: without a network only what a register takes as it is. */
 export function useBonusOffers(): readonly Offer[] {
-  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isOnline = useIsOnline();
   const offers = useAppSelector(state => state.rewards.bonusOffers);
   return useMemo(() => (isOnline ? offers : filterOfflineBonusOffers<Offer>(offers)), [isOnline, offers]);
 }

@@ -24,6 +24,7 @@ export const PlainLocalStorage = {
   LOCATION_DISCLOSURE_SHOWN: 'ruvoLocationDisclosureShown',
   PAYMENT_TOKEN: 'ruvoPaymentToken',
   OPEN_CHARGES: 'ruvoOpenCharges',
+  OPEN_PUMP: 'ruvoOpenPump',
   LANE_FENCES: 'ruvoLaneFences',
 } as const;
 export type PlainLocalStorage = (typeof PlainLocalStorage)[keyof typeof PlainLocalStorage];

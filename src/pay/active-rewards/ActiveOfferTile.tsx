@@ -19,7 +19,7 @@ import {
   setRedeemedRewardTimerStatusAction,
 } from '#/state/actions/rewards/rewards';
 import { trackActiveOfferDetailAction, trackActiveOfferRefreshAction } from '#/state/analytics/redemption';
-import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { useAppDispatch, useIsOnline } from '#/state/hooks';
 import { isScannable } from '#/state/reducers/rewards/redeemedOffers';
 
 /** As wide as its place in the carousel allows. */
@@ -28,7 +28,7 @@ const barcodeWidth = getDeviceWidth() - 120;
 /** One activated offer, for as long as a register takes it, and a while after. */
 export function ActiveOfferTile({ offer }: { offer: RedeemedOffer }) {
   const dispatch = useAppDispatch();
-  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isOnline = useIsOnline();
   const isGood = isScannable(offer);
   const { title, barcode, couponRedemptionType, redemptionExpirationTime } = offer;
 

@@ -5,6 +5,7 @@ import type { DialogHandle } from '#/common/modal/dialogLayer';
 import { DialogBody, DialogTitle } from '#/common/modal/dialogParts';
 import { useDialogEnd } from '#/common/modal/useDialogEnd';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';
+import { gap } from '#/foundation/scale';
 
 type Props = {
   ref?: Ref<DialogHandle>;
@@ -33,4 +34,4 @@ export function RewardsOfflineDisclaimerModal({ ref, content, extraContent, styl
   );
 }
 
-const styles = StyleSheet.create({ extra: { marginTop: 12 } });
+const styles = StyleSheet.create({ extra: { marginTop: gap } });

@@ -8,11 +8,11 @@ import { useBonusOfferPress } from '#/common/offers/useBonusOfferPress';
 import { getOfferKey, useBonusOffers } from '#/common/offers/useBonusOffers';
 import { BONUS_OFFER_TOOLTIP_INFO } from '#/foundation/constants';
 import { gap, sideMargin } from '#/foundation/scale';
-import { useAppSelector } from '#/state/hooks';
+import { useIsOnline } from '#/state/hooks';
 
 /** The customer's bonus offers, two in a row. */
 export function BonusOffersGrid() {
-  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isOnline = useIsOnline();
   const offers = useBonusOffers();
   const press = useBonusOfferPress();
   return (

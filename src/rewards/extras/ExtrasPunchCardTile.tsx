@@ -12,8 +12,8 @@ import { cardRadius, gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { RewardExtra } from '#/state/actions/rewards/rewards';
 import { isInStoreExtrasReward } from '#/state/reducers/rewards/offerRules';
+import { isLocked } from '../punchCard';
 import { CardConfetti } from './CardConfetti';
-import { isLocked } from './usePunchCards';
 
 const GROUND = [colors.everydayTeal, colors.everydayTeal2];
 /** Leaves the card to be seen, and the button to be found. */

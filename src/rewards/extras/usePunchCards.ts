@@ -1,6 +1,6 @@
 import { useLeadingEdge } from '#/common/hooks/debounce';
 import { openExtraInApp } from '#/common/offers/extraDestination';
-import { getLimitedPunchCardName } from '#/common/offers/tileRules';
+import { getInAppText } from '#/common/offers/footers';
 import { DelayValue, RewardExtrasCategory } from '#/foundation/constants';
 import { getImageFileName } from '#/foundation/homeOrderHelpers';
 import { activatePunchCardAction } from '#/state/actions/rewards/punchCard';
@@ -15,23 +15,17 @@ import {
 import { REWARDS_LANDING } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
 import { openPunchCardSheet } from '../offer/PunchCardActionSheet';
-
-const describe = ({ name, campaignId }: RewardExtra) => ({
-  punchCardName: getLimitedPunchCardName(name),
-  campaignId: campaignId ?? undefined,
-});
-
-export const isLocked = ({ optinRequired, optedIn }: RewardExtra) => optinRequired && !optedIn;
+import { describeCard, describeShownCard } from '../punchCard';
 
 function trackInApp(card: RewardExtra) {
   const isFuel = card.extrasCategory === RewardExtrasCategory.FUEL;
   trackComponentTap({
     component_type: 'overlay button',
-    component_label: isFuel ? 'Activate Pump In-App' : 'Shop & Order In-App',
+    component_label: getInAppText(isFuel),
     reward_type: 'punch_card',
     firebaseScreen: REWARDS_LANDING,
   });
-  if (!isFuel) trackPunchCardInAppButtonTap({ ...describe(card), componentLabel: 'Shop and Order In-App' });
+  if (!isFuel) trackPunchCardInAppButtonTap({ ...describeCard(card), componentLabel: 'Shop and Order In-App' });
 }
 
 /** What a customer can do with a punch card. */
@@ -47,16 +41,12 @@ export function usePunchCards() {
         openExtraInApp(rewardExtra);
       },
     });
-    trackPunchCardTileTap({
-      ...describe(rewardExtra),
-      rewardState: isLocked(rewardExtra) ? 'inactive' : 'active',
-      imageName: getImageFileName(rewardExtra.imageUrl),
-    });
+    trackPunchCardTileTap(describeShownCard(rewardExtra));
   }, DelayValue.ONE_SECOND_AND_HALF);
 
   const activateCard = useLeadingEdge((card: RewardExtra) => {
     if (!card.campaignId) return;
-    trackPunchCardActivationTap({ ...describe(card), imageName: getImageFileName(card.imageUrl) });
+    trackPunchCardActivationTap({ ...describeCard(card), imageName: getImageFileName(card.imageUrl) });
     dispatch(activatePunchCardAction(card.campaignId));
   }, DelayValue.ONE_SECOND_AND_HALF);
 

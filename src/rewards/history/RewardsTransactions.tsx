@@ -17,9 +17,7 @@ import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation
 import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
-import { showLoadingAction } from '#/state/actions/app/common';
 import { orderStart } from '#/state/actions/bag/ways';
-import { getRewardsPointsExpirationAction } from '#/state/actions/rewards/pointsExpiration';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import {
   getSweepstakesTransactionsAction,
@@ -31,6 +29,7 @@ import { trackStartOrderTap } from '#/state/analytics/stores';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
 import { PointsHeader } from '../landing/PointsHeader';
+import { useExpirationPage } from './useExpirationPage';
 
 function describePoints({ loyaltyInfo }: LoyaltyTransaction) {
   const { pointsEarned, status } = loyaltyInfo ?? {};
@@ -69,12 +68,11 @@ function Top() {
 }
 
 function Note() {
-  const dispatch = useAppDispatch();
+  const openExpiration = useExpirationPage();
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
   const showDetails = () => {
     trackDetailsLinkTap({ component_label: 'footer_details' });
-    dispatch(showLoadingAction());
-    dispatch(getRewardsPointsExpirationAction(true, true));
+    openExpiration();
   };
   return (
     <SafeAreaView style={styles.note} edges={{ bottom: 'maximum' }}>
@@ -160,7 +158,7 @@ const styles = StyleSheet.create({
     minHeight: touchSize,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap,
     paddingHorizontal: 16,
     paddingVertical: 8,
   },

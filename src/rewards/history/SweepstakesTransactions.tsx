@@ -29,7 +29,7 @@ const describe = ({ timeOfOccurrence, pointsRedeemed, gameName, gameEntryCount }
   note: `${gameEntryCount ?? 0} ${(gameEntryCount ?? 0) > 1 ? 'entries' : 'entry'}`,
 });
 
-const About = ({ navigation }: Pick<ScreenProps, 'navigation'>) => (
+const About = ({ navigation }: ScreenProps) => (
   <LearnMore
     about="about sweepstakes."
     onPress={() => navigation.navigate(webPage(ExternalLinks.externalSweepstakesLink))}

@@ -1,6 +1,7 @@
 import { FlatList, ScrollView, StyleSheet } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { RewardScreenBonusOffersTile } from '#/common/offers/BonusOffersStrip';
+import { hasRestrictedOffers } from '#/common/offers/restrictedOffers';
 import { colors } from '#/foundation/colors';
 import { FUEL_REWARD_RESTRICTIONS_MESSAGE } from '#/foundation/constants';
 import { font, Styles } from '#/foundation/fonts';
@@ -17,7 +18,6 @@ import { AVAILABLE, UNAVAILABLE } from '#/state/analytics/vocabulary';
 import { useAppSelector } from '#/state/hooks';
 import { getRewardStoreOffersCatagories, type RewardStoreCategorySummary } from '#/state/reducers/rewards/rewardStore';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
-import { hasRestrictedOffers } from '../hasRestrictedOffers';
 import { PointsHeader } from './PointsHeader';
 import { RewardScreenCategoryTile } from './RewardScreenCategoryTile';
 

@@ -4,11 +4,10 @@ import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { showLoadingAction } from '#/state/actions/app/common';
-import { getRewardsPointsExpirationAction } from '#/state/actions/rewards/pointsExpiration';
 import { trackDetailsLinkTapRewardsLanding, trackRewardsDetailsTap } from '#/state/analytics/rewards';
-import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { useAppSelector } from '#/state/hooks';
 import { getExpiringPointsText, getPointsText } from '#/state/reducers/rewards/spendablePoints';
+import { useExpirationPage } from '../history/useExpirationPage';
 
 function trackOnLanding() {
   trackRewardsDetailsTap();
@@ -24,13 +23,12 @@ type Props = {
 
 /** What there is to spend, and what of it goes soon. */
 export function PointsHeader({ name = 'RUVO REWARDS', hasDetails = false, trackDetails = trackOnLanding }: Props) {
-  const dispatch = useAppDispatch();
+  const openExpiration = useExpirationPage();
   const points = useAppSelector(getPointsText);
   const expiring = useAppSelector(state => getExpiringPointsText(state.rewards.rewardsPointsExpiration));
 
   const showDetails = () => {
-    dispatch(showLoadingAction());
-    dispatch(getRewardsPointsExpirationAction(true, true));
+    openExpiration();
     trackDetails();
   };
 

@@ -4,7 +4,7 @@ import { PageFace } from '#/common/faces/PageFace';
 import { TabbedPages } from '#/common/headers/TabbedPages';
 import { REWARDS_DISABLED_ERROR, REWARDS_DISABLED_ERROR_TITLE, RewardTabSubScreens } from '#/foundation/constants';
 import type { ScreenProps } from '#/router/types';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useIsOnline } from '#/state/hooks';
 import { RewardsExtrasAndBonusOffersScreen } from '../extras/ExtrasAndBonusOffers';
 import { RewardStoreScreen } from '../store/RewardStore';
 import { OfflineRewards } from './OfflineRewards';
@@ -15,7 +15,7 @@ const { BONUS_EXTRAS_OFFERS, REWARD_STORE_OFFERS } = RewardTabSubScreens;
 
 /** What the customer's points are, and what they and membership bring. */
 export function RewardsLandingScreen({ navigation }: ScreenProps) {
-  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isOnline = useIsOnline();
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
   // Who was led here for a price finds the store open.
   const isForStore = Boolean(navigation.getParam('selectedRewardStoreOffersCategory'));

@@ -1,6 +1,6 @@
 import { useOwnBack } from '#/common/modal/useDialogEnd';
 import { openExtraInApp } from '#/common/offers/extraDestination';
-import { ExtraRedemption } from '#/common/offers/footers';
+import { ExtraRedemption, getInAppText } from '#/common/offers/footers';
 import { PictureFrame } from '#/common/offers/OfferPicture';
 import { OfferSheet } from '#/common/offers/OfferSheet';
 import { colors } from '#/foundation/colors';
@@ -10,6 +10,7 @@ import { closeActionSheetModalAction, closeModalAction } from '#/state/actions/a
 import type { RewardExtra } from '#/state/actions/rewards/rewards';
 import { toMyCards } from '#/state/actions/rewards/ways';
 import { trackComponentTap } from '#/state/analytics/interactions';
+import { REWARDS_LANDING } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { isInAppStoreExtrasReward, isInStoreExtrasReward } from '#/state/reducers/rewards/offerRules';
 
@@ -52,7 +53,7 @@ export function ExtrasOffersActionSheet({ rewardExtra }: Props) {
             component_type: 'overlay button',
             component_label: 'Scan Rewards Card In-Store',
             reward_type: 'extras',
-            firebaseScreen: 'Rewards Landing',
+            firebaseScreen: REWARDS_LANDING,
           }),
       alt_customer_id: altCustomerId,
     });
@@ -62,10 +63,10 @@ export function ExtrasOffersActionSheet({ rewardExtra }: Props) {
     openExtraInApp(rewardExtra);
     trackComponentTap({
       component_type: 'overlay button',
-      component_label: isForFuel ? 'Activate Pump In-App' : 'Shop & Order In-App',
+      component_label: getInAppText(isForFuel),
       reward_type: 'extras',
       alt_customer_id: altCustomerId,
-      firebaseScreen: 'Rewards Landing',
+      firebaseScreen: REWARDS_LANDING,
     });
   }
 

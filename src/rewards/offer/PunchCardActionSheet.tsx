@@ -7,14 +7,13 @@ import { ExtraRedemption } from '#/common/offers/footers';
 import { PictureFrame } from '#/common/offers/OfferPicture';
 import { OfferSheet } from '#/common/offers/OfferSheet';
 import { PunchTracker } from '#/common/offers/PunchTracker';
-import { getLimitedPunchCardName } from '#/common/offers/tileRules';
 import { colors } from '#/foundation/colors';
 import { RewardExtraDisclaimerType, RewardExtrasCategory } from '#/foundation/constants';
 import { getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
-import { getImageFileName } from '#/foundation/homeOrderHelpers';
 import type { RewardExtra } from '#/state/actions/rewards/rewards';
 import { trackPunchCardModalView, trackPunchCardScanRewardsCardInStoreTap } from '#/state/analytics/punchCards';
 import { isInAppStoreExtrasReward, isInStoreExtrasReward } from '#/state/reducers/rewards/offerRules';
+import { describeCard, describeShownCard } from '../punchCard';
 
 const SHEET_ID = 'punch-card-details-sheet';
 
@@ -25,19 +24,12 @@ const hide = () => hideSheet(SHEET_ID);
 /** How far a punch card is, and where the next punch comes from. */
 function PunchCardActionSheet({ rewardExtra, onScanInStore, onOrderInApp }: Props) {
   const [isReading, setIsReading] = useState(false);
-  const { name, campaignId, imageUrl, endDate, description, redemptionChannels } = rewardExtra;
-  const card = { punchCardName: getLimitedPunchCardName(name), campaignId: campaignId ?? undefined };
-  const trackView = useEffectEvent(() =>
-    trackPunchCardModalView({
-      ...card,
-      rewardState: rewardExtra.optinRequired && !rewardExtra.optedIn ? 'inactive' : 'active',
-      imageName: getImageFileName(imageUrl),
-    }),
-  );
+  const { imageUrl, endDate, description, redemptionChannels } = rewardExtra;
+  const trackView = useEffectEvent(() => trackPunchCardModalView(describeShownCard(rewardExtra)));
   useEffect(() => trackView(), []);
 
   const scanInStore = () => {
-    trackPunchCardScanRewardsCardInStoreTap(card);
+    trackPunchCardScanRewardsCardInStoreTap(describeCard(rewardExtra));
     hide();
     onScanInStore?.();
   };

@@ -11,8 +11,8 @@ export const describeOffer = (offer: Offer) =>
     typeOfRewards: isBonusOffer(offer) ? BONUS_REWARDS : EARNED_REWARDS,
   }) as const;
 
-const describeAvailability = (isUnlocked: boolean) =>
-  (isUnlocked ? AVAILABLE : UNAVAILABLE) as typeof AVAILABLE | typeof UNAVAILABLE;
+const describeAvailability = (isUnlocked: boolean): typeof AVAILABLE | typeof UNAVAILABLE =>
+  isUnlocked ? AVAILABLE : UNAVAILABLE;
 
 export const describeOfferedReward = (offer: Offer, isUnlocked: boolean) => ({
   ...describeOffer(offer),

@@ -1,10 +1,10 @@
 import { isBonusOffer, type Offer } from '#/state/actions/rewards/rewards';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useIsOnline } from '#/state/hooks';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 
 /** Whether the customer can have an offer now. */
 export function useOfferStanding(offer: Offer) {
-  const isOnline = useAppSelector(state => state.network.isOnline === true);
+  const isOnline = useIsOnline();
   const isFuelOfferSelected = useAppSelector(state => state.rewards.isFuelOfferSelected);
   const points = useAppSelector(getSpendablePoints);
   const isUnlocked = isBonusOffer(offer) || points >= (offer.points ?? Number.POSITIVE_INFINITY);

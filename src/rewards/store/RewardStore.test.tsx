@@ -48,7 +48,7 @@ it('lists the prices in the gateway’s order', () => {
   expect(screen.queryByText('IN BAG (2)')).not.toBeNull();
 });
 
-it('opens what is too dear online, to show what it is, but not offline', () => {
+it('opens what is too dear, to show what it is', () => {
   const { dispatched } = open(true);
   press(/cake/);
   expect(dispatched).toMatchObject([{ actionSheetModalName: 'OFFER_DETAILS_ACTION_SHEET_MODAL' }]);

@@ -1,29 +1,26 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, View } from 'react-native';
 import { PageArea } from '#/common/faces/PageArea';
 import { useChange } from '#/common/hooks/useChange';
 import { NoOffersBox } from '#/common/offers/NoOffersBox';
-import { tileWidth } from '#/common/offers/OfferTile';
 import { openAboutRewards, openRewardsTransactions } from '#/common/offers/pageEndLinks';
 import { RewardFooterDisclaimer } from '#/common/offers/RewardFooterDisclaimer';
-import { isRewardsFuelBurnEnabled, isTobaccoLoyaltyNamed } from '#/foundation/commonUtils';
+import { hasRestrictedStoreOffers } from '#/common/offers/restrictedOffers';
 import { DelayValue, REWARD_STORE_SWEEPSTAKES_DISCLAIMER } from '#/foundation/constants';
-import { gap, sideMargin } from '#/foundation/scale';
+import { flex1 } from '#/foundation/layout';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
-import { getRewardsGamesAction, type RewardsGame } from '#/state/actions/rewards/games';
+import { getRewardsGamesAction } from '#/state/actions/rewards/games';
 import { rewardsOfflineDisclaimerModalOpenAction } from '#/state/actions/rewards/sheets';
-import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getInStoreOffersCount } from '#/state/reducers/rewards/redeemedOffers';
+import { useAppDispatch, useAppSelector, useIsOnline } from '#/state/hooks';
 import { getRewardStoreOffersCustomData } from '#/state/reducers/rewards/rewardStore';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
-import type { RootState } from '#/state/storeRef';
 import { PointsHeader } from '../landing/PointsHeader';
 import { useRewardsFace } from '../landing/useRewardsFace';
-import { RewardStoreListItem } from './StoreTile';
-import { SweepstakesViewList } from './SweepstakesViewList';
-import { FAILED_GAMES_HEIGHT, GAMES_HEIGHT, layOutStore, NO_GAMES_HEIGHT, ROW_GAP, type StoreRow } from './storeRows';
-import { getTierGround, TierHeading } from './TierHeading';
+import { OffersRow } from './OffersRow';
+import { getGamesHeight, StoreGames } from './StoreGames';
+import { layOutStore, type StoreRow } from './storeRows';
+import { TierHeading } from './TierHeading';
 import { useStoreOfferPress } from './useStoreOfferPress';
 
 const place = (rows: ArrayLike<StoreRow> | null | undefined, index: number) => {
@@ -49,40 +46,13 @@ function useWantedTier({ getParam }: Navigation, rows: readonly StoreRow[]) {
   return list;
 }
 
-/** What stands there in place of the games, and how much room it needs. */
-function describeNoGames({ isRewardsGamesLoading, rewardsGamesError }: RootState['rewards']) {
-  if (isRewardsGamesLoading) return { text: 'Looking for Sweeps …', height: NO_GAMES_HEIGHT };
-  if (rewardsGamesError === null) return { height: NO_GAMES_HEIGHT };
-  return { text: 'We couldn’t load the Sweeps.', height: FAILED_GAMES_HEIGHT, hasFailed: true };
-}
-
-/** What points buy, price by price: one of the two pages of the rewards, or a page of its own. */
-export function RewardStoreScreen({ navigation }: ScreenProps) {
+/** Beside the other page of the rewards, that one looks after the games and the way out. */
+function useStoreUpkeep(navigation: Navigation, isOwnPage: boolean) {
   const dispatch = useAppDispatch();
-  const isOwnPage = navigation.state.routeName === 'RewardStore';
-  const isOnline = useAppSelector(state => state.network.isOnline === true);
-  const rewards = useAppSelector(state => state.rewards);
-  const { rewardStoreOffers, rewardsGames, isFuelOfferSelected } = rewards;
-  const redeemedOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
-  const points = useAppSelector(getSpendablePoints);
-  const hasFooter = useAppSelector(
-    ({ session }) => isRewardsFuelBurnEnabled(session.preferences) || isTobaccoLoyaltyNamed(session.preferences),
-  );
-  const openOffer = useStoreOfferPress();
-
-  const noGames = describeNoGames(rewards);
-  const gamesHeight = rewardsGames.length > 0 ? GAMES_HEIGHT : noGames.height;
-  const rows = useMemo(
-    () => layOutStore(getRewardStoreOffersCustomData(rewardStoreOffers, points, isOnline), isOnline ? gamesHeight : 0),
-    [rewardStoreOffers, points, isOnline, gamesHeight],
-  );
-  const list = useWantedTier(navigation, rows);
-
-  const loadGames = () => dispatch(getRewardsGamesAction(false));
+  const isOnline = useIsOnline();
   useNavigationEvent(navigation, 'didFocus', () => {
     if (isOnline) {
-      // Beside the other page of the rewards they are asked for already.
-      if (isOwnPage) loadGames();
+      if (isOwnPage) dispatch(getRewardsGamesAction(false));
       return;
     }
     const content = 'Bummer, looks like you have no internet.';
@@ -93,49 +63,44 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
   useChange(isRewardsAvailable, isNowAvailable => {
     if (isOwnPage && isOnline && !isNowAvailable) navigation.goBack();
   });
+}
 
-  const openGame = ({ gameUrl: url }: RewardsGame) =>
-    navigation.navigate({
-      routeName: 'WebViewSweepstakes',
-      key: `WebViewSweepstakes-${url}`,
-      params: { url, availablePoints: points, shouldShowBackButton: true, slideUp: true },
-    });
+function useStoreRows() {
+  const isOnline = useIsOnline();
+  const offers = useAppSelector(state => state.rewards.rewardStoreOffers);
+  const gamesHeight = useAppSelector(state => getGamesHeight(state.rewards));
+  const points = useAppSelector(getSpendablePoints);
+  return useMemo(
+    () => layOutStore(getRewardStoreOffersCustomData(offers, points, isOnline), isOnline ? gamesHeight : 0),
+    [offers, points, isOnline, gamesHeight],
+  );
+}
+
+/** What points buy, price by price: one of the two pages of the rewards, or a page of its own. */
+export function RewardStoreScreen({ navigation }: ScreenProps) {
+  const isOwnPage = navigation.state.routeName === 'RewardStore';
+  const hasFooter = useAppSelector(hasRestrictedStoreOffers);
+  const openOffer = useStoreOfferPress();
+  const rows = useStoreRows();
+  const list = useWantedTier(navigation, rows);
+  useStoreUpkeep(navigation, isOwnPage);
 
   const drawRow = (row: StoreRow) => {
-    if (row.kind === 'games') {
-      return (
-        <View style={{ height: row.height }}>
-          <SweepstakesViewList
-            rewardsGames={rewardsGames}
-            noGames={noGames.text}
-            onRetry={noGames.hasFailed ? loadGames : undefined}
-            availablePoints={points}
-            onSweepstakesPress={openGame}
-          />
-        </View>
-      );
+    switch (row.kind) {
+      case 'games':
+        return (
+          <View style={{ height: row.height }}>
+            <StoreGames navigation={navigation} />
+          </View>
+        );
+      case 'tier':
+        return <TierHeading section={row.section} />;
+      case 'offers':
+        return <OffersRow row={row} onPress={openOffer} />;
     }
-    if (row.kind === 'tier') return <TierHeading section={row.section} />;
-    return (
-      <View style={[styles.row, { height: row.height, backgroundColor: getTierGround(row.section) }]}>
-        {row.offers.map((offer, index) => (
-          <RewardStoreListItem
-            key={offer.offerId ?? index}
-            offer={offer}
-            isLocked={!row.section.rewardAvailability}
-            isOnline={isOnline}
-            isFuelOfferSelected={isFuelOfferSelected}
-            readyCount={getInStoreOffersCount(redeemedOffers, offer.offerId)}
-            onPress={openOffer}
-            style={styles.tile}
-          />
-        ))}
-      </View>
-    );
   };
-
   return (
-    <View style={styles.page}>
+    <View style={flex1}>
       {isOwnPage && <PointsHeader name="REWARDS STORE" />}
       <PageArea {...useRewardsFace()}>
         <FlatList
@@ -163,9 +128,3 @@ export function RewardStoreScreen({ navigation }: ScreenProps) {
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1 },
-  tile: { width: tileWidth },
-  row: { flexDirection: 'row', gap, paddingBottom: ROW_GAP, paddingHorizontal: sideMargin },
-});

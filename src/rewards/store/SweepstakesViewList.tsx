@@ -81,7 +81,7 @@ type Props = {
 export const SweepstakesViewList = ({ rewardsGames, noGames, onRetry, availablePoints, onSweepstakesPress }: Props) => (
   <View style={styles.list}>
     <View style={styles.heading}>
-      <Text style={styles.name} accessibilityRole="header">
+      <Text style={textStyles.heading} accessibilityRole="header">
         Sweepstakes
       </Text>
       <Text style={styles.age}>Must be 18 to enter*</Text>
@@ -107,7 +107,6 @@ export const SweepstakesViewList = ({ rewardsGames, noGames, onRetry, availableP
 const styles = StyleSheet.create({
   list: { paddingTop: 16 },
   heading: { height: 36, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: sideMargin },
-  name: { ...textStyles.heading, fontSize: 18 },
   age: { ...textStyles.small, flexShrink: 1 },
   count: {
     ...textStyles.caption,

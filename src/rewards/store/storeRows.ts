@@ -1,15 +1,11 @@
 import { TEXT_MARGIN, tileWidth } from '#/common/offers/OfferTile';
+import { gap } from '#/foundation/scale';
 import type { RewardStoreOffer } from '#/state/actions/rewards/rewards';
 import type { RewardStoreSection } from '#/state/reducers/rewards/rewardStore';
 
 // Every row says beforehand how high it is: a store of hundreds of offers is then scrolled without being drawn.
 
-export const GAMES_HEIGHT = 246;
-export const NO_GAMES_HEIGHT = 120;
-/** With a way to try again. */
-export const FAILED_GAMES_HEIGHT = 132;
 export const TIER_HEIGHT = 64;
-export const ROW_GAP = 12;
 /** Of a tile without a title. */
 const TILE_HEIGHT = 154;
 const LINE_HEIGHT = 19;
@@ -32,7 +28,7 @@ const hasBand = ({ countOfferInBag, isRedeemed, isFuelOffer }: RewardStoreOffer)
 const countLines = ({ title }: RewardStoreOffer) => Math.ceil((title?.length ?? 0) / LETTERS_IN_LINE);
 
 const getOffersHeight = (offers: readonly RewardStoreOffer[]) =>
-  TILE_HEIGHT + Math.max(...offers.map(countLines)) * LINE_HEIGHT + (offers.some(hasBand) ? BAND_HEIGHT : 0) + ROW_GAP;
+  TILE_HEIGHT + Math.max(...offers.map(countLines)) * LINE_HEIGHT + (offers.some(hasBand) ? BAND_HEIGHT : 0) + gap;
 
 function* listRows(sections: readonly RewardStoreSection[], gamesHeight: number) {
   if (gamesHeight > 0) yield { kind: 'games', key: 'games', height: gamesHeight } as const;

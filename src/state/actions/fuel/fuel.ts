@@ -19,6 +19,7 @@ export const RESET_FUEL_FLOW = 'RESET_FUEL_FLOW';
 export const LOAD_FUEL_HOME_DATE = 'LOAD_FUEL_HOME_DATE';
 export const LOAD_FUEL_HOME_DATE_SUCCESS = 'LOAD_FUEL_HOME_DATE_SUCCESS';
 export const LOAD_FUEL_HOME_DATE_FAILURE = 'LOAD_FUEL_HOME_DATE_FAILURE';
+export const SET_NEAREST_FUEL_STORE = 'SET_NEAREST_FUEL_STORE';
 export const VERIFY_USER_LOCATION_WITH_STORE = 'VERIFY_USER_LOCATION_WITH_STORE';
 export const VERIFY_USER_LOCATION_WITH_STORE_SUCCESS = 'VERIFY_USER_LOCATION_WITH_STORE_SUCCESS';
 
@@ -53,6 +54,10 @@ export const loadFuelHomeDataSuccessAction = (
 ) => ({ type: LOAD_FUEL_HOME_DATE_SUCCESS, fuelHomeResponse, coordinates, preserveSelectedFuelStore }) as const;
 export const loadFuelHomeDataFailureAction = (error: ApiError) =>
   ({ type: LOAD_FUEL_HOME_DATE_FAILURE, error }) as const;
+
+/** The phone was found only after the tab had been shown. */
+export const setNearestFuelStoreAction = (fuelStores: readonly SentFuelStore[], coordinates: Position) =>
+  ({ type: SET_NEAREST_FUEL_STORE, fuelStores, coordinates }) as const;
 
 /** The first step to a pump: from here on the customer alone changes the store. */
 export const verifyUserLocationWithStoreAction = (

@@ -37,7 +37,7 @@ export type GatewayOffer = Sent<
   }
 >;
 
-export type RewardOffer = Sent<OfferFacts> & {
+type RewardOffer = Sent<OfferFacts> & {
   readonly offerMainType: OfferMainType;
   readonly offerSubType: OfferSubType;
   readonly couponRedemptionType: OfferCouponRedemptionType;

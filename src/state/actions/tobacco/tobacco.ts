@@ -1,6 +1,5 @@
 import type { Position } from '#/foundation/distance';
-import type { ApiError } from '#/foundation/errors';
-import { unreadableReply } from '#/foundation/errors';
+import { type ApiError, unreadableReply } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
 import {
   type GatewayBonusOffer,

@@ -83,6 +83,7 @@ it.each<[string, Setting, string, number]>([
   ['may be on, since the server broke down', { answer: fail('SE500') }, 'We don’t know whether pump 7 is on.', 1],
   ['may be on, since the answer was empty', { answer: of({ httpStatus: 200 }) }, 'We don’t know whether', 1],
   ['is off, since the phone wasn’t found', { position: lost }, 'Pump 7 Is Off', 0],
+  ['is off, since the phone takes too long to be found', { position: NEVER }, 'Pump 7 Is Off', 0],
 ])('tells the truth of a pump that %s, and asks for it once', async (_, setting, truth, requests) => {
   const { shown, authorize, setPaymentStatus, getState } = await activate({ maxFillup: same, ...setting });
   expect(shown).toContain(truth);

@@ -1,6 +1,19 @@
 // Switches a pump on. It is done once, and only for what the customer saw when pressing: nothing here tries again.
 
-import { catchError, concat, defer, EMPTY, forkJoin, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  defer,
+  EMPTY,
+  forkJoin,
+  map,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  tap,
+  timeout,
+} from 'rxjs';
 import { ApiTimeout, PaymentMethodsType } from '#/foundation/constants';
 import { dialogError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, to } from '#/router/actions';
@@ -20,15 +33,15 @@ import { followWhenBack } from '#/state/epics/whileAway';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/fuel/fuel';
+import { forgetPump, rememberPump } from '#/state/services/fuel/openPump';
 import { recordActivation, recordUnlocated } from './activationRecord';
+import { uncertainError } from './openPump';
 
 type Authorization = ActionOf<typeof AUTHORIZE_FUEL_PAYMENT>;
 
-const uncertainError = ({ pumpNumber }: CurrentFuelOrder) =>
-  dialogError(
-    `Is Pump ${pumpNumber} On?`,
-    `We don’t know whether pump ${pumpNumber} is on. Look at it before you try again.`,
-  );
+/** Nobody stands in front of a covered page until a satellite is found. */
+const PATIENCE_MS = 10_000;
+
 const unlocatedError = ({ pumpNumber }: CurrentFuelOrder) =>
   dialogError(
     `Pump ${pumpNumber} Is Off`,
@@ -61,6 +74,7 @@ export const createAuthorizeFuelPaymentEpic =
 
     const findPhone = (order: CurrentFuelOrder) =>
       getPosition(!getState().deviceSettings.isLocationServicesEnabled).pipe(
+        timeout(PATIENCE_MS),
         map(position => position?.coords),
         catchError(error => {
           recordUnlocated(error, order, getState());
@@ -71,7 +85,8 @@ export const createAuthorizeFuelPaymentEpic =
     const send = ({ fuelOrder, mobilePayData }: Authorization) =>
       forkJoin([findPhone(fuelOrder), findMaxFillup(fuelOrder)]).pipe(
         switchMap(([place, maxFillup]) =>
-          authorize(fuelOrder, { mobilePayData, maxFillup }, place).pipe(
+          defer(() => rememberPump(fuelOrder.pumpNumber)).pipe(
+            switchMap(() => authorize(fuelOrder, { mobilePayData, maxFillup }, place)),
             map(({ transactionId }) => {
               if (!transactionId) throw unreadableReply;
               return transactionId;
@@ -79,7 +94,9 @@ export const createAuthorizeFuelPaymentEpic =
             catchError(failure => {
               const record = validateErrorWrapper(failure);
               trackPumpErrorModalView(record);
-              throw mayBeDone(record) ? uncertainError(fuelOrder) : record;
+              if (mayBeDone(record)) throw uncertainError(fuelOrder.pumpNumber);
+              forgetPump();
+              throw record;
             }),
           ),
         ),
@@ -99,13 +116,16 @@ export const createAuthorizeFuelPaymentEpic =
       send(authorization).pipe(
         tellSheet(applePay, isApplePay(authorization.fuelOrder)),
         mergeMap(transactionId => succeed(transactionId, authorization.fuelOrder)),
+        followWhenBack(on, getState),
+        tap({ complete: forgetPump }),
         catchError(error =>
           epicFailureActionErrorHandler(error, authorizeFuelPaymentFailureAction, {
             isAwaited: true,
             hasBanner: false,
-          }),
+            // Not before it is read: an app that is closed breaks off its requests, and tells that to nobody.
+            confirmAction: forgetPump,
+          }).pipe(followWhenBack(on, getState)),
         ),
-        followWhenBack(on, getState),
       ),
     );
   };

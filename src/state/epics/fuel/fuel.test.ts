@@ -1,5 +1,5 @@
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
 import * as fuel from '#/state/actions/fuel/fuel';
 import {
@@ -90,6 +90,33 @@ it('shows the tab without a position, and keeps the one that is known', () => {
   expect(getStore()).toBe('1');
   expect(dispatched.map(({ type }) => type)).not.toContain('GET_DEVICE_COORDINATES_SUCCESS');
 });
+
+it.each([
+  ['brings the nearest store', false, '2', undefined],
+  ['measures how far the chosen store is', true, '9', 2],
+])(
+  'shows the tab before a phone is found that takes its time, which then %s',
+  async (_, isChosen, number, distance) => {
+    vi.useFakeTimers();
+    const position = new Subject<Position>();
+    const load = vi.fn((phone?: object) => (phone ? near('2') : of({ fuelStores: [], httpStatus: 200 })));
+    const { dispatch, getState } = startStore(epics.createLoadFuelHomeDataEpic(() => position, load));
+    dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted'));
+    dispatch(fuel.loadFuelHomeDataAction(false, false));
+    await vi.advanceTimersByTimeAsync(1000);
+    vi.useRealTimers();
+    expect(getState()).toMatchObject({
+      loading: { isActive: false },
+      fuel: { currentFuelOrder: {}, isLoading: false },
+    });
+    if (isChosen) dispatch(fuel.setSelectedFuelStoreAction(store('9', 2)));
+    position.next(fix);
+    position.complete();
+    const found = getState().fuel.currentFuelOrder?.selectedFuelStore;
+    expect(found).toMatchObject({ storeNumber: number, ...(distance && { distance }) });
+    expect(getState().deviceSettings.deviceCoordinates).toMatchObject(place);
+  },
+);
 
 it('never takes an answer that says nothing for one without stores', () => {
   const { dispatch, getState } = start({ home: of({ httpStatus: 200 }) });

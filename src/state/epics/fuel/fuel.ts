@@ -1,8 +1,22 @@
-import { catchError, map, mergeMap, switchMap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  EMPTY,
+  map,
+  merge,
+  type Observable,
+  of,
+  shareReplay,
+  switchMap,
+  take,
+  takeUntil,
+  timer,
+} from 'rxjs';
 import { getInAppFuelStoreLimit, getInAppFuelStoreSearchRadiusInMeters } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates, type Position } from '#/foundation/distance';
 import { unknownPlace } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
+import type { AppAction } from '#/state/actions';
 import { getDeviceCoordinatesSuccessAction } from '#/state/actions/app/deviceSettings';
 import * as fuel from '#/state/actions/fuel/fuel';
 import {
@@ -10,6 +24,7 @@ import {
   getFuelPaymentMethodsFailureAction,
   getFuelPaymentMethodsSuccessAction,
 } from '#/state/actions/fuel/fuelPayment';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { findPhone } from '#/state/epics/findPhone';
 import type { Epic } from '#/state/epics/runner';
@@ -56,33 +71,63 @@ export const createSetSelectedFuelStoreEpic =
       ),
     );
 
+/** The tab needs no position. Only one that comes at once is waited for, so that the nearest store is there from the start. */
+const PATIENCE_MS = 1000;
+
 export const createLoadFuelHomeDataEpic =
   (getPosition: GetPosition, loadFuelHomeData: typeof services.loadFuelHomeData): Epic =>
-  (on, getState) =>
-    on(fuel.LOAD_FUEL_HOME_DATE).pipe(
+  (on, getState) => {
+    const load = (place?: Position) =>
+      loadFuelHomeData(place, getInAppFuelStoreSearchRadiusInMeters(getState().session.preferences)).pipe(
+        map(fuel.parseFuelHome),
+      );
+
+    /** Brings what only a position tells, in silence: the tab is in use by now. */
+    function locate(place: Position, preserveSelectedFuelStore: boolean): Observable<AppAction> {
+      const { selectedFuelStore: store, isStoreKept } = getState().fuel.currentFuelOrder ?? {};
+      if (store && (isStoreKept || preserveSelectedFuelStore)) {
+        const distance = getDistanceBetweenCoordinates(place, store.geoLocation);
+        return of(fuel.setSelectedFuelStoreSuccessAction({ ...store, distance }));
+      }
+      return load(place).pipe(
+        map(({ fuelStores }) => fuel.setNearestFuelStoreAction(fuelStores, place)),
+        catchError(() => EMPTY),
+      );
+    }
+
+    return on(fuel.LOAD_FUEL_HOME_DATE).pipe(
       switchMap(({ skipLocationDetails, preserveSelectedFuelStore }) => {
-        const { session, deviceSettings } = getState();
-        const isSkipped = skipLocationDetails || !deviceSettings.isLocationServicesEnabled;
-        return findPhone(getPosition, isSkipped, 'createLoadFuelHomeDataEpic').pipe(
-          switchMap(place =>
-            loadFuelHomeData(place, getInAppFuelStoreSearchRadiusInMeters(session.preferences)).pipe(
-              map(fuel.parseFuelHome),
-              mergeMap(home => [
-                fuel.loadFuelHomeDataSuccessAction(home, place, preserveSelectedFuelStore),
-                // Not knowing where the phone is now is no reason to forget where it was.
-                ...(place ? [getDeviceCoordinatesSuccessAction(place)] : []),
-              ]),
-            ),
+        const isSkipped = skipLocationDetails || !getState().deviceSettings.isLocationServicesEnabled;
+        const phonePlace = findPhone(getPosition, isSkipped, 'createLoadFuelHomeDataEpic').pipe(shareReplay(1));
+
+        const show = (place: Position | undefined, keepsStore: boolean) =>
+          load(place).pipe(map(home => fuel.loadFuelHomeDataSuccessAction(home, place, keepsStore)));
+        // Not knowing where the phone is now is no reason to forget where it was.
+        const note = (place?: Position) => (place ? of(getDeviceCoordinatesSuccessAction(place)) : EMPTY);
+        const showInTime = phonePlace.pipe(
+          switchMap(place => concat(show(place, preserveSelectedFuelStore), note(place))),
+        );
+        const showFirst = concat(
+          show(undefined, true),
+          phonePlace.pipe(
+            switchMap(place => (place ? concat(note(place), locate(place, preserveSelectedFuelStore)) : EMPTY)),
           ),
+        );
+        const isInTime = merge(phonePlace.pipe(map(() => true)), timer(PATIENCE_MS).pipe(map(() => false)));
+        return isInTime.pipe(
+          take(1),
+          switchMap(isFound => (isFound ? showInTime : showFirst)),
           catchError(error => {
             // Without anything to show the tab says so itself, and who has claimed a reward was told how that went.
             const isTold = !getState().fuel.currentFuelOrder || skipLocationDetails;
             const fail = isTold ? failOnPage : epicFailureActionErrorHandler;
             return fail(error, fuel.loadFuelHomeDataFailureAction);
           }),
+          takeUntil(on(LOGOUT_SUCCESS)),
         );
       }),
     );
+  };
 
 export const createGetFuelPaymentMethodsEpic =
   (getFuelPaymentMethods: typeof services.getFuelPaymentMethods): Epic =>

@@ -3,9 +3,11 @@ import type { EpicTable } from '#/state/epics/epicOrder';
 import { getCurrentPosition } from '#/state/services/app/location';
 import * as services from '#/state/services/fuel/fuel';
 import { getFuelTransactionDetails, getFuelTransactions } from '#/state/services/fuel/fuelTransaction';
+import { takeOpenPump } from '#/state/services/fuel/openPump';
 import { createAuthorizeFuelPaymentEpic } from './authorization';
 import * as epics from './fuel';
 import { createLoadFuelTransactionDetailsEpic, createLoadFuelTransactionEpic } from './fuelTransaction';
+import { createTellOpenPumpEpic } from './openPump';
 import { createVerifyUserLocationWithStoreEpic } from './verifyStore';
 
 export const fuelEpics = {
@@ -22,4 +24,5 @@ export const fuelEpics = {
   createLoadFuelHomeDataEpic: epics.createLoadFuelHomeDataEpic(getCurrentPosition, services.loadFuelHomeData),
   createLoadFuelTransactionEpic: createLoadFuelTransactionEpic(getFuelTransactions),
   createLoadFuelTransactionDetailsEpic: createLoadFuelTransactionDetailsEpic(getFuelTransactionDetails),
+  ownTellOpenPumpEpic: createTellOpenPumpEpic(takeOpenPump),
 } satisfies EpicTable;

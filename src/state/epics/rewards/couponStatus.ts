@@ -18,8 +18,6 @@ import type { Epic } from '#/state/epics/runner';
 import { redeemedSingleUsedCoupons } from '#/state/reducers/rewards/redeemedOffers';
 import type { getRewardCouponsStatus } from '#/state/services/rewards/redemption';
 
-const reloadRewards = getRewardsAction(true, true, false);
-
 /** Only a check of one coupon was asked for by the customer; of any other they see no more than what came of it. */
 export const createGetRewardCouponStatusEpic =
   (getStatus: typeof getRewardCouponsStatus): Epic =>
@@ -27,7 +25,7 @@ export const createGetRewardCouponStatusEpic =
     on(GET_REWARD_COUPON_STATUS).pipe(
       mergeMap(({ redeemedSingleUsedOffers: offers, ...check }) => {
         const { isSingleRewardCouponStatusCheck: isAwaited = false, shouldReloadRewards } = check;
-        const reload: AppAction[] = shouldReloadRewards ? [reloadRewards] : [];
+        const reload: AppAction[] = shouldReloadRewards ? [getRewardsAction(true, true, false)] : [];
         return getStatus(offers, isAwaited ? ApiTimeout.FIVE_SECONDS : ApiTimeout.THIRTY_SECONDS).pipe(
           mergeMap(({ offerStatuses }) => {
             const statusOf = new Map(entriesOf(offerStatuses).map(({ couponCode, status }) => [couponCode, status]));

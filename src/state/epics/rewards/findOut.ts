@@ -31,7 +31,7 @@ export const reloadRewards = getRewardsAction(false, false, false);
 /** `open`: it isn't done, but the gateway may still be at work on it. */
 export type Standing = 'done' | 'not done' | 'open';
 
-type Wish = {
+type Question = {
   read: () => Standing;
   /** Shows what came of it. */
   ifDone: readonly AppAction[];
@@ -48,7 +48,7 @@ const LOOK_EVERY_MS = 4000;
 /** Nobody waits longer in front of a screen that says nothing. */
 const PATIENCE_MS = 9000;
 
-const watchStanding = (on: On, { read }: Wish) =>
+const watchStanding = (on: On, { read }: Question) =>
   on(GET_REWARDS_SUCCESS).pipe(
     filter(({ isAppOnline }) => isAppOnline),
     map(read),
@@ -57,10 +57,10 @@ const watchStanding = (on: On, { read }: Wish) =>
 
 const late = new Subject<Observable<AppAction>>();
 
-const tellLate = (on: On, wish: Wish) =>
-  watchStanding(on, wish).pipe(
+const tellLate = (on: On, question: Question) =>
+  watchStanding(on, question).pipe(
     take(1),
-    mergeMap(standing => (standing === 'done' ? wish.ifLate : [])),
+    mergeMap(standing => (standing === 'done' ? question.ifLate : [])),
     takeUntil(on(LOGOUT_SUCCESS)),
   );
 
@@ -71,25 +71,25 @@ export const tellLateEpic: Epic = () => late.pipe(switchMap(identity));
  * Nobody has answered what the customer asked for, and the gateway may be at work on it for long after the connection has
  * broken off. While they wait, the rewards tell how it stands.
  */
-export function findOut(on: On, wish: Wish): Observable<AppAction> {
+export function findOut(on: On, question: Question): Observable<AppAction> {
   const giveUp = () =>
     concat(
-      from(wish.ifUnknown),
+      from(question.ifUnknown),
       defer(() => {
-        late.next(tellLate(on, wish));
-        return keepLooking(...(wish.place ?? []), reloadRewards);
+        late.next(tellLate(on, question));
+        return keepLooking(...(question.place ?? []), reloadRewards);
       }),
     );
   const isOffline = on(SET_ONLINE).pipe(filter(({ isOnline }) => !isOnline));
-  const isLate = merge(timer(PATIENCE_MS), isOffline).pipe(map(wish.read));
-  const end = merge(watchStanding(on, wish), isLate).pipe(take(1), share());
+  const isLate = merge(timer(PATIENCE_MS), isOffline).pipe(map(question.read));
+  const end = merge(watchStanding(on, question), isLate).pipe(take(1), share());
   return defer(() => {
     late.next(EMPTY);
     return merge(
       end.pipe(
         mergeMap(standing => {
-          if (standing === 'done') return from(wish.ifDone);
-          return standing === 'open' ? giveUp() : wish.ifNotDone();
+          if (standing === 'done') return from(question.ifDone);
+          return standing === 'open' ? giveUp() : question.ifNotDone();
         }),
       ),
       // Every load of the rewards ends the loading, but the customer still waits.

@@ -20,6 +20,7 @@ import {
   type Offer,
   REWARD_IN_STORE_REDEMPTION,
   type RedeemedOffer,
+  type rewardInStoreRedemptionAction,
   rewardInStoreRedemptionFailureAction,
   rewardInStoreRedemptionSuccessAction,
   rewardRedemptionSentAction,
@@ -84,10 +85,10 @@ const readStanding = ({ activeRedeemedOffers, openRedemptions }: RootState['rede
   return openRedemptions.some(isWish) ? 'open' : 'not done';
 };
 
-type Wish = { offer: Offer; isShownInPlace: boolean };
+type Redemption = ReturnType<typeof rewardInStoreRedemptionAction>;
 
 /** Without a network nobody can ask what became of an earlier wish: the gateway hears of both as one. */
-function redeemOffline({ offer, isShownInPlace }: Wish, open: RedeemedOffer | undefined): Observable<AppAction> {
+function redeemOffline({ offer, isShownInPlace }: Redemption, open: RedeemedOffer | undefined): Observable<AppAction> {
   const made = createRedeemedOffer(offer, false);
   return of(
     rewardInStoreRedemptionSuccessAction({ ...made, redemptionTime: open?.redemptionTime ?? made.redemptionTime }),
@@ -95,7 +96,7 @@ function redeemOffline({ offer, isShownInPlace }: Wish, open: RedeemedOffer | un
   );
 }
 
-function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Wish, on: On, getState: GetState) {
+function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on: On, getState: GetState) {
   const showBarcode = isShownInPlace ? [] : [toActiveRewards];
 
   const settle = (wish: RedeemedOffer, ifNotDone: () => Observable<AppAction>) =>
@@ -155,12 +156,14 @@ export const createRewardInStoreRedemptionEpic =
     const [online, offline] = partition(on(REWARD_IN_STORE_REDEMPTION), () => getState().network.isOnline === true);
     const activations = online.pipe(
       groupBy(({ offer }) => offer.userOfferId ?? offer.offerId),
-      mergeMap(wishes =>
-        wishes.pipe(exhaustMap(wish => redeemOnline(redeem, wish, on, getState).pipe(takeUntil(on(LOGOUT_SUCCESS))))),
+      mergeMap(redemptions =>
+        redemptions.pipe(
+          exhaustMap(redemption => redeemOnline(redeem, redemption, on, getState).pipe(takeUntil(on(LOGOUT_SUCCESS)))),
+        ),
       ),
     );
     const offlineActivations = offline.pipe(
-      mergeMap(wish => redeemOffline(wish, findOpenWish(getState(), wish.offer))),
+      mergeMap(redemption => redeemOffline(redemption, findOpenWish(getState(), redemption.offer))),
     );
     return merge(activations, offlineActivations);
   };

@@ -83,6 +83,13 @@ function takeHome(state: FuelState, action: ActionOf<typeof fuel.LOAD_FUEL_HOME_
   };
 }
 
+/** Unless the customer has chosen or confirmed one meanwhile. */
+function takeNearest(state: FuelState, action: ActionOf<typeof fuel.SET_NEAREST_FUEL_STORE>) {
+  if (state.currentFuelOrder?.isStoreKept) return state;
+  const [nearest = null] = fuel.parseFuelStoresResponse(action.fuelStores, action.coordinates);
+  return changeOrder(state, { selectedFuelStore: nearest });
+}
+
 /** What the gateway has said counts at once: the rewards that are loaded after it may not come. */
 const takeClaim = (state: FuelState, claimed?: Offer): FuelState => ({
   ...state,
@@ -163,6 +170,8 @@ export function fuelReducer(state = initialState, action: AppAction): FuelState 
       };
     case fuel.SET_SELECTED_FUEL_STORE_SUCCESS:
       return takeDistance(state, action.selectedFuelStore);
+    case fuel.SET_NEAREST_FUEL_STORE:
+      return takeNearest(state, action);
     case fuel.VERIFY_USER_LOCATION_WITH_STORE:
       return { ...changeOrder(state, { isStoreKept: true }), isVerifying: true };
     case fuel.VERIFY_USER_LOCATION_WITH_STORE_SUCCESS:

@@ -1,11 +1,5 @@
 import { describe, expect, it } from 'vitest';
-import {
-  type Offer,
-  parseBonusOffers,
-  parseRewardStoreOffers,
-  type RedeemedOffer,
-} from '#/state/actions/rewards/rewards';
-import { getAvailableTobaccoOffer, getLockedTobaccoOffer } from './ageRestrictedOffers';
+import { type Offer, parseRewardStoreOffers, type RedeemedOffer } from '#/state/actions/rewards/rewards';
 import {
   filterOfflineBonusOffers,
   getEligibleBagBonusOffers,
@@ -79,21 +73,6 @@ describe('the rewards store', () => {
     const tiers = [...getEligibleRewardStoreOffers(store, 600)];
     expect(tiers.map(([price, offers]) => [price, offers.map(({ title }) => title)])).toEqual([['500', ['Bagel']]]);
   });
-});
-
-it.each([
-  ['nobody knows the age of', false, false, ['maker'], []],
-  ['says they are of age', true, false, ['maker', 'open'], ['proof']],
-  ['has proved their age', true, true, ['maker', 'proof'], []],
-])('the programme for adults opens by what is known of the customer, who %s', (_, isSelf, isProved, open, locked) => {
-  const offers = parseBonusOffers([
-    { title: 'maker', offerOwner: 'MFG_ALTRIA' },
-    { title: 'proof', offerOwner: 'RUVO', eaivRequired: true },
-    { title: 'open', offerOwner: 'RUVO' },
-  ]);
-  const titlesOf = (some: readonly Offer[]) => some.map(({ title }) => title);
-  expect(titlesOf(getAvailableTobaccoOffer(offers, isSelf, isProved))).toEqual(open);
-  expect(titlesOf(getLockedTobaccoOffer(offers, isSelf, isProved))).toEqual(locked);
 });
 
 describe('of activations that were never answered, the balance tells', () => {

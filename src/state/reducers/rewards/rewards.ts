@@ -97,15 +97,11 @@ const initialState: RewardsState = {
 };
 
 /** Lists the last answer anew, after something that it depends on has changed. */
-const listAgain = (state: RewardsState, changed: (answer: Answer) => Partial<Answer>): RewardsState => {
+function listAgain(state: RewardsState, changed: (answer: Answer) => Partial<Answer>): RewardsState {
   if (!state.answer) return state;
   const answer = { ...state.answer, ...changed(state.answer) };
-  return {
-    ...state,
-    answer,
-    ...describeAnswer(answer),
-  };
-};
+  return { ...state, answer, ...describeAnswer(answer) };
+}
 
 const without = (offers: RedeemedOffers, gone: RedeemedOffers) =>
   offers.filter(offer => !gone.some(one => isSameActivation(one, offer)));
@@ -117,7 +113,7 @@ function countAgeRestricted(sent: RewardsResponse | undefined, before: number) {
 
 function takeAnswer(state: RewardsState, answer: Answer): RewardsState {
   const sent = answer.rewardsResponse;
-  const listed = listAgain({ ...state, answer }, () => ({}));
+  const listed = { ...state, answer, ...describeAnswer(answer) };
   return {
     ...listed,
     openSelections: listed.openSelections.filter(selection => isSelectionOpen(listed, selection)),

@@ -16,9 +16,8 @@ export function getPointsText(state: Pick<RootState, 'rewards' | 'redeemedReward
   return isUnknown ? '–' : getFormattedPoints(points);
 }
 
-export const getIsRewardPointsExpiring = (
-  entry: ExpiringPoints | undefined,
-): entry is { points: number; timeStamp: string } => (entry?.points ?? 0) > 0 && Boolean(entry?.timeStamp);
+const getIsRewardPointsExpiring = (entry: ExpiringPoints | undefined): entry is { points: number; timeStamp: string } =>
+  (entry?.points ?? 0) > 0 && Boolean(entry?.timeStamp);
 
 /** "1,234 PTS EXPIRING 3/15". Only the first of them is named. */
 export function getExpiringPointsText(expiration: RewardsPointsExpiration | undefined): string | undefined {

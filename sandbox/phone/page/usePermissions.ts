@@ -1,0 +1,22 @@
+import { setStored, useStored } from './stored';
+
+const PERMISSIONS = 'ruvoPhonePermissions';
+
+const answer = (isAllowed: boolean) => (isAllowed ? 'granted' : 'blocked');
+
+/** What the phone's owner lets the app do. */
+export function usePermissions() {
+  const permissions = useStored(PERMISSIONS);
+  const change = (changed: object) => setStored(PERMISSIONS, { ...permissions, ...changed });
+  return {
+    mayLocate: permissions.location === 'granted',
+    mayLocateAlways: permissions.backgroundLocation === 'granted',
+    maySend: permissions.notifications === 'granted',
+    // Who may not in use may not at any other time.
+    setMayLocate: (isAllowed: boolean) =>
+      change({ location: answer(isAllowed), ...(!isAllowed && { backgroundLocation: 'blocked' }) }),
+    setMayLocateAlways: (isAllowed: boolean) =>
+      change({ backgroundLocation: answer(isAllowed), ...(isAllowed && { location: 'granted' }) }),
+    setMaySend: (isAllowed: boolean) => change({ notifications: answer(isAllowed) }),
+  };
+}
