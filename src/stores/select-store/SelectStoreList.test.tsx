@@ -137,6 +137,20 @@ describe('the drive-through lane', () => {
     await focus();
     expect(takeSearches()).toMatchObject([{ shouldEvaluateGorvane: false }]);
   });
+
+  it('leaves the stores as they were, so that one can be pressed at once', async () => {
+    const { focus, takeSearches, dispatch, actions } = draw({ fromOrderFlow: true });
+    await focus();
+    expect(takeSearches()).toHaveLength(1);
+    const reply = parseStoresReply({
+      nearestStores: [{ ...near, deliveryOptions: [{ deliveryMethodDesc: 'DELIVERY_METHOD_GORVANE' }] }],
+    });
+    await dispatch(getStoresSuccessAction(reply, phone, { coords: phone }, true));
+    await vi.waitFor(() => expect(actions).toMatchObject([{ routeName: 'GorvaneIntro' }]));
+    await dispatch(isGorvaneIntroSeenAction());
+    await focus();
+    expect(takeSearches()).toEqual([]);
+  });
 });
 
 it('says what the location is for before Android asks for it, and searches as soon as it may', async () => {

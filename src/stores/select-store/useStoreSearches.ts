@@ -59,6 +59,8 @@ export function useStoreSearches(navigation: Navigation) {
   useChange(showGorvaneIntro, async isWanted => {
     if (!isWanted || !navigation.isFocused()) return;
     await countGorvaneIntro();
+    // Searched for anew, the stores would be seen again and yet be out of reach.
+    keepsStores.current = true;
     navigation.navigate(to('GorvaneIntro', { slideUp: true }));
   });
 
