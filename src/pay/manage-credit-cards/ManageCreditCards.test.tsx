@@ -68,8 +68,16 @@ it.each([
 it('doesn’t call a list empty to which a card was added, when no new one comes', async () => {
   const none = card.getInAppCreditCardSuccessAction({ creditCards: [] });
   const added = card.addInAppCreditCardSuccessAction({ userPaymentSourceId: 2 });
-  await open(true, savedCards, none, added, card.getInAppCreditCardsFailureAction(failure));
+  const { dispatch } = await open(true, savedCards, none, added);
+  await act(async () => void dispatch(card.getInAppCreditCardsFailureAction(failure)));
   expect([has('You have no cards.'), has('We couldn’t load these cards.')]).toEqual([false, true]);
+});
+
+it('asks for the list again when a card has been added after its form was left', async () => {
+  const { dispatch, dispatched } = await open(true, savedCards, inAppCards);
+  dispatched.length = 0;
+  await act(async () => void dispatch(card.addInAppCreditCardSuccessAction({ userPaymentSourceId: 3 })));
+  expect(dispatched.map(({ type }) => type)).toEqual([card.ADD_INAPP_CREDIT_CARD_SUCCESS, card.GET_INAPP_CREDIT_CARD]);
 });
 
 it('leaves the default payment to checkout, also after a card was added', async () => {

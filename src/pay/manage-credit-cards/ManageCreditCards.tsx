@@ -5,6 +5,7 @@ import { ErrorBanner } from '#/common/faces/ErrorBanner';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useChange } from '#/common/hooks/useChange';
 import { FadingView } from '#/common/pictures/FadingView';
 import { isInAppPaymentCreditCardEnabled } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
@@ -32,6 +33,10 @@ export function ManageCreditCardsScreen({ navigation }: ScreenProps) {
     if (isInAppEnabled) loadInApp();
   };
   useNavigationEvent(navigation, 'didFocus', load);
+
+  // The form may have been left before its answer came: then this list is older than the new card.
+  const newCard = useAppSelector(state => state.inAppCreditCard.newUserPaymentSourceId);
+  useChange(newCard, () => newCard !== null && navigation.isFocused() && loadInApp());
   useEffect(() => {
     captureSentryBreadcrumb('ProfileScreen: Manage CC Screen', APPLICATION_ACTION);
     return () => {
