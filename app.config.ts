@@ -7,12 +7,12 @@ import { iosFonts, withIosFonts } from './scripts/iosFonts';
 import { sandboxSettings } from './settings';
 
 // What a phone's build is told: a release names its own file of settings, any other build talks to a sandbox.
-const { RUVO_SETTINGS_FILE, RUVO_SANDBOX_HOST = 'localhost:4100' } = process.env;
+const { RUVO_SETTINGS_FILE, RUVO_GOOGLE_SERVICES_FILE, RUVO_SANDBOX_HOST = 'localhost:4100' } = process.env;
 const fromFile: Record<string, string> = RUVO_SETTINGS_FILE
   ? JSON.parse(readFileSync(RUVO_SETTINGS_FILE, 'utf8'))
   : sandboxSettings(RUVO_SANDBOX_HOST);
 
-/** Single settings come from the environment, so that a secret needs no file: RUVO_SETTING_CLIENT_SECRET=… */
+/** Single settings come from the environment: RUVO_SETTING_API_HOST=… */
 const PREFIX = 'RUVO_SETTING_';
 const fromEnvironment = Object.fromEntries(
   Object.entries(process.env)
@@ -20,7 +20,8 @@ const fromEnvironment = Object.fromEntries(
     .map(([name, value]) => [name.slice(PREFIX.length), value]),
 );
 
-const settings: Record<string, string | undefined> = { ...fromFile, ...fromEnvironment };
+/** Whoever has the app can read them. The gateway's own secret, which a release's file may name as well, stays out. */
+const { CLIENT_SECRET: _, ...settings }: Record<string, string | undefined> = { ...fromFile, ...fromEnvironment };
 
 const RED = '#bd2c33';
 const LOCATION_USE = 'Ruvo uses your location to find stores near you and to notice when you arrive for pickup.';
@@ -31,7 +32,6 @@ const UNUSED_PERMISSIONS = [
   'android.permission.FOREGROUND_SERVICE',
   'android.permission.FOREGROUND_SERVICE_LOCATION',
   'android.permission.READ_EXTERNAL_STORAGE',
-  'android.permission.RECEIVE_BOOT_COMPLETED',
   'android.permission.SYSTEM_ALERT_WINDOW',
   'android.permission.WRITE_EXTERNAL_STORAGE',
   'android.permission.WRITE_SETTINGS',
@@ -58,6 +58,8 @@ const config: ExpoConfig = {
   android: {
     package: 'com.ruvo.app',
     blockedPermissions: UNUSED_PERMISSIONS,
+    // What the messaging service knows the app by. Without it no message comes.
+    googleServicesFile: RUVO_GOOGLE_SERVICES_FILE,
     adaptiveIcon: { foregroundImage: './src/images/app/androidIcon.png', backgroundColor: RED },
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/images/app/icon.png' },
@@ -75,7 +77,10 @@ const config: ExpoConfig = {
         isIosBackgroundLocationEnabled: true,
       },
     ],
-    ['expo-notifications', { color: RED, enableBackgroundRemoteNotifications: true }],
+    [
+      'expo-notifications',
+      { icon: './src/images/app/messageIcon.png', color: RED, enableBackgroundRemoteNotifications: true },
+    ],
     ['expo-tracking-transparency', { userTrackingPermission: TRACKING_USE }],
     ['expo-live-activity', { enablePushNotifications: true }],
     ['expo-secure-store', { faceIDPermission: false }],

@@ -48,9 +48,8 @@ export async function tap(name: string | RegExp) {
 }
 
 /** The phone's own keyboard comes up from below, or goes. */
-function moveKeyboard(isOpen: boolean) {
+export function moveKeyboard(isOpen: boolean, height = isOpen ? 300 : 0) {
   const window = Dimensions.get('window');
-  const height = isOpen ? 300 : 0;
   const endCoordinates = { screenX: 0, screenY: window.height - height, width: window.width, height };
   const event = { duration: 0, easing: 'keyboard', endCoordinates };
   const moves = ['keyboardWillChangeFrame', isOpen ? 'keyboardDidShow' : 'keyboardDidHide'];

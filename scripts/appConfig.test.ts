@@ -1,4 +1,4 @@
-import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { resolve } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { runNode } from './processes';
@@ -17,7 +17,13 @@ beforeAll(async () => {
     symlinkSync(resolve(name), `${PROJECT}/${name}`);
   }
   copyFileSync('package.json', `${PROJECT}/package.json`);
-  const options = { cwd: PROJECT, env: { CI: '1', EXPO_NO_TELEMETRY: '1' } };
+  writeFileSync(`${PROJECT}/messaging.json`, '{ "project_info": {} }');
+  const env = {
+    CI: '1',
+    EXPO_NO_TELEMETRY: '1',
+    RUVO_GOOGLE_SERVICES_FILE: './messaging.json',
+  };
+  const options = { cwd: PROJECT, env };
   const { isGood, output } = await runNode(['node_modules/expo/bin/cli', 'prebuild', '--no-install'], options);
   if (!isGood) throw new Error(output);
 });
@@ -33,6 +39,21 @@ it('asks Android for what the app uses, and for every app that it opens', () => 
     'VIBRATE',
   ]);
   expect(manifest).toContain('android:scheme="ms-outlook"');
+  // A fence that the car reaches is noted for after a restart, which Android lets nobody do without it.
+  expect(manifest).not.toContain('RECEIVE_BOOT_COMPLETED');
+});
+
+it('lets messages reach an Android phone, under the chain’s own sign', () => {
+  expect(read('android/app/google-services.json')).toContain('project_info');
+  expect(read('android/app/build.gradle')).toContain("apply plugin: 'com.google.gms.google-services'");
+  expect(read('android/app/src/main/AndroidManifest.xml')).toContain('default_notification_icon');
+});
+
+it('keeps the gateway’s secret out of the app', async () => {
+  const options = { cwd: PROJECT, env: { RUVO_SETTING_CLIENT_SECRET: 'the-gateway-alone-knows' } };
+  const { output } = await runNode(['node_modules/expo/bin/cli', 'config', '--type', 'public', '--json'], options);
+  expect(output).toContain('AUTH_ZERO_CLIENT_ID');
+  expect(output).not.toContain('the-gateway-alone-knows');
 });
 
 it('tells an iPhone what each permission is for, and what the app does while it is closed', () => {

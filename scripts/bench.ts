@@ -1,6 +1,6 @@
 import { resolve } from 'node:path';
 import { chromium } from 'playwright-core';
-import { measureColdStart, measureSignedInStart } from './bench/coldStart';
+import { measureColdStart, measureInterpretedStart, measureSignedInStart } from './bench/coldStart';
 import { measureCondimentTap } from './bench/condimentTap';
 import { measureDispatch } from './bench/dispatch';
 import { growApp } from './bench/grownApp';
@@ -18,6 +18,9 @@ const grown = resolve('.cache/bench/largerApp');
 
 /** A browser that is watched parses the whole script again for the first error thrown in it. A customer's never does. */
 const NO_SECOND_PARSING = '--js-flags=--no-enable-lazy-source-positions';
+
+/** Phones interpret the app's code. A browser compiles what it runs often, and hides what that costs. */
+const AS_PHONES_DO = '--js-flags=--jitless';
 
 const kilobytes = (bytes: number) => `${Math.round(bytes / 1024)} KB`;
 
@@ -37,6 +40,10 @@ command(async () => {
   );
   const home = await measureSignedInStart(browser, builds.own);
   console.log(`From a cold start to a signed-in Home, against the signed-out one: ${describe(home, 'ms')}, aim 1.5`);
+  const interpreter = await chromium.launch({ executablePath: requireBrowser(), args: [AS_PHONES_DO] });
+  const interpreted = await measureInterpretedStart(interpreter, builds);
+  await interpreter.close();
+  console.log(`The same without compiling, against an empty app: ${describe(interpreted, 'ms')}, aim 9`);
   const start = await measureColdStart(browser, { own: grown, base: builds.own });
   console.log(`A cold start with three times more of everything, against today’s: ${describe(start, 'ms')}, aim 1.2`);
 

@@ -10,10 +10,11 @@ async function untilOpen(url: string) {
 command(async () => {
   const port = String(await ownPort());
   const bundlerPort = String(await claimPort(0));
-  const bundler = `http://localhost:${bundlerPort}`;
+  const bundler = `http://127.0.0.1:${bundlerPort}`;
 
   // A phone that loads the app from the bundler finds the sandbox over the network, if it is let in.
-  const bundling = startNode(['node_modules/expo/bin/cli', 'start', '--port', bundlerPort], {
+  const reach = isForPhones ? '--lan' : '--localhost';
+  const bundling = startNode(['node_modules/expo/bin/cli', 'start', '--port', bundlerPort, reach], {
     env: { RUVO_SANDBOX_HOST: `${(isForPhones && networkAddress()) || 'localhost'}:${port}` },
   });
   bundling.once('exit', code => process.exit(code ?? 0));

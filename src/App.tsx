@@ -5,13 +5,13 @@ import { Provider } from 'react-redux';
 import { AppEntryPointScreen } from './app-entry-point/AppEntryPointScreen';
 import { configureStore } from './appStore';
 import { BottomSheetProvider } from './common/actionSheet/BottomSheetProvider';
-import { SafeScreenWrapper } from './common/faces/SafeScreenWrapper';
 import { colors } from './foundation/colors';
 import { DelayValue } from './foundation/constants';
 import { wantsGallery } from './platform/galleryWish';
 import { swipeWithMouse } from './platform/mouseSwipe';
 import { phone } from './platform/phone';
 import { pressWithKeys } from './platform/pressKeys';
+import { SafeScreenWrapper } from './platform/safeScreen';
 import { keepSplash } from './platform/splash';
 import { RootErrorBoundary } from './setup/RootErrorBoundary';
 import { useActivation } from './setup/useActivation';
@@ -45,22 +45,21 @@ function useRedBackground() {
 }
 
 export function App() {
-  const { isActive, needsSafeScreen } = useActivation();
+  const isActive = useActivation();
   const background = useRedBackground();
   const hasFonts = useFonts();
   if (!isActive || !hasFonts) return <View style={styles.red} />;
 
-  const app = (
-    <Provider store={store}>
-      <BottomSheetProvider>
-        <Suspense>{wantsGallery ? <Gallery /> : <AppEntryPointScreen />}</Suspense>
-      </BottomSheetProvider>
-    </Provider>
-  );
   return (
     <RootErrorBoundary>
       <SafeAreaProvider style={background} initialMetrics={firstMetrics()}>
-        {needsSafeScreen ? <SafeScreenWrapper>{app}</SafeScreenWrapper> : app}
+        <SafeScreenWrapper>
+          <Provider store={store}>
+            <BottomSheetProvider>
+              <Suspense>{wantsGallery ? <Gallery /> : <AppEntryPointScreen />}</Suspense>
+            </BottomSheetProvider>
+          </Provider>
+        </SafeScreenWrapper>
       </SafeAreaProvider>
     </RootErrorBoundary>
   );

@@ -52,21 +52,28 @@ async function start(browser: Browser, address: string, { cookies, stored, text 
   return readableAt;
 }
 
-/** From opening the address to the first readable screen, against an empty app that was built with the same versions. */
-export async function measureColdStart(browser: Browser, builds: { own: string; base: string }): Promise<Pair[]> {
+type Builds = { own: string; base: string };
+
+/** By turns, so that whatever else the machine does meets both. */
+async function compareStarts(browser: Browser, builds: Builds, prepare: (address: string) => Promise<Found>) {
   const sandboxes = {
     own: await createSandbox({ appSource: { build: builds.own } }),
     base: await createSandbox({ appSource: { build: builds.base } }),
   };
   const addresses = { own: await sandboxes.own.listen(), base: await sandboxes.base.listen() };
+  const found = await prepare(addresses.own);
 
   const pairs: Pair[] = [];
   for (let count = 0; count < STARTS; count += 1) {
-    pairs.push({ own: await start(browser, addresses.own), base: await start(browser, addresses.base) });
+    pairs.push({ own: await start(browser, addresses.own, found), base: await start(browser, addresses.base) });
   }
   await Promise.all([sandboxes.own.close(), sandboxes.base.close()]);
   return pairs;
 }
+
+/** From opening the address to the first readable screen, against an empty app that was built with the same versions. */
+export const measureColdStart = (browser: Browser, builds: Builds) =>
+  compareStarts(browser, builds, async () => NOTHING);
 
 /** The phone of a customer who has seen Home once. */
 async function signInOnce(browser: Browser, address: string): Promise<Found> {
@@ -98,3 +105,7 @@ export async function measureSignedInStart(browser: Browser, build: string): Pro
   await sandbox.close();
   return pairs;
 }
+
+/** From opening the address to the points on Home, against an empty app, in a browser that interprets as phones do. */
+export const measureInterpretedStart = (browser: Browser, builds: Builds) =>
+  compareStarts(browser, builds, address => signInOnce(browser, address));

@@ -1,12 +1,16 @@
 import { expect, it, vi } from 'vitest';
-import { getBrightness, setBrightness } from '#/platform/brightness';
+import { getBrightness, restoreBrightness, setBrightness } from '#/platform/brightness';
 import { keepScreenBright, loadDeviceDefautBrightness } from './brightnessUtils';
 
-vi.mock('#/platform/brightness', () => ({ getBrightness: vi.fn(), setBrightness: vi.fn(async () => {}) }));
+vi.mock('#/platform/brightness', () => ({
+  getBrightness: vi.fn(),
+  setBrightness: vi.fn(async () => {}),
+  restoreBrightness: vi.fn(async () => {}),
+}));
 
 const restored = () => {
   keepScreenBright()();
-  return vi.mocked(setBrightness).mock.calls.slice(-2).flat();
+  return [setBrightness, restoreBrightness].flatMap(change => vi.mocked(change).mock.lastCall);
 };
 
 it('goes back to the brightness that was read, and to half of it all until then', async () => {
@@ -22,9 +26,11 @@ it('goes back to the brightness that was read, and to half of it all until then'
 
 it('stays bright until the last place with something to scan has gone', () => {
   const set = vi.mocked(setBrightness).mockClear();
+  const restore = vi.mocked(restoreBrightness).mockClear();
   const [sheet, page] = [keepScreenBright(), keepScreenBright()];
   sheet();
-  expect(set.mock.calls).toEqual([[1]]);
+  expect(restore).not.toHaveBeenCalled();
   page();
-  expect(set.mock.calls).toHaveLength(2);
+  expect(set.mock.calls).toEqual([[1]]);
+  expect(restore).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,4 @@
-import { getBrightness, setBrightness } from '#/platform/brightness';
+import { getBrightness, restoreBrightness, setBrightness } from '#/platform/brightness';
 import { DeviceBrightness } from './constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from './crashReport';
 
@@ -13,9 +13,9 @@ export function loadDeviceDefautBrightness() {
   }, ignore);
 }
 
-function change(brightness: number, breadcrumb: string) {
+function change(set: typeof setBrightness, brightness: number, breadcrumb: string) {
   captureSentryBreadcrumb(breadcrumb, APPLICATION_ACTION);
-  setBrightness(brightness).catch(ignore);
+  set(brightness).catch(ignore);
 }
 
 /** How many places show something to scan. */
@@ -24,9 +24,9 @@ let bright = 0;
 /** So that a register can read what is shown. Whoever lets go last gives the customer's own brightness back. */
 export function keepScreenBright(): () => void {
   bright += 1;
-  if (bright === 1) change(DeviceBrightness.MAX, 'async_action_setMaxBrightness');
+  if (bright === 1) change(setBrightness, DeviceBrightness.MAX, 'async_action_setMaxBrightness');
   return () => {
     bright -= 1;
-    if (bright === 0) change(deviceBrightness, 'async_action_restoreBrightness');
+    if (bright === 0) change(restoreBrightness, deviceBrightness, 'async_action_restoreBrightness');
   };
 }

@@ -76,7 +76,6 @@ export const BRANCH_IO_TEST_KEY = get(build.BRANCH_IO_TEST_KEY, '');
 export const BRANCH_IO_TEST_MODE = get(build.BRANCH_IO_TEST_MODE, 'true');
 export const FIREBASE_CLIENT_ID = get(build.FIREBASE_CLIENT_ID);
 export const CLIENT_ID = get(build.CLIENT_ID);
-export const CLIENT_SECRET = get(build.CLIENT_SECRET);
 export const GOOGLE_PLACES_API_KEY = get(build.GOOGLE_PLACES_API_KEY);
 export const GOOGLE_PLACES_API_URL = get(build.GOOGLE_PLACES_API_URL, 'https://places.googleapis.com/v1/places');
 export const GOOGLE_PLACES_AUTO_COMPLETE_API_URL = get(

@@ -6,6 +6,10 @@ import { decodeRefreshToken, decryptValue, encryptValue, getSecretKey, hashStrin
 
 const store = vi.hoisted(() => ({ deviceUniqueId: '' }));
 
+vi.mock('@noble/hashes/pbkdf2.js', async importActual => {
+  const { pbkdf2 } = await importActual<typeof import('@noble/hashes/pbkdf2.js')>();
+  return { pbkdf2: vi.fn(pbkdf2) };
+});
 vi.mock('#/state/storeRef', () => ({ getStoreState: () => ({ deviceSettings: store }) }));
 
 beforeEach(() => {
@@ -52,6 +56,37 @@ it('never keeps a key that was made without the id of the phone', async () => {
   expect(getEarlyReports().at(-1)?.tags.errorCode).toBe('ME4005');
   store.deviceUniqueId = id;
   expect(decryptValue(early.encryptValue(json, 1500), 1500)).toBe(json);
+});
+
+it('derives a key once an installation, and anew for another phone', async () => {
+  const start = async () => {
+    vi.resetModules();
+    const { pbkdf2 } = await import('@noble/hashes/pbkdf2.js');
+    return { ...(await import('./encryption')), pbkdf2: vi.mocked(pbkdf2).mockClear() };
+  };
+  sessionStorage.clear();
+  const first = await start();
+  const kept = first.encryptValue(json, 5000);
+  expect(first.pbkdf2).toHaveBeenCalledOnce();
+
+  const second = await start();
+  expect(second.decryptValue(kept, 5000)).toBe(json);
+  expect(second.pbkdf2).not.toHaveBeenCalled();
+
+  store.deviceUniqueId = 'another-phone-with-its-own-id';
+  const other = await start();
+  expect(other.decryptValue(other.encryptValue(json, 5000), 5000)).toBe(json);
+  expect(other.pbkdf2).toHaveBeenCalledOnce();
+});
+
+it('goes on with a phone that refuses to keep the key', async () => {
+  sessionStorage.clear();
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+    throw new Error('full');
+  });
+  vi.resetModules();
+  const { decryptValue: read, encryptValue: write } = await import('./encryption');
+  expect(read(write(json, 5000), 5000)).toBe(json);
 });
 
 it.each([

@@ -6,6 +6,7 @@ import { sha512 } from '@noble/hashes/sha2.js';
 import { fromBase64Url, toBase64Url } from '#/platform/base64Url';
 import { phone } from '#/platform/phone';
 import { randomBytes } from '#/platform/secureRandom';
+import { secureStorage } from '#/platform/secureStorage';
 import { getStoreState } from '#/state/storeRef';
 import { safeGet } from './commonUtils/values';
 import { ENCRYPTION_KEY_FILLER, ENCRYPTION_SALT } from './config';
@@ -52,15 +53,28 @@ export function getSecretKey() {
   return material.padEnd(KEY_MATERIAL_LENGTH, ENCRYPTION_KEY_FILLER);
 }
 
-/** Deriving a key takes long enough to be felt, so each is derived once. */
 const keys = new Map<CryptoIteration, Uint8Array>();
 
+/** A phone that refuses has the key derived at each start. */
+function recallKey(place: string, origin: string) {
+  const [from, key] = safeGet(() => secureStorage.getItemNow(place))?.split(SEPARATOR) ?? [];
+  return from === origin && key ? hexToBytes(key) : undefined;
+}
+
+/** Deriving a key can take a cheap phone seconds, so each is derived once an installation. */
 function getKey(iterations: CryptoIteration) {
   const known = keys.get(iterations);
   if (known) return known;
-  const key = pbkdf2(sha1, getSecretKey(), ENCRYPTION_SALT, { c: iterations, dkLen: KEY_LENGTH });
+  const secret = getSecretKey();
+  const place = `ruvoDerivedKey${iterations}`;
+  // Keys of an earlier phone or build may have come along.
+  const origin = toBase64Url(sha512(utf8ToBytes(secret + ENCRYPTION_SALT)));
+  const kept = recallKey(place, origin);
+  const key = kept ?? pbkdf2(sha1, secret, ENCRYPTION_SALT, { c: iterations, dkLen: KEY_LENGTH });
   // A key without the phone's id must not outlive this call: the next one may know the id.
-  if (getDeviceId()) keys.set(iterations, key);
+  if (!getDeviceId()) return key;
+  keys.set(iterations, key);
+  if (!kept) safeGet(() => secureStorage.setItemNow(place, origin + SEPARATOR + bytesToHex(key)));
   return key;
 }
 

@@ -1,9 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
-import { getCurrentRoute, getFullAppVersion, getNavigationMode } from './routeHelpers';
+import { getCurrentRoute, getFullAppVersion } from './routeHelpers';
 
 const build = vi.hoisted(() => ({ environment: '' }));
-const phone = vi.hoisted(() => ({ os: 'android' }));
-const readMode = vi.hoisted(() => vi.fn());
 vi.mock('./config', async importActual => ({
   ...(await importActual<typeof import('./config')>()),
   APP_VERSION: '7.1.0',
@@ -12,8 +10,6 @@ vi.mock('./config', async importActual => ({
     return build.environment;
   },
 }));
-vi.mock('#/platform/phone', () => ({ phone }));
-vi.mock('#/platform/navigationBar', () => ({ getNavigationMode: readMode }));
 
 const leaf = { routeName: 'HomeRoot', key: 'HomeRoot' };
 
@@ -34,16 +30,4 @@ it.each([
 ])('tells the version of a %s build', (environment, text) => {
   build.environment = environment;
   expect(getFullAppVersion()).toBe(text);
-});
-
-describe('the navigation mode', () => {
-  it.each([
-    ['is what Android says', 'android', () => Promise.resolve(2), 2],
-    ['is 0 when Android fails to say', 'android', () => Promise.reject(new Error('no module')), 0],
-    ['is 0 on iOS', 'ios', () => Promise.resolve(2), 0],
-  ])('%s', async (_, os, answer, expected) => {
-    phone.os = os;
-    readMode.mockImplementation(answer);
-    expect(await getNavigationMode()).toBe(expected);
-  });
 });

@@ -1,8 +1,6 @@
-import { getNavigationMode as readNavigationMode } from '#/platform/navigationBar';
-import { phone } from '#/platform/phone';
 import type { Route } from '#/router/types';
 import { APP_VERSION, BUILD_NUMBER, GTM_ENV_TYPE } from './config';
-import { AppEnvType, PlatFormType } from './constants';
+import { AppEnvType } from './constants';
 
 /** The route shown at the bottom of a navigation state, however deep. */
 export function getCurrentRoute(state?: Pick<Route, 'index' | 'routes'> | null): Route | null {
@@ -26,9 +24,3 @@ const testEnvironments: readonly string[] = Object.values(AppEnvType);
 /** The version as the customer reads it; builds for testing add their number. */
 export const getFullAppVersion = () =>
   testEnvironments.includes(GTM_ENV_TYPE) ? `Version ${APP_VERSION}.${BUILD_NUMBER}` : `Version ${APP_VERSION}`;
-
-/** Android's way of moving about: 0 and 1 for buttons at the bottom, 2 for gestures. */
-export async function getNavigationMode() {
-  if (phone.os !== PlatFormType.ANDROID) return 0;
-  return readNavigationMode().catch(() => 0);
-}

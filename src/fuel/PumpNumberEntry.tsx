@@ -57,7 +57,7 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
   };
 
   return (
-    <View style={[flex1, { paddingBottom: keyboard.room }]}>
+    <View style={flex1}>
       <CustomKeyboardAwareScrollView contentContainerStyle={styles.page} extraScrollHeight={BUTTON_HEIGHT}>
         <View style={[cardStyles.container, styles.card]}>
           <View style={styles.pump}>
@@ -67,7 +67,8 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
             <SpotNumberCheckin
               textInputRef={field}
               inputValue={pumpNumber}
-              onInputChangeTextListener={text => setPumpNumber(numbersOnly(text))}
+              clean={numbersOnly}
+              onInputChangeTextListener={setPumpNumber}
               onSubmitEditing={selectPump}
               inputAccessoryViewID="Done"
               // Whoever comes back has read it wrong: the next digit replaces it.

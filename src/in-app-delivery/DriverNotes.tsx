@@ -4,7 +4,7 @@ import { DoneBar, KeyboardBar } from '#/common/fields/KeyboardBar';
 import { ImageCheckIcon } from '#/common/pictures/SelectionPicture';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
-import { ANDROID_API_LEVEL_15, DELIVERY_ID_NOTE, LONGEST_DELIVERY_INSTRUCTION } from '#/foundation/constants';
+import { DELIVERY_ID_NOTE, LONGEST_DELIVERY_INSTRUCTION } from '#/foundation/constants';
 import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
@@ -87,30 +87,23 @@ export const InstructionsField = ({ ref, isContactless, text, onType, onFocusCha
   </View>
 );
 
-/** Nothing while the keyboard is closed. */
-function useKeyboardHeight() {
-  const [height, setHeight] = useState<number>();
+function useIsKeyboardOpen() {
+  const [isOpen, setIsOpen] = useState(false);
   useEffect(() => {
-    const listeners = [onKeyboardShow(setHeight), onKeyboardHide(() => setHeight(undefined))];
+    const listeners = [onKeyboardShow(() => setIsOpen(true)), onKeyboardHide(() => setIsOpen(false))];
     return () => {
       for (const { remove } of listeners) remove();
     };
   }, []);
-  return height;
+  return isOpen;
 }
 
 type DoneOrFooterProps = { isInstructing: boolean; onDone: () => void; children: ReactNode };
 
-/** Android's keyboard has no key that ends a text of several lines. From Android 15 on it lies over the window. */
+/** Android's keyboard has no key that ends a text of several lines. */
 export function DoneOrFooter({ isInstructing, onDone, children }: DoneOrFooterProps) {
-  const keyboardHeight = useKeyboardHeight();
-  if (phone.os !== 'android' || !isInstructing || keyboardHeight === undefined) return children;
-  const marginBottom = phone.apiLevel >= ANDROID_API_LEVEL_15 ? keyboardHeight : 0;
-  return (
-    <View style={{ marginBottom }}>
-      <DoneBar onDone={onDone} />
-    </View>
-  );
+  const isKeyboardOpen = useIsKeyboardOpen();
+  return phone.os === 'android' && isInstructing && isKeyboardOpen ? <DoneBar onDone={onDone} /> : children;
 }
 
 const styles = StyleSheet.create({

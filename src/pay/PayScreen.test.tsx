@@ -52,12 +52,13 @@ beforeEach(() => localStorage.clear());
 it('is as bright as can be while it is shown, and gives the customer’s own brightness back', async () => {
   vi.spyOn(brightness, 'getBrightness').mockResolvedValue(0.3);
   const set = vi.spyOn(brightness, 'setBrightness');
+  const restore = vi.spyOn(brightness, 'restoreBrightness');
   loadDeviceDefautBrightness();
   const { focus, blur } = open();
   await focus();
   expect(set).toHaveBeenLastCalledWith(1);
   await blur();
-  expect(set).toHaveBeenLastCalledWith(0.3);
+  expect(restore).toHaveBeenLastCalledWith(0.3);
 });
 
 it.each([

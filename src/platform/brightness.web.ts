@@ -6,3 +6,5 @@ export const getBrightness = async () => current;
 export async function setBrightness(brightness: number) {
   current = brightness;
 }
+
+export const restoreBrightness = setBrightness;

@@ -1,6 +1,7 @@
 // Signing in through a page of the identity provider: it answers with a code, which only this app can turn into tokens.
 import { sha256 } from '@noble/hashes/sha2.js';
 import { toBase64Url } from './base64Url';
+import { exchange } from './exchange';
 import { randomBytes } from './secureRandom';
 
 export type ProviderTokens = {
@@ -88,17 +89,14 @@ const PATIENCE_MS = 20_000;
 /** Everything but showing the page, which each phone does in its own way. */
 export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri: string, showPage: ShowPage) {
   async function requestTokens(grant: Readonly<Record<string, string>>) {
-    const patience = new AbortController();
-    const timer = setTimeout(() => patience.abort(), PATIENCE_MS);
-    const answer: TokenAnswer = await fetch(`${host}/oauth/token`, {
+    const options = {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ client_id: clientId, ...grant }),
-      signal: patience.signal,
-    })
-      .then(reply => reply.json())
-      .catch(() => Promise.reject(networkError()))
-      .finally(() => clearTimeout(timer));
+    };
+    const answer: TokenAnswer = await exchange(`${host}/oauth/token`, options, PATIENCE_MS)
+      .then(({ text }) => JSON.parse(text))
+      .catch(() => Promise.reject(networkError()));
     return readTokens(answer);
   }
 

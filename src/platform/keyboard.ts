@@ -6,10 +6,12 @@ export type KeyboardListener = (height: number) => void;
 
 export const dismissKeyboard = () => Keyboard.dismiss();
 
+/** Some phones tell of no place at all, such as an iPhone that fades its keyboard away. Android's height leaves out the navigation bar. */
+const coveredBy = ({ endCoordinates: { screenY } }: KeyboardEvent) =>
+  screenY === 0 ? 0 : Dimensions.get('window').height - screenY;
+
 export function onKeyboardShow(listener: KeyboardListener) {
-  const subscription = Keyboard.addListener('keyboardDidShow', (event: KeyboardEvent) =>
-    listener(event.endCoordinates.height),
-  );
+  const subscription = Keyboard.addListener('keyboardDidShow', event => listener(coveredBy(event)));
   return { remove: () => subscription.remove() };
 }
 
@@ -25,10 +27,7 @@ const MOVES =
 export type KeyboardMoveListener = (height: number, goAlong: () => void) => void;
 
 export function onKeyboardMove(listener: KeyboardMoveListener) {
-  const tell = (event: KeyboardEvent) =>
-    listener(Dimensions.get('window').height - event.endCoordinates.screenY, () =>
-      Keyboard.scheduleLayoutAnimation(event),
-    );
+  const tell = (event: KeyboardEvent) => listener(coveredBy(event), () => Keyboard.scheduleLayoutAnimation(event));
   const subscriptions = MOVES.map(move => Keyboard.addListener(move, tell));
   return {
     remove() {

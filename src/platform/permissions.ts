@@ -16,8 +16,9 @@ const requests = {
   backgroundLocation: Location.requestBackgroundPermissionsAsync,
 };
 
-/** Android lets the customer share a rough location only, which finds no store. */
-const isRough = ({ android }: Location.LocationPermissionResponse) => android?.accuracy === 'coarse';
+/** Customers can share a rough location only, which finds no store. */
+const isRough = ({ android, ios }: Location.LocationPermissionResponse) =>
+  android?.accuracy === 'coarse' || ios?.accuracy === 'reduced';
 
 function resultOf(answer: Location.LocationPermissionResponse): PermissionResult {
   if (answer.granted && !isRough(answer)) return 'granted';
@@ -29,6 +30,6 @@ export const checkPermission = async (permission: Permission) => resultOf(await 
 /** Asks the customer, unless that is settled already. */
 export async function requestPermission(permission: Permission): Promise<PermissionResult> {
   const answer = await requests[permission]();
-  // Android says that it can ask for the exact location again, and soon no longer does.
+  // Phones say that they can ask for the exact location again, and don't, or soon no longer do.
   return isRough(answer) ? 'blocked' : resultOf(answer);
 }

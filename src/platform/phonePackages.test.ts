@@ -3,8 +3,9 @@ import { beforeEach, expect, it, vi } from 'vitest';
 
 const packages = vi.hoisted(() => ({
   platform: { OS: 'android', Version: 34 as number | string },
-  insets: { bottom: 0 },
   permission: {},
+  isInExpoGo: false,
+  hearsToken: false,
   opened: [] as string[],
   notification: {},
 }));
@@ -16,7 +17,7 @@ vi.mock('react-native', () => ({
     sendIntent: (page: string) => packages.opened.push(page),
   },
 }));
-vi.mock('react-native-safe-area-context', () => ({ initialWindowMetrics: packages }));
+vi.mock('expo', () => ({ isRunningInExpoGo: () => packages.isInExpoGo }));
 vi.mock('expo-application', () => ({
   applicationId: 'com.ruvo.app',
   getAndroidId: () => 'android-id',
@@ -25,11 +26,21 @@ vi.mock('expo-application', () => ({
 vi.mock('expo-constants', () => ({ default: { getWebViewUserAgentAsync: async () => null } }));
 vi.mock('expo-device', () => ({ brand: 'samsung', manufacturer: 'Samsung', modelName: null, osVersion: '15' }));
 vi.mock('expo-network', () => ({ getIpAddressAsync: async () => '10.0.0.7' }));
+vi.mock('expo-location', () => ({
+  getForegroundPermissionsAsync: undefined,
+  getBackgroundPermissionsAsync: undefined,
+  requestForegroundPermissionsAsync: async () => packages.permission,
+  requestBackgroundPermissionsAsync: undefined,
+}));
 vi.mock('expo-task-manager', () => ({ defineTask: () => {} }));
 vi.mock('expo-notifications', () => ({
   IosAuthorizationStatus: { PROVISIONAL: 3 },
   requestPermissionsAsync: async () => packages.permission,
   setNotificationHandler: () => {},
+  addPushTokenListener: () => {
+    if (packages.isInExpoGo) throw new Error('removed from Expo Go');
+    packages.hearsToken = true;
+  },
   getLastNotificationResponse: () => ({ notification: packages.notification }),
 }));
 
@@ -44,15 +55,6 @@ it.each([
   expect(phone).toMatchObject({ ...facts, brand: 'samsung', model: '' });
   expect(await phone.getUniqueId()).toBe(uniqueId);
   expect(await phone.getUserAgent()).toBe('');
-});
-
-it.each([
-  ['buttons', 48, 0],
-  ['gestures', 24, 2],
-])('knows a phone with %s by the room they take', async (_, bottom, mode) => {
-  packages.insets = { bottom };
-  const { getNavigationMode } = await vi.importActual<typeof import('./navigationBar')>('./navigationBar.ts');
-  expect(await getNavigationMode()).toBe(mode);
 });
 
 it.each([
@@ -87,4 +89,22 @@ it.each([
     title: 'Your order is ready',
     data: { contentIDType: 'ORDER' },
   });
+});
+
+it.each([true, false])('opens on Android, in Expo Go: %s', async isInExpoGo => {
+  Object.assign(packages, { isInExpoGo, hearsToken: false });
+  packages.platform.OS = 'android';
+  (await loadPush()).onPushToken(() => {});
+  expect(packages.hearsToken).toBe(!isInExpoGo);
+});
+
+it.each([
+  ['the exact place on Android', { android: { accuracy: 'fine' } }, 'granted'],
+  ['a rough place on Android', { android: { accuracy: 'coarse' } }, 'blocked'],
+  ['the exact place on an iPhone', { ios: { accuracy: 'full' } }, 'granted'],
+  ['a rough place on an iPhone', { ios: { accuracy: 'reduced' } }, 'blocked'],
+])('is given %s', async (_, details, result) => {
+  packages.permission = { granted: true, canAskAgain: true, ...details };
+  const { requestPermission } = await vi.importActual<typeof import('./permissions')>('./permissions.ts');
+  expect(await requestPermission('location')).toBe(result);
 });

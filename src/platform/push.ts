@@ -1,3 +1,4 @@
+import { isRunningInExpoGo } from 'expo';
 import * as Notifications from 'expo-notifications';
 import { defineTask } from 'expo-task-manager';
 import { phone } from './phone';
@@ -62,8 +63,11 @@ export async function clearBadge() {
 
 export const deletePushToken = () => Notifications.unregisterForNotificationsAsync();
 
+/** Expo Go has no messaging service on Android, and the package throws at whoever asks for it. */
 export const onPushToken = (listener: (token: string) => void) =>
-  Notifications.addPushTokenListener(({ data }) => listener(String(data)));
+  phone.os === 'android' && isRunningInExpoGo()
+    ? { remove: () => {} }
+    : Notifications.addPushTokenListener(({ data }) => listener(String(data)));
 
 type Listener = (message: PushMessage) => void;
 

@@ -15,6 +15,9 @@ export const secureStorage = {
     await plainStorage.setItem(OWNER_KEY, 'true');
   },
   removeItem: (key: string): Promise<void> => SecureStore.deleteItemAsync(key, OPTIONS),
+  /** These two answer at once, and fail where the phone refuses. */
+  getItemNow: (key: string) => SecureStore.getItem(key, OPTIONS),
+  setItemNow: (key: string, text: string) => SecureStore.setItem(key, text, OPTIONS),
   /** Whether what is stored was left behind by an earlier installation of the app. */
   isLeftover: async (): Promise<boolean> => (await plainStorage.getItem(OWNER_KEY)) === null,
 };

@@ -5,5 +5,7 @@ export const secureStorage = {
   getItem: async (key: string) => tabStore.getItem(key),
   setItem: async (key: string, text: string) => tabStore.setItem(key, text),
   removeItem: async (key: string) => tabStore.removeItem(key),
+  getItemNow: (key: string) => tabStore.getItem(key),
+  setItemNow: (key: string, text: string) => tabStore.setItem(key, text),
   isLeftover: async () => false,
 };

@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from '@testing-library/react';
+import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createListeners } from '#/platform/listeners';
 import { startOutsideServices } from './outsideServices';
@@ -28,27 +28,21 @@ function become(state: string) {
 
 beforeEach(() => void vi.mocked(startOutsideServices).mockClear());
 
-it.each([
-  [34, false],
-  [35, true],
-])('starts at once on Android %i, above the navigation bar: %s', async (apiLevel, needsSafeScreen) => {
-  const activation = start({ os: 'android', apiLevel }, 'unknown');
-  await waitFor(() => expect(activation.current).toEqual({ isActive: true, needsSafeScreen }));
+it('starts at once on Android', () => {
+  expect(start({ os: 'android' }, 'unknown').current).toBe(true);
   expect(startOutsideServices).toHaveBeenCalledOnce();
 });
 
 it('shows and reports nothing on iOS while the app runs in the background, and starts when it is opened', () => {
   const activation = start({ os: 'ios' }, 'background');
   become('inactive');
-  expect(activation.current.isActive).toBe(false);
+  expect(activation.current).toBe(false);
   expect(startOutsideServices).not.toHaveBeenCalled();
 
   become('active');
-  const { current } = activation;
-  expect(current.isActive).toBe(true);
+  expect(activation.current).toBe(true);
   become('background');
-  become('active');
-  expect(activation.current).toBe(current);
+  expect(activation.current).toBe(true);
 });
 
 it('looks once more after three seconds, should iOS have kept quiet', () => {
@@ -56,6 +50,6 @@ it('looks once more after three seconds, should iOS have kept quiet', () => {
   const activation = start({ os: 'ios' }, 'unknown');
   system.state = 'active';
   act(() => void vi.advanceTimersByTime(3000));
-  expect(activation.current.isActive).toBe(true);
+  expect(activation.current).toBe(true);
   vi.useRealTimers();
 });

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { shouldUseSafeScreen } from '#/common/faces/SafeScreenWrapper';
 import { configureStatusBar } from '#/foundation/config';
 import { DelayValue } from '#/foundation/constants';
 import { getAppState, onAppStateChange } from '#/platform/appState';
@@ -7,21 +6,19 @@ import { phone } from '#/platform/phone';
 import { hideSplash } from '#/platform/splash';
 import { startOutsideServices } from './outsideServices';
 
-type Activation = { isActive: boolean; needsSafeScreen: boolean };
-
 /** Waits until the phone shows the app; only then do reports leave and screens exist. There is no way back. */
-export function useActivation(): Activation {
-  const [activation, setActivation] = useState<Activation>({ isActive: false, needsSafeScreen: false });
+export function useActivation() {
+  const [isActive, setIsActive] = useState(false);
 
   useEffect(() => {
-    const activate = (needsSafeScreen = false) => {
+    const activate = () => {
       startOutsideServices();
-      setActivation(known => (known.isActive ? known : { isActive: true, needsSafeScreen }));
+      setIsActive(true);
     };
 
     configureStatusBar();
     if (phone.os === 'android') {
-      shouldUseSafeScreen().then(activate);
+      activate();
       return;
     }
 
@@ -39,5 +36,5 @@ export function useActivation(): Activation {
     };
   }, []);
 
-  return activation;
+  return isActive;
 }

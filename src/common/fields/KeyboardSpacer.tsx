@@ -5,7 +5,7 @@ import { phone } from '#/platform/phone';
 
 type Props = { offset?: number; onKeyboardChange?: (height: number) => void };
 
-/** As tall as the keyboard, on an iPhone: Android makes room by itself. */
+/** As tall as the keyboard, on an iPhone: on Android the whole app ends above it. */
 export function KeyboardSpacer({ offset = 0, onKeyboardChange }: Props) {
   const [height, setHeight] = useState(0);
   const tell = useEffectEvent((taken: number) => onKeyboardChange?.(taken));

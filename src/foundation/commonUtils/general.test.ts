@@ -7,7 +7,6 @@ import {
   getExpectedNumberOfLinesInText,
   getFormattedPoints,
   getGreetingMessage,
-  getKeyboardOffsetByDeviceCategory,
   getQuantityArrayRange,
   getRoundOfNumber,
   getUserIp,
@@ -86,8 +85,6 @@ describe('numbers and texts', () => {
     [fixColor('FFF'), '#FFF'],
     [fixColor('#FFF'), '#FFF'],
     [fixColor('FFFF'), 'FFFF'],
-    [getKeyboardOffsetByDeviceCategory(10), 35],
-    [getKeyboardOffsetByDeviceCategory(10, true), 10],
   ])('gives %j', (found, expected) => expect(found).toBe(expected));
 
   it('lists quantities for a picker', () => {

@@ -102,10 +102,10 @@ it('names a zone only where the store’s differs', () => {
   ]);
 });
 
-it('reads and names the store’s clock only where it isn’t the phone’s', () => {
+it('reads the store’s own clock always, and names it only where it goes by another name', () => {
   const central = { timeZoneId: STORE_ZONE, timeZoneAbbreviation: 'CT', timeZoneMobileAbbreviation: 'CDT' };
   const near = { ...central, timeZoneMobileAbbreviation: 'EDT' };
-  expect([central, near].map(getStoreClock)).toEqual([STORE_ZONE, undefined]);
+  expect([central, near, null].map(getStoreClock)).toEqual([STORE_ZONE, STORE_ZONE, undefined]);
   expect([central, near].map(zone => withStoreZone('9:00 AM', zone))).toEqual(['9:00 AM CT', '9:00 AM']);
   expect(withStoreZone('', central)).toBe('');
 });

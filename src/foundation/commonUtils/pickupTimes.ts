@@ -77,7 +77,7 @@ export const getReadyTimeWindowFromPickup = (pickup: DateInput): string =>
 /** Whether the pickup time is still ahead. */
 export const isValidOrderPickupTime = (pickup: DateInput): boolean => !(readDate(pickup) <= now());
 
-/** Store times then need no zone beside them. */
+/** Store times then need no zone beside them. Two zones can go by one name and still differ: no time is reckoned by it. */
 export const isStoreTimeInLocalTimeZone = (abbreviation?: string | null): boolean =>
   !abbreviation || abbreviation === phoneZoneAbbreviation(Date.now());
 
@@ -87,9 +87,8 @@ export type StoreZone = {
   readonly timeZoneMobileAbbreviation?: string | null;
 };
 
-/** The clock that the store's times are read on; none where it is the phone's own. */
-export const getStoreClock = (zone?: StoreZone | null): string | undefined =>
-  isStoreTimeInLocalTimeZone(zone?.timeZoneMobileAbbreviation) ? undefined : (zone?.timeZoneId ?? undefined);
+/** The clock that the store's times are read on; the phone's own where nobody has told. */
+export const getStoreClock = (zone?: StoreZone | null): string | undefined => zone?.timeZoneId ?? undefined;
 
 /** A time of the store's, with its zone where the phone has another one. */
 export const withStoreZone = (time: string, zone?: StoreZone | null): string =>

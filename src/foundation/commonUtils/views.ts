@@ -14,6 +14,3 @@ export const getAccessibilityProps = (isVisible: boolean) => ({
   // A browser knows only this one.
   'aria-hidden': !isVisible,
 });
-
-export const getKeyboardOffsetByDeviceCategory = (offset: number, isSafeScreen?: boolean): number =>
-  isSafeScreen ? offset : offset + 25;

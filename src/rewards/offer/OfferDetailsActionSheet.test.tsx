@@ -63,6 +63,7 @@ const activation: RedeemedOffer = {
 
 it('asks in the sheet, and shows the barcode for as long as this activation is good', () => {
   const set = vi.spyOn(brightness, 'setBrightness');
+  const restore = vi.spyOn(brightness, 'restoreBrightness');
   const other = { ...activation, redemptionTime: '2026-07-01T09:00:00-04:00' };
   const { dispatch, dispatched, close } = open(given(), { active: [other] });
   press('Redeem In-Store');
@@ -76,14 +77,16 @@ it('asks in the sheet, and shows the barcode for as long as this activation is g
   expect(screen.queryByText(/left to scan/)).not.toBeNull();
   act(() => void dispatch(loadRedeemedOffersAction([other])));
   expect(screen.queryByText('This reward is no longer valid.')).not.toBeNull();
-  expect(set).toHaveBeenCalledTimes(2);
+  expect(restore).toHaveBeenCalledOnce();
   close();
 });
 
 it('gives the brightness back when it is closed over a good barcode', () => {
   const set = vi.spyOn(brightness, 'setBrightness').mockClear();
+  const restore = vi.spyOn(brightness, 'restoreBrightness').mockClear();
   const { close } = open(activation, { active: [activation] });
   expect(set.mock.calls).toEqual([[1]]);
+  expect(restore).not.toHaveBeenCalled();
   close();
-  expect(set).toHaveBeenCalledTimes(2);
+  expect(restore).toHaveBeenCalledOnce();
 });

@@ -33,8 +33,6 @@ import { useAppDispatch } from '#/state/hooks';
 import { CallStoreButton } from '../CallStoreButton';
 import { useCheckIn } from '../useCheckIn';
 
-const SPOT_LENGTH = 2;
-
 const recordTap = trackCurbsideTapSpotNumber({ app_screen_view: CURBSIDE_CHECK_IN_ORDER_SCREEN });
 
 /** The one who waits and forgets to say where is asked every minute. */
@@ -77,7 +75,7 @@ export function CheckInArriveScreen({ navigation }: ScreenProps) {
   };
 
   return (
-    <View style={[flex1, { paddingBottom: keyboard.room }]}>
+    <View style={flex1}>
       <CustomKeyboardAwareScrollView contentContainerStyle={styles.page}>
         <Text style={styles.title} accessibilityRole="header">
           {'Park in any numbered spot.\nWe’ll bring your order to your vehicle!'}
@@ -90,7 +88,8 @@ export function CheckInArriveScreen({ navigation }: ScreenProps) {
           <SpotNumberCheckin
             textInputRef={field}
             inputValue={spot}
-            onInputChangeTextListener={text => setSpot(numbersAndTextOnly(text).slice(0, SPOT_LENGTH))}
+            clean={numbersAndTextOnly}
+            onInputChangeTextListener={setSpot}
             onInputFocusListener={recordTap}
             onSubmitEditing={send}
             keyboardType={keyboard.isForNumbers ? 'number-pad' : 'default'}

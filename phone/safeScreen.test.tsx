@@ -1,0 +1,46 @@
+import { afterEach, expect, it } from '@jest/globals';
+import { act, cleanup, render, screen } from '@testing-library/react-native/pure';
+import { Dimensions, StyleSheet, Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { phone } from '../src/platform/phone';
+import { SafeScreenWrapper } from '../src/platform/safeScreen';
+import { moveKeyboard } from './walk';
+
+afterEach(cleanup);
+
+const window = Dimensions.get('window');
+
+/** What the app leaves free below itself, on a phone whose own bar takes this much. */
+function openAbove(bottom: number) {
+  const metrics = { frame: { x: 0, y: 0, ...window }, insets: { top: 24, left: 0, right: 0, bottom } };
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <SafeScreenWrapper>
+        <Text>Ruvo</Text>
+      </SafeScreenWrapper>
+    </SafeAreaProvider>,
+  );
+  return () => {
+    let room = 0;
+    for (let view = screen.getByText('Ruvo').parent; view; view = view.parent) {
+      room = Math.max(room, StyleSheet.flatten(view.props.style)?.paddingBottom ?? 0);
+    }
+    return room;
+  };
+}
+
+const isAndroid = phone.os === 'android';
+
+it.each([
+  ['buttons', 48, isAndroid ? 48 : 0],
+  ['the line for gestures', 24, 0],
+])('keeps clear of Android’s own bar with %s, and of the keyboard', async (_, bottom, room) => {
+  const left = openAbove(bottom);
+  expect(left()).toBe(room);
+  await act(async () => moveKeyboard(true, 348));
+  expect(left()).toBe(isAndroid ? 348 : 0);
+  await act(async () => moveKeyboard(true, window.height));
+  expect(left()).toBe(room);
+  await act(async () => moveKeyboard(false));
+  expect(left()).toBe(room);
+});
