@@ -78,3 +78,15 @@ it('tells a screen that comes back before it has left that it had', async () => 
       'didFocus HomeRoot',
     ]);
 });
+
+it('leads the focus to the new page, and on the way back to where it left', async () => {
+  const { page } = await openSample();
+  const focused = () => expect.poll(() => page.evaluate(() => document.activeElement?.textContent));
+  const title = () => expect.poll(() => page.title());
+  await page.getByRole('link', { name: 'to OrderBag' }).click();
+  await focused().toBe('OrderBag');
+  await title().toBe('OrderBag · Ruvo');
+  await page.getByRole('link', { name: 'back' }).click();
+  await focused().toBe('to OrderBag');
+  await title().toBe('HomeRoot · Ruvo');
+});

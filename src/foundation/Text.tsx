@@ -1,4 +1,6 @@
+import { useContext } from 'react';
 import { Text as FrameworkText, type TextProps } from 'react-native';
+import { PageHeading } from '#/platform/pageHeading';
 
 type Props = TextProps & {
   /** Of a heading: 1 names the page, 2 a part of it, 3 a part of that. */
@@ -7,7 +9,11 @@ type Props = TextProps & {
 
 /** The app's text: it keeps its size whatever the system's font-size setting. */
 export function Text({ 'aria-level': level = 2, ...props }: Props) {
-  const heading = props.accessibilityRole === 'header' && { 'aria-level': level };
+  const pageHeading = useContext(PageHeading);
+  const heading = props.accessibilityRole === 'header' && {
+    'aria-level': level,
+    ...(level === 1 && { ref: pageHeading }),
+  };
   return (
     <FrameworkText
       // No word alone on the last line.

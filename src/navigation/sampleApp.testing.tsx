@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { Pressable, View } from 'react-native';
 import { stackConfig, topTabConfig } from '#/common/headers/navigatorConfig';
 import { later } from '#/foundation/later';
@@ -16,15 +16,16 @@ import { TabNavigator } from '#/router/TabNavigator';
 import { tabRouter } from '#/router/tabRouter';
 import type { Navigation, NavigationEvent, RouteEntry, RouteParams, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { useVisit } from '#/router/useVisit';
 
 // A small app for trying out the navigators, in a test and in a browser. Its screens note what happens to them.
 
 export const to = (routeName: RouteName, params?: RouteParams) => navigateAction({ routeName, key: routeName, params });
 
-type Notes = { told: string[]; drawn: string[]; navigations: Record<string, Navigation> };
+type Notes = { told: string[]; visits: string[]; drawn: string[]; navigations: Record<string, Navigation> };
 
-/** Of what the screens were told, which of them were drawn, and with which navigation last. */
-export const notes: Notes = { told: [], drawn: [], navigations: {} };
+/** Of what the screens were told, of their visits, which of them were drawn, and with which navigation last. */
+export const notes: Notes = { told: [], visits: [], drawn: [], navigations: {} };
 
 const LINKS = ['HomeRoot', 'OrderBag', 'WebView'] as const;
 
@@ -37,14 +38,22 @@ function Noting({ navigation }: ScreenProps) {
   useNavigationEvent(navigation, 'didFocus', () => note('didFocus'));
   useNavigationEvent(navigation, 'willBlur', () => note('willBlur'));
   useNavigationEvent(navigation, 'didBlur', () => note('didBlur'));
+  const visit = (step: string) => notes.visits.push(`${step} ${routeName}`);
+  useVisit(navigation, { begin: () => visit('begin'), resume: () => visit('resume'), end: () => visit('end') });
+  const [taps, setTaps] = useState(0);
   return (
     <View>
-      <Text accessibilityRole="header">{routeName}</Text>
+      <Text accessibilityRole="header" aria-level={1}>
+        {routeName}
+      </Text>
       {LINKS.map(name => (
         <Pressable key={name} accessibilityRole="link" onPress={() => navigation.dispatch(to(name))}>
           <Text>{`to ${name}`}</Text>
         </Pressable>
       ))}
+      <Pressable accessibilityRole="button" onPress={() => setTaps(taps + 1)}>
+        <Text>{`${routeName}: ${taps} taps`}</Text>
+      </Pressable>
       <Pressable accessibilityRole="link" onPress={() => navigation.goBack()}>
         <Text>back</Text>
       </Pressable>
@@ -80,7 +89,11 @@ const root = stackRouter({
 });
 const Root = ({ navigation }: ScreenProps) => <StackNavigator {...stackConfig} navigation={navigation} router={root} />;
 
-const flows = switchRouter({ App: { screen: () => Root, router: root }, Offline: noting });
+const flows = switchRouter({
+  App: { screen: () => Root, router: root },
+  Offline: { ...noting, isCover: true },
+  UnauthorizedFlow: noting,
+});
 
 const changes = createListeners();
 let state = flows.open();
@@ -103,5 +116,5 @@ export function SampleApp() {
 
 export function startAgain() {
   state = flows.open();
-  Object.assign(notes, { told: [], drawn: [], navigations: {} });
+  Object.assign(notes, { told: [], visits: [], drawn: [], navigations: {} });
 }

@@ -1,6 +1,7 @@
 import { buildSettings } from './buildSettings';
 import { collectEvent } from './eventCollector';
 import { phone } from './phone';
+import { postEvents } from './postEvents';
 
 type Fields = Readonly<Record<string, unknown>>;
 
@@ -30,17 +31,14 @@ async function describePhone() {
 export async function logAttributionEvent(name: string, item: ContentItem, { customData, ...fields }: Fields) {
   if (!KEY)
     return collectEvent('attribution', name, { ...fields, customData, contentItem: item.$canonical_identifier });
-  const response = await fetch(ADDRESS + (name === PURCHASE_EVENT ? 'standard' : 'custom'), {
-    method: 'POST',
-    headers: { 'content-type': 'application/json' },
-    body: JSON.stringify({
-      name,
-      branch_key: KEY,
-      user_data: await describePhone(),
-      event_data: fields,
-      custom_data: customData,
-      content_items: [item],
-    }),
-  });
+  const event = {
+    name,
+    branch_key: KEY,
+    user_data: await describePhone(),
+    event_data: fields,
+    custom_data: customData,
+    content_items: [item],
+  };
+  const response = await postEvents(ADDRESS + (name === PURCHASE_EVENT ? 'standard' : 'custom'), JSON.stringify(event));
   if (!response.ok) throw new Error(`The attribution service answered ${response.status}`);
 }

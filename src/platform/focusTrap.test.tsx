@@ -13,6 +13,13 @@ function Page({ isOpen }: { isOpen: boolean }) {
   );
 }
 
+const Question = () => (
+  <View ref={useFocusTrap(true)}>
+    <TextInput accessibilityLabel="No" />
+    <TextInput accessibilityLabel="Yes" />
+  </View>
+);
+
 it('leaves the focus to a field that asks for it, and gives it back afterwards', () => {
   const { rerender } = render(<Page isOpen={false} />);
   const before = screen.getByLabelText('Name');
@@ -27,4 +34,18 @@ it('keeps the keyboard inside, from a text field too', () => {
   render(<Page isOpen />);
   const leaves = fireEvent.keyDown(screen.getByLabelText('Tip'), { key: 'Tab' });
   expect(leaves).toBe(false);
+});
+
+it('leaves the keyboard to a question that stands above it', () => {
+  render(
+    <>
+      <div inert>
+        <Page isOpen />
+      </div>
+      <Question />
+    </>,
+  );
+  const no = screen.getByLabelText('No');
+  no.focus();
+  expect(fireEvent.keyDown(no, { key: 'Tab' })).toBe(true);
 });

@@ -26,7 +26,8 @@ export function useFocusTrap(isActive: boolean) {
     if (!area.contains(document.activeElement)) area.focus({ preventScroll: true });
 
     const goRound = (event: KeyboardEvent) => {
-      if (event.key !== 'Tab') return;
+      // Something above it has the keyboard.
+      if (event.key !== 'Tab' || area.closest('[inert]')) return;
       const fields = focusableIn(area);
       const first = fields[0];
       const last = fields.at(-1);

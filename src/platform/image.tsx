@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import type { ImageResizeMode, ImageStyle, StyleProp } from 'react-native';
+import { noteLifeSign } from './lifeSigns';
 
 type Size = { width: number; height: number };
 
@@ -31,7 +32,10 @@ export const CachedImage = ({ uri, resizeMode, style, onProgress, onLoad, onErro
     cachePolicy="disk"
     contentFit={fits[resizeMode]}
     style={style}
-    onProgress={onProgress}
+    onProgress={() => {
+      noteLifeSign();
+      onProgress?.();
+    }}
     onLoad={({ source }) => onLoad?.(source)}
     onError={onError}
   />

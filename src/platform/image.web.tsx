@@ -1,5 +1,6 @@
 import { Image } from 'react-native';
 import type { CachedImageProps } from './image';
+import { noteLifeSign } from './lifeSigns';
 
 /** A browser keeps pictures by itself, and paints at once those that it has at hand. */
 export function hasToTravel(uri: string) {
@@ -14,6 +15,7 @@ export const CachedImage = ({ uri, resizeMode, style, onLoad, onError }: CachedI
     resizeMode={resizeMode}
     style={style}
     onLoad={() => {
+      noteLifeSign();
       if (onLoad) Image.getSize(uri, (width, height) => onLoad({ width, height }));
     }}
     onError={onError}

@@ -9,7 +9,7 @@ const LEAST_BUTTON_BAR = 40;
 
 function useCoveredHeight() {
   const [covered, setCovered] = useState(0);
-  useEffect(() => onKeyboardMove(setCovered).remove, []);
+  useEffect(() => onKeyboardMove(covered => setCovered(covered)).remove, []);
   return covered;
 }
 

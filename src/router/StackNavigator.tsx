@@ -2,6 +2,8 @@ import { type ComponentType, Fragment, memo, type ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PartBoundary } from '#/foundation/PartBoundary';
 import { clipped } from '#/platform/layers';
+import { usePageFocus } from '#/platform/pageFocus';
+import { PageHeading } from '#/platform/pageHeading';
 import { Layer } from './Layer';
 import { innerStateOf, resolveOptions } from './options';
 import { usePlace, useScreenNode } from './place';
@@ -34,15 +36,21 @@ type CardProps = Pick<StackConfig, 'defaultNavigationOptions' | 'cardStyle' | 'P
 function ScreenWithHeader({ entry, scene, isMoving, defaultNavigationOptions }: CardProps) {
   const { route, isActive, start } = scene;
   const node = useScreenNode(route);
+  const around = usePlace();
+  // A page that holds a navigator leaves the focus to the page in it.
+  const isHere = around.isFocused && isActive && !around.isMoving && !isMoving && !entry.router;
+  const { page, heading } = usePageFocus(isHere);
   const { navigationOptions } = entry.screen();
   const options = resolveOptions(node.navigationFor(route), defaultNavigationOptions, navigationOptions, entry.options);
   return (
-    <>
-      {options.header !== null && <StackHeader options={options} />}
-      <View style={styles.fill}>
-        <ScreenHost node={node} entry={entry} route={route} isShown={isActive} isMoving={isMoving} start={start} />
+    <PageHeading value={heading}>
+      <View ref={page} style={styles.fill}>
+        {options.header !== null && <StackHeader options={options} />}
+        <View style={styles.fill}>
+          <ScreenHost node={node} entry={entry} route={route} isShown={isActive} isMoving={isMoving} start={start} />
+        </View>
       </View>
-    </>
+    </PageHeading>
   );
 }
 
