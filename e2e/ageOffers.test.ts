@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest';
 import { chooseAddress, startDelivery } from './checkOutDelivery';
 import { findFaults } from './findFaults';
+import { choosePlace } from './findStores';
 import { expectIdle, goBack, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
@@ -20,9 +21,14 @@ it('shows an adult the offers of a store, and more of them once the age is prove
   expect(await findFaults(page)).toEqual([]);
 
   await press(page, 'CHANGE STORE');
-  await page.getByTestId('store_picker_item_2').click();
+  await choosePlace(page, '67496');
+  await expectIdle(page);
+  await page
+    .getByTestId(/^store_picker_item/)
+    .filter({ hasText: '667 Linden Street' })
+    .click();
   const chosen = onTop(page.getByText('667 Linden Street'));
-  await page.getByTestId('store_picker_item_2').waitFor({ state: 'detached' });
+  await page.getByTestId('store_picker_item_0').waitFor({ state: 'detached' });
   await goBack(page);
   await expectIdle(page);
   // The phone hasn't moved, so the choice holds.

@@ -103,6 +103,23 @@ it('makes another sandwich of the one in the bag', async () => {
   await expectIdle(page);
 });
 
+it('leads from a bread that has run out to another one, and on to checkout', async () => {
+  const { page, sandbox } = await openMenu({ os: 'ios' });
+  await page.getByTestId('menu_tile_Sandwiches & Salads').click();
+  await page.getByRole('button', { name: /^Club/ }).click();
+  await makeClub(page, 'Sourdough');
+  await page.getByRole('button', { name: 'Go To Bag' }).waitFor();
+  await sandbox.setOff('bag', { mishap: 'needsChoice' });
+  await press(page, 'Go To Bag');
+  await press(page, 'Check Out');
+  await page.getByText('Sourdough is unavailable right now.').waitFor();
+  await press(page, 'OK');
+  await makeClub(page, 'Lettuce Wrap');
+  await expectLine(page, 'Club', '$7.49', 1);
+  await press(page, 'Check Out');
+  await page.getByRole('heading', { name: 'Last Minute Suggestions' }).waitFor();
+});
+
 it('shows the bag that the gateway holds, whatever became of the answer', async () => {
   const { page, sandbox } = await openMenu();
   await addChips(page);

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { expect } from 'vitest';
-import type { Order } from '../sandbox/world/orders';
+import type { Order } from '../sandbox/world/orderRecord';
 import type { Charge } from '../sandbox/world/purses';
 import { startOrder } from './findStores';
 import { onTop, press } from './inUse';

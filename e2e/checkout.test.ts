@@ -53,7 +53,7 @@ it('leads to the review, and back to each choice as it was', async () => {
   await heading(page, 'Review Your Order').waitFor({ state: 'detached' });
   await press(page, 'EDIT pickup time');
   await page.getByText('ASAP - Ready by').click();
-  await page.getByRole('checkbox', { name: /Road trips/ }).click();
+  await page.getByRole('radio', { name: /Road trips/ }).click();
   await onTop(page.getByText('Choose how you’d like to pay.')).waitFor();
   await expectIdle(page);
 });
@@ -69,11 +69,11 @@ it('keeps what was chosen while the network is gone for a moment', async () => {
   await loseNetwork();
   await goOn(page);
   await page.getByText('ASAP - Ready by').click();
-  await page.getByRole('checkbox', { name: /Google Pay/ }).click();
+  await page.getByRole('radio', { name: /Google Pay/ }).click();
   await loseNetwork();
   await heading(page, 'Check Out').waitFor();
   await page.getByRole('radio', { name: 'ASAP - Ready by', checked: true }).waitFor();
-  await page.getByRole('checkbox', { name: /Google Pay/, checked: true }).waitFor();
+  await page.getByRole('radio', { name: /Google Pay/, checked: true }).waitFor();
   await goOn(page);
   await heading(page, 'Trip Options').waitFor();
 });

@@ -37,7 +37,7 @@ it('pays with a card that was added on the way, though a gift card has the same 
   await passFirstCardCheck(page);
   await fillInAppCard(page);
   await press(page, 'Save');
-  await expect.poll(() => page.getByRole('checkbox', { name: 'Ends in xx1111' }).isChecked()).toBe(true);
+  await expect.poll(() => page.getByRole('radio', { name: 'Ends in xx1111' }).isChecked()).toBe(true);
   await press(page, 'Select Payment');
   await press(page, 'Activate Pump');
   await page.getByRole('heading', { name: 'Pump 7 is Activated!' }).waitFor();

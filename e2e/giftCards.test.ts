@@ -1,17 +1,10 @@
-import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { checkOut, goOn, placeButton, readBooks, readSum } from './checkOut';
 import { findFaults } from './findFaults';
+import { choosePayer } from './giftCards';
 import { expectIdle, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
-
-/** The card that pays for gift cards, chosen among those that are saved. */
-async function choosePayer(page: Page, row: string) {
-  await press(page, row);
-  await page.getByRole('checkbox', { name: 'Everyday xx4242' }).click();
-  await press(page, 'Select');
-}
 
 it('buys a card, lets it fill itself, and shows all that moves on it', async () => {
   const { page, sandbox } = await openApp();

@@ -8,6 +8,7 @@ import { signIn } from './signIn';
 
 const MENUS = '/mobile/api/v1/store/*';
 const BAG = '/v6/orders/bag';
+const HOME = '/v6/application/customer/home';
 
 const bag = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const chips = 'Add Sea Salt Kettle Chips to bag';
@@ -78,6 +79,49 @@ it('takes the bag along to another store, and never shows the menu of the last o
   await press(page, 'Try Again');
   await page.getByRole('button', { name: chips }).waitFor();
   await bag(page, 'Bag, 1 item').waitFor();
+  await expectIdle(page);
+});
+
+it('leaves the order where it is when the app opens with an older Home', async () => {
+  const { page, sandbox } = await openMenu({ os: 'ios' });
+  const readTitle = () => page.getByTestId('order_title_bttn').filter({ visible: true }).last().innerText();
+  await menuTile(page, 'Snacks & Candy').click();
+  await press(page, chips);
+  await bag(page, 'Bag, 1 item').waitFor();
+  const before = await readTitle();
+  await sandbox.fail({ path: HOME, status: 500, times: 99 });
+  const stores: unknown[] = [];
+  page.on('request', request => {
+    if (request.method() === 'PUT' && request.url().includes('/orders/store'))
+      stores.push(request.postDataJSON().storeNumber);
+  });
+  await changeStore(page);
+  await expect.poll(readTitle).not.toBe(before);
+  const chosen = await readTitle();
+
+  await page.reload();
+  await press(page, 'Bag, 1 item');
+  await page.getByTestId('bag_line').waitFor();
+  await expect.poll(readTitle).toBe(chosen);
+  await sandbox.endFailures();
+  await press(page, 'Check Out');
+  await press(page, 'Continue to Checkout');
+  await page.getByText('In-store Pickup', { exact: true }).click();
+  await press(page, 'Next');
+  await page.getByText('Pay In App').waitFor();
+  expect(stores).toHaveLength(2);
+  expect(stores[1]).toBe(stores[0]);
+});
+
+it('puts two items into the bag for two taps, though the first is still on its way', async () => {
+  const { page, sandbox } = await openMenu({ os: 'ios' });
+  await menuTile(page, 'Snacks & Candy').click();
+  await sandbox.fail({ path: BAG, delayMs: 1500, times: 2 });
+  await page.getByRole('button', { name: chips }).waitFor();
+  await page
+    .getByRole('button', { name: /^Add .* to bag$/ })
+    .evaluateAll(([first, second]) => [first, second].map(button => button instanceof HTMLElement && button.click()));
+  await bag(page, 'Bag, 2 items').waitFor();
   await expectIdle(page);
 });
 

@@ -29,12 +29,12 @@ it.each(['android', 'ios'] as const)('keeps a first credit card, makes it the de
 
   await goBack(page);
   await press(page, 'Edit Default Payment');
-  const card = page.getByRole('checkbox', { name: 'Ends in xx1111' });
+  const card = page.getByRole('radio', { name: 'Ends in xx1111' });
   await card.click();
   await press(page, 'Save');
   await press(page, 'Edit Default Payment');
   await expect.poll(() => card.isChecked()).toBe(true);
-  expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(1);
+  expect(await page.getByRole('radio', { checked: true }).count()).toBe(1);
 
   await goBack(page);
   await press(page, 'Manage Credit Cards');
@@ -74,7 +74,7 @@ it('keeps a card that reloads gift cards, under another name and another date', 
   await page.getByTestId('edit_cc_month').fill('9');
   await page.getByTestId('edit_cc_month').blur();
   await press(page, 'Save');
-  await page.getByText('Holidays xx0005').waitFor();
+  await onTop(page.getByText('Holidays xx0005')).waitFor();
   await page.getByText('Exp: 09/2039').waitFor();
   await expectIdle(page);
 });

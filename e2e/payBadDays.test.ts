@@ -250,7 +250,7 @@ it('keeps the chosen default until it is saved, or asks before it is lost', asyn
   await press(page, 'Menu');
   await press(page, 'Payment Methods');
   await press(page, 'Edit Default Payment');
-  const chosen = page.getByRole('checkbox', { name: 'From Dad' });
+  const chosen = page.getByRole('radio', { name: 'From Dad' });
   await chosen.click();
   await sandbox.fail({ path: DEFAULT_PAYMENT, ...BREAKS });
   await press(page, 'Save');
@@ -267,7 +267,7 @@ it('keeps the chosen default until it is saved, or asks before it is lost', asyn
   expect(await chosen.isChecked()).toBe(true);
 
   await sandbox.endFailures();
-  const other = page.getByRole('checkbox', { name: 'Road trips' });
+  const other = page.getByRole('radio', { name: 'Road trips' });
   await other.click();
   await page.keyboard.press('Escape');
   await page.getByText('Save changes?').waitFor();

@@ -49,12 +49,24 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
     'the app is closed before the answer',
     async app => {
       const { page, sandbox } = app;
-      await sandbox.fail({ path: SUBMIT, loseAnswer: true });
-      await whileSending(app, async () => {
-        await expect.poll(async () => (await readBooks(page)).placed.length).toBe(1);
-        await page.reload();
-      });
-      await page.getByRole('tab', { name: 'HOME' }).waitFor();
+      await sandbox.fail({ path: SUBMIT, loseAnswer: true, times: 9 });
+      await sandbox.fail({ path: '/v6/orders/*', drop: true, times: 99 });
+      await whileSending(app, () => expect.poll(async () => (await readBooks(page)).placed.length).toBe(1));
+      await page.reload();
+      await sandbox.endFailures();
+      await isConfirmed(app);
+    },
+  ],
+  [
+    'the app is closed while the store is at work',
+    async app => {
+      const { page, sandbox } = app;
+      await sandbox.fail({ path: SUBMIT, breakOff: true, delayMs: 12_000, times: 9 });
+      await whileSending(app, () => page.reload());
+      await page.getByText('Your Order is Processing').waitFor();
+      await isConfirmed(app);
+      await press(page, 'Got It!');
+      await page.getByRole('heading', { name: 'IN-STORE PICK-UP ORDER' }).waitFor();
       await expect.poll(() => page.getByRole('button', { name: 'Bag', exact: true }).count()).toBe(1);
     },
   ],

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
-import { goBack, letGo, onTop, press } from './inUse';
+import { expectIdle, goBack, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { sendLogIn, signIn } from './signIn';
 
@@ -36,7 +36,14 @@ it('puts the customer’s data right, asks before it loses any, and moves to ano
   await press(page, 'Yes');
   await page.getByText('Anna Hartley').waitFor();
 
+  // Whoever steps back while the form still loads isn't kept waiting for it.
+  await sandbox.fail({ path: '/v6/customerAccount', delayMs: 60_000 });
   await press(page, 'Personal Info');
+  await page.keyboard.press('Escape');
+  await page.getByText('Anna Hartley').waitFor({ state: 'detached' });
+  await expectIdle(page);
+
+  await openFromMenu(page, 'Personal Info');
   await press(page, 'Edit Email');
   await press(page, 'Yes');
   const email = page.getByTestId('edit_email_new');

@@ -84,12 +84,16 @@ it('finds the way on after the account was created and nobody heard of it', asyn
   await page.getByText(/Dora!/).waitFor();
 });
 
-it('takes a social account to the account that its owner has, or to a new one', async () => {
-  const { page } = await openApp();
+async function signInSocially(page: Page) {
   await press(page, 'Sign In');
   const hosted = page.frameLocator('iframe');
   await hosted.getByTestId('login_google').press('Enter');
   await hosted.getByRole('button', { name: /^Continue as/ }).press('Enter');
+}
+
+it('takes a social account to the account that its owner has, or to a new one', async () => {
+  const { page, sandbox } = await openApp();
+  await signInSocially(page);
 
   const email = page.getByTestId('email_txt_field');
   await email.fill('ann@');
@@ -100,9 +104,40 @@ it('takes a social account to the account that its owner has, or to a new one', 
   await goBack(page);
 
   await email.fill('ann@example.com');
+  await sandbox.fail({ path: '/v6/login', status: 500 });
   await press(page, 'Continue');
   await page.getByText('Almost done!').waitFor();
   await press(page, 'Sign In');
   await sendLogIn(page);
+  await press(page, 'OK');
+
+  // The second time it is still the social account that is linked.
+  await press(page, 'Continue');
+  await page.getByText(/link to your Google sign in/).waitFor();
+  await press(page, 'Sign In');
+  const link = page.waitForResponse(/\/social\/link$/);
+  await sendLogIn(page);
   await page.getByText(/Ann!/).waitFor();
+  expect((await link).status()).toBe(200);
+});
+
+it('registers a social account and nobody else’s, after the gateway has turned away who signed in to link it', async () => {
+  const { page, sandbox } = await openApp();
+  await signInSocially(page);
+  const email = page.getByTestId('email_txt_field');
+  await email.fill('ann@example.com');
+  await press(page, 'Continue');
+  await sandbox.fail({ path: '/v6/login', status: 500 });
+  await press(page, 'Sign In');
+  await sendLogIn(page);
+  await press(page, 'OK');
+
+  await email.fill(DORA);
+  await press(page, 'Continue');
+  await page.getByText('Step 1 of 3').waitFor();
+  await press(page, 'Next');
+  await page.getByText('Step 2 of 3').waitFor();
+  await press(page, 'Next');
+  await page.getByText('Step 3 of 3').waitFor();
+  await followLetter(page);
 });

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
-import { expectIdle, onTop, press } from './inUse';
+import { expectIdle, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -9,6 +9,9 @@ const see = (page: Page, text: string | RegExp) => onTop(page.getByText(text)).w
 const openTab = (page: Page, name: string) =>
   onTop(page.getByRole('tab', { name: new RegExp(`^${name}`, 'i') })).click();
 const pressFirst = (page: Page, testId: string) => page.getByTestId(testId).locator('visible=true').first().click();
+
+/** It lies that far back, three pages down. */
+const FIRST_PURCHASE_MS = 317 * 24 * 60 * 60_000;
 
 it('turns points into a coffee at the register', async () => {
   const { page, sandbox } = await openApp();
@@ -51,6 +54,10 @@ it('fills punch cards, plays for points and shows what became of them', async ()
 
   const card = onTop(page.getByRole('button', { name: /^Coffee club/ }));
   await card.getByRole('img', { name: '4 of 6 punches' }).waitFor();
+  await card.dblclick();
+  await letGo(page);
+  await page.getByRole('dialog', { name: 'Coffee club' }).waitFor();
+  await press(page, 'Close');
   await sandbox.setOff('register', { scan: 'card' });
   await openTab(page, 'Home');
   await openTab(page, 'Rewards');
@@ -69,6 +76,14 @@ it('fills punch cards, plays for points and shows what became of them', async ()
   await see(page, 'Rewards Transactions');
   await expectIdle(page);
   expect(await findFaults(page)).toEqual([]);
+  const oldest = page.getByRole('button', { name: /pts earned/ }).last();
+  const firstDay = new Date(Date.now() - FIRST_PURCHASE_MS).toLocaleDateString('en-US', { dateStyle: 'long' });
+  await expect
+    .poll(async () => {
+      await oldest.scrollIntoViewIfNeeded();
+      return oldest.textContent();
+    })
+    .toContain(firstDay);
   await page
     .getByRole('button', { name: /22 pts earned/ })
     .first()

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { onTop, press } from './inUse';
+import { expectIdle, onTop, press, setShown } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -26,6 +26,38 @@ it('has the barcode though the gateway’s answer was lost, and says when there 
   await press(page, 'Yes');
   await page.getByText(/^\d+ days? left to scan$/).waitFor();
   expect((await sandbox.readRewards()).activations).toHaveLength(2);
+});
+
+it('tells whoever closed the app meanwhile that the reward is active after all', async () => {
+  const { page, sandbox } = await openApp();
+  await signIn(page);
+  const brokenOff = page.waitForEvent('requestfailed', request => request.url().endsWith('/rewards/redeem'));
+  await sandbox.fail({ path: '/v6/customer/rewards/redeem', delayMs: 5000, breakOff: true, times: 9 });
+  await onTop(page.getByRole('button', { name: /^Free refill/ })).click();
+  await press(page, 'Redeem In-Store');
+  await press(page, 'Yes');
+  await brokenOff;
+  await page.reload();
+  await page.getByText('Your Reward Is Active').waitFor();
+  await press(page, 'Show Barcode');
+  await page.getByText(/left to scan$/).waitFor();
+  expect((await sandbox.readRewards()).activations).toHaveLength(1);
+});
+
+it('no longer shows in the morning what ended overnight', async () => {
+  const { page } = await openApp({ hasOwnClock: true });
+  await signIn(page);
+  await onTop(page.getByRole('tab', { name: /^Rewards/i })).click();
+  const untilTonight = onTop(page.getByRole('button', { name: /^Half a hot dog/ }));
+  await untilTonight.waitFor();
+  await setShown(page, false);
+  await page.clock.fastForward('24:00:00');
+  const loaded = page.waitForResponse(/customer\/rewards\?/);
+  await setShown(page, true);
+  await loaded;
+  await expectIdle(page);
+  await onTop(page.getByRole('button', { name: /^Free refill/ })).waitFor();
+  expect(await untilTonight.count()).toBe(0);
 });
 
 it('puts a reward into the bag from there, also at the second try, and does without while rewards are out of order', async () => {

@@ -42,6 +42,18 @@ it('starts in the tabs for who is signed in, with a token near its end renewed f
   expect(asked.indexOf('/oauth/token')).toBeLessThan(asked.findIndex(path => path.startsWith('/v6/')));
 });
 
+it('serves a phone whose clock is two days ahead, longer than a token lasts', async () => {
+  const { page } = await openApp();
+  await page.clock.setSystemTime(Date.now() + 48 * 60 * 60 * 1000);
+  await page.reload();
+  await signIn(page);
+  for (const _ of ['now', 'at the next start']) {
+    await page.getByText('240 PTS EXPIRING').first().waitFor();
+    await expectIdle(page);
+    await page.reload();
+  }
+});
+
 it('starts offline, and goes on where the network is back', async () => {
   const { page, sandbox } = await openApp({ isOnline: false });
   const tryAgain = page.getByRole('button', { name: 'Try Again' });

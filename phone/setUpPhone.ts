@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { format } from 'node:util';
 import { runInThisContext } from 'node:vm';
 import { afterAll, afterEach, expect } from '@jest/globals';
-import { AppState, NativeModules } from 'react-native';
+import { AppState, NativeModules, Platform } from 'react-native';
 
 AppState.currentState = 'active';
 NativeModules.ActionSheetManager = { showActionSheetWithOptions: () => {} };
@@ -23,11 +23,25 @@ const send: typeof fetch = runInThisContext('fetch');
 /** Each file's phone has a world of its own in the sandbox. */
 const world = `ruvo_world=${randomUUID()}`;
 
-globalThis.fetch = (address, options = {}) => {
+/** What breaks off after its headers, or is aborted there, seems whole on Android, and never ends on an iPhone. */
+async function readAsPhone({ body }: Response) {
+  const decoder = new TextDecoder();
+  let text = '';
+  try {
+    for await (const part of body ?? []) text += decoder.decode(part, { stream: true });
+  } catch {
+    if (Platform.OS === 'ios') await new Promise(() => {});
+  }
+  return text;
+}
+
+globalThis.fetch = async (address, { cache: _unknown, ...options } = {}) => {
   const headers = new Headers(options.headers);
   headers.set('cookie', world);
   if (options.body) headers.set('content-type', headers.get('content-type') ?? 'application/json');
-  return send(String(address), { ...options, headers });
+  const reply = await send(String(address), { ...options, headers });
+  const text = () => readAsPhone(reply);
+  return Object.assign(reply, { text, json: async () => JSON.parse(await text()) });
 };
 
 // After the last test the phone is switched off: whatever turns or waits would disturb the next one.

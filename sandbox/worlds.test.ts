@@ -36,6 +36,18 @@ it('gives every browser a world of its own', async () => {
   expect(await check(ben)).toBe(204);
 });
 
+it('shares nothing that changes between two worlds', () => {
+  const records = (thing: unknown, known = new Set<object>()): Set<object> => {
+    if (typeof thing !== 'object' || thing === null || known.has(thing)) return known;
+    known.add(thing);
+    const parts = thing instanceof Map || thing instanceof Set ? [...thing.entries()].flat() : Object.values(thing);
+    for (const part of parts) records(part, known);
+    return known;
+  };
+  const others = records(createWorld());
+  expect([...records(createWorld())].filter(one => others.has(one))).toEqual([]);
+});
+
 it('names a new world for every browser that opens a page', async () => {
   const open = () => app.inject({ url: '/', headers: { accept: 'text/html,*/*' } });
   const cookies = [await open(), await open()].map(({ cookies: [cookie] }) => cookie?.value);

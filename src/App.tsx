@@ -4,7 +4,6 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { AppEntryPointScreen } from './app-entry-point/AppEntryPointScreen';
 import { configureStore } from './appStore';
-import { BottomSheetProvider } from './common/actionSheet/BottomSheetProvider';
 import { colors } from './foundation/colors';
 import { DelayValue } from './foundation/constants';
 import { wantsGallery } from './platform/galleryWish';
@@ -14,7 +13,7 @@ import { pressWithKeys } from './platform/pressKeys';
 import { SafeScreenWrapper } from './platform/safeScreen';
 import { keepSplash } from './platform/splash';
 import { RootErrorBoundary } from './setup/RootErrorBoundary';
-import { useActivation } from './setup/useActivation';
+import { useAppActivation } from './setup/useAppActivation';
 import { useFonts } from './setup/useFonts';
 
 /** A page for developers, which no customer's browser need load. */
@@ -45,7 +44,7 @@ function useRedBackground() {
 }
 
 export function App() {
-  const isActive = useActivation();
+  const isActive = useAppActivation();
   const background = useRedBackground();
   const hasFonts = useFonts();
   if (!isActive || !hasFonts) return <View style={styles.red} />;
@@ -55,9 +54,7 @@ export function App() {
       <SafeAreaProvider style={background} initialMetrics={firstMetrics()}>
         <SafeScreenWrapper>
           <Provider store={store}>
-            <BottomSheetProvider>
-              <Suspense>{wantsGallery ? <Gallery /> : <AppEntryPointScreen />}</Suspense>
-            </BottomSheetProvider>
+            <Suspense>{wantsGallery ? <Gallery /> : <AppEntryPointScreen />}</Suspense>
           </Provider>
         </SafeScreenWrapper>
       </SafeAreaProvider>

@@ -16,7 +16,7 @@ import {
   type Place,
   priceAt,
 } from '../world/kitchen';
-import type { Component, Ingredient } from '../world/orders';
+import type { Component, Ingredient } from '../world/orderRecord';
 import type { SavedLine } from '../world/savedItems';
 
 const idsOf = (ingredients: readonly Ingredient[]) => ingredients.map(({ condimentId }) => condimentId);

@@ -2,9 +2,9 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import type { CustomerHomeReply, HomeOrder, HomeStore } from '../../src/state/actions/home/customerHomeRecord';
 import { pictureOf } from '../addresses';
 import { milesBetween, toPlace } from '../world/addresses';
-import { type Customer, describeVerifications } from '../world/customers';
+import { ageOf, type Customer, describeVerifications } from '../world/customers';
 import { findDestinations } from '../world/deliveries';
-import type { Order } from '../world/orders';
+import type { Order } from '../world/orderRecord';
 import { stores } from '../world/stores';
 import { listGiftCards } from './giftCards/accounts';
 import { describeGiftCard } from './giftCards/describe';
@@ -15,17 +15,10 @@ import { describeStanding } from './orders/standing';
 import { describeStore } from './storeRecords';
 import { findStore } from './stores';
 
-function ageOf(birthdate: string) {
-  const now = new Date();
-  const born = new Date(birthdate);
-  const hadBirthday = now.toISOString().slice(5, 10) >= birthdate.slice(5);
-  return now.getUTCFullYear() - born.getUTCFullYear() - (hadBirthday ? 0 : 1);
+function describeCustomer(customer: Customer) {
+  const { customerId, sessionId, birthdate, preferences, ...shown } = customer;
+  return { ...shown, age: ageOf(customer) };
 }
-
-const describeCustomer = ({ customerId, sessionId, birthdate, preferences, ...shown }: Customer) => ({
-  ...shown,
-  age: birthdate ? ageOf(birthdate) : undefined,
-});
 
 /** Home has its stores in a flat form. */
 function describeHomeStore(storeNumber?: string): HomeStore | undefined {

@@ -23,7 +23,7 @@ import { describeBadges, describeEntry } from './menuRecords';
 const MAKING = { steps: 1, fixed: 2, recipe: 3 } as const;
 
 /** An ingredient of a line in the bag, by the id that it has there. */
-export type Carried = { condimentId: string; orderMenuItemDetailId: string | number };
+export type Carried = { condimentId: string; orderMenuItemDetailId: string | number; isGone?: boolean };
 
 type Choice = {
   request: FastifyRequest;
@@ -72,6 +72,8 @@ function describeCondiment(condiment: Condiment, displayOrder: number, choice: C
 
 function describeSet(set: CondimentSet, index: number, choice: Omit<Choice, 'set'>): SentCondimentSet {
   const { soldOut } = choice.request.world.kitchen;
+  const isGone = ({ id }: Condiment) =>
+    soldOut.includes(id) || choice.carried?.some(one => one.isGone && one.condimentId === id);
   return {
     condimentSetUUID: set.id,
     displayName: set.name,
@@ -81,7 +83,7 @@ function describeSet(set: CondimentSet, index: number, choice: Omit<Choice, 'set
     maxItems: set.max,
     displayOrder: index + 1,
     condiments: set.condiments
-      .filter(({ id }) => !soldOut.includes(id))
+      .filter(condiment => !isGone(condiment))
       .map((condiment, place) => describeCondiment(condiment, place + 1, { ...choice, set })),
   };
 }

@@ -6,7 +6,7 @@ import { bodyWith } from '../schema';
 import { refuse, ServiceError } from '../serviceError';
 import type { World } from '../world';
 import type { GiftCard } from '../world/giftCards';
-import type { Order } from '../world/orders';
+import type { Order } from '../world/orderRecord';
 import { findPurse, type PaymentKind, type Purse, paymentKinds } from '../world/purses';
 import { listGiftCards } from './giftCards/accounts';
 import { describeGiftCard, describeListedCard, reloadIdOf } from './giftCards/describe';

@@ -26,6 +26,14 @@ export type Customer = {
   sessionId?: string;
 };
 
+/** In years; none for somebody whose birthday nobody knows. */
+export function ageOf({ birthdate }: Customer) {
+  if (!birthdate) return undefined;
+  const now = new Date();
+  const hadBirthday = now.toISOString().slice(5, 10) >= birthdate.slice(5);
+  return now.getUTCFullYear() - new Date(birthdate).getUTCFullYear() - (hadBirthday ? 0 : 1);
+}
+
 type Details = Pick<Customer, 'firstName' | 'lastName' | 'emailAddress' | 'phoneNumber'> & Partial<Customer>;
 
 export const describeVerifications = ({ hasProvedAge, hasClaimedAge }: Customer) =>

@@ -25,7 +25,7 @@ import { createSavedItems } from './savedItems';
 import { createDevices, createSessions } from './sessions';
 
 /** A part of the world lives in a module of its own and joins with one line. */
-export const createWorld = () => ({
+const createParts = () => ({
   isOnline: true,
   faults: createFaults(),
   records: createRecords(),
@@ -60,5 +60,8 @@ export const createWorld = () => ({
   adultOffers: createAdultOffers(),
   storesFound: 20,
 });
+
+/** What the parts take from their modules belongs to no other world: somebody may change it. */
+export const createWorld = () => structuredClone(createParts());
 
 export type World = ReturnType<typeof createWorld>;

@@ -13,7 +13,7 @@ export const createSpotlights = (): Spotlight[] => [];
 export const createScreenTexts = (): Record<string, Record<string, string>> => ({
   'start-order': {
     STOREPICKUP: 'Ready in about 10 minutes',
-    DELIVERY: 'Free on your first order',
+    DELIVERY: 'Brought to your door',
     CATERING: 'Trays for 10 and more',
   },
 });

@@ -1,6 +1,6 @@
 import { DeliveryMethods } from '../../src/foundation/constants/order';
 import { now } from '../../src/foundation/dates';
-import type { Line, Order } from './orders';
+import type { Line, Order } from './orderRecord';
 import { paymentKinds } from './purses';
 
 const { IN_STORE_PICKUP, CURBSIDE, IN_APP_DELIVERY } = DeliveryMethods;

@@ -1,4 +1,4 @@
-import type { Component, Line, Order } from './orders';
+import type { Component, Line, Order } from './orderRecord';
 
 /** Something that was ordered once, as it was ordered. */
 export type SavedLine = Pick<Line, 'id' | 'entryId' | 'ingredients' | 'components'>;

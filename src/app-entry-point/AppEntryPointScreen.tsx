@@ -10,7 +10,7 @@ import { BaseNavigator } from '#/navigation/BaseNavigator';
 import { Network } from '#/navigation/monitors/Network';
 import { phone } from '#/platform/phone';
 import { hideSplash } from '#/platform/splash';
-import { dismissModalAction } from '#/state/actions/app/modal';
+import { closeActionSheetModalAction, dismissModalAction } from '#/state/actions/app/modal';
 import { showStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import { appStateUpdateAction, forceAppStartupAction } from '#/state/actions/session/session';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -24,6 +24,7 @@ export function AppEntryPointScreen() {
   const isStarting = useAppSelector(state => state.startUpAnimation.isLoading);
   const isOnline = useAppSelector(state => state.network.isOnline);
   const isModalActive = useAppSelector(state => state.modal.isActive);
+  const isSheetActive = useAppSelector(state => state.actionSheetModal.isActive);
   const forceAppStartup = useAppSelector(state => state.session.forceAppStartup);
   const [checkAppState] = useState(() => createAppStateCheck({ onActive: setupAppData, onFailSafe: goToFailSafe }));
   useHardwareBack();
@@ -53,8 +54,10 @@ export function AppEntryPointScreen() {
   });
 
   useChange(isOnline, now => {
-    if (isModalActive) dispatch(dismissModalAction());
+    // First, so that what went wrong on a page waits with it and isn't dismissed unread.
     routeByConnection(now);
+    if (isModalActive) dispatch(dismissModalAction());
+    if (isSheetActive) dispatch(closeActionSheetModalAction());
   });
 
   return (

@@ -10,6 +10,7 @@ import {
 } from '#/foundation/crashReport';
 import { getPlainItem } from '#/foundation/localStorage';
 import { fetchSignedInHome } from '#/home/HomeScreen';
+import { dismissKeyboard } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 import { navigateAction, to } from '#/router/actions';
 import { updateDistilApiTokenAction } from '#/state/actions/app/botDefence';
@@ -117,6 +118,8 @@ async function appSetup() {
 export function routeByConnection(isOnline: boolean | undefined) {
   if (isOnline) return appSetup();
   leaveMark('isOnline: false');
+  // What was typed into stays beneath.
+  dismissKeyboard();
   hideStartUpAnimationLater(DelayValue.HALF_SECOND);
   goToFlow('Offline');
 }

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useBlockedBack } from '#/common/hooks/useBlockedBack';
 import { LocalImage } from '#/common/pictures/LocalImage';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -13,6 +14,7 @@ import bell from './images/notifications.png';
 /** Comes once, before the phone asks whether messages may come. What follows from the answer is heard where it is told. */
 export function NotificationPermissionsScreen() {
   const dispatch = useAppDispatch();
+  useBlockedBack();
   async function next() {
     trackPermission('notifications_permissions', {
       notifications_permissions: 'ok',

@@ -9,6 +9,8 @@ import { loadReviewOrderSuccessAction, setOrderCheckoutUserSelectionAction } fro
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadScheduleSuccessAction } from '#/state/actions/checkout/pickupSchedule';
+import { addInAppCreditCardAction, addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
+import { inAppCard } from '#/state/actions/pay/creditCard.testing';
 import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
 import { loadOrderingSummarySuccessAction } from '#/state/actions/tracking/orderingSummary';
@@ -115,7 +117,7 @@ async function openApp() {
 type App = Awaited<ReturnType<typeof openApp>>;
 
 const pass = () => act(() => vi.advanceTimersByTimeAsync(3000));
-const isTicked = (name: RegExp) => screen.getByRole('checkbox', { name }).getAttribute('aria-checked') === 'true';
+const isTicked = (name: RegExp) => screen.getByRole('radio', { name }).getAttribute('aria-checked') === 'true';
 
 async function openSchedule(app: App) {
   cleanup();
@@ -139,7 +141,7 @@ it.each([
   const { bodyOf } = startGateway();
   const first = await openApp();
   await openSchedule(first);
-  fireEvent.click(screen.getByRole('checkbox', { name }));
+  fireEvent.click(screen.getByRole('radio', { name }));
   fireEvent.click(screen.getByRole('radio', { name: '3:30 pm' }));
   await goOn(first);
   const { modalName, modalProps } = first.getState().modal;
@@ -163,6 +165,16 @@ it.each([
   const order = bodyOf('/submit');
   expect(order).toMatchObject(ids);
   for (const other of others) expect(order).not.toHaveProperty(other);
+});
+
+it('pays with what the customer has chosen while a new card was being saved', async () => {
+  startGateway();
+  const app = await openApp();
+  await openSchedule(app);
+  await act(async () => void app.dispatch(addInAppCreditCardAction(inAppCard)));
+  fireEvent.click(screen.getByRole('radio', { name: /Road trips/ }));
+  await act(async () => void app.dispatch(addInAppCreditCardSuccessAction({ userPaymentSourceId: CREDIT_CARD })));
+  expect(isTicked(/Road trips/)).toBe(true);
 });
 
 it('goes back to the review when the customer closes the wallet, and places nothing', async () => {

@@ -13,9 +13,9 @@ beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 4, 2, 0, 0, 1) }));
 afterEach(() => void vi.useRealTimers());
 
 it.each([
-  ['turns 21 today', new Date(2005, 4, 2), true],
-  ['turns 21 tomorrow', new Date(2005, 4, 3), false],
-  ['was born today by a text', '2026-05-02', false],
+  ['turns 21 today', '2005-05-02', true],
+  ['turns 21 tomorrow', '2005-05-03', false],
+  ['was born today', '2026-05-02', false],
   ['has no birthday', undefined, false],
   ['has one that can’t be read', 'some day', false],
 ])('knows whether somebody is of age who %s', (_, birthdate, isOfAge) =>
@@ -23,8 +23,8 @@ it.each([
 );
 
 it.each([
-  ['turns 13 today', new Date(2013, 4, 2), true],
-  ['turns 13 tomorrow', new Date(2013, 4, 3), false],
+  ['turns 13 today', '2013-05-02', true],
+  ['turns 13 tomorrow', '2013-05-03', false],
 ])('lets nobody in who is too young for the app: %s', (_, birthdate, isIn) =>
   expect(isOldEnough(birthdate)).toBe(isIn),
 );
@@ -42,12 +42,12 @@ it.each([
   ['a teenager without', 2010, false, false],
   ['a child', 2020, false, 'You must be at least 13 years old.'],
 ])('finds what is wrong with the birthday of %s', (_, year, isTobaccoWanted, fault) =>
-  expect(findBirthdayFault(new Date(year, 0, 1), { isTobaccoWanted, preferences: [] })).toBe(fault),
+  expect(findBirthdayFault(`${year}-01-01`, { isTobaccoWanted, preferences: [] })).toBe(fault),
 );
 
 it.each([
-  [{ birthDay: 5, birthMonth: 'JANUARY', birthYear: 1990 }, new Date(1990, 0, 5), 'January 5, 1990'],
-  [{ birthDay: '05', birthMonth: 'January', birthYear: '1990' }, new Date(1990, 0, 5), 'January 5, 1990'],
+  [{ birthDay: 5, birthMonth: 'JANUARY', birthYear: 1990 }, '1990-01-05', 'January 5, 1990'],
+  [{ birthDay: '05', birthMonth: 'January', birthYear: '1990' }, '1990-01-05', 'January 5, 1990'],
   [{ birthDay: 0, birthMonth: 'JANUARY', birthYear: 1990 }, undefined, undefined],
   [{ birthDay: 31, birthMonth: 'FEBRUARY', birthYear: 1990 }, undefined, undefined],
   [{ birthMonth: '', birthYear: null }, undefined, undefined],
@@ -57,7 +57,7 @@ it.each([
 });
 
 it('writes a birthday for the age verification', () => {
-  expect(convertDateToObject(new Date(1990, 0, 5))).toEqual({
+  expect(convertDateToObject('1990-01-05')).toEqual({
     birthDay: '5',
     birthMonth: 'JANUARY',
     birthYear: '1990',

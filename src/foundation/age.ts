@@ -1,21 +1,27 @@
+import { UTC } from './clocks';
 import { getPreference, type PreferenceList } from './commonUtils/preferences';
 import { DEFAULT_TOBACCO_AGE_LIMIT, TobaccoLoyaltyPreference } from './constants';
-import { type DateInput, now, readDate, readStrictly } from './dates';
+import { now, readDate, readStrictly } from './dates';
 import { getErrorMessage } from './errorMessages';
 import type { Sent } from './sent';
 
 /** Nobody younger may be a customer of the app. */
 const YOUNGEST_CUSTOMER = 13;
 
+/** A day of the calendar, the same wherever the phone travels: "1990-05-14". */
+export type Day = string;
+
+type MaybeDay = Day | null | undefined;
+
+const yearsAgo = (years: number): Day => now().plus(-years, 'year').format('YYYY-MM-DD');
+
 /** From the first moment of the birthday on. */
-export const isOverAge = (birthdate: DateInput, years: number): boolean =>
-  readDate(birthdate ?? null) < now().plus(-years, 'year');
+export const isOverAge = (birthdate: MaybeDay, years: number): boolean => !!birthdate && birthdate <= yearsAgo(years);
 
-export const isOldEnough = (birthdate: DateInput): boolean =>
-  readDate(birthdate ?? null) <= now().plus(-YOUNGEST_CUSTOMER, 'year');
+export const isOldEnough = (birthdate: MaybeDay): boolean => isOverAge(birthdate, YOUNGEST_CUSTOMER);
 
-/** The birthday of somebody who is just old enough: "2013-05-02". */
-export const getLatestBirthday = (): string => now().plus(-YOUNGEST_CUSTOMER, 'year').format('YYYY-MM-DD');
+/** The birthday of somebody who is just old enough. */
+export const getLatestBirthday = () => yearsAgo(YOUNGEST_CUSTOMER);
 
 export function getTobaccoAgeLimit(preferences: PreferenceList): number {
   const limit = getPreference(preferences, TobaccoLoyaltyPreference.MINIMUM_AGE);
@@ -28,7 +34,7 @@ const getErrorMessageTobaccoAgeLimit = (age: number): string =>
 type BirthdayFault = { isTobaccoWanted: boolean; preferences: PreferenceList };
 
 /** What is wrong with the birthday of a customer; tobacco offers ask for more years than the app. */
-export function findBirthdayFault(birthdate: DateInput, { isTobaccoWanted, preferences }: BirthdayFault) {
+export function findBirthdayFault(birthdate: MaybeDay, { isTobaccoWanted, preferences }: BirthdayFault) {
   const limit = getTobaccoAgeLimit(preferences);
   if (isTobaccoWanted && !isOverAge(birthdate, limit)) return getErrorMessageTobaccoAgeLimit(limit);
   return !isOldEnough(birthdate) && getErrorMessage('underageForApp');
@@ -38,12 +44,11 @@ export function findBirthdayFault(birthdate: DateInput, { isTobaccoWanted, prefe
 export type SentBirthday = Sent<{ birthDay: string | number; birthMonth: string; birthYear: string | number }>;
 
 const readBirthday = ({ birthDay, birthMonth, birthYear }: SentBirthday) =>
-  readStrictly(`${birthYear} ${birthMonth} ${birthDay}`, 'YYYY MMMM D');
+  readStrictly(`${birthYear} ${birthMonth} ${birthDay}`, 'YYYY MMMM D', UTC);
 
-/** Midnight on the phone's clock. */
-export function createBirthdate(parts: SentBirthday): Date | undefined {
+export function createBirthdate(parts: SentBirthday): Day | undefined {
   const birthday = readBirthday(parts);
-  return birthday.isValid ? new Date(birthday.ms) : undefined;
+  return birthday.isValid ? birthday.format('YYYY-MM-DD') : undefined;
 }
 
 /** "January 5, 1990" */
@@ -53,8 +58,8 @@ export function createStringBirthdate(parts: SentBirthday): string | undefined {
 }
 
 /** For the account: 5, "January", 1990. */
-export function toBirthday(birthdate: DateInput) {
-  const birthday = readDate(birthdate ?? null);
+export function toBirthday(birthdate: MaybeDay) {
+  const birthday = readDate(birthdate ?? null, UTC);
   if (!birthday.isValid) return undefined;
   return {
     birthDay: Number(birthday.format('D')),
@@ -64,7 +69,7 @@ export function toBirthday(birthdate: DateInput) {
 }
 
 /** For the age verification: "5", "JANUARY", "1990". */
-export function convertDateToObject(birthdate: DateInput) {
+export function convertDateToObject(birthdate: MaybeDay) {
   const birthday = toBirthday(birthdate);
   return (
     birthday && {
@@ -74,3 +79,6 @@ export function convertDateToObject(birthdate: DateInput) {
     }
   );
 }
+
+/** For who wants a time: one whose text still names the day. */
+export const toIsoTime = (day: Day) => `${day}T00:00:00.000Z`;

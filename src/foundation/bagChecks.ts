@@ -40,7 +40,7 @@ export type BagIssue<Line> =
   /** The order can go on without them. */
   | { kind: 'ingredientsMissing'; names: readonly string[] };
 
-const needsChoice = ({ requiresUserAction, menuItemDetails }: Component) =>
+export const needsChoice = ({ requiresUserAction, menuItemDetails }: Component) =>
   requiresUserAction || menuItemDetails.some(ingredient => ingredient.requiresUserAction);
 
 /** In a combo it may be one of its components that needs the choice. */

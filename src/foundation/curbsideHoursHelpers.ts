@@ -2,6 +2,7 @@ import { getPreference, isTimeBetweenHours, type PreferenceList } from './common
 import { CurbsideFeatureEnabled, CurbsideStoreWorkingHours } from './constants';
 import { now, readDate, readPattern } from './dates';
 import { getDigits } from './formatters';
+import { trueNow } from './phoneClock';
 import type { Sent } from './sent';
 
 type SentAddress = Sent<{ address: string; city: string; state: string; zip: string; loc: readonly number[] }>;
@@ -47,7 +48,7 @@ type Time = string | null | undefined;
 
 /** On the store's clock where it isn't the phone's. Hours can run past midnight. */
 export const isCurbsideOrGorvaneOrdersOpenForDelivery = (opening: Time, closing: Time, storeZone?: string) =>
-  isTimeBetweenHours(opening, closing, storeZone && now(storeZone).format('h:mm a'));
+  isTimeBetweenHours(opening, closing, storeZone && trueNow(storeZone).format('h:mm a'));
 
 // What the preferences say of stores that don't tell their own hours
 

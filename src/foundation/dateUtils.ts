@@ -1,4 +1,5 @@
-import { type DateInput, now, readDate, readDateOnItsClock, readPattern, UTC } from './dates';
+import { type DateInput, readDate, readDateOnItsClock, readPattern, UTC } from './dates';
+import { trueNow } from './phoneClock';
 
 /** An offer that ends in the small hours is shown with the day before. */
 const SMALL_HOURS = 4;
@@ -26,7 +27,7 @@ export function getDateObjectFromDate(date: string) {
 
 /** Less than a second left counts as passed, and so does a time that can't be read. */
 export function isExpiredDate(time: DateInput): boolean {
-  const left = readDate(time, UTC).ms - now().ms;
+  const left = readDate(time, UTC).ms - trueNow().ms;
   return !(left >= 1000);
 }
 

@@ -26,6 +26,17 @@ export const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.
 
 export const getDigits = (text: MaybeText): string => (text ?? '').replace(/\D/g, '');
 
+/** A number as it is typed, though it was printed in groups. */
+export const withoutGaps = (text: string): string => text.replace(/[\s-]/g, '');
+
+/** In dollars, from "$1,250.50" or "3,50". A mark with one or two digits behind it parts off the cents, any other the thousands. */
+export function readAmount(text: string): number | undefined {
+  const [amount] = /[.,]?\d[\d.,]*/.exec(text) ?? [];
+  if (amount === undefined) return undefined;
+  const [, whole, cents = ''] = /^(.*?)(?:[.,](\d{1,2}))?$/.exec(amount) ?? [];
+  return Number(`${getDigits(whole)}.${cents}`);
+}
+
 /** Also for what is typed so far: "(515) 5". */
 export function formatPhoneNumber(text: MaybeText): string | undefined {
   const digits = getDigits(text);
@@ -36,8 +47,11 @@ export function formatPhoneNumber(text: MaybeText): string | undefined {
 }
 
 /** For a field: autofill puts the country's 1 before the number, and an eleventh digit isn't taken. */
-export const formatPhoneEntry = (text: string): string =>
-  formatPhoneNumber(getDigits(text).replace(/^1/, '').slice(0, 10)) ?? '';
+export function formatPhoneEntry(text: string): string {
+  // The first ten digits of a number from abroad would be somebody else's.
+  if (/^\s*\+\s*[2-9]/.test(text)) return '';
+  return formatPhoneNumber(getDigits(text).replace(/^1/, '').slice(0, 10)) ?? '';
+}
 
 /** "18005550100" is "1-800-555-0100". */
 export const formatContactCenterPhoneNumber = <Digits extends MaybeText>(digits: Digits) =>
@@ -84,9 +98,9 @@ export const getFormattedTimeCurbside = (time: MaybeText): string =>
 export const getFormattedTimeCurbsideInUppercase = (time: MaybeText): string =>
   time ? readPattern(time, 'HH:mm:ss').format('h:mm A') : '';
 
-export const getCurbsideTimeString = (time: unknown): string =>
+export const getCurbsideTimeString = (time: unknown, clock?: Clock): string =>
   checkIfNumber(time)
-    ? readDate(time)
+    ? readDate(time, clock)
         .toCalendarText()
         .replace(/ [AP]M/, half => half.toLowerCase())
     : 'Today, ASAP';
@@ -95,10 +109,13 @@ export const getCurbsideTimeString = (time: unknown): string =>
 export const getFormatedAsapOrderTime = (time: DateTime): string => time.plus(15, 'minute').format('h:mm a');
 
 /** When an order without a pickup time is likely to be ready: ten minutes after its receipt, on a five-minute mark. */
-export function getReceiptDateTimeAsEstimatedPickupDateTime(receiptTime: MaybeText): string {
+export function estimatePickupTime(receiptTime: MaybeText): string {
   const ready = readDateOnItsClock(receiptTime).plus(10, 'minute');
-  return displayValidatedDay(ready.plus((5 - (ready.minute % 5)) % 5, 'minute').format());
+  return ready.plus((5 - (ready.minute % 5)) % 5, 'minute').format();
 }
+
+export const getReceiptDateTimeAsEstimatedPickupDateTime = (receiptTime: MaybeText): string =>
+  displayValidatedDay(estimatePickupTime(receiptTime));
 
 export const getHourFromTime = (time: MaybeText, pattern: string): string =>
   readPattern(time, 'h:mm a').format(pattern);

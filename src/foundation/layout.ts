@@ -21,6 +21,8 @@ function getWindowSide(side: Side) {
 
 export const getDeviceWidth = () => getWindowSide('width');
 export const getDeviceHeight = () => getWindowSide('height');
+/** Where pictures make room for what has to be in sight. */
+export const isLowPhone = () => getDeviceHeight() < 640;
 export const getAspectRatio = () => getDeviceWidth() / getDeviceHeight();
 
 /** A size of the 375 points wide design, for this window: smaller on narrow ones, larger on wide ones only when asked. */

@@ -76,15 +76,22 @@ async function deregisterNotifications() {
   );
 }
 
+const { LOCAL_REWARDS, LOCAL_HOME_DATA, LOCAL_SAVED_ITEMS, LOCAL_HOME_ADS, LOCAL_PREFERENCES } = PlainLocalStorage;
+
+const forget = (keys: readonly PlainLocalStorage[]) => Promise.all(keys.map(key => setPlainItem(key, null)));
+
+/** Answers that are kept for the next start's first view. */
+const KEPT_FOR_CUSTOMER = [LOCAL_REWARDS, LOCAL_HOME_DATA, LOCAL_SAVED_ITEMS, LOCAL_HOME_ADS];
+
+/** The server gives them again. */
+export const forgetKeptAnswers = () => forget([...KEPT_FOR_CUSTOMER, LOCAL_PREFERENCES]);
+
 /** Forgets what belongs to the customer; what belongs to the phone, such as what it was shown already, stays. */
 export async function clearLocalPlainItems(): Promise<void> {
   await Promise.all([
     setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, false),
+    forget(KEPT_FOR_CUSTOMER),
     setPlainItem(PlainLocalStorage.PLAIN_CREDENTIALS, null),
-    setPlainItem(PlainLocalStorage.LOCAL_REWARDS, null),
-    setPlainItem(PlainLocalStorage.LOCAL_HOME_DATA, null),
-    setPlainItem(PlainLocalStorage.LOCAL_SAVED_ITEMS, null),
-    setPlainItem(PlainLocalStorage.LOCAL_HOME_ADS, null),
     setPlainItem(PlainLocalStorage.REDEEMED_OFFERS, null),
     setPlainItem(PlainLocalStorage.DEVICE_DATA, null),
     setPlainItem(PlainLocalStorage.LAST_SELECTED_STORE_TIMESTAMP, null),

@@ -1,5 +1,7 @@
 // How long something is still good, in words. Every end is an instant in milliseconds since 1970.
 
+import { trueNow } from './phoneClock';
+
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 const HOUR = 60 * MINUTE;
@@ -8,7 +10,7 @@ const DAY = 24 * HOUR;
 const NO_TIME = '0:00';
 
 function splitTimeLeft(expiry: number) {
-  const left = expiry - Date.now();
+  const left = expiry - trueNow().ms;
   return {
     days: Math.floor(left / DAY),
     hours: Math.floor((left % DAY) / HOUR),
@@ -46,4 +48,4 @@ export function rewardModalRedeemExpiryTime(expiry?: number): string {
 
 /** As analytics tell it. */
 export const rewardRedeemptionTrackTime = (expiry: number): string =>
-  expiry - Date.now() >= DAY ? 'More than a day' : 'Less than a day';
+  expiry - trueNow().ms >= DAY ? 'More than a day' : 'Less than a day';

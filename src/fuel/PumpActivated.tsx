@@ -42,7 +42,7 @@ const attended: readonly Step[] = [
   },
 ];
 
-/** Nobody comes back to close it once the nozzle is in. Whoever orders a coffee meanwhile isn't thrown out of that. */
+/** The page closes by itself after three minutes. If another one lies above it by then, it closes on the way back. */
 function useEndOfPatience(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const after = useTimers();

@@ -16,7 +16,7 @@ import type { SampleGroup } from './samples';
 
 const genders = ['Female', 'Male', 'Non-binary', 'Prefer not to say'].map(label => ({ label, value: label }));
 const quantities = Array.from({ length: 20 }, (_, place) => String(place + 1)).map(label => ({ label, value: label }));
-const BIRTHDAY = new Date(1990, 2, 7);
+const BIRTHDAY = '1990-03-07';
 const ignore = () => {};
 
 const STORE = { latitude: 38.8361, longitude: -97.6064 };

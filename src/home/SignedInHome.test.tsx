@@ -33,20 +33,22 @@ it.each<[string, AppAction[], string]>([
   ['they are still asked for', [ask], '–'],
   ['they can’t be told', [ask, getRewardsFailureAction()], '–'],
   ['they are asked for again', [answer(1285), ask], '1,285'],
+  ['there are none, and they are asked for again', [answer(0), ask], '0'],
 ])('shows the points when %s', (_, actions, text) => {
   openHome(actions);
   expect(screen.getByRole('button', { name: /Your points/ }).textContent).toContain(`Your points${text}PTS`);
 });
 
-it('counts the offers once all have come, since what is kept from last time lacks some', () => {
-  const bonusOffers = [{ offerId: 'a', userOfferId: 'a', offerTitle: 'A free coffee' }];
-  const kept = getRewardsSuccessAction({ availablePoints: 5, bonusOffers }, [], [], false, true);
-  const { store } = openHome([setOnlineAction(true, OfflineModeTrigger.NETWORK), kept, ask]);
-  expect(screen.queryByText(/offers? waits? for you/)).toBeNull();
-  act(() => void store.dispatch(getRewardsFailureAction()));
-  expect(screen.queryByText(/offers? waits? for you/)).toBeNull();
-  act(() => void store.dispatch(kept));
-  expect(screen.queryByText('1 offer waits for you')).not.toBeNull();
+it.each([
+  ['a bonus offer', [{ offerId: 'a', userOfferId: 'a' }], '1 offer waits for you'],
+  ['none, though there are extras', [], 'See what your points can do'],
+])('counts the offers as the heading below does: %s', (_, bonusOffers, text) => {
+  const extras = [{ campaignId: 'coffee-club' }];
+  openHome([
+    setOnlineAction(true, OfflineModeTrigger.NETWORK),
+    getRewardsSuccessAction({ availablePoints: 5, bonusOffers, extras }, [], [], false, true),
+  ]);
+  expect(screen.queryByText(text)).not.toBeNull();
 });
 
 it('says so when the rewards are out of order, and stays', () => {
@@ -79,6 +81,26 @@ it('keeps the donation card until the answer is saved, and the saved answer when
   expect(screen.queryByRole('switch')).not.toBeNull();
   await act(async () => save.next({ httpStatus: 200 }));
   expect(screen.queryByRole('switch')).toBeNull();
+});
+
+it('saves the last word on donations, also when it comes while the first is being saved', async () => {
+  const answers = [new Subject<{ httpStatus: number }>(), new Subject<{ httpStatus: number }>()];
+  const save = vi.fn(() => answers[save.mock.calls.length - 1] ?? expect.unreachable());
+  const home = loadCustomerHomeSuccessAction({ donationPrompt: { showPrompt: true } });
+  openHome([home], createUpdateAccountPreferencesEpic(save));
+  const donation = screen.getByRole<HTMLInputElement>('switch');
+  fireEvent.click(donation);
+  fireEvent.click(donation);
+  for (const answer of answers) {
+    expect(donation.checked).toBe(false);
+    await act(async () => {
+      answer.next({ httpStatus: 200 });
+      answer.complete();
+    });
+  }
+  expect(donation.checked).toBe(false);
+  const entry = { preferenceCategory: 'ROUNDUPPREFERENCE', description: 'inactive' };
+  expect(save).toHaveBeenLastCalledWith({ preferences: [entry] });
 });
 
 it('closes the donation card without taking back a yes', () => {

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { userEvent } from '@testing-library/user-event';
 import { expect, it } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
+import { LoadingDisplay } from '#/navigation/monitors/LoadingDisplay';
 import { createTestNavigation } from '#/router/screen.testing';
 import {
   confirmDeliveryLocationFailureAction,
@@ -15,7 +17,13 @@ function open({ phoneNumber = '', address = '12 Elm St' } = {}) {
   store.dispatch(loadCustomerHomeSuccessAction({ phoneNumber }));
   store.dispatch(getNearestStoreSuccessAction({ addressId: 7, eta: 25, locations: [] }, address));
   store.dispatched.length = 0;
-  drawScreen(store, <AdditionalInformationScreen navigation={createTestNavigation().navigation} />);
+  drawScreen(
+    store,
+    <>
+      <AdditionalInformationScreen navigation={createTestNavigation().navigation} />
+      <LoadingDisplay />
+    </>,
+  );
   return store;
 }
 
@@ -26,6 +34,7 @@ const typePhone = (value: string) => fireEvent.change(phoneField(), { target: { 
 
 it.each([
   ['a number with punctuation', { phoneNumber: '785-555-0142' }, false],
+  ['a number with its country', { phoneNumber: '+17855550142' }, false],
   ['no number', {}, true],
   ['no address', { phoneNumber: '7855550142', address: '' }, true],
 ])('begins with %s', (_, known, expected) => {
@@ -51,6 +60,15 @@ it('tells the driver what was chosen, in words where nothing was typed', () => {
       },
     },
   ]);
+});
+
+it.each(['1 515 555 0123', '+15155550123'])('gives the driver the number that was pasted as "%s"', async pasted => {
+  const store = open();
+  const user = userEvent.setup();
+  await user.click(phoneField());
+  await user.paste(pasted);
+  await user.click(confirm());
+  expect(store.dispatched).toMatchObject([{ deliveryLocation: { mobilePhoneNumber: '5155550123' } }]);
 });
 
 it('sends no number that nobody can have, and lets it be mended', () => {

@@ -4,7 +4,6 @@ import { BackButton } from '#/common/buttons/BackButton';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
-import { useBlockedBack } from '#/common/hooks/useBlockedBack';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { completeWishes } from '#/common/order/deliveryWishes';
 import { Icon } from '#/common/pictures/Icon';
@@ -57,8 +56,6 @@ export function AdditionalInformationScreen({ navigation }: ScreenProps) {
   const instructionsField = useRef<TextInputHandle>(null);
   const editAddress = useAddressEdit();
   useScreenBack(navigation, editAddress);
-  // The order is on its way to this address by then.
-  useBlockedBack(useAppSelector(state => state.loading.isActive));
 
   const { address } = selectedDeliveryAddress;
   const whyOff = whyNotYet(address, phoneEntry);

@@ -4,8 +4,7 @@ import { FailedNote } from '#/common/faces/FailedNote';
 import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
 import { FloatingIcon } from '#/common/pictures/FloatingIcon';
 import { isPhoneNumberValid } from '#/foundation/cardValidationHelpers';
-import { LONGEST_PHONE_NUMBER } from '#/foundation/constants';
-import { formatPhoneNumber, getDigits } from '#/foundation/formatters';
+import { formatPhoneEntry, getDigits } from '#/foundation/formatters';
 import { phone } from '#/platform/phone';
 import { useAppSelector } from '#/state/hooks';
 
@@ -16,7 +15,7 @@ export type PhoneEntry = ReturnType<typeof usePhoneEntry>;
 
 /** The number that the driver calls: the customer's own, until another is typed. */
 export function usePhoneEntry() {
-  const known = useAppSelector(state => formatPhoneNumber(state.home.phoneNumber) ?? '');
+  const known = useAppSelector(state => formatPhoneEntry(state.home.phoneNumber ?? ''));
   const [digits, setDigits] = useState(getDigits(known));
   const [isWrong, setIsWrong] = useState(false);
 
@@ -27,7 +26,7 @@ export function usePhoneEntry() {
     return isValid;
   }
 
-  function edit(text: string | undefined) {
+  function edit(text: string) {
     const typed = getDigits(text);
     setDigits(typed);
     if (typed.length === PHONE_DIGITS) setIsWrong(false);
@@ -50,7 +49,7 @@ export function ContactFields({ phoneEntry, onUnitEdit, onDone }: Props) {
         keyboardType={phone.os === 'android' ? 'visible-password' : 'ascii-capable'}
         returnKeyType="next"
         submitBehavior="submit"
-        onEdit={(text = '') => onUnitEdit(text)}
+        onEdit={onUnitEdit}
         onSubmitEditing={() => phoneField.current?.focus()}
         testID="delivery_unit"
       />
@@ -59,7 +58,6 @@ export function ContactFields({ phoneEntry, onUnitEdit, onDone }: Props) {
         label="Mobile Phone Number (Required)"
         textType="phone"
         defaultValue={phoneEntry.known}
-        maxLength={LONGEST_PHONE_NUMBER}
         autoCapitalize="none"
         keyboardType="phone-pad"
         inputAccessoryViewID="Done"

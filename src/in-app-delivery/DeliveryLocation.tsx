@@ -29,6 +29,7 @@ import { trackDeliveryLocationScreenView } from '#/state/analytics/delivery';
 import { DELIVERY_LOCATION_SCREEN } from '#/state/analytics/screenNames';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
+import { getStoreState } from '#/state/storeRef';
 import { AddressField } from './AddressField';
 import { CurrentLocation, InvalidDeliveryAddressInfo, RecentAddressList } from './AddressSections';
 import { isBusiness, useAddressChoice } from './useAddressChoice';
@@ -76,6 +77,8 @@ function useTypedAddress(navigation: Navigation, onType: () => void) {
     else if (typed === '') dispatch(clearAddressSearchResultsAction());
   }
   useNavigationEvent(navigation, 'willBlur', () => {
+    // Without a network it is only covered.
+    if (!getStoreState()?.network.isOnline) return;
     dispatch(updateDeliveryAddressEditModeAction(false));
     type('');
   });

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import type { ReactElement } from 'react';
+import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { startStore } from '#/state/store.testing';
@@ -13,8 +13,10 @@ export const press = (name: string | RegExp) => fireEvent.click(screen.getByRole
 
 /** Draws what asks for the store and for the phone's edges. */
 export const drawScreen = (store: ReturnType<typeof startStore>, content: ReactElement) =>
-  render(
-    <SafeAreaProvider initialMetrics={phoneWithoutNotch}>
-      <Provider store={store}>{content}</Provider>
-    </SafeAreaProvider>,
-  );
+  render(content, {
+    wrapper: ({ children }: PropsWithChildren) => (
+      <SafeAreaProvider initialMetrics={phoneWithoutNotch}>
+        <Provider store={store}>{children}</Provider>
+      </SafeAreaProvider>
+    ),
+  });

@@ -3,6 +3,7 @@ import { beforeAll, beforeEach, expect, it, vi } from 'vitest';
 import { ModalDisplay } from '#/common/modal/ModalDisplay';
 import { fetchTheRest } from '#/foundation/later';
 import { opens } from '#/gallery/opens';
+import { phone } from '#/platform/phone';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';
 import { type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
@@ -15,7 +16,10 @@ import { MODAL_INDEX } from './modalIndex';
 beforeAll(fetchTheRest);
 beforeEach(() => {
   vi.useFakeTimers();
-  return () => vi.useRealTimers();
+  return () => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  };
 });
 
 function open(opening: OpenModalAction) {
@@ -133,6 +137,24 @@ it('starts afresh when it is opened again while it leaves', () => {
   expect(field().value).toBe('Coffee');
   wait(300);
   expect(field().value).toBe('Fuel');
+});
+
+it.each([
+  ['blanks alone are no name', '  ', []],
+  ['blanks around a name are none of it', ' Soup ', ['Soup']],
+])('renames a favorite: %s', (_, typed, expected) => {
+  // Other keyboards leave them out.
+  vi.spyOn(phone, 'os', 'get').mockReturnValue('ios');
+  const renamed: string[] = [];
+  const confirmAction = ({ alias }: { alias: string }) => {
+    renamed.push(alias);
+    return noAction();
+  };
+  open(openModalAction('RENAME_FAVORITE_MODAL', { alias: 'Lunch', confirmAction }));
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: typed } });
+  press('Save');
+  wait(300);
+  expect(renamed).toEqual(expected);
 });
 
 it('tells screen readers of a failure by its text when the server sends no title', () => {

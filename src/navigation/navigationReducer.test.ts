@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 import { AppFlow } from '#/foundation/constants';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
-import { backAction, navigateAction } from '#/router/actions';
+import { backAction, navigateAction, resetAction } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { NavigationState } from '#/router/types';
 import type { AppAction } from '#/state/actions';
@@ -19,7 +19,7 @@ vi.mock('./routes', async () => {
     router: stackRouter(Object.fromEntries(names.map(name => [name, leaf]))),
   });
   const flows = {
-    App: flow('HomeRoot', 'OrderBag', 'WebView', 'NotificationPermissions'),
+    App: flow('HomeRoot', 'OrderBag', 'WebView', 'NotificationPermissions', 'ForcedUpgrade', 'Spotlight'),
     Offline: flow('OfflineLanding'),
     UnauthorizedFlow: flow('UnauthorizedFlowLanding'),
     AppLoadingFlow: leaf,
@@ -65,4 +65,21 @@ it('starts every flow again, the shown one included', () => {
 
 it('finds a flow as it was left', () => {
   expect(shown(play([to('Offline'), to('App')], deepInside))).toBe('NotificationPermissions');
+});
+
+describe('an upgrade that is due', () => {
+  const due = play([to('App'), to('OrderBag'), to('ForcedUpgrade')]);
+
+  it.each<[string, AppAction[], RouteName]>([
+    ['a link', [to('WebView')], 'ForcedUpgrade'],
+    ['a link that resets the stack', [resetAction(0, [to('HomeRoot')])], 'ForcedUpgrade'],
+    ['a step back', [backAction()], 'ForcedUpgrade'],
+    ['a link over the chain’s messages', [to('Spotlight'), to('WebView')], 'Spotlight'],
+    ['the end of the messages', [to('Spotlight'), backAction()], 'ForcedUpgrade'],
+    ['a lost network', [to('Offline')], 'OfflineLanding'],
+    ['a network that is back', [to('Offline'), to('App')], 'ForcedUpgrade'],
+    ['a sign-out', [resetNavigationRouteAction(AppFlow.UNAUTHORIZED)], 'UnauthorizedFlowLanding'],
+  ])('is left by nothing but another flow: %s', (_, actions, expected) => {
+    expect(shown(play(actions, due))).toBe(expected);
+  });
 });

@@ -1,6 +1,8 @@
+import { AppFlow } from '#/foundation/constants';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { BACK, backAction, isNavigationAction } from '#/router/actions';
 import { applyAction } from '#/router/applyAction';
+import { isOpen } from '#/router/routeRecords';
 import type { NavigationState } from '#/router/types';
 import type { AppAction } from '#/state/actions';
 import { GO_BACK_TO_ROUTE, RESET_NAVIGATION_ROUTE } from '#/state/actions/app/navigation';
@@ -20,15 +22,31 @@ function walkBackTo(routeName: string, state: NavigationState): NavigationState 
   return getCurrentRoute(previous)?.routeName === routeName ? previous : walkBackTo(routeName, previous);
 }
 
-export function navigationReducer(state: NavigationState = initialState, action: AppAction): NavigationState {
+/** Where a version that has to go leads: to the next one, and to what the chain has to say. */
+const UPGRADE_SCREENS = ['ForcedUpgrade', 'Spotlight'];
+
+/** No link, message or late answer gets a customer past the upgrade. Only the signed-in flow has one. */
+function isPastUpgrade(state: NavigationState, next: NavigationState) {
+  if (!isOpen(state, 'ForcedUpgrade')) return false;
+  const isOver = !UPGRADE_SCREENS.includes(getCurrentRoute(next)?.routeName ?? '');
+  return !isOpen(next, 'ForcedUpgrade') || (next.index === AppFlow.LOGGED_IN && isOver);
+}
+
+function navigate(state: NavigationState, action: AppAction): NavigationState {
   switch (action.type) {
     case GO_BACK_TO_ROUTE:
       return (action.routeName !== null && walkBackTo(action.routeName, state)) || state;
-    case RESET_NAVIGATION_ROUTE:
-      return { ...initialState, index: action.flow, resets: (state.resets ?? 0) + 1 };
     case BACK:
       return isBackPrevented(state) ? state : applyAction(baseRouter, state, action);
     default:
       return isNavigationAction(action) ? applyAction(baseRouter, state, action) : state;
   }
+}
+
+export function navigationReducer(state: NavigationState = initialState, action: AppAction): NavigationState {
+  if (action.type === RESET_NAVIGATION_ROUTE) {
+    return { ...initialState, index: action.flow, resets: (state.resets ?? 0) + 1 };
+  }
+  const next = navigate(state, action);
+  return next !== state && isPastUpgrade(state, next) ? state : next;
 }

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { backAction, type NavigationAction, resetAction, setParamsAction } from '#/router/actions';
 import { dispatch, notes, SampleApp, startAgain, to } from './sampleApp.testing';
@@ -113,5 +113,34 @@ describe('a screen', () => {
       notes.navigations.WebView?.goBack();
     });
     expect(inUse()).toEqual(['OrderBag']);
+  });
+});
+
+describe('a cover', () => {
+  const tap = (name: string) => fireEvent.click(screen.getByRole('button', { name }));
+
+  it('leaves what lies beneath as the customer left it, out of reach and silent', () => {
+    go(to('OrderBag'));
+    tap('OrderBag: 0 taps');
+    notes.drawn = [];
+    go(to('Offline'));
+    expect(inUse()).toEqual(['Offline']);
+    takeNotes();
+    go(to('App'));
+    expect(inUse()).toEqual(['OrderBag']);
+    tap('OrderBag: 1 taps');
+    expect(takeNotes()).toEqual(['willBlur Offline', 'didBlur Offline', 'willFocus OrderBag', 'didFocus OrderBag']);
+    expect(notes.visits.filter(step => step.endsWith('OrderBag'))).toEqual(['begin OrderBag', 'resume OrderBag']);
+    go(backAction());
+    expect(notes.visits.at(-1)).toBe('end OrderBag');
+  });
+
+  it('keeps nothing for who comes back to another flow', () => {
+    tap('HomeRoot: 0 taps');
+    go(to('Offline'));
+    go(to('UnauthorizedFlow'));
+    go(to('Offline'));
+    go(to('App'));
+    tap('HomeRoot: 0 taps');
   });
 });

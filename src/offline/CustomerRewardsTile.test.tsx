@@ -19,3 +19,8 @@ it('names the end of the first offer that works without a network', () => {
   drawScreen(store, <CustomerRewardsTile onRewardTilePress={() => {}} />);
   expect(screen.getByRole('button').textContent).toContain('YOU HAVE 1 BONUS OFFER  |  1ST EXPIRES 05/06');
 });
+
+it('doesn’t call points that nobody has told none', () => {
+  drawScreen(startStore(), <CustomerRewardsTile onRewardTilePress={() => {}} />);
+  expect(screen.getByRole('button').textContent).toBe('YOU HAVE – PTS');
+});

@@ -4,7 +4,6 @@ import { Counter } from '#/common/buttons/Counter';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
-import { getFormattedPoints } from '#/foundation/commonUtils';
 import { getBonusOfferUpdatedDateWithFormat, getFirstExpiringOffer } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
 import { scaledSize } from '#/foundation/layout';
@@ -13,12 +12,12 @@ import { Text } from '#/foundation/Text';
 import type { Offer } from '#/state/actions/rewards/rewards';
 import { filterOfflineBonusOffers } from '#/state/reducers/rewards/offerRules';
 import { getAvailableBonusOffersCount } from '#/state/reducers/rewards/rewards';
-import { getExpiringPointsText, getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
+import { getExpiringPointsText, getPointsText } from '#/state/reducers/rewards/spendablePoints';
 import type { RootState } from '#/state/storeRef';
 
 const mapState = (state: Pick<RootState, 'network' | 'redeemedRewards' | 'rewards'>) => ({
   rewards: state.rewards,
-  availablePoints: getSpendablePoints(state),
+  points: getPointsText(state),
   bonusCount: getAvailableBonusOffersCount(false, state),
 });
 
@@ -34,7 +33,7 @@ function firstExpiryText({ bonusOffers, firstExpiringBonusOfferEndDate }: Reward
 }
 
 /** The customer's points and offers as the phone last knew them. */
-export function CustomerRewards({ rewards, availablePoints, bonusCount, onRewardTilePress }: Props) {
+export function CustomerRewards({ rewards, points, bonusCount, onRewardTilePress }: Props) {
   const press = useNavigationPress(onRewardTilePress);
   const expiring = getExpiringPointsText(rewards.rewardsPointsExpiration);
   return (
@@ -47,7 +46,7 @@ export function CustomerRewards({ rewards, availablePoints, bonusCount, onReward
         <Icon name="rewards" size={scaledSize(30)} color={colors.yellowMedium} isFilled />
         <Text style={styles.have}>YOU HAVE </Text>
         <Text style={[styles.number, rewards.isLoading && styles.loading]} numberOfLines={1} adjustsFontSizeToFit>
-          {getFormattedPoints(availablePoints)}
+          {points}
         </Text>
         <Text style={styles.have}> PTS</Text>
       </View>

@@ -6,11 +6,12 @@ import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
 import { ModalDisplay } from '#/common/modal/ModalDisplay';
 import { colors } from '#/foundation/colors';
 import { OfflineModeTrigger } from '#/foundation/constants';
-import { ACTION_SHEET_MODAL_INDEX } from '#/navigation/actionSheetIndex';
 import { MODAL_INDEX } from '#/navigation/modalIndex';
 import { AppMaintenanceStatus } from '#/navigation/monitors/AppMaintenanceStatus';
 import { LoadingDisplay } from '#/navigation/monitors/LoadingDisplay';
 import { StateChangeMonitor } from '#/navigation/monitors/StateChangeMonitor';
+import { OutsideMonitor } from '#/navigation/outside/OutsideMonitor';
+import { rewardsSheets } from '#/rewards/sheets';
 import type { ScreenProps } from '#/router/types';
 import { useAppSelector } from '#/state/hooks';
 import { ApplicationMaintenanceOfflineHeader } from './ApplicationMaintenanceOfflineHeader';
@@ -33,7 +34,7 @@ export function OfflineAppContainer({ navigation }: ScreenProps) {
     <FlowErrorBoundary caughtIn="componentDidCatch" unknownError="offline-app-container-screen-error">
       <View style={styles.root}>
         <ModalDisplay dialogs={MODAL_INDEX}>
-          <ActionSheetModalDisplay sheets={ACTION_SHEET_MODAL_INDEX}>
+          <ActionSheetModalDisplay sheets={rewardsSheets}>
             {trigger === OfflineModeTrigger.APP_MAINTENANCE ? (
               <ApplicationMaintenanceOfflineHeader message={message} />
             ) : (
@@ -47,6 +48,7 @@ export function OfflineAppContainer({ navigation }: ScreenProps) {
         <LoadingDisplay />
         <StateChangeMonitor />
         <AppMaintenanceStatus />
+        <OutsideMonitor isWaiting />
       </View>
     </FlowErrorBoundary>
   );

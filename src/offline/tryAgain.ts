@@ -26,7 +26,7 @@ function goOnline() {
 }
 
 export function tryAgain() {
-  getDispatch()(showLoadingAction());
+  getDispatch()(showLoadingAction({ isTryingAgain: true }));
   trackOfflineTryAgainPress();
   networkHealthCheck().subscribe({
     next({ httpStatus }) {

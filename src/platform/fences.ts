@@ -1,12 +1,12 @@
 import * as Location from 'expo-location';
 import { defineTask } from 'expo-task-manager';
-import { isInside } from './fenceArea';
+import { type Circle, isInside } from './fenceArea';
 import { createListeners } from './listeners';
 import type { MapPosition } from './map';
 import { checkPermission } from './permissions';
 
-/** A circle on the map; its radius is in meters. */
-export type Fence = MapPosition & { id: string; radius: number };
+/** A circle on the map. */
+export type Fence = Circle & { id: string };
 
 /** The phone has come into a fence, or stood in it when it was set. */
 export type FenceEntry = MapPosition & { id: string; at: string };

@@ -1,6 +1,6 @@
 import { buildSettings } from './buildSettings';
 import { checkPermission } from './permissions';
-import type { PhonePosition } from './position';
+import type { PhonePosition } from './phonePosition';
 
 /**
  * Where a phone stands that talks to a sandbox, as "latitude,longitude": its stores are all in one town, far from most

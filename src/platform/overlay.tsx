@@ -1,8 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { hasNativeDriver } from './animation';
 import { onHardwareBack } from './hardwareBack';
+import { Window } from './window';
 
 type Props = {
   isOpen: boolean;
@@ -47,7 +48,7 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
   if (!isDrawn) return null;
   const rise = { transform: [{ translateY: shown.interpolate({ inputRange: [0, 1], outputRange: [TRAVEL, 0] }) }] };
   return (
-    <Modal
+    <Window
       transparent
       statusBarTranslucent
       navigationBarTranslucent
@@ -60,7 +61,7 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
         </Animated.View>
         <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
       </View>
-    </Modal>
+    </Window>
   );
 }
 

@@ -1,21 +1,6 @@
 import { Accuracy, getCurrentPositionAsync } from 'expo-location';
 import { getGivenPosition } from './givenPlace';
-
-type Measure = number | null;
-
-export type PhonePosition = {
-  coords: {
-    latitude: number;
-    longitude: number;
-    accuracy?: Measure;
-    altitude?: Measure;
-    heading?: Measure;
-    speed?: Measure;
-    altitudeAccuracy?: Measure;
-  };
-  /** Milliseconds since the epoch, or a date text. */
-  timestamp: number | string;
-};
+import type { PhonePosition } from './phonePosition';
 
 const FIRST_FIX_TIME_OUT = 27_000;
 const SECOND_FIX_TIME_OUT = 3_000;

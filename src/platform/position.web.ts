@@ -1,6 +1,6 @@
 import { lastingStore } from './browserStorage';
 import { getGivenPosition } from './givenPlace';
-import type { PhonePosition } from './position';
+import type { PhonePosition } from './phonePosition';
 
 // The frame can move the played phone by writing this item. The browser's own place would be far from all stores, and on a
 // phone in the same network it isn't told to a page without https.

@@ -27,7 +27,7 @@ export function RegistrationStep1Screen({ navigation }: ScreenProps) {
     firstName: findNameFault(values.firstName, 'first name'),
     lastName: findNameFault(values.lastName, 'last name'),
   });
-  const form = useForm({ firstName, lastName }, check, navigation);
+  const form = useForm({ firstName, lastName }, check);
 
   useEffect(() => {
     segmentSignUpCompleted(SIGN_IN_SIGN_UP_SCREEN, source);

@@ -9,7 +9,7 @@ import { GenderField } from '#/common/forms/GenderField';
 import { useForm } from '#/common/forms/useForm';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { useStable } from '#/common/hooks/useStable';
-import { getTobaccoAgeLimit, isOldEnough, isOverAge } from '#/foundation/age';
+import { type Day, getTobaccoAgeLimit, isOldEnough, isOverAge } from '#/foundation/age';
 import { validateRewardNumber } from '#/foundation/cardValidationHelpers';
 import { isTobaccoLoyaltyEnabled } from '#/foundation/commonUtils';
 import { MODAL_DISPLAY_MODE, Preferences, REWARD_CARD_LENGTH } from '#/foundation/constants';
@@ -45,18 +45,14 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
   const { customerDetailsStep1, customerDetailsStep2, isLoading } = useAppSelector(state => state.newCustomer);
   const subject = useAppSelector(state => state.unauthenticatedUser.decodedIdToken?.sub ?? '');
   const preferences = useAppSelector(state => state.session.preferences);
-  const form = useForm(
-    customerDetailsStep2,
-    ({ phoneNumber, birthdate, rewardCardId }) => ({
-      phoneNumber: findPhoneFault(phoneNumber),
-      birthdate: !!birthdate && !isOldEnough(birthdate) && 'Minimum age requirement not met.',
-      rewardCardId: validateRewardNumber(rewardCardId) && 'Please enter a valid card number.',
-    }),
-    navigation,
-  );
+  const form = useForm(customerDetailsStep2, ({ phoneNumber, birthdate, rewardCardId }) => ({
+    phoneNumber: findPhoneFault(phoneNumber),
+    birthdate: !!birthdate && !isOldEnough(birthdate) && 'Minimum age requirement not met.',
+    rewardCardId: validateRewardNumber(rewardCardId) && 'Please enter a valid card number.',
+  }));
   const { values } = form;
   const [hasTried, setHasTried] = useState(false);
-  const isAdult = (birthdate: Date | null) => isOverAge(birthdate, getTobaccoAgeLimit(preferences));
+  const isAdult = (birthdate: Day | null) => isOverAge(birthdate, getTobaccoAgeLimit(preferences));
 
   useEffect(() => {
     trackUserRegistrationActivity({ action: 'step 2', app_screen_view: REGISTRATION });
@@ -73,7 +69,7 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
   const { setParams } = navigation;
   useEffect(() => void setParams({ goBack }), [setParams, goBack]);
 
-  function editBirthday(birthdate: Date) {
+  function editBirthday(birthdate: Day) {
     const canAccessAgeRestrictedProducts = isAdult(birthdate) && values.canAccessAgeRestrictedProducts;
     const tobaccoOffers = canAccessAgeRestrictedProducts && isTobaccoLoyaltyEnabled(preferences);
     trackTobaccoToggle(tobaccoOffers, REGISTRATION_2);

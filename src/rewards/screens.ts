@@ -12,4 +12,5 @@ export { RewardsLandingScreen } from './landing/RewardsLanding';
 export { BagOfferDetailsActionSheet } from './offer/BagOfferDetailsActionSheet';
 export { ExtrasOffersActionSheet } from './offer/ExtrasOffersActionSheet';
 export { OfferDetailsActionSheet } from './offer/OfferDetailsActionSheet';
+export { PunchCardActionSheet } from './offer/PunchCardActionSheet';
 export { RewardStoreScreen } from './store/RewardStore';

@@ -4,11 +4,13 @@ import type { HandedTo } from '#/state/actions/app/modal';
 import type { BagOfferDetailsActionSheet } from './offer/BagOfferDetailsActionSheet';
 import type { ExtrasOffersActionSheet } from './offer/ExtrasOffersActionSheet';
 import type { OfferDetailsActionSheet } from './offer/OfferDetailsActionSheet';
+import type { PunchCardActionSheet } from './offer/PunchCardActionSheet';
 
 declare module '#/state/actions/app/modal' {
   interface Sheets {
     OFFER_DETAILS_ACTION_SHEET_MODAL: HandedTo<typeof OfferDetailsActionSheet>;
     EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL: HandedTo<typeof ExtrasOffersActionSheet>;
+    PUNCH_CARD_ACTION_SHEET_MODAL: HandedTo<typeof PunchCardActionSheet>;
     OFFER_BAG_DETAILS_ACTION_SHEET_MODAL: HandedTo<typeof BagOfferDetailsActionSheet>;
   }
 }
@@ -19,5 +21,6 @@ const rewardsSheet = later(() => import('./screens'));
 export const rewardsSheets = {
   OFFER_DETAILS_ACTION_SHEET_MODAL: dialog(rewardsSheet('OfferDetailsActionSheet')),
   EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL: dialog(rewardsSheet('ExtrasOffersActionSheet')),
+  PUNCH_CARD_ACTION_SHEET_MODAL: dialog(rewardsSheet('PunchCardActionSheet')),
   OFFER_BAG_DETAILS_ACTION_SHEET_MODAL: dialog(rewardsSheet('BagOfferDetailsActionSheet')),
 };

@@ -17,7 +17,7 @@ const asRoute = (state: NavigationState): Route => ({ ...state, routeName: 'root
 export function NavigationRoot({ state, getState, dispatch, children }: Props) {
   const [node] = useState(() => {
     const readRoute = () => ({ index: 0, routes: [asRoute(getState())] });
-    const around = { readRoute, isFocused: () => true, dispatch, getNavigation: () => undefined };
+    const around = { readRoute, isFocused: () => true, isOpen: () => true, dispatch, getNavigation: () => undefined };
     return createScreenNode(around, asRoute(state));
   });
   const place = useMemo(() => ({ around: node, isFocused: true, isMoving: false, start: '' }), [node]);

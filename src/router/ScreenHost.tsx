@@ -36,11 +36,12 @@ function useFocusEvents(tell: ScreenNode['tell'], isFocused: boolean, isMoving: 
     }
   }, [tell, isFocused, isMoving]);
 
-  // A screen that is taken away at once hears of it while its listeners are still there.
+  // A screen that is taken away or covered at once hears of it while its listeners are still there.
   useLayoutEffect(() => {
     return () => {
       if (phase.current === 'away') return;
       if (phase.current !== 'leaving') tell('willBlur');
+      phase.current = 'away';
       tell('didBlur');
     };
   }, [tell]);

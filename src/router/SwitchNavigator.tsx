@@ -1,3 +1,5 @@
+import { Activity } from 'react';
+import { Layer } from './Layer';
 import { innerStateOf } from './options';
 import { usePlace, useScreenNode } from './place';
 import { ScreenHost } from './ScreenHost';
@@ -10,11 +12,26 @@ function Page({ entry, route, start }: { entry: RouteEntry; route: Route; start:
   return <ScreenHost node={node} entry={entry} route={route} isShown start={start} />;
 }
 
-/** Mounts the shown route alone; the state of the others waits for their return. */
+/**
+ * Mounts the shown route and, where that is only a cover, what lies beneath: it keeps all that its screens hold, but does
+ * nothing until it is seen again. The state of the other routes waits for their return.
+ */
 export function SwitchNavigator({ navigation, router }: Props) {
-  const { index, routes, resets = 0 } = innerStateOf(navigation);
+  const { index, ground = index, routes, resets = 0 } = innerStateOf(navigation);
   const start = `${usePlace().start}.${resets}`;
-  const route = routes[index];
-  const entry = route && router.routes[route.routeName];
-  return entry && <Page key={`${route.key}${start}`} entry={entry} route={route} start={start} />;
+
+  return [...new Set([ground, index])].map(place => {
+    const route = routes[place];
+    const entry = route && router.routes[route.routeName];
+    const isShown = place === index;
+    return (
+      entry && (
+        <Layer key={`${route.key}${start}`} isInUse={isShown} isSeen={isShown}>
+          <Activity mode={isShown ? 'visible' : 'hidden'}>
+            <Page entry={entry} route={route} start={start} />
+          </Activity>
+        </Layer>
+      )
+    );
+  });
 }

@@ -20,7 +20,7 @@ type Found = { way: Way; route: Route };
 /** Every route: the shown one of each navigator first, and what a route holds before the route itself. */
 function findRoutes(router: Router, state: NavigationState): Found[] {
   const places = state.routes.map((_, place) => place).filter(place => place !== state.index);
-  const hidden = router.searchesHidden ? places.reverse() : [];
+  const hidden = places.filter(place => router.searchesHidden || place === state.ground).reverse();
   return [state.index, ...hidden].flatMap(place => {
     const route = state.routes[place];
     if (!route) return [];
@@ -33,8 +33,9 @@ function findRoutes(router: Router, state: NavigationState): Found[] {
 const outward = (way: Way = []): Way[] => way.map((_, steps) => way.slice(0, way.length - steps));
 
 /** Whom to ask for an answer, in this order: for each way the navigator that holds the route at its end. */
-function waysToAsk(action: NavigationAction, found: readonly Found[]): Way[] {
+function waysToAsk(action: NavigationAction, found: readonly Found[], ground?: number): Way[] {
   const shown = found[0]?.way;
+  const covered = found.find(({ way: [place] }) => place === ground)?.way;
   const withKey = (key: string) => found.find(({ route }) => route.key === key);
   /** Its first screen may go by the same name. */
   const navigatorOf = (wanted: string) =>
@@ -55,7 +56,7 @@ function waysToAsk(action: NavigationAction, found: readonly Found[]): Way[] {
     case JUMP_TO:
       return action.navigatorKey ? navigatorOf(action.navigatorKey) : outward(shown);
     case RESET:
-      return action.stackKey ? navigatorOf(action.stackKey) : outward(shown).reverse();
+      return action.stackKey ? navigatorOf(action.stackKey) : [shown, covered].flatMap(way => outward(way).reverse());
     case SET_PARAMS: {
       const changed = withKey(action.key);
       return changed ? [changed.way] : [];
@@ -92,7 +93,7 @@ export function applyAction<State extends NavigationState>(
   state: State,
   action: NavigationAction,
 ): State {
-  for (const way of waysToAsk(action, findRoutes(router, state))) {
+  for (const way of waysToAsk(action, findRoutes(router, state), state.ground)) {
     const next = ask(router, state, action, way);
     if (next) return next;
   }

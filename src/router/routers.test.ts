@@ -330,3 +330,26 @@ it('leaves every record as it was that the action does not concern', () => {
   expect(shownFlow(next).routes?.[1]).toBe(shownFlow(state).routes?.[1]);
   expect(next.routes.slice(1).every((route, place) => route === state.routes[place + 1])).toBe(true);
 });
+
+describe('a cover', () => {
+  const covering = switchRouter(
+    {
+      App: holds(stackRouter({ HomeRoot: leaf, OrderBag: leaf, WebView: leaf })),
+      Offline: { ...holds(stackRouter({ OfflineLanding: leaf, WebView: leaf })), isCover: true },
+      UnauthorizedFlow: leaf,
+    },
+    'App',
+  );
+  const shown = (actions: readonly NavigationAction[]) =>
+    draw(shownFlow(actions.reduce((state, action) => applyAction(covering, state, action), covering.open())));
+
+  it.each<[string, NavigationAction[], string]>([
+    ['opens a screen beneath', [go('OrderBag'), go('App')], 'HomeRoot > WebView > OrderBag'],
+    ['closes one there', [backAction('WebView'), go('App')], 'HomeRoot'],
+    ['starts that flow afresh', [resetAction(1, [go('HomeRoot'), go('OrderBag')]), go('App')], 'HomeRoot > OrderBag'],
+    ['stays itself in view', [go('OrderBag')], 'OfflineLanding'],
+    ['answers first', [go('WebView')], 'OfflineLanding > WebView'],
+    ['keeps back to itself', [backAction(), go('App')], 'HomeRoot > WebView'],
+    ['is over nothing but what was shown', [go('UnauthorizedFlow'), go('OrderBag')], ''],
+  ])('%s', (_, actions, expected) => expect(shown([go('WebView'), go('Offline'), ...actions])).toBe(expected));
+});

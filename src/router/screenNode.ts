@@ -6,6 +6,7 @@ import type { Navigation, NavigationEvent, Route } from './types';
 export type Surroundings = {
   readRoute(): Pick<Route, 'index' | 'routes'>;
   isFocused(): boolean;
+  isOpen(): boolean;
   dispatch: Navigation['dispatch'];
   getNavigation(): Navigation | undefined;
 };
@@ -34,15 +35,18 @@ export function createScreenNode(around: Surroundings, firstRoute: Route): Scree
     didBlur: createListeners(),
   };
 
+  const findRoute = () => around.readRoute().routes?.find(route => route.key === key);
   let lastRoute = firstRoute;
   function readRoute() {
-    lastRoute = around.readRoute().routes?.find(route => route.key === key) ?? lastRoute;
+    lastRoute = findRoute() ?? lastRoute;
     return lastRoute;
   }
   function isFocused() {
     const { index = 0, routes } = around.readRoute();
     return around.isFocused() && routes?.[index]?.key === key;
   }
+
+  const isOpen = () => around.isOpen() && findRoute() !== undefined;
 
   const operations: Omit<Navigation, 'state'> = {
     navigate: to => dispatch(actions.navigateAction(to)),
@@ -57,6 +61,7 @@ export function createScreenNode(around: Surroundings, firstRoute: Route): Scree
       return isLike(value, fallback) ? value : fallback;
     },
     isFocused,
+    isOpen,
     addListener: (event, listener) => listeners[event].add(listener),
     dispatch,
     getParent: around.getNavigation,
@@ -66,6 +71,7 @@ export function createScreenNode(around: Surroundings, firstRoute: Route): Scree
   return {
     readRoute,
     isFocused,
+    isOpen,
     dispatch,
     getNavigation: () => navigation,
     tell: event => listeners[event].call(),

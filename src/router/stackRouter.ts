@@ -30,9 +30,9 @@ export function stackRouter(routes: RouteTable, initialRouteName = Object.keys(r
     return known ? show(state, place, revisitRoute(router, known, to)) : put(state, to);
   }
 
-  function reset<State extends NavigationState>(state: State, destinations: readonly Opening[]): State {
+  function reset<State extends NavigationState>(state: State, destinations: readonly Opening[]): State | undefined {
     const isKnown = destinations.every(({ routeName }) => hasRoute(routes, routeName));
-    if (!isKnown || destinations.length === 0) return state;
+    if (!isKnown || destinations.length === 0) return undefined;
     const empty: State = { ...state, routes: [], index: -1, resets: (state.resets ?? 0) + 1 };
     return destinations.reduce(put, empty);
   }

@@ -18,6 +18,8 @@ export type Route = {
 export type NavigationState = {
   readonly index: number;
   readonly routes: readonly Route[];
+  /** The place beneath a shown route that only covers it. */
+  readonly ground?: number;
   /** How often it was built anew. Its screens start afresh each time, though their keys may be the same. */
   readonly resets?: number;
 };
@@ -42,6 +44,8 @@ export type Navigation = {
   getParam<Value>(name: string, fallback: Value): Value;
   getParam(name: string): unknown;
   isFocused(): boolean;
+  /** Whether it is still there, seen or not. */
+  isOpen(): boolean;
   addListener(event: NavigationEvent, listener: () => void): { remove: () => void };
   dispatch(action: NavigationAction): void;
   /** The navigation of the route that holds this screen's navigator. */
@@ -49,7 +53,7 @@ export type Navigation = {
 };
 
 /** All that a widget needs to know whether its screen is seen. */
-export type Whereabouts = Pick<Navigation, 'isFocused' | 'addListener'>;
+export type Whereabouts = Pick<Navigation, 'isFocused' | 'isOpen' | 'addListener'>;
 
 export type ScreenProps = { navigation: Navigation };
 
@@ -95,6 +99,8 @@ export type RouteEntry = (
   options?: NavigationOptions;
   /** The route's link path. */
   path?: string;
+  /** In a switch: it lies over the route that was shown before, which stays as the customer left it. Answers lead on there. */
+  isCover?: boolean;
 };
 
 export type RouteTable = Readonly<Record<string, RouteEntry>>;

@@ -61,7 +61,7 @@ export function useStackMovement(state: NavigationState, start: string, configur
   const { movement, scenes, isMoving } = drawn;
   useLayoutEffect(() => {
     const { from, to, transition } = movement;
-    if (from === to || transition.transitionSpec === 'instant') return position.setValue(to);
+    if (!isMoving || transition.transitionSpec === 'instant') return position.setValue(to);
     // A new screen comes from outside, wherever an earlier movement had got to.
     if (to > from) position.setValue(from);
     const animation = Animated.spring(position, {
@@ -72,7 +72,7 @@ export function useStackMovement(state: NavigationState, start: string, configur
     });
     animation.start(({ finished }) => finished && setDrawn(settle));
     return () => animation.stop();
-  }, [movement, position]);
+  }, [isMoving, movement, position]);
 
   const styles = useMemo(() => {
     const { screenInterpolator } = movement.transition;

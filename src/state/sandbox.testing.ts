@@ -79,7 +79,9 @@ export async function startSandbox() {
     return credentials;
   }
 
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] });
+  vi.useFakeTimers({
+    toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'performance'],
+  });
 
   let isSignedIn = false;
   /** Ann has signed in before the first time. Each time is a start of its own, on the same phone. */

@@ -5,7 +5,7 @@ import { BirthdayField } from '#/common/forms/BirthdayField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useBlockedBack } from '#/common/hooks/useBlockedBack';
 import { IconDisc } from '#/common/pictures/IconDisc';
-import { getLatestBirthday, getTobaccoAgeLimit, isOverAge } from '#/foundation/age';
+import { type Day, getLatestBirthday, getTobaccoAgeLimit, isOverAge } from '#/foundation/age';
 import { colors } from '#/foundation/colors';
 import { DEFAULT_TOBACCO_AGE_LIMIT } from '#/foundation/constants';
 import { textStyles } from '#/foundation/scale';
@@ -27,7 +27,7 @@ const useAgeLimit = () =>
   useAppSelector(state => Math.max(getTobaccoAgeLimit(state.session.preferences), DEFAULT_TOBACCO_AGE_LIMIT));
 
 /** Nothing is wrong with an age that is known and high enough, or with such a birthday. */
-function findFault(limit: number, userAge: number | null | undefined, birthdate: Date | null) {
+function findFault(limit: number, userAge: number | null | undefined, birthdate: Day | null) {
   if (typeof userAge === 'number') return userAge < limit && `You must be at least ${limit} years old.`;
   if (!birthdate) return 'Please add your birthday first.';
   return !isOverAge(birthdate, limit) && 'Minimum age requirement not met.';
@@ -39,7 +39,7 @@ export function AuthorizedAgeVerificationScreen({ navigation }: ScreenProps) {
   const limit = useAgeLimit();
   const userAge = useAppSelector(state => state.home.userAge);
   const known = useAppSelector(getBirthdate);
-  const [entered, setEntered] = useState<Date>();
+  const [entered, setEntered] = useState<Day>();
   const birthdate = entered ?? known ?? null;
   const proveAge = useAgeProof();
   const fault = findFault(limit, userAge, birthdate);

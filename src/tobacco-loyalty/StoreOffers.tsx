@@ -2,10 +2,11 @@ import { useCallback, useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
+import { useChange } from '#/common/hooks/useChange';
 import { openAboutRewards, openRewardsTransactions } from '#/common/offers/pageEndLinks';
 import { RewardFooterDisclaimer } from '#/common/offers/RewardFooterDisclaimer';
 import { hasRestrictedStoreOffers } from '#/common/offers/restrictedOffers';
-import { FUEL_REWARD_RESTRICTIONS_MESSAGE } from '#/foundation/constants';
+import { FUEL_REWARD_RESTRICTIONS_MESSAGE, RuvoAppState } from '#/foundation/constants';
 import type { ScreenProps } from '#/router/types';
 import type { BonusOffer } from '#/state/actions/rewards/rewards';
 import { tobaccoOfferDetailsActionSheetModalAction } from '#/state/actions/tobacco/sheets';
@@ -64,6 +65,9 @@ export function StoreOffers({ store, navigation }: ScreenProps & { store: Tobacc
     load();
     return addListener('didFocus', load).remove;
   }, [load, addListener]);
+
+  const appState = useAppSelector(state => state.session.ruvoAppState);
+  useChange(appState, now => now === RuvoAppState.ACTIVE && navigation.isFocused() && load());
 
   function open(offer: BonusOffer) {
     events.trackWhenUserTapTobaccoBonusOffer({

@@ -1,10 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { ExtrasRow } from '#/common/offers/ExtrasRow';
 import { ExtraTile } from '#/common/offers/ExtraTile';
 import { NoOffersBox } from '#/common/offers/NoOffersBox';
 import { OffersHeading, toolTipMemberInfo } from '#/common/offers/OffersHeading';
 import { getRewardsExtrasHeaderAndSubheaderStyles } from '#/common/offers/tileRules';
 import { isVeratadVerified } from '#/foundation/commonUtils';
-import { gap, sideMargin } from '#/foundation/scale';
 import type { RewardExtra } from '#/state/actions/rewards/rewards';
 import { extrasOfferDetailsActionSheetModalAction } from '#/state/actions/rewards/sheets';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -25,19 +25,13 @@ export function TobaccoExtras() {
       {extras.length === 0 ? (
         <NoOffersBox text={isProved ? NO_RESTRICTED_EXTRAS : NO_EXTRAS} />
       ) : (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-          {extras.map(extra => (
-            <ExtraTile
-              key={extra.campaignId}
-              extra={extra}
-              onPress={open}
-              fonts={getRewardsExtrasHeaderAndSubheaderStyles(extra)}
-            />
-          ))}
-        </ScrollView>
+        <ExtrasRow
+          extras={extras}
+          draw={extra => (
+            <ExtraTile extra={extra} onPress={open} fonts={getRewardsExtrasHeaderAndSubheaderStyles(extra)} />
+          )}
+        />
       )}
     </View>
   );
 }
-
-const styles = StyleSheet.create({ row: { gap, paddingHorizontal: sideMargin } });

@@ -6,7 +6,7 @@ import { InViewConfirmationContent } from '#/common/offers/InViewConfirmationCon
 import { PictureFrame } from '#/common/offers/OfferPicture';
 import { OfferSheet } from '#/common/offers/OfferSheet';
 import { OfferTag } from '#/common/offers/OfferTag';
-import { QuickOfferRedemptionProgress, useActivation } from '#/common/offers/useActivation';
+import { QuickOfferRedemptionProgress, useOfferActivation } from '#/common/offers/useOfferActivation';
 import { colors } from '#/foundation/colors';
 import { getActivatedTimer, getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { closeActionSheetModalAction } from '#/state/actions/app/modal';
@@ -29,7 +29,7 @@ type Props = {
 export function TobaccoOfferDetailsActionSheet({ offer, storeNumber }: Props) {
   const dispatch = useAppDispatch();
   const store = useAppSelector(state => state.tobaccoLoyalty.selectedTobaccoLoyaltyStore);
-  const { progress, redeemedOffer, ask, refuse, expire } = useActivation(offer);
+  const { progress, redeemedOffer, ask, refuse, expire } = useOfferActivation(offer);
   const trackView = useEffectEvent(() => trackUserViewRedeemModal(offer, EventHeaderTags.MODAL));
   useEffect(() => trackView(), []);
 

@@ -72,6 +72,6 @@ it.each([
 it('lets an offer be activated again whose time has run out', async () => {
   const { dispatch } = open({ active: [activated(5)] });
   expect(screen.queryByText('READY TO SCAN')).not.toBeNull();
-  await act(async () => void dispatch(loadRedeemedOffersAction([{ ...activated(5), isTimerExpired: true }])));
+  await act(async () => void dispatch(loadRedeemedOffersAction([activated(0)])));
   expect(screen.queryByText('READY TO SCAN')).toBeNull();
 });

@@ -1,3 +1,4 @@
+import type { Day } from '#/foundation/age';
 import { VerificationStatus } from '#/foundation/constants';
 import { getVerifyAgeUrlAction, updateIsAgeVerifiedAction } from '#/state/actions/account/ageVerification';
 import { refuseAgeProofAction } from '#/state/actions/tobacco/ageProof';
@@ -7,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 export function useAgeProof() {
   const dispatch = useAppDispatch();
   const customerID = useAppSelector(state => state.session.credentials.customerId);
-  return (birthdate?: Date) =>
+  return (birthdate?: Day) =>
     dispatch(
       getVerifyAgeUrlAction({
         isLoggedIn: true,

@@ -5,7 +5,8 @@ import type { ProcessOrderResult } from '../../../src/state/actions/tracking/cur
 import { bodyWith } from '../../schema';
 import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
-import type { Order, OrderTrouble } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
+import type { OrderTrouble } from '../../world/orders';
 import type { Store } from '../../world/stores';
 import { describePickups, describeStore, isWithin, phoneOf } from '../storeRecords';
 import { findOrder } from './book';

@@ -47,10 +47,12 @@ export function bagRoutes(app: FastifyInstance) {
     async request => {
       const { customer } = await requireCustomer(request);
       const { world } = request;
-      const { deliveryMethod = IN_STORE_PICKUP, menuItems, includeRecommendations } = request.body;
-      const storeNumber = request.body.storeNumber ?? findUsualStore(world, customer);
+      const { menuItems, includeRecommendations } = request.body;
+      const open = findBag(world, customer.customerId);
+      const storeNumber = request.body.storeNumber ?? open?.storeNumber ?? findUsualStore(world, customer);
+      const deliveryMethod = request.body.deliveryMethod ?? open?.deliveryMethod ?? IN_STORE_PICKUP;
       const place = { storeNumber, deliveryMethod: deliveryMethod < 0 ? IN_STORE_PICKUP : deliveryMethod };
-      const bag = findBag(world, customer.customerId) ?? openBag(world, customer.customerId, place);
+      const bag = open ?? openBag(world, customer.customerId, place);
       try {
         changeAsWhole(bag, () => {
           Object.assign(bag, place);
@@ -87,7 +89,11 @@ export function bagRoutes(app: FastifyInstance) {
       const part = parts?.find(({ id }) => String(id) === request.params.lineId);
       const item = findItem(request.query.menuItemUUID || part?.itemId);
       if (!bag || !part || !item) return reply.code(204).send();
-      const carried = part.ingredients.map(({ id, condimentId }) => ({ condimentId, orderMenuItemDetailId: id }));
+      const carried = part.ingredients.map(({ id, condimentId, trouble }) => ({
+        condimentId,
+        orderMenuItemDetailId: id,
+        isGone: Boolean(trouble),
+      }));
       return describeItem(request, item, placeOf(bag), carried);
     },
   );

@@ -2,7 +2,8 @@ import type { DeliveryMethods } from '../../../src/foundation/constants';
 import { isDelivery } from '../../../src/foundation/isDelivery';
 import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
-import { createOrder, type Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
+import { createOrder } from '../../world/orders';
 import type { Caller } from '../guards';
 import { requireCustomer } from '../guards';
 

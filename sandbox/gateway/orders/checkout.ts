@@ -8,16 +8,16 @@ import { bodyWith } from '../../schema';
 import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import { findDestinations } from '../../world/deliveries';
-import type { Order, Placing } from '../../world/orders';
+import type { Order, Placing } from '../../world/orderRecord';
 import { findPurse } from '../../world/purses';
-import { chargePayment, kindOf, type Payment, refundPayment } from '../charges';
+import { chargePayment, kindOf, type Payment } from '../charges';
 import { describeNextDelivery } from '../delivery';
 import { requireCustomer } from '../guards';
-import { emptyBag, findRewards, returnRewards, sendRewards } from '../rewards/book';
+import { emptyBag, findRewards, sendRewards } from '../rewards/book';
 import { countItems, findBag, findOrder, requireOwnBag } from './book';
 import { checkOrder, checkPromoCodes } from './checks';
 import { describeOrder } from './describe';
-import { isUnderWay } from './life';
+import { giveBack, isUnderWay } from './life';
 import { describeOrderStore } from './orderStore';
 import { priceOrder, toNextDollar } from './prices';
 
@@ -85,14 +85,6 @@ function rememberPlaced({ customerStores, orderBook }: World, { customerId, stor
   for (const code of promoCodes) orderBook.usedCodes.add(`${customerId} ${code}`);
   const stores = customerStores.get(customerId);
   if (stores) stores.recents = [storeNumber, ...stores.recents.filter(known => known !== storeNumber)];
-}
-
-/** The order has come to nothing: what it was paid with, its rewards and its promo code are the customer's again. */
-function giveBack(world: World, order: Order, isForBag = false) {
-  const { orderId, customerId, promoCodes } = order;
-  refundPayment(world, customerId, String(orderId));
-  returnRewards(world, order, isForBag);
-  for (const code of promoCodes) world.orderBook.usedCodes.delete(`${customerId} ${code}`);
 }
 
 const describeSubmitted = (request: FastifyRequest, order: Order) => ({

@@ -3,7 +3,7 @@ import { isDelivery } from '../../../src/foundation/isDelivery';
 import { toCents } from '../../money';
 import { refuse } from '../../serviceError';
 import type { World } from '../../world';
-import type { Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
 import { isDelivering } from '../delivery';
 import { describeOrder } from './describe';
 import { findOrderStore, priceOrder, promotions } from './prices';
@@ -41,7 +41,8 @@ export function checkOrder(request: FastifyRequest, order: Order, wish: Wish) {
   if (wish.pickupDateTime && !(Date.parse(wish.pickupDateTime) > Date.now())) {
     throw refuse('OE021', 'Please choose a later pickup time.', 'Time Passed');
   }
-  if (menuItems?.some(line => line?.isAvailable === false)) {
+  const parts = menuItems?.flatMap(line => [line, ...(line?.comboMenuItems ?? [])]);
+  if (parts?.some(part => part?.isAvailable === false)) {
     throw refuse(
       'VE317',
       'Something in your bag has just sold out. Please take it out, and the rest is yours.',

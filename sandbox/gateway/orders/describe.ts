@@ -1,7 +1,7 @@
 import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { OrderReply } from '../../../src/state/actions/bag/orderRecord';
 import type { World } from '../../world';
-import type { Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
 import { findPurse, paymentKinds } from '../../world/purses';
 import { describeReward } from '../rewards/records';
 import { describeHelp, supportMethodOf } from './helpRecords';

@@ -5,7 +5,7 @@ import type { RecentOrdersPage } from '../../../src/state/actions/support/recent
 import { bodyWith } from '../../schema';
 import { refuse } from '../../serviceError';
 import type { World } from '../../world';
-import type { Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
 import { refundPayment } from '../charges';
 import { requireCustomer } from '../guards';
 import { describeOrder } from './describe';

@@ -1,7 +1,7 @@
 import { DELIVERY_SUPPORT_METHOD, orderHelpStatus } from '../../../src/foundation/constants/orderHelp';
 import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { OrderReply, SentHelpRequestType } from '../../../src/state/actions/bag/orderRecord';
-import type { Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
 
 const HELP_MS = 48 * 60 * 60 * 1000;
 

@@ -3,7 +3,7 @@ import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import { readDate } from '../../../src/foundation/dates';
 import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { World } from '../../world';
-import type { Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
 import { sendPush } from '../../world/pushes';
 import { refundPayment } from '../charges';
 import { returnRewards } from '../rewards/book';
@@ -31,9 +31,17 @@ function tell(world: World, { orderId, number, storeNumber }: Order, type: Messa
   sendPush(world, type, { title: 'Your Ruvo order', body }, details);
 }
 
+/** The order comes to nothing: what it was paid with, its rewards and its promo code are the customer's again, once. */
+export function giveBack(world: World, order: Order, isForBag = false) {
+  if (!isUnderWay(order)) return;
+  const { orderId, customerId, promoCodes } = order;
+  refundPayment(world, customerId, String(orderId));
+  returnRewards(world, order, isForBag);
+  for (const code of promoCodes) world.orderBook.usedCodes.delete(`${customerId} ${code}`);
+}
+
 function giveUp(world: World, order: Order, state: Order['state']) {
-  refundPayment(world, order.customerId, String(order.orderId));
-  returnRewards(world, order);
+  giveBack(world, order);
   order.state = state;
 }
 

@@ -13,7 +13,7 @@ import {
   type Item,
   isAvailable,
 } from '../../world/kitchen';
-import type { Component, Ingredient, Line, Order } from '../../world/orders';
+import type { Component, Ingredient, Line, Order } from '../../world/orderRecord';
 import { describeMainBadge } from '../menuRecords';
 import { placeOf } from './book';
 import { comboSaving, unitPrice } from './prices';
@@ -65,9 +65,16 @@ function describeContent(item: Item, ingredients: readonly Ingredient[]) {
   } satisfies SentOrderItem;
 }
 
-function describeComponent(request: Caller, { id, slotId, itemId, ingredients }: Component, comboId: number) {
+function describeComponent(
+  request: Caller,
+  { id, slotId, itemId, ingredients }: Component,
+  comboId: number,
+  order: Order,
+) {
   const item = findItem(itemId);
   if (!item) return [];
+  const content = describeContent(item, ingredients);
+  const isLeft = order.state !== 'INCART' || isAvailable(request.world, item, placeOf(order));
   return [
     {
       orderMenuItemId: id,
@@ -80,8 +87,10 @@ function describeComponent(request: Caller, { id, slotId, itemId, ingredients }:
       menuItemQuantity: 1,
       imageName: pictureOf(request, item.picture),
       badge: describeMainBadge(request, item.badges),
-      isAvailable: true,
-      ...describeContent(item, ingredients),
+      ...content,
+      isAvailable: isLeft,
+      // There is something else for its place.
+      requiresUserAction: !isLeft || content.requiresUserAction,
       totalCalories: countServing(
         item,
         ingredients.map(({ condimentId }) => condimentId),
@@ -111,7 +120,7 @@ export function describeLine(request: Caller, line: Line, order: Order): SentOrd
     const productGroupUUID = entry.group?.id;
     return [{ ...common, orderMenuItemId: line.id, productGroupUUID, ...describeContent(entry, line.ingredients) }];
   }
-  const comboMenuItems = line.components.flatMap(component => describeComponent(request, component, line.id));
+  const comboMenuItems = line.components.flatMap(component => describeComponent(request, component, line.id, order));
   const totalCalories = comboMenuItems.reduce((sum, one) => sum + one.totalCalories, 0);
   const saving = comboSaving(line, storeNumber);
   return [

@@ -1,7 +1,8 @@
 import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
 import { choosable, findCombo, findCondiment, findItem, isAvailable } from '../../world/kitchen';
-import { type Component, type Ingredient, type Line, nextId, type Order, type OrderBook } from '../../world/orders';
+import type { Component, Ingredient, Line, Order } from '../../world/orderRecord';
+import { nextId, type OrderBook } from '../../world/orders';
 import { placeOf } from './book';
 
 type Id = string | number;
@@ -68,10 +69,12 @@ function createComponents(book: OrderBook, sent: SentLine[] = []): Component[] {
 export function addLine(world: World, order: Order, sent: SentLine) {
   const { menuItemUUID = '', menuItemQuantity = 1, menuItemDetails, comboMenuItems } = sent;
   const entry = findItem(menuItemUUID) ?? findCombo(menuItemUUID);
-  if (!entry || !isAvailable(world, entry, placeOf(order))) {
+  const parts = (comboMenuItems ?? []).flatMap(part => findItem(part.menuItemUUID) ?? []);
+  const missing = [entry, ...parts].find(one => !one || !isAvailable(world, one, placeOf(order)));
+  if (!entry || missing) {
     throw refuse(
       'OAE004',
-      `We’re sorry! ${entry?.name ?? 'This item'} isn’t available at this store right now.`,
+      `We’re sorry! ${missing?.name ?? 'This item'} isn’t available at this store right now.`,
       'Not Available',
     );
   }

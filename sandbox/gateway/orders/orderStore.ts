@@ -1,6 +1,6 @@
 import type { SentOrderStore } from '../../../src/state/actions/bag/orderRecord';
 import type { World } from '../../world';
-import type { Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
 import { describeDeliveryHours } from '../delivery';
 import { describePickups, describeStore } from '../storeRecords';
 import { findOrderStore } from './prices';

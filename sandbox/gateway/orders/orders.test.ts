@@ -196,3 +196,42 @@ it('has times to pick up within the hours of the method, or none', async () => {
   await send('POST', '/sandbox/orders', { trouble: 'noTimes' });
   expect((await ask()).statusCode).toBe(204);
 });
+
+it('says which part of a combo has run out, and sells none with it', async () => {
+  const { orderId } = await add(trio);
+  await send('POST', '/v6/orders/review', { orderId, promoCodes: [] });
+  await send('POST', '/sandbox/kitchen', { soldOut: ['club'] });
+  const { menuItems } = await send('GET', '/v6/orders/bag');
+  expect(menuItems[0]).toMatchObject({
+    isAvailable: true,
+    comboMenuItems: [{ isAvailable: false, requiresUserAction: true }],
+  });
+  expect(await submit(orderId)).toMatchObject({ status: 409, error: 'VE317' });
+  expect(await add(trio)).toMatchObject({ status: 409, error: 'OAE004' });
+});
+
+it.each([
+  ['deny', 0],
+  ['cancel', 0],
+  ['noDriver', 2],
+])(
+  'gives the promo code and the points back when the store says "%s", and still shows the reward',
+  async (step, method) => {
+    await send('POST', '/v6/customerAccount/loyalty/offer/select', { offerId: '5201' });
+    const coffee = { menuItemUUID: 'medium-house-blend-coffee', menuItemQuantity: 3 };
+    const { orderId } = await add(coffee, method);
+    await send('POST', '/v6/orders/review', { orderId, promoCodes: ['LUNCH10'] });
+    const { totalPrice } = await submit(orderId, { deliveryMethod: method });
+    if (step === 'noDriver') await send('POST', '/sandbox/orders/life', { step: 'accept' });
+    await send('POST', '/sandbox/orders/life', { step });
+    expect(await send('GET', `/v6/orders/${orderId}`)).toMatchObject({ totalPrice, offers: [{ offerId: '5201' }] });
+    // Whoever cancels it once more gets nothing twice.
+    await send('DELETE', `/v6/orders/${orderId}`);
+    expect((await send('GET', '/v6/customer/rewards')).availablePoints).toBe(1200);
+
+    const { orderId: next } = await add(club);
+    expect(await send('POST', '/v6/orders/review', { orderId: next, promoCodes: ['LUNCH10'] })).toMatchObject({
+      status: 200,
+    });
+  },
+);

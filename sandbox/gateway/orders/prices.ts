@@ -2,7 +2,7 @@ import { isDelivery } from '../../../src/foundation/isDelivery';
 import { roundToCents, toCents } from '../../money';
 import type { World } from '../../world';
 import { findCondiment, findEntry, findItem, priceAt } from '../../world/kitchen';
-import type { Component, Ingredient, Line, Order } from '../../world/orders';
+import type { Component, Ingredient, Line, Order } from '../../world/orderRecord';
 import { type Store, stores } from '../../world/stores';
 
 const TAX_RATES: Record<string, number> = { KS: 0.065, NE: 0.055 };

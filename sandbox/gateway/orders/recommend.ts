@@ -1,6 +1,6 @@
 import type { FastifyRequest } from 'fastify';
 import { type Item, isAvailable, menuEntries, pathTo } from '../../world/kitchen';
-import type { Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
 import { describeEntry } from '../menuRecords';
 import { placeOf } from './book';
 

@@ -2,7 +2,7 @@ import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { SentOrderDelivery } from '../../../src/state/actions/bag/orderRecord';
 import { originOf } from '../../addresses';
 import { findDestinations } from '../../world/deliveries';
-import type { Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
 import { describeDestination } from '../delivery';
 import { isPaid } from './life';
 import type { Caller } from './lineRecords';

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { html } from '../../pages/html';
 import { sendPage } from '../../pages/page';
-import type { Order } from '../../world/orders';
+import type { Order } from '../../world/orderRecord';
 
 const STEPS = [
   ['CREATED', 'Your order is being made'],

@@ -1,6 +1,7 @@
 import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
-import { FIRST_ID, type Line, type Order } from '../../world/orders';
+import type { Line, Order } from '../../world/orderRecord';
+import { FIRST_ID } from '../../world/orders';
 import {
   type Activation,
   type BonusOffer,
@@ -10,7 +11,7 @@ import {
   type StoreOffer,
 } from '../../world/rewards';
 import { countPoints, earnPoints, returnPoints, spendPoints } from '../../world/rewards/points';
-import { POINTS_A_DOLLAR } from '../../world/rewards/purchases';
+import { POINTS_A_DOLLAR, WELCOME_POINTS } from '../../world/rewards/purchases';
 import { priceOrder } from '../orders/prices';
 
 export type Wish = { offerId: string; userOfferId?: string };
@@ -37,7 +38,12 @@ export const pointsFor = (order: Order, world: World) => {
 function bookOrders(world: World, customerId: string, account: RewardsAccount) {
   const isNew = ({ orderId, collectedAt, ...order }: Order) =>
     order.customerId === customerId && collectedAt && orderId > FIRST_ID && !account.bookedOrders.includes(orderId);
+  const isFirst = !world.orderBook.orders.some(one => one.customerId === customerId && one.orderId <= FIRST_ID);
   for (const order of world.orderBook.orders.filter(isNew)) {
+    if (isFirst && account.bookedOrders.length === 0) {
+      account.welcomeOrder = order.orderId;
+      earnPoints(account.points, WELCOME_POINTS);
+    }
     account.bookedOrders.push(order.orderId);
     earnPoints(account.points, pointsFor(order, world));
     punchCards(world, account, order.lines.flatMap(idsIn));
@@ -59,6 +65,15 @@ export const findOffer = ({ rewardStore }: World, account: RewardsAccount, { off
   userOfferId
     ? account.bonusOffers.find(offer => offer.userOfferId === userOfferId)
     : rewardStore.find(offer => offer.offerId === offerId);
+
+export const isOpen = ({ offerEndDate }: BonusOffer | StoreOffer) => Date.parse(offerEndDate) > Date.now();
+
+/** One whose time is over is there no more. */
+export function findOpenOffer(world: World, account: RewardsAccount, wish: Wish) {
+  const offer = findOffer(world, account, wish);
+  if (!offer || !isOpen(offer)) throw gone();
+  return offer;
+}
 
 /** A bonus offer is a present. */
 export const priceOf = (offer: BonusOffer | StoreOffer) => ('points' in offer ? offer.points : 0);
@@ -83,8 +98,7 @@ const findActivation = ({ activations }: RewardsAccount, { offerId, userOfferId,
 export function activate(world: World, account: RewardsAccount, { key, ...wish }: Named): Activation {
   const known = findActivation(account, { key, ...wish });
   if (known) return known;
-  const offer = findOffer(world, account, wish);
-  if (!offer) throw gone();
+  const offer = findOpenOffer(world, account, wish);
   const price = priceOf(offer);
   if (price > countPoints(account.points)) throw tooDear();
   spendPoints(account.points, price);
@@ -116,8 +130,7 @@ export function takeReport(world: World, account: RewardsAccount, reported: read
 // Rewards that go with an order
 
 export function putInBag(world: World, account: RewardsAccount, wish: Wish) {
-  const offer = findOffer(world, account, wish);
-  if (!offer) throw gone();
+  const offer = findOpenOffer(world, account, wish);
   const isInBag = 'userOfferId' in offer && account.inBag.some(one => one.offer === offer);
   if (isInBag) return;
   const price = priceOf(offer);
@@ -157,5 +170,4 @@ export function returnRewards(world: World, order: Order, isForBag = false) {
     if (isForBag) account.inBag.push(reward);
     else returnPoints(account.points, reward.paid);
   }
-  order.rewards = [];
 }

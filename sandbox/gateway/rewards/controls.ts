@@ -5,10 +5,22 @@ import { sendPage } from '../../pages/page';
 import { bodyWith } from '../../schema';
 import { refuse, ServiceError } from '../../serviceError';
 import type { World } from '../../world';
+import { ageOf } from '../../world/customers';
 import { countPoints, earnPoints, spendPoints } from '../../world/rewards/points';
 import { createPurchase } from '../../world/rewards/purchases';
 import { findCustomer } from '../controls';
 import { findRewards, punchCards } from './book';
+
+const ADULT = 18;
+
+/** Why the customer can't enter a game; nothing for who can. */
+function findBar(world: World, points: number) {
+  const age = ageOf(findCustomer(world));
+  if (age === undefined) return 'Must be 18 to enter. Please add your birthday to your profile first.';
+  if (age < ADULT) return 'Must be 18 to enter.';
+  const available = countPoints(findCustomerBook(world).points);
+  return available < points ? `You need ${points} points to enter, and have ${available}.` : '';
+}
 
 const findCustomerBook = (world: World) => findRewards(world, findCustomer(world).customerId);
 
@@ -45,19 +57,20 @@ export function registerControls(app: FastifyInstance) {
     const account = findCustomerBook(world);
     const entries = account.entries.filter(({ campaignId }) => campaignId === params.id).length;
     if (!game) throw new ServiceError(404, 'SE404', { description: 'This game is over.' });
+    const bar = findBar(world, game.gamePointsRequired);
     return sendPage(reply, {
       title: game.header,
       style: formStyle,
       body: html`<main><div class="card">
         <h1>${game.header}</h1><p>${game.subheader}. ${game.gamePointsRequired} points an entry; you have ${entries}.</p>
-        <form method="post"><button>Enter for ${game.gamePointsRequired} points</button></form>
+        ${bar ? html`<p><b>${bar}</b></p>` : html`<form method="post"><button>Enter for ${game.gamePointsRequired} points</button></form>`}
       </div></main>`,
     });
   });
   app.post<{ Params: { id: string } }>('/games/:id', ({ world, params }, reply) => {
     const game = world.rewardsGames.find(({ campaignId }) => campaignId === params.id);
     const account = findCustomerBook(world);
-    if (game && countPoints(account.points) >= game.gamePointsRequired) {
+    if (game && !findBar(world, game.gamePointsRequired)) {
       const { campaignId, gameName, gamePointsRequired: points } = game;
       spendPoints(account.points, points);
       account.entries.push({ campaignId, gameName, points, at: new Date().toISOString() });

@@ -41,10 +41,10 @@ function releaseFuelOffer(account: RewardsAccount) {
 /** One at a time. */
 function setFuelOfferAside(world: World, account: RewardsAccount, chosen: Selection) {
   if (account.fuelOfferId === chosen.offerId) return;
+  const offer = book.findOpenOffer(world, account, chosen);
   releaseFuelOffer(account);
-  const offer = book.findOffer(world, account, chosen);
-  account.fuelOfferId = offer?.offerId;
-  account.fuelOfferPaid = spendPoints(account.points, offer ? book.priceOf(offer) : 0);
+  account.fuelOfferId = offer.offerId;
+  account.fuelOfferPaid = spendPoints(account.points, book.priceOf(offer));
 }
 
 /** All that a customer has of the programme, and all that it offers. */
@@ -53,15 +53,16 @@ async function describeRewards(request: FastifyRequest) {
   const { world } = request;
   const account = book.findRewards(world, customer.customerId);
   const inBag = account.inBag.map(({ offer }) => offer);
+  const bonusOffers = account.bonusOffers.filter(book.isOpen);
   return {
     availablePoints: countPoints(account.points),
-    bonusOffers: account.bonusOffers.map(offer => ({
+    bonusOffers: bonusOffers.map(offer => ({
       ...describeOffer(offer, request),
       isOfferInBag: inBag.includes(offer),
       isOfferInFuelWallet: offer.offerId === account.fuelOfferId,
     })),
     rewardStoreOffers: groupByPrice(
-      world.rewardStore.map(offer => ({
+      world.rewardStore.filter(book.isOpen).map(offer => ({
         ...offer,
         countOfferInBag: inBag.filter(one => one.offerId === offer.offerId).length,
         countOfferInFuelWallet: offer.offerId === account.fuelOfferId ? 1 : 0,
@@ -69,7 +70,7 @@ async function describeRewards(request: FastifyRequest) {
       request,
     ),
     extras: describeExtras(world, account, request),
-    firstExpiringBonusOfferEndDate: account.bonusOffers.map(({ offerEndDate }) => offerEndDate).sort()[0],
+    firstExpiringBonusOfferEndDate: bonusOffers.map(({ offerEndDate }) => offerEndDate).sort()[0],
     isFuelOfferSelected: account.fuelOfferId !== undefined,
     ...describeAdultProgramme(request, customer),
   } satisfies RewardsResponse;

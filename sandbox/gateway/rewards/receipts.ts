@@ -5,12 +5,12 @@ import type { TransactionDetailsResponse } from '../../../src/state/actions/rewa
 import { roundToCents } from '../../money';
 import { houseLine } from '../../world/addresses';
 import { type Fueling, priceOf } from '../../world/forecourts';
-import type { Order } from '../../world/orders';
-import { type Purchase, sumOf } from '../../world/rewards/purchases';
+import type { Order } from '../../world/orderRecord';
+import { type Purchase, sumOf, WELCOME_POINTS } from '../../world/rewards/purchases';
 import { describeOrder } from '../orders/describe';
 import { unitPrice } from '../orders/prices';
 import { findStore } from '../stores';
-import { pointsFor } from './book';
+import { findRewards, pointsFor } from './book';
 
 /** One visit, order or fill-up. */
 export type Entry = { id: string; at: string; receipt: TransactionDetailsResponse };
@@ -29,11 +29,14 @@ function describePlace(storeNumber: string): Pick<TransactionDetailsResponse, 's
 const describePoints = (
   points: number,
   source: string,
-  isPending = false,
+  { isPending = false, welcome = 0 } = {},
 ): TransactionDetailsResponse['loyaltyInfo'] => ({
   status: isPending ? 'PENDING' : 'AVAILABLE',
-  ...(!isPending && { pointsEarned: points }),
-  pointsBreakdownInfo: [{ pointSourceName: source, pointsEarned: points }],
+  ...(!isPending && { pointsEarned: points + welcome }),
+  pointsBreakdownInfo: [
+    { pointSourceName: source, pointsEarned: points },
+    ...(welcome ? [{ pointSourceName: 'Welcome Points', pointsEarned: welcome }] : []),
+  ],
 });
 
 /** Paid at the register, where the app has no part in it. */
@@ -60,7 +63,7 @@ export function describePurchase({ id, at, storeNumber, lines, points, isPending
       totalTaxSalesAmount: tax,
       totalPurchaseAmount: roundToCents(gross + tax),
       totalDiscount: saved,
-      loyaltyInfo: describePoints(points, 'Food and drinks', isPending),
+      loyaltyInfo: describePoints(points, 'Food and drinks', { isPending }),
     },
   };
 }
@@ -87,7 +90,8 @@ export function describeFueling(fueling: Fueling): Entry {
 }
 
 export function describePlacedOrder(request: FastifyRequest, order: Order): Entry {
-  const { orderId, collectedAt = '', storeNumber, placing, deliveryMethod, lines } = order;
+  const { world } = request;
+  const { orderId, customerId, collectedAt = '', storeNumber, placing, deliveryMethod, lines } = order;
   const known = describeOrder(request, order);
   const { paymentDetails: card, delivery } = known;
   return {
@@ -122,7 +126,9 @@ export function describePlacedOrder(request: FastifyRequest, order: Order): Entr
         deliveryAddress: delivery?.deliveryAddress,
         isHelpAvailable: deliveryMethod === DeliveryMethods.IN_APP_DELIVERY,
       },
-      loyaltyInfo: describePoints(pointsFor(order, request.world), 'Ordered in the app'),
+      loyaltyInfo: describePoints(pointsFor(order, world), 'Ordered in the app', {
+        welcome: findRewards(world, customerId).welcomeOrder === orderId ? WELCOME_POINTS : 0,
+      }),
     },
   };
 }

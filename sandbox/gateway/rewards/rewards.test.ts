@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { createSandbox } from '../../server';
 import { signIn } from '../../signIn.testing';
 
@@ -89,4 +89,61 @@ it('takes rewards off in the app alone: who pays at the register keeps the point
     totalDiscount: 0,
   });
   expect(await readPoints()).toBe(1200);
+});
+
+it('welcomes who orders in the app for the first time, and shows it with the order', async () => {
+  const ben = await signIn(app, 'ben@example.com');
+  const order = async () => {
+    const { orderId, storeNumber, subTotal } = await send(
+      'POST',
+      '/v6/orders/bag',
+      { storeNumber: '01204', menuItems: [{ menuItemUUID: 'trail-mix', menuItemQuantity: 1 }] },
+      ben,
+    );
+    const payment = { paymentMethodId: 0, storeNumber, deliveryMethod: 0 };
+    await send('POST', `/paymentgateway/pg/v6/orders/${orderId}/submit`, payment, ben);
+    for (const step of ['accept', 'deliver']) await send('POST', '/sandbox/orders/life', { step }, ben);
+    return Math.floor(subTotal * 10);
+  };
+  const read = async () => (await send('GET', '/v6/customer/rewards', undefined, ben)).availablePoints;
+  const points = await order();
+  expect(await read()).toBe(350 + points);
+  const { transactions } = await send('GET', '/v6/customerAccount/loyalty/transactions', undefined, ben);
+  expect(transactions).toMatchObject([{ loyaltyInfo: { pointsEarned: 350 + points } }]);
+  await order();
+  expect(await read()).toBe(350 + 2 * points);
+});
+
+it.each([
+  ['is too young', '2012-01-01', 0, 'Must be 18'],
+  ['has too few points', '1990-05-14', 1150, 'have 50'],
+  ['can enter', '1990-05-14', 0, 'you have 2'],
+])('tells at a game’s door who %s', async (_, birthdate, spent, word) => {
+  const [year, month, day] = birthdate.split('-');
+  const birthday = { birthYear: year, birthMonth: month, birthDay: day };
+  expect((await send('PUT', '/v6/customerAccount', birthday)).status).toBe(200);
+  for (let left = spent; left > 0; left -= 350) await send('PUT', '/v6/customer/rewards/redeem', coffee);
+  await app.inject({ method: 'POST', url: '/games/road-trip' });
+  expect((await app.inject({ url: '/games/road-trip' })).body).toContain(word);
+});
+
+it('offers at a register alone, or in the app alone, what is for it', async () => {
+  const { bonusOffers, rewardStoreOffers } = await send('GET', '/v6/customer/rewards');
+  type Offer = { redemptionChannels: string[]; isAvailableOffline: boolean };
+  const offers: Offer[] = [...bonusOffers, ...rewardStoreOffers.flatMap(({ offer }: { offer: Offer[] }) => offer)];
+  const mobileOnly = offers.filter(({ redemptionChannels }) => !redemptionChannels.includes('IN_STORE'));
+  expect(mobileOnly.length).toBeGreaterThan(0);
+  expect(mobileOnly.filter(({ isAvailableOffline }) => isAvailableOffline)).toEqual([]);
+});
+
+it('neither lists nor gives what ended last night', async () => {
+  const lastDay = { offerId: '4105', userOfferId: '100021-4105' };
+  const readIds = async () =>
+    (await send('GET', '/v6/customer/rewards')).bonusOffers.map(({ offerId }: { offerId: string }) => offerId);
+  expect(await readIds()).toContain('4105');
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 24 * 60 * 60_000 });
+  ann = await signIn(app);
+  expect(await readIds()).not.toContain('4105');
+  expect(await send('PUT', '/v6/customer/rewards/redeem', lastDay)).toMatchObject({ status: 404, error: 'RO404' });
+  vi.useRealTimers();
 });

@@ -41,6 +41,8 @@ export type RewardsAccount = {
   purchases: Purchase[];
   /** Orders whose points are here already. */
   bookedOrders: number[];
+  /** The customer's first, which has brought the welcome points too. */
+  welcomeOrder?: number;
   entries: GameEntry[];
 };
 

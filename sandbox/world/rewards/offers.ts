@@ -32,7 +32,7 @@ const offer = (
   offerId: string,
   [title, description, picture]: [string, string, string],
   buys: readonly string[],
-  special: Partial<Offer> = {},
+  { redemptionChannels = ['IN_STORE', 'IN_APP'], ...special }: Partial<Offer> = {},
 ): Offer => ({
   offerId,
   rootOfferId: `5b0c7e1a-93d4-4f6e-8a27-00000000${offerId}`,
@@ -44,9 +44,10 @@ const offer = (
   offerTerms: 'One per visit. Not with other offers.',
   offerCategory: 'food_beverage',
   barcode: `9900${offerId}`,
-  redemptionChannels: ['IN_STORE', 'IN_APP'],
+  redemptionChannels,
   couponRedemptionType: 'EVERGREEN',
-  isAvailableOffline: true,
+  // An order needs a network.
+  isAvailableOffline: redemptionChannels.includes('IN_STORE'),
   offerStartDate: inDays(-7),
   offerEndDate: inDays(300),
   ...special,

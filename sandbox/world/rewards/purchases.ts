@@ -29,6 +29,8 @@ export const sumOf = (lines: readonly PurchaseLine[]) =>
   lines.reduce((sum, { price, discount }) => sum + price - (discount?.off ?? 0), 0);
 
 export const POINTS_A_DOLLAR = 10;
+/** For the first order in the app. */
+export const WELCOME_POINTS = 350;
 
 export const createPurchase = (id: string, at: string, lines: PurchaseLine[]): Purchase => ({
   id,

@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { CustomCell } from '#/common/cells/CustomCell';
@@ -16,7 +16,6 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import payInApp from '../../images/checkout/Payment.png';
 import payInStore from '../../images/pickup-types/inStorePickupNoColor.png';
 import { RewardBanner } from '../review-order/RewardBanner';
-import { usePageChoice } from '../usePageChoice';
 import { isPayNowAvailable, listOpenWays } from './openWays';
 import { usePayWays, usePayWaysReports } from './usePayWays';
 
@@ -51,8 +50,7 @@ export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
     order: useAppSelector(state => state.currentOrder.currentOrder),
   });
   const earlier = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.paymentMethod);
-  const hasRewards = useAppSelector(state => state.currentOrder.inBagOffers.length > 0);
-  const [picked = earlier, setPicked] = usePageChoice<CheckoutPaymentOption>(navigation, 'paymentMethod');
+  const [picked = earlier, setPicked] = useState<CheckoutPaymentOption>();
   const chosen = openWays.find(way => way === picked);
   const pay = usePayWays(navigation);
   usePayWaysReports();
@@ -70,7 +68,7 @@ export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
   return (
     <View style={flex1}>
       <ScrollView>
-        {hasRewards && <RewardBanner />}
+        <RewardBanner />
         <StoreNotices />
         <View style={styles.tiles}>
           <CustomCell

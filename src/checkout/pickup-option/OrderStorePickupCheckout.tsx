@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { type ImageSourcePropType, ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { CustomCell } from '#/common/cells/CustomCell';
@@ -28,7 +29,6 @@ import { getPickupMethod, trackDeliveryTypePress, trackGorvanePickupTap } from '
 import { ORDER_STORE_PICKUP_CHECKOUT_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { isTaxKnown } from '../isTaxKnown';
-import { usePageChoice } from '../usePageChoice';
 
 const { GORVANE, IN_STORE_PICKUP, CURBSIDE, WALK_UP_WINDOW } = DeliveryMethods;
 
@@ -85,7 +85,7 @@ export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
   const { deliveryMethod: usual, orderSelectedStore: store } = useAppSelector(state => state.orderSetup);
   const { isLoading, error, deliveryOptions } = useAppSelector(state => state.storeDetails);
   const options = useOptions();
-  const [picked, setPicked] = usePageChoice<DeliveryMethods>(navigation, 'pickupOption');
+  const [picked, setPicked] = useState<DeliveryMethods>();
   const leave = useLeave();
   useScreenBack(navigation, () => leave(() => navigation.goBack()));
 

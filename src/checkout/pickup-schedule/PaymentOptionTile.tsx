@@ -65,7 +65,9 @@ export function PaymentOptionTile({ choice, canAddGiftCards }: Props) {
         <>
           <SectionTitle>Select Payment Method:</SectionTitle>
           <Text style={textStyles.small}>Your Saved Payments</Text>
-          <ListCard style={styles.card}>{saved}</ListCard>
+          <ListCard style={styles.card} role="radiogroup" accessibilityLabel="Payment Method">
+            {saved}
+          </ListCard>
         </>
       )}
       {canAdd && (

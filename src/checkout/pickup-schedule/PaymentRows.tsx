@@ -90,7 +90,7 @@ function CardRow({ way, choice }: Props) {
 }
 
 /** An empty card that can't be filled up pays for nothing any more. */
-const isOfUse = ({ giftCard }: OwnPayWay) => !giftCard || isReloadable(giftCard) || (giftCard.balance ?? 0) > 0;
+const isOfUse = ({ giftCard }: OwnPayWay) => !giftCard || isReloadable(giftCard) || giftCard.balance !== 0;
 
 /** In the gateway's order of the kinds. */
 export function listPaymentRows(choice: PaymentChoice) {

@@ -11,8 +11,14 @@ import { pillRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { getWayNames } from '#/foundation/wayNames';
 import { phone } from '#/platform/phone';
-import type { PickupDay } from '#/state/actions/checkout/pickupSchedule';
-import { getAsapText, getTodaysTimes, listLaterTimes, listQuickPickups, type Pickup } from './pickupTimes';
+import {
+  getAsapText,
+  getTodaysTimes,
+  listLaterTimes,
+  listQuickPickups,
+  type OfferedDay,
+  type Pickup,
+} from './pickupTimes';
 
 const FEW_TIMES = 6;
 
@@ -43,27 +49,34 @@ const TimeButton = ({ text, isWide, isChosen, onPress }: TimeButtonProps) => (
   </Pressable>
 );
 
-type PickerProps = { days: readonly PickupDay[]; onChoose: (pickup: Pickup) => void };
+type PickerProps = { days: readonly OfferedDay[]; onChoose: (pickup: Pickup) => void };
 
 /** Any day and time that the store has. An iPhone's wheel passes many times on its way to the one that is meant. */
 function LaterPicker({ days, onChoose }: PickerProps) {
   const [day, setDay] = useState<string>();
   const [time, setTime] = useState<string>();
-  const choose = (chosen = time) => day && chosen && onChoose({ date: day, time: chosen });
+  function choose(chosen = time) {
+    const offered = days.find(one => one.day === day);
+    if (offered && chosen) onChoose({ date: offered.date, day, time: chosen });
+  }
   function chooseDay(value?: string) {
     setDay(value);
     // That one was of another day.
     setTime(undefined);
   }
-  const toItems = (texts: readonly string[]) => texts.map(text => ({ label: text, value: text }));
   return (
     <View style={styles.picker}>
       <Text style={textStyles.small}>Want something later? Select a different time.</Text>
-      <ListPicker label="Day" items={toItems(days.map(({ date }) => date))} onValueChange={chooseDay} hasDoneBar />
+      <ListPicker
+        label="Day"
+        items={days.map(one => ({ label: one.date, value: one.day }))}
+        onValueChange={chooseDay}
+        hasDoneBar
+      />
       <ListPicker
         key={day}
         label="Time"
-        items={toItems(listLaterTimes(days, day))}
+        items={listLaterTimes(days, day).map(text => ({ label: text, value: text }))}
         onValueChange={value => {
           setTime(value);
           if (phone.os === 'android') choose(value);
@@ -76,7 +89,7 @@ function LaterPicker({ days, onChoose }: PickerProps) {
 }
 
 type Props = {
-  days: readonly PickupDay[];
+  days: readonly OfferedDay[];
   pickup?: Pickup;
   onChangeSelectedPickup: (pickup?: Pickup) => void;
   /** From the list of all days and times. */
@@ -86,9 +99,10 @@ type Props = {
   hasAsap: boolean;
   /** "6:00 am - 10:00 pm" */
   hours: string;
-  /** The store's clock, and what it is called, where it isn't the phone's. */
+  /** The store's. */
   clock?: string;
-  clockName?: string | null;
+  /** What it is called, where the phone's is another one. */
+  clockName?: string;
 };
 
 /** When the order is to be ready. */
@@ -97,7 +111,7 @@ export function PickupOptionTile(props: Props) {
   const [isPickerOpen, setIsPickerOpen] = useState(false);
   const quick = listQuickPickups(days, hasAsap, clock);
   const timesLeft = getTodaysTimes(days).length;
-  const isChosen = ({ date, time }: Pickup) => date === pickup?.date && time === pickup.time;
+  const isChosen = ({ day, time }: Pickup) => day === pickup?.day && time === pickup?.time;
   const isPicked = pickup !== undefined && !quick.some(isChosen);
 
   function toggle(option: Pickup) {
@@ -111,10 +125,10 @@ export function PickupOptionTile(props: Props) {
 
   return (
     <Section title="Set a Pickup Time:" edit={isPicked && <EditLink what="pickup time" onPress={onEdit} />}>
-      {clock && (
+      {clockName !== undefined && (
         <View style={styles.zone}>
           <Icon name="clock" size={16} color={colors.gray} />
-          <Text style={textStyles.small}>{`Times displayed in ${clockName ?? ''} time zone`}</Text>
+          <Text style={textStyles.small}>{`Times displayed in ${clockName} time zone`}</Text>
         </View>
       )}
       {timesLeft <= FEW_TIMES && <HoursNote method={method} hours={hours} timesLeft={timesLeft} />}

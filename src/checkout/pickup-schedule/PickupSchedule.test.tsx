@@ -8,7 +8,8 @@ import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadScheduleSuccessAction } from '#/state/actions/checkout/pickupSchedule';
-import { addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
+import { addInAppCreditCardAction, addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
+import { inAppCard } from '#/state/actions/pay/creditCard.testing';
 import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
 import { loadOrderingSummarySuccessAction } from '#/state/actions/tracking/orderingSummary';
@@ -76,6 +77,34 @@ it('still knows a later day when the customer comes back to the page', () => {
   expect(screen.queryByText('Tomorrow @ 9:15 am')).not.toBeNull();
 });
 
+it.each([
+  ['goes on with the day that was meant', ['9:15 am', '9:30 am'], '9:15 am'],
+  ['asks again once the store no longer offers it', ['9:30 am'], undefined],
+])('%s when a night has passed since the choice', (_, times, chosen) => {
+  const { app, offer } = openFirst({}, { paymentType: 0 });
+  press('+ MORE TIME OPTIONS');
+  pick('Day', 'Tomorrow');
+  pick('Time', '9:15 am');
+  vi.setSystemTime(new Date('2026-03-11T08:00:00'));
+  offer(...times);
+  expect(screen.queryByText('Tomorrow @ 9:15 am')).toBeNull();
+  expect(radio('9:15 am')?.getAttribute('aria-checked')).toBe(chosen && 'true');
+  press('Next');
+  const sent = { type: 'LOAD_REVIEW_ORDER', config: { pickup: { day: '2026-03-11', time: chosen } } };
+  if (chosen) expect(app.dispatched.at(-1)).toMatchObject(sent);
+  else expect(screen.queryByText('Choose a pickup time.')).not.toBeNull();
+});
+
+it('means the day that was shown, though midnight has passed since the times were loaded', () => {
+  const { app } = openFirst({}, { paymentType: 0 });
+  press('+ MORE TIME OPTIONS');
+  vi.setSystemTime(new Date('2026-03-11T00:05:00'));
+  pick('Day', 'Tomorrow');
+  pick('Time', '9:15 am');
+  press('Next');
+  expect(app.dispatched.at(-1)).toMatchObject({ config: { pickup: { day: '2026-03-11', time: '9:15 am' } } });
+});
+
 it('goes on without a time where the store makes orders as their customers arrive', () => {
   const without = loadOrderingSummarySuccessAction({ orderingSummaryData: { selectedStore: store } });
   const { app } = openFirst({}, { paymentType: 0 }, without);
@@ -99,12 +128,23 @@ it('pays with the card that was added on the way, whatever was chosen before', (
   };
   const preferences = [{ preferenceCategory: 'in.app.payment.creditcard.enabled', description: 'on' }];
   const { app } = openFirst({}, {}, getAppPreferenceSuccessAction({ preferences }), methodsWith(card(7, 'xx0007')));
-  fireEvent.click(screen.getByRole('checkbox', { name: /xx0007/ }));
+  fireEvent.click(screen.getByRole('radio', { name: /xx0007/ }));
+  act(() => void app.dispatch(addInAppCreditCardAction(inAppCard)));
   act(() => {
     app.dispatch(addInAppCreditCardSuccessAction({ userPaymentSourceId: 8 }));
     app.dispatch(methodsWith(card(7, 'xx0007'), card(8, 'xx0008')));
   });
-  expect(screen.getByRole('checkbox', { checked: true }).textContent).toContain('xx0008');
+  expect(screen.getByRole('radio', { name: /xx0008/, checked: true })).toBeTruthy();
+
+  // Who goes on meanwhile has chosen, too.
+  fireEvent.click(screen.getByRole('radio', { name: '3:30 pm' }));
+  act(() => void app.dispatch(addInAppCreditCardAction(inAppCard)));
+  press('Next');
+  act(() => {
+    app.dispatch(addInAppCreditCardSuccessAction({ userPaymentSourceId: 9 }));
+    app.dispatch(methodsWith(card(8, 'xx0008'), card(9, 'xx0009')));
+  });
+  expect(screen.getByRole('radio', { name: /xx0008/, checked: true })).toBeTruthy();
 });
 
 it.each([

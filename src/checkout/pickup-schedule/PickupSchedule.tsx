@@ -54,9 +54,8 @@ const isWalletReleased = ({ wallet }: PaymentChoice) =>
 export function PickupScheduleScreen({ navigation }: ScreenProps) {
   useScheduleVisit(navigation);
   const pickup = usePickup(navigation);
-  const choice = usePayment(navigation);
+  const choice = usePayment();
   const goOn = useNextStep({ navigation, pickup, choice });
-  const hasRewards = useAppSelector(state => state.currentOrder.inBagOffers.length > 0);
   const isForAdults = useAppSelector(state => state.currentOrder.currentOrder.hasAgeRestrictedMenuItems);
   const inStoreMessage = useAppSelector(state => state.orderingSummary.selectedStore?.inStoreTimeOfDayMessage);
   const allowedToPayInApp = useAppSelector(state => state.orderingSummary.allowedToPayInApp);
@@ -82,7 +81,7 @@ export function PickupScheduleScreen({ navigation }: ScreenProps) {
     <View style={flex1}>
       {error && <ErrorBanner error={error} imageSource={trouble?.kind === 'daypart' ? 'clock' : 'alert'} />}
       <ScrollView contentContainerStyle={styles.page}>
-        {!isPaidInStore && hasRewards && <RewardBanner />}
+        {!isPaidInStore && <RewardBanner />}
         <View style={styles.card}>
           <Destination navigation={navigation} />
           <Times pickup={pickup} />

@@ -49,6 +49,12 @@ it.each([
   expect(findOpeningPayment({ hasNewCard: false, ...known }, means)?.paymentType).toBe(paymentType),
 );
 
+it('lets a customer choose a card whose balance nobody knows', () => {
+  const giftCards = [giftCard(1, -1), { ...giftCard(2, 0), balance: undefined }];
+  const unknown = { ...means, methods: { giftCard: giftCards } };
+  expect([gift(1), gift(2)].map(key => findPayment(key, unknown))).not.toContain(undefined);
+});
+
 it('lets a customer choose a card that can’t be reloaded, and none that wants to be', () => {
   expect(findPayment(gift(3), means)).toBeDefined();
   expect(findPayment(gift(2), means)).toBeUndefined();

@@ -28,7 +28,10 @@ export type Means = {
 // Gift cards
 
 export const isReloadable = ({ reloadRuleID }: GiftCardMethod) => Boolean(reloadRuleID);
-const covers = ({ balance }: GiftCardMethod, { totalPrice }: Order) => (balance ?? 0) >= (totalPrice ?? 0);
+/** Nobody is refused for a balance that nobody has told, or that couldn't be read: that is kept as -1. */
+export const hasLess = ({ balance = -1 }: Pick<GiftCardMethod, 'balance'>, sum: number) =>
+  balance >= 0 && balance < sum;
+const covers = (card: GiftCardMethod, { totalPrice }: Order) => !hasLess(card, totalPrice ?? 0);
 export const needsReload = (card: GiftCardMethod, order: Order) => isReloadable(card) && !covers(card, order);
 
 /** The server's tips, and then the customer's own. */
@@ -39,7 +42,7 @@ function getMaxTipValue({ totalPrice, suggestedTipsPercentage: tips }: Order) {
 
 /** The driver's tip comes on top, on the next page. */
 export const mayTipExceedBalance = (card: GiftCardMethod, order: Order) =>
-  isDelivery(order) && (card.balance ?? 0) < (order.totalPrice ?? 0) + getMaxTipValue(order);
+  isDelivery(order) && hasLess(card, (order.totalPrice ?? 0) + getMaxTipValue(order));
 
 /** On the way to the order. */
 export const askToReload = (card: GiftCardMethod) => goToReloadGiftCard(ScreenName.CHECKOUT, card);

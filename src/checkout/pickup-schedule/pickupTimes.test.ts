@@ -7,6 +7,7 @@ import {
   isPast,
   listLaterTimes,
   listQuickPickups,
+  nameDays,
 } from './pickupTimes';
 
 // The tests' phone is in the zone that vitest is given; the store's clock is named wherever it counts.
@@ -17,8 +18,9 @@ const LATE = '2026-07-01T22:58:00-05:00';
 beforeEach(() => void vi.useFakeTimers({ now: new Date(LATE) }));
 afterEach(() => void vi.useRealTimers());
 
-const today = (...times: string[]) => ({ date: 'Today', times });
-const tomorrow = { date: 'Tomorrow', times: ['9:00 AM', '9:15 AM'] };
+const [TODAY, TOMORROW] = ['2026-07-01', '2026-07-02'];
+const today = (...times: string[]) => ({ date: 'Today', day: TODAY, times });
+const tomorrow = { date: 'Tomorrow', day: TOMORROW, times: ['9:00 AM', '9:15 AM'] };
 const timesOf = (pickups: { time: string }[]) => pickups.map(({ time }) => time);
 
 describe('the buttons for a single tap', () => {
@@ -36,8 +38,8 @@ describe('the buttons for a single tap', () => {
 
   it('leave all other times to the list', () => {
     const days = [today('1', '2', '3', '4', '5', '6'), tomorrow];
-    expect(listLaterTimes(days, 'Today')).toEqual(['5', '6']);
-    expect(listLaterTimes(days, 'Tomorrow')).toEqual(tomorrow.times);
+    expect(listLaterTimes(days, TODAY)).toEqual(['5', '6']);
+    expect(listLaterTimes(days, TOMORROW)).toEqual(tomorrow.times);
     expect(listLaterTimes(days)).toEqual([]);
   });
 });
@@ -52,14 +54,25 @@ it.each([
 );
 
 it.each([
-  ['a time that is still free', { date: 'Tomorrow', time: '9:15 am' }, true],
-  ['a time that is gone', { date: 'Tomorrow', time: '8:45 am' }, false],
-  ['the same time of another day', { date: 'Today', time: '9:15 am' }, false],
-  ['"as soon as possible" while it can be had', { date: 'Today', time: 'ASAP' }, true],
-  ['half a choice', { date: 'Today', time: '' }, false],
+  ['a time that is still free', { day: TOMORROW, time: '9:15 am' }, true],
+  ['a time that is gone', { day: TOMORROW, time: '8:45 am' }, false],
+  ['the same time of another day', { day: TODAY, time: '9:15 am' }, false],
+  ['"as soon as possible" while it can be had', { time: 'ASAP' }, true],
+  ['half a choice', { day: TODAY, time: '' }, false],
 ])('takes up %s from an earlier visit: %s', (_, choice, isKept) =>
   expect(adoptPickup(choice, [today('11:30 PM'), tomorrow], true) !== undefined).toBe(isKept),
 );
+
+it('calls the store’s days as they are called now, and leaves out what is over', () => {
+  const sent = ['Today', 'Tomorrow', 'July 4, 2026'].map(date => ({ date, times: [] }));
+  const namesAt = (time: string) => {
+    vi.setSystemTime(new Date(time));
+    return nameDays({ intervals: sent, loadedAt: Date.parse(LATE) }, STORE).map(({ date, day }) => [date, day]);
+  };
+  const last = ['July 4, 2026', '2026-07-04'];
+  expect(namesAt(LATE)).toEqual([['Today', TODAY], ['Tomorrow', TOMORROW], last]);
+  expect(namesAt('2026-07-02T00:05:00-05:00')).toEqual([['Today', TOMORROW], last]);
+});
 
 it('has no "as soon as possible" after the last time of the day', () =>
   expect(adoptPickup({ date: 'Today', time: 'ASAP' }, [tomorrow], true)).toBeUndefined());

@@ -1,23 +1,44 @@
 // Which pickup times a customer can choose, and whether the one that was chosen still holds.
 
-import { getAsapButtonTime, isTimeBetweenHours } from '#/foundation/commonUtils';
+import { getAsapButtonTime, isTimeBetweenHours, namePickupDay, readPickupDay } from '#/foundation/commonUtils';
 import { ASAP, DeliveryMethods } from '#/foundation/constants';
 import { isCurbsideOrGorvaneOrdersOpenForDelivery } from '#/foundation/curbsideHoursHelpers';
-import { type DateTime, now, readDateOnItsClock, readPattern } from '#/foundation/dates';
+import { type DateTime, readDate, readDateOnItsClock, readPattern } from '#/foundation/dates';
 import { getFormatedAsapOrderTime } from '#/foundation/formatters';
 import { getPickupDateTime } from '#/foundation/orderingHelpers';
+import { trueNow } from '#/foundation/phoneClock';
 import type { OrderStore } from '#/state/actions/bag/orderStore';
 import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
 import type { PickupDay } from '#/state/actions/checkout/pickupSchedule';
 
 const TODAY = 'Today';
 
-export type Pickup = { readonly date: string; readonly time: string };
+export type Pickup = {
+  /** What the day is called now. */
+  readonly date: string;
+  readonly time: string;
+  /** The day itself, "2026-07-01"; none for "as soon as possible". */
+  readonly day?: string;
+};
 
-const findTimes = (days: readonly PickupDay[], date: string) =>
-  days.flatMap(day => (day.date === date ? day.times : []));
+export type OfferedDay = PickupDay & { readonly day: string };
 
-export const getTodaysTimes = (days: readonly PickupDay[]) => findTimes(days, TODAY);
+type Schedule = { intervals?: readonly PickupDay[]; loadedAt?: number };
+
+/** The store's days as they are called now: midnight may have passed since it named them. */
+export function nameDays({ intervals = [], loadedAt }: Schedule, clock?: string): OfferedDay[] {
+  const today = trueNow(clock).format('YYYY-MM-DD');
+  return intervals.flatMap(({ date, times }) => {
+    const day = readPickupDay(date, clock, readDate(loadedAt, clock)).format('YYYY-MM-DD');
+    if (day < today) return [];
+    const name = namePickupDay({ day }, clock);
+    return [{ date: name === day ? date : name, day, times }];
+  });
+}
+
+const findToday = (days: readonly OfferedDay[]) => days.find(({ date }) => date === TODAY);
+
+export const getTodaysTimes = (days: readonly OfferedDay[]) => findToday(days)?.times ?? [];
 
 /** The same time may be written "2:15 PM" and "2:15 pm". */
 const isSameTime = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
@@ -49,32 +70,32 @@ export const getAsapText = (clock?: string) => `${ASAP} - Ready by ${getAsapButt
 const QUICK_COUNT = 5;
 
 /** The next times of today, for a single tap. The soonest makes room for "as soon as possible" where both are the same. */
-export function listQuickPickups(days: readonly PickupDay[], hasAsap: boolean, clock?: string): Pickup[] {
-  const times = getTodaysTimes(days);
+export function listQuickPickups(days: readonly OfferedDay[], hasAsap: boolean, clock?: string): Pickup[] {
+  const { day, times = [] } = findToday(days) ?? {};
   if (times.length === 0) return [];
   const isAsapAmong = times.some(time => isSameTime(time, getAsapButtonTime(clock)));
-  const offered = hasAsap ? [ASAP, ...times.slice(isAsapAmong ? 1 : 0)] : times;
-  return offered.slice(0, QUICK_COUNT).map(time => ({ date: TODAY, time }));
+  const timed = times.slice(hasAsap && isAsapAmong ? 1 : 0).map(time => ({ date: TODAY, day, time }));
+  return [...(hasAsap ? [{ date: TODAY, time: ASAP }] : []), ...timed].slice(0, QUICK_COUNT);
 }
 
 /** Today's first times have buttons of their own. */
-export const listLaterTimes = (days: readonly PickupDay[], date?: string) =>
-  date ? findTimes(days, date).slice(date === TODAY ? QUICK_COUNT - 1 : 0) : [];
+export const listLaterTimes = (days: readonly OfferedDay[], day?: string) =>
+  days.find(one => one.day === day)?.times.slice(day === findToday(days)?.day ? QUICK_COUNT - 1 : 0) ?? [];
 
 // What was chosen
 
-const readPickup = (choice?: PickupSelection | null): Pickup | undefined =>
-  choice?.date && choice.time ? { date: choice.date, time: choice.time } : undefined;
-
 /** What was chosen, as far as the store still offers it. */
-export function adoptPickup(choice: PickupSelection | null | undefined, days: readonly PickupDay[], hasAsap: boolean) {
-  const pickup = readPickup(choice);
-  if (!pickup) return undefined;
-  const times = findTimes(days, pickup.date);
+export function adoptPickup(
+  choice: PickupSelection | null | undefined,
+  days: readonly OfferedDay[],
+  hasAsap: boolean,
+): Pickup | undefined {
+  const { time, day } = choice ?? {};
+  if (!time) return undefined;
   // After the last time of today there is no "as soon as possible" either.
-  const isOffered =
-    pickup.time === ASAP ? hasAsap && times.length > 0 : times.some(time => isSameTime(time, pickup.time));
-  return isOffered ? pickup : undefined;
+  if (time === ASAP) return hasAsap && getTodaysTimes(days).length > 0 ? { date: TODAY, time } : undefined;
+  const offered = days.find(one => one.day === day);
+  return offered?.times.some(one => isSameTime(one, time)) ? { date: offered.date, day, time } : undefined;
 }
 
 /** Nothing for "as soon as possible", which has no time of its own. */
@@ -85,7 +106,7 @@ export function getPickupTime(pickup: Pickup | undefined, clock?: string): DateT
 
 export const isPast = (pickup: Pickup | undefined, clock?: string) => {
   const time = getPickupTime(pickup, clock);
-  return time !== undefined && time <= now();
+  return time !== undefined && time <= trueNow();
 };
 
 // Items that are made at certain hours
@@ -104,7 +125,7 @@ const toClockText = (time: string) => readPattern(time, 'hh:mm a').format('h:mm 
 
 /** The hours of the first item that isn't made at that time. */
 export function findDaypartMiss(lines: readonly Line[], pickup: Pickup, storeZone?: string | null): Window | undefined {
-  const time = pickup.time === ASAP ? getFormatedAsapOrderTime(now(storeZone ?? undefined)) : pickup.time;
+  const time = pickup.time === ASAP ? getFormatedAsapOrderTime(trueNow(storeZone ?? undefined)) : pickup.time;
   const missed = lines
     .flatMap(line => [line, ...line.comboMenuItems])
     .flatMap(getWindow)

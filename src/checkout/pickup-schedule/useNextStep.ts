@@ -71,7 +71,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
     giftCardID: payment?.paymentType === PaymentType.GIFT_CARD ? payment.card.giftCardID : -1,
     userPaymentSourceId: payment?.paymentType === PaymentType.INAPP_CREDIT_CARD ? payment.card.userPaymentSourceId : -1,
     paymentType: payment?.paymentType ?? PaymentType.IN_STORE,
-    pickup: pickup && { ...pickup, day: time?.format('YYYY-MM-DD') },
+    pickup,
     deliveryMethod,
     isPayNow: navigation.getParam('isPayNow', false),
     deliveryDateTime: time?.format(DELIVERY_TIME) ?? ASAP,
@@ -79,6 +79,7 @@ export function useNextStep({ navigation, pickup: { pickup, time, check, isPaidI
 
   function goOn() {
     if (!check()) return;
+    choice.settle();
     const config = getConfig();
     report(config);
     if (deliveryMethod === DeliveryMethods.CURBSIDE) {

@@ -1,11 +1,10 @@
+import { useRef, useState } from 'react';
 import { isSameWay, type PayWayId } from '#/common/cards/payWays';
 import { useChange } from '#/common/hooks/useChange';
 import { isInAppPaymentCreditCardEnabled } from '#/foundation/commonUtils';
 import { PaymentType } from '#/foundation/constants';
-import type { Navigation } from '#/router/types';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
-import { usePageChoice } from '../usePageChoice';
 import { findOpeningPayment, findPayment, type Means, toPayWayId } from './payments';
 import { usePhoneWallet } from './usePhoneWallet';
 
@@ -31,7 +30,7 @@ function getPreferred({ paymentMethods }: RootState): PayWayId | undefined {
  * What the order is paid with. Only the name of a payment is kept: a card that was removed, has expired or has too little
  * left by now is no longer chosen.
  */
-export function usePayment(navigation: Navigation) {
+export function usePayment() {
   const methods = useAppSelector(state => state.paymentMethods.paymentMethodResponse?.paymentMethods);
   const order = useAppSelector(state => state.currentOrder.currentOrder);
   const hasInAppCards = useAppSelector(
@@ -41,12 +40,16 @@ export function usePayment(navigation: Navigation) {
   );
   const cached = useAppSelector(getCached, isSameWay);
   const preferred = useAppSelector(getPreferred, isSameWay);
-  const newCardId = useAppSelector(state => state.inAppCreditCard.newUserPaymentSourceId);
+  const { newUserPaymentSourceId: newCardId, isAdding } = useAppSelector(state => state.inAppCreditCard);
   /** Untouched until the first tap; then a payment, or none. */
-  const [choice, setChoice] = usePageChoice<{ key?: PayWayId }>(navigation, 'payment');
-  // Whoever adds a card on the way wants to pay with it.
+  const [choice, setChoice] = useState<{ key?: PayWayId }>();
+  // Whoever adds a card on the way wants to pay with it, unless they choose another while it is being saved.
+  const choiceBefore = useRef(choice);
+  useChange(isAdding, isNow => {
+    if (isNow) choiceBefore.current = choice;
+  });
   useChange(newCardId, cardId => {
-    if (cardId) setChoice({ key: { paymentType: INAPP_CREDIT_CARD, cardId } });
+    if (cardId && choice === choiceBefore.current) setChoice({ key: { paymentType: INAPP_CREDIT_CARD, cardId } });
   });
   const wallet = usePhoneWallet(paymentType => setChoice({ key: { paymentType } }));
 
@@ -69,6 +72,8 @@ export function usePayment(navigation: Navigation) {
     toggle: ({ paymentType, cardId }: PayWayId) =>
       setChoice({ key: isChosen({ paymentType, cardId }) ? undefined : { paymentType, cardId } }),
     isChosen,
+    /** Going on with a payment is a choice, though nobody has tapped it. */
+    settle: () => payment && setChoice({ key: toPayWayId(payment) }),
   };
 }
 

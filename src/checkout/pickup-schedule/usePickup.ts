@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useChange } from '#/common/hooks/useChange';
-import { getStoreClock, isDaypartFeatureEnabled } from '#/foundation/commonUtils';
+import { useClock } from '#/common/hooks/useClock';
+import { getStoreClock, getZoneName, isDaypartFeatureEnabled } from '#/foundation/commonUtils';
 import { type DeliveryMethods, PaymentType, RuvoAppState } from '#/foundation/constants';
 import { type ApiError, getPickupTimeInvalidForDaypartError, pickupTimeInvalidError } from '#/foundation/errors';
 import { formatTime } from '#/foundation/formatters';
@@ -14,9 +15,16 @@ import {
   loadScheduleAction,
 } from '#/state/actions/checkout/pickupSchedule';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { usePageChoice } from '../usePageChoice';
 import type { TimeError } from './nextStep';
-import { adoptPickup, findDaypartMiss, getPickupTime, isAsapOffered, isPast, type Pickup } from './pickupTimes';
+import {
+  adoptPickup,
+  findDaypartMiss,
+  getPickupTime,
+  isAsapOffered,
+  isPast,
+  nameDays,
+  type Pickup,
+} from './pickupTimes';
 
 type Trouble = { kind: TimeError; error: ApiError };
 
@@ -59,6 +67,7 @@ function useSchedule(navigation: Navigation, { storeNumber, method, isAvailable 
 
 /** The times that the store offers, and the one that the customer has chosen. */
 export function usePickup(navigation: Navigation) {
+  useClock();
   const dispatch = useAppDispatch();
   const isPaidInStore = navigation.getParam('paymentType') === PaymentType.IN_STORE;
   const timeOrdering = useTimeOrdering(isPaidInStore);
@@ -73,11 +82,11 @@ export function usePickup(navigation: Navigation) {
   });
   const cached = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.pickup);
   /** Untouched until the first tap; then a time, or none. */
-  const [choice, setChoice] = usePageChoice<{ pickup?: Pickup }>(navigation, 'pickup');
+  const [choice, setChoice] = useState<{ pickup?: Pickup }>();
   const [trouble, setTrouble] = useState<Trouble>();
 
   const clock = getStoreClock(store?.timeZone);
-  const days = schedule.intervals ?? [];
+  const days = nameDays(schedule, clock);
   const [open, close] = [schedule.openHours, schedule.closeHours].map(time => (time === null ? '' : formatTime(time)));
   const hasAsap = isAsapOffered(
     method,
@@ -143,7 +152,7 @@ export function usePickup(navigation: Navigation) {
       hasAsap,
       hours: `${open} - ${close}`,
       clock,
-      clockName: store?.timeZone?.timeZoneAbbreviation,
+      clockName: getZoneName(store?.timeZone),
     },
     isDelivery: isDelivery({ deliveryMethod: method }),
     isTimeAsked: isDelivery({ deliveryMethod: method }) || timeOrdering.isAvailable,

@@ -6,23 +6,40 @@ import { expect, it, vi } from 'vitest';
 import { startStore } from '#/state/store.testing';
 import { CustomTipActionSheetModal } from './CustomTipActionSheetModal';
 
+const onSelected = vi.fn();
+
+function open(customTip = -1) {
+  onSelected.mockClear();
+  render(
+    <Provider store={startStore()}>
+      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
+        <CustomTipActionSheetModal orderSubTotal={20} customTip={customTip} onSelectedCustomTip={onSelected} />
+      </SafeAreaInsetsContext>
+    </Provider>,
+  );
+  return { user: userEvent.setup(), field: screen.getByLabelText('Tip') };
+}
+
 it.each([
   ['at once', undefined],
   ['after a touch in front of the amount', 0],
 ])('reads a tip as it is typed %s', async (_, offset) => {
-  const user = userEvent.setup();
-  const onSelected = vi.fn();
-  render(
-    <Provider store={startStore()}>
-      <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom: 0, left: 0 }}>
-        <CustomTipActionSheetModal orderSubTotal={20} customTip={-1} onSelectedCustomTip={onSelected} />
-      </SafeAreaInsetsContext>
-    </Provider>,
-  );
-  const field = screen.getByLabelText('Tip');
+  const { user, field } = open();
   if (offset !== undefined) await user.pointer({ target: field, offset, keys: '[MouseLeft]' });
   await user.keyboard('325');
   expect(field).toHaveProperty('value', '$3.25');
   await user.click(screen.getByRole('button', { name: 'Submit' }));
   expect(onSelected).toHaveBeenCalledWith(3.25);
+});
+
+it.each([
+  ['3.50', '$3.50', true],
+  ['$3.5', '$3.50', true],
+  ['1,234.56', '$1234.56', false],
+])('takes the pasted tip "%s" as that amount', async (text, shown, isAllowed) => {
+  const { user, field } = open(2);
+  await user.click(field);
+  await user.paste(text);
+  expect(field).toHaveProperty('value', shown);
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Submit' }).disabled).toBe(!isAllowed);
 });

@@ -7,7 +7,7 @@ import { useDialogHandle } from '#/common/modal/useDialogHandle';
 import { getTipLimit } from '#/common/order/bill';
 import { colors } from '#/foundation/colors';
 import { RuvoAppState } from '#/foundation/constants';
-import { getDigits } from '#/foundation/formatters';
+import { getDigits, readAmount } from '#/foundation/formatters';
 import { tipPercentage } from '#/foundation/orderingHelpers';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -17,7 +17,16 @@ import { closeActionSheetModalAction } from '#/state/actions/app/modal';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { TypingSheet } from './TypingSheet';
 
-const MOST_LETTERS = 8;
+/** What a keyboard makes of the amount that stands there. */
+const TYPED = /^\$\d*\.?\d*$/;
+const MOST_TO_TYPE = 9999.99;
+
+/** Digits come in from the right, as at a register. A pasted amount brings marks of its own, and takes the place of the last one. */
+function readTip(text: string, before: number) {
+  if (!TYPED.test(text)) return readAmount(text.replace(/^\$\d+\.\d\d/, '')) ?? before;
+  const typed = Number(getDigits(text)) / 100;
+  return typed > Math.max(MOST_TO_TYPE, before) ? before : typed;
+}
 
 type Props = {
   ref?: Ref<DialogHandle>;
@@ -65,9 +74,8 @@ export function CustomTipActionSheetModal({ ref, orderSubTotal, customTip, onSel
         value={amount}
         selection={{ start: amount.length, end: amount.length }}
         onSelectionChange={putCaretLast}
-        onChangeText={text => setTip(Number(getDigits(text)) / 100)}
+        onChangeText={text => setTip(readTip(text, tip))}
         onSubmitEditing={submit}
-        maxLength={MOST_LETTERS}
         keyboardType="number-pad"
         autoFocus
         caretHidden

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useClock } from '#/common/hooks/useClock';
 import { EditLink, nextSection, Section } from '#/common/order/Section';
 import { DeliveryMethods, OrderStatus, PaymentType, ReviewType } from '#/foundation/constants';
 import { storeBetweenHours } from '#/foundation/orderingHelpers';
@@ -17,11 +18,13 @@ type Props = {
   paymentType: PaymentType;
   /** What was chosen at checkout. */
   pickup?: PickupSelection | null;
+  hasStore: boolean;
   onDeliveryEditPress: () => void;
   onPickupEditPress: () => void;
 };
 
 function PickupTime({ order, reviewType, paymentType, pickup, onPickupEditPress }: Props) {
+  useClock();
   const store = useAppSelector(state => state.orderingSummary.selectedStore);
   const isCheckout = reviewType === ReviewType.CHECKOUT;
   const isShown = isCheckout || order.orderStatus === OrderStatus.SUBMITTED;
@@ -44,20 +47,20 @@ function PickupTime({ order, reviewType, paymentType, pickup, onPickupEditPress 
   );
 }
 
-/** Where, how and when the customer collects the order. */
+/** How and when the customer collects the order, and where unless another card says it. */
 export function OrderHandover(props: Props) {
-  const { order, onDeliveryEditPress } = props;
+  const { order, hasStore, onDeliveryEditPress } = props;
   const method = order.deliveryMethod ?? DeliveryMethods.UNDEFINED;
   const hours = storeBetweenHours(method, order.store?.deliveryOptions, order.store?.timeZone);
   return (
     <>
-      <StoreSection order={order} />
+      {hasStore && <StoreSection order={order} />}
       <PickupOption
         deliveryMethod={method}
         deliveryMethodHours={hours}
         editEnabled={order.orderStatus === OrderStatus.INCART}
         onPress={onDeliveryEditPress}
-        customStyle={nextSection}
+        customStyle={hasStore && nextSection}
       />
       <PickupTime {...props} />
     </>

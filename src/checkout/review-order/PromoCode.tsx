@@ -44,7 +44,8 @@ function CodeField({ code, onChange }: { code: string; onChange: (code: string) 
         placeholder="Promo Code"
         placeholderTextColor={colors.gray}
         value={code}
-        onChangeText={text => onChange(maskPromoCode(text))}
+        clean={maskPromoCode}
+        onChangeText={onChange}
         maxLength={MOST_LETTERS}
         spellCheck={false}
         autoCorrect={false}

@@ -17,6 +17,7 @@ import { PromoCodeArea } from './PromoCodeArea';
 import { ReviewOrderDeliveryTile } from './ReviewOrderDeliveryTile';
 import { ReviewOrderDonationSelectorView } from './ReviewOrderDonationSelectorView';
 import { ReviewOrderTipTile } from './ReviewOrderTipTile';
+import { StoreSection } from './StoreSection';
 import { TripOptionsList } from './TripOptionsList';
 import { usePromoCode } from './usePromoCode';
 import type { ReviewPage } from './useReviewPage';
@@ -25,8 +26,10 @@ type Props = { page: ReviewPage };
 
 export const Card = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>;
 
+type HandoverProps = Props & { hasStore: boolean };
+
 /** To the door or over the counter. */
-function Handover({ page }: Props) {
+function Handover({ page, hasStore }: HandoverProps) {
   const { order, reviewType, isCheckout, checkout, choices, navigation } = page;
   if (isDelivery(order)) {
     return (
@@ -44,6 +47,7 @@ function Handover({ page }: Props) {
       reviewType={reviewType}
       paymentType={checkout.paymentType}
       pickup={checkout.pickup}
+      hasStore={hasStore}
       onDeliveryEditPress={() => navigation.navigate(to('OrderStorePickupCheckout'))}
       onPickupEditPress={page.editPickupTime}
     />
@@ -63,9 +67,9 @@ function TripOptions({ page: { order, isCheckout, checkout, navigation } }: Prop
 }
 
 /** Where the order goes, when, and what pays for it. */
-export const HandoverCard = ({ page }: Props) => (
+export const HandoverCard = ({ page, hasStore }: HandoverProps) => (
   <Card>
-    <Handover page={page} />
+    <Handover page={page} hasStore={hasStore} />
     <PaymentSection
       paymentType={page.checkout.paymentType}
       reviewType={page.reviewType}
@@ -75,6 +79,13 @@ export const HandoverCard = ({ page }: Props) => (
       onEditPress={page.isCheckout ? page.editPaymentType : undefined}
     />
     <TripOptions page={page} />
+  </Card>
+);
+
+/** For phones that have no room for it above. */
+export const StoreCard = ({ page: { order } }: Props) => (
+  <Card>
+    <StoreSection order={order} />
   </Card>
 );
 

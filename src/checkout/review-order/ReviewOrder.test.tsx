@@ -65,19 +65,29 @@ it('keeps tip, donation and drop-off when the order is priced anew, and sends th
   });
 });
 
-it.each([
-  [13.4, 'SUBMIT_ORDER'],
-  [13.39, 'OPEN_MODAL'],
-])('answers a gift card with $%f for a delivery of $13.40 with %s', (balance, answer) => {
+it.each<[string, OrderReply & { isDonating?: boolean }, number | undefined, string | undefined]>([
+  ['a delivery of $13.40 from a card with $13.40', {}, 13.4, undefined],
+  ['a delivery of $13.40 from a card with $13.39', {}, 13.39, 'Please choose another tip amount or reload'],
+  ['a pickup of $11.40 from a card with $11.40', { deliveryMethod: 0 }, 11.4, undefined],
+  [
+    'a pickup of $11.40 from a card with $11.39',
+    { deliveryMethod: 0 },
+    11.39,
+    'reload your gift card or pay another way.',
+  ],
+  ['the same rounded up to $11.90', { deliveryMethod: 0, isDonating: true }, 11.4, 'or leave out the donation'],
+  ['the same from a card whose balance nobody has told', { deliveryMethod: 0, isDonating: true }, undefined, undefined],
+])('pays %s, or says how else', (_, { isDonating, ...more }, balance, reason) => {
   const app = startStore();
   const giftCard = [{ giftCardID: 31001, giftCardNumber: '1234', paymentMethodId: 1, balance }];
   app.dispatch(getPaymentMethodSuccessAction(parsePaymentMethodReply({ paymentMethods: { giftCard } }), false));
   const { price } = open({ paymentType: 1, giftCardId: 31001 }, app);
   act(() => void app.dispatch(setOrderCheckoutUserSelectionAction({ paymentType: 1 })));
-  price(bag);
-  expect(readSum()).toBe('You pay $13.40');
+  price({ ...bag, ...more });
+  if (isDonating) choose(/^Yes, Round Up/);
   press('Place Order');
-  expect(app.dispatched.at(-1)?.type).toBe(answer);
+  expect(countOf(app, 'SUBMIT_ORDER')).toBe(reason ? 0 : 1);
+  if (reason) expect(JSON.stringify(app.getState().modal.modalProps)).toContain(reason);
 });
 
 it('still knows tip and drop-off when the customer comes back from choosing another payment', () => {
@@ -129,6 +139,19 @@ it('asks for the sum anew when nobody knows whether a promo code was taken off',
   press('Try Again');
   app.price(bag);
   expect(screen.queryByRole('button', { name: 'Place Order' })).not.toBeNull();
+});
+
+const REWARD = 'A reward has been applied to this order!';
+const DISCOUNT = 'A Discount has been applied to this order!';
+
+it.each([
+  ['a reward that counts', ['INAPPLICABLE', null], REWARD],
+  ['the discount alone where no reward matches', ['INAPPLICABLE'], DISCOUNT],
+])('says above the order what takes something off: %s', (_, rewards, banner) => {
+  const offers = rewards.map((applicability, offerId) => ({ offerId, title: `Reward ${offerId}`, applicability }));
+  open().price({ ...bag, totalDiscount: 1, offers });
+  expect([REWARD, DISCOUNT].filter(text => screen.queryByText(text))).toEqual([banner]);
+  expect(screen.getAllByText(/^Reward \d/)).toHaveLength(rewards.length);
 });
 
 it.each([

@@ -2,19 +2,21 @@ import { StyleSheet, View } from 'react-native';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
 import { OrderNotes } from '#/common/order/OrderNotes';
 import { formatCurrency } from '#/foundation/formatters';
-import { flex1 } from '#/foundation/layout';
+import { isDelivery } from '#/foundation/isDelivery';
+import { flex1, isLowPhone } from '#/foundation/layout';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { backToBag } from '#/state/actions/bag/ways';
 import { trackEditOrder } from '#/state/analytics/checkout';
 import { trackAction } from '#/state/analytics/interactions';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
-import { useAppDispatch } from '#/state/hooks';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { isRewardApplied } from '#/state/reducers/bag/rewardsInBag';
 import { OrderButtonContainerView } from './OrderButtonContainerView';
 import { OrderErrorHeaders } from './OrderErrorHeaders';
 import { OrderLines } from './OrderLines';
 import { OrderMap } from './OrderMap';
-import { Card, GivingCards, HandoverCard, RewardsCard, SumCard } from './ReviewCards';
+import { Card, GivingCards, HandoverCard, RewardsCard, StoreCard, SumCard } from './ReviewCards';
 import { DiscountAppliedBanner, RewardBanner } from './RewardBanner';
 import { usePlacedOrderDeeds } from './usePlacedOrderDeeds';
 import { usePlaceOrder } from './usePlaceOrder';
@@ -33,7 +35,7 @@ function Bar({ page }: { page: ReviewPage }) {
   const { isLoading, isPriced, error, priceWith, appliedCodes } = pricing;
   const dispatch = useAppDispatch();
   const placeOrder = usePlaceOrder({
-    balance: page.cards.giftCard?.balance ?? 0,
+    balance: page.cards.giftCard?.balance,
     editPaymentType: page.editPaymentType,
   });
   const placed = usePlacedOrderDeeds(order, navigation, checkout.callback);
@@ -63,18 +65,27 @@ function Bar({ page }: { page: ReviewPage }) {
 /** The whole order on one page, with all that can still be decided. */
 export function ReviewedOrder(props: ReviewPageProps) {
   const page = useReviewPage(props);
-  const { order, isCheckout, hasRewards } = page;
+  const { order, isCheckout, isPaidInApp } = page;
+  // Time, payment and the first item come first there.
+  const isLow = isLowPhone() && !isDelivery(order);
+  const hasReward = useAppSelector(isRewardApplied) && isPaidInApp;
   return (
     <View style={flex1}>
-      {isCheckout && hasRewards && <RewardBanner />}
+      {isCheckout && isPaidInApp && <RewardBanner />}
       <CustomKeyboardAwareScrollView style={flex1} contentContainerStyle={styles.page}>
         {!isCheckout && <OrderErrorHeaders order={order} />}
-        {isCheckout && !hasRewards && Boolean(order.totalDiscount) && <DiscountAppliedBanner />}
-        <OrderMap order={order} />
-        <HandoverCard page={page} />
+        {isCheckout && !hasReward && Boolean(order.totalDiscount) && <DiscountAppliedBanner />}
+        {!isLow && <OrderMap order={order} />}
+        <HandoverCard page={page} hasStore={!isLow} />
         <Card>
           <OrderLines order={order} reviewType={page.reviewType} />
         </Card>
+        {isLow && (
+          <View style={styles.place}>
+            <OrderMap order={order} />
+            <StoreCard page={page} />
+          </View>
+        )}
         <GivingCards page={page} />
         <RewardsCard page={page} />
         <SumCard page={page} />
@@ -87,5 +98,6 @@ export function ReviewedOrder(props: ReviewPageProps) {
 
 const styles = StyleSheet.create({
   page: { paddingBottom: gap },
+  place: { marginTop: gap },
   sum: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
 });

@@ -4,6 +4,8 @@ import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { useAppSelector } from '#/state/hooks';
+import { isRewardApplied } from '#/state/reducers/bag/rewardsInBag';
 
 const Strip = ({ text }: { text: string }) => (
   <View style={styles.strip}>
@@ -12,8 +14,9 @@ const Strip = ({ text }: { text: string }) => (
   </View>
 );
 
-/** Stands at the top of every page of checkout while the order carries a reward. */
-export const RewardBanner = () => <Strip text="A reward has been applied to this order!" />;
+/** Stands at the top of every page of checkout while a reward counts. */
+export const RewardBanner = () =>
+  useAppSelector(isRewardApplied) && <Strip text="A reward has been applied to this order!" />;
 
 export const DiscountAppliedBanner = () => <Strip text="A Discount has been applied to this order!" />;
 

@@ -1,8 +1,9 @@
 import { getStoreClock, namePickupDay, withStoreZone } from '#/foundation/commonUtils';
 import { ASAP } from '#/foundation/constants';
-import { now, readDateOnItsClock } from '#/foundation/dates';
+import { readDateOnItsClock } from '#/foundation/dates';
 import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';
 import { formatPickupDate } from '#/foundation/formatters';
+import { trueNow } from '#/foundation/phoneClock';
 import type { PickupSelection } from '#/state/actions/checkout/checkoutChoice';
 import type { StoreTimeZone } from '#/state/actions/stores/storeRecord';
 import { getAsapText } from '../pickup-schedule/pickupTimes';
@@ -11,7 +12,7 @@ type Zone = StoreTimeZone | null | undefined;
 
 function sayPlaced(time: string) {
   const placed = readDateOnItsClock(time);
-  const isToday = placed.startOf('day').ms === now(placed.clock).startOf('day').ms;
+  const isToday = placed.startOf('day').ms === trueNow(placed.clock).startOf('day').ms;
   return isToday
     ? `Today @ ${getDateTimeWithFormattedTimeZone(time, 'h:mm a')}`
     : getDateTimeWithFormattedTimeZone(time, 'MMMM D, YYYY h:mm A');

@@ -21,7 +21,7 @@ export const getShownPaymentType = (navigation: Navigation, reviewType: ReviewTy
 
 /** The order with all that the customer has chosen for it: what the page shows, and what is sent. */
 export function useCheckout(navigation: Navigation, reviewType: ReviewType, order: OrderRecord) {
-  const choices = useCheckoutChoices(navigation);
+  const choices = useCheckoutChoices();
   const isCheckout = reviewType === ReviewType.CHECKOUT;
   const paymentType = getShownPaymentType(navigation, reviewType, order);
 

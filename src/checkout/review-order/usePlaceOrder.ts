@@ -4,7 +4,6 @@ import { useStable } from '#/common/hooks/useStable';
 import { getWalletName } from '#/foundation/commonUtils';
 import { DelayValue, PaymentType } from '#/foundation/constants';
 import { insufficientFundError } from '#/foundation/errors';
-import { toCents } from '#/foundation/formatters';
 import { isDelivery } from '#/foundation/isDelivery';
 import { openModalAction } from '#/state/actions/app/modal';
 import {
@@ -19,20 +18,27 @@ import { trackEditOrder } from '#/state/analytics/checkout';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { errorModalOpenAction } from '#/state/epics/failure';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { hasLess } from '../pickup-schedule/payments';
 import { buildSubmission, type Checkout } from './submission';
 import { askWallet } from './walletPayment';
 
 /** With tip and donation: the gateway takes them with the rest or takes nothing. */
-const isTipExceedBalance = ({ paymentType, order, bill }: Checkout, balance: number) =>
-  paymentType === PaymentType.GIFT_CARD && isDelivery(order) && toCents(balance) < toCents(bill.total);
+const isTipExceedBalance = ({ paymentType, bill }: Checkout, balance?: number) =>
+  paymentType === PaymentType.GIFT_CARD && hasLess({ balance }, bill.total);
+
+function explainFunds({ order, bill }: Checkout) {
+  if (isDelivery(order)) return insufficientFundError;
+  const ways = bill.donation > 0 ? ', pay another way or leave out the donation' : ' or pay another way';
+  return { ...insufficientFundError, messageDescription: `Please reload your gift card${ways}.` };
+}
 
 /** True at most once a second, so that a second tap on the same button isn't a second order. */
 function useFirstTap() {
   const last = useRef(Number.NEGATIVE_INFINITY);
   return {
     isFirst() {
-      const isFree = Date.now() - last.current >= DelayValue.ONE_SECOND;
-      if (isFree) last.current = Date.now();
+      const isFree = performance.now() - last.current >= DelayValue.ONE_SECOND;
+      if (isFree) last.current = performance.now();
       return isFree;
     },
     /** The last tap has led to nothing. */
@@ -43,8 +49,8 @@ function useFirstTap() {
 }
 
 type Options = {
-  /** What is left on the chosen gift card. */
-  balance: number;
+  /** What is left on the chosen gift card, as far as it is known. */
+  balance?: number;
   /** To choose another way to pay. */
   editPaymentType: () => void;
 };
@@ -97,7 +103,7 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
   return useStable((checkout: Checkout) => {
     if (isUnderWay || isWalletOpen.current || !taps.isFirst()) return;
     if (isTipExceedBalance(checkout, balance)) {
-      dispatch(errorModalOpenAction({ error: insufficientFundError, confirmText: 'OK' }));
+      dispatch(errorModalOpenAction({ error: explainFunds(checkout), confirmText: 'OK' }));
       return;
     }
     const wallet = getWalletName(checkout.paymentType);

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { PageFooter } from '#/common/faces/PageFooter';
@@ -27,7 +27,6 @@ import littleOne from '../../images/checkout/littleOne.png';
 import { getTimeLabel } from '../getTimeLabel';
 import { openReviewAction } from '../openReview';
 import { RewardBanner } from '../review-order/RewardBanner';
-import { usePageChoice } from '../usePageChoice';
 
 const { FurryFriends, LittleOnes } = DefaultTripOptions;
 
@@ -75,10 +74,10 @@ const stepOf = (storeNumber?: string | number | null, orderId?: string | number 
 /** What the store should know before it comes to the car. */
 export function TripOptionsScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { currentOrder: order, inBagOffers } = useAppSelector(state => state.currentOrder);
+  const order = useAppSelector(state => state.currentOrder.currentOrder);
   const storeId = useAppSelector(state => state.orderingSummary.selectedStore?.storeId);
   const known = useAppSelector(state => state.actionedOrder.curbsideOptions?.tripOptions);
-  const [chosen = known ?? [], setChosen] = usePageChoice<readonly string[]>(navigation, 'tripOptions');
+  const [chosen = known ?? [], setChosen] = useState<readonly string[]>();
   const config = navigation.getParam<ReviewOrderConfig | undefined>('config', undefined);
 
   const tellOfVisit = useEffectEvent(() => segmentCheckoutStepViewed(stepOf(order.storeNumber, order.orderId)));
@@ -108,7 +107,7 @@ export function TripOptionsScreen({ navigation }: ScreenProps) {
   return (
     <View style={flex1}>
       <ScrollView contentContainerStyle={styles.page}>
-        {inBagOffers.length > 0 && <RewardBanner />}
+        <RewardBanner />
         <Text style={styles.title} accessibilityRole="header">
           Customize Your Experience:
         </Text>

@@ -11,14 +11,16 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** A number in a small circle. */
+/** A number in a small circle, which grows with it. */
 export const Counter = ({ count, size = 18, color = colors.red, style, textStyle }: Props) => (
-  <View style={[styles.circle, { width: size, height: size, borderRadius: pillRadius, backgroundColor: color }, style]}>
+  <View
+    style={[styles.circle, { minWidth: size, height: size, borderRadius: pillRadius, backgroundColor: color }, style]}
+  >
     <Text style={[styles.count, textStyle]}>{count}</Text>
   </View>
 );
 
 const styles = StyleSheet.create({
-  circle: { alignItems: 'center', justifyContent: 'center' },
+  circle: { paddingHorizontal: 1, alignItems: 'center', justifyContent: 'center' },
   count: { ...textStyles.caption, color: colors.white, textAlign: 'center' },
 });

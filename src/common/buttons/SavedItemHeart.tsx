@@ -12,7 +12,7 @@ type Props = { item: FavoriteRecentMenuItem; deeds: FavoriteDeeds; style?: Style
 
 /** Answers at once, and goes back if that failed: a dialog says why. */
 export function SavedItemHeart({ item, deeds, style }: Props) {
-  const isSaving = useAppSelector(state => state.loading.isActive);
+  const isSaving = useAppSelector(state => state.home.openHearts > 0);
   const isSaved = item.isFavorite || Boolean(item.favoriteId);
   const heart = useAtOnce({
     value: isSaved,

@@ -31,13 +31,13 @@ type Props = {
   onPress?: () => void;
 };
 
-/** One of the customer's own ways to pay, in a `ListCard`. */
+/** One of the customer's own ways to pay, in a `ListCard`. Those to choose from form a radio group. */
 export function PayWayRow({ way, isChosen = false, isOff = way.isExpired, warning, note, aside, onPress }: Props) {
   return (
     <View style={styles.row}>
       <Pressable
         style={({ pressed }) => [styles.main, pressed && styles.pressed]}
-        accessibilityRole={aside ? 'button' : 'checkbox'}
+        accessibilityRole={aside ? 'button' : 'radio'}
         aria-checked={aside ? undefined : isChosen}
         disabled={!onPress}
         onPress={onPress}

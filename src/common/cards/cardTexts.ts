@@ -1,14 +1,23 @@
 import { readDate, UTC } from '#/foundation/dates';
 import type { InAppCreditCard, SavedCreditCard } from '#/state/actions/pay/creditCard';
 
-/** "Travel xx4242", or "Ends in xx4242" for a card without a name. */
-export const getMaskedCardName = (nickname: string, lastFour: string) => `${nickname || 'Ends in'} xx${lastFour}`;
+/** "Travel xx4242", or "Ends in xx4242" for a card without a name. Blanks alone are none. */
+const maskCard = (name: string, lastFour: string) => `${name.trim() || 'Ends in'} xx${lastFour}`;
+
+/** Of what a credit card is called. */
+export const LONGEST_NICKNAME = 24;
+
+const cutNickname = (name: string) =>
+  name.length > LONGEST_NICKNAME ? `${name.slice(0, LONGEST_NICKNAME - 1).trim()}…` : name;
+
+/** A name that is longer than any can be now is cut, but never the digits that tell one card from another. */
+export const getSavedCardName = (nickname: string, lastFour: string) => maskCard(cutNickname(nickname), lastFour);
 
 type GiftCard = { alias?: string | null; giftCardNumber?: string | null };
 
 /** By its own name or, without one, by its number alone. */
 export const getGiftCardName = ({ alias, giftCardNumber }: GiftCard) =>
-  giftCardNumber ? getMaskedCardName(alias ?? '', giftCardNumber.slice(-4)) : alias || 'Gift Card';
+  giftCardNumber ? maskCard(alias ?? '', giftCardNumber.slice(-4)) : alias || 'Gift Card';
 
 /** Their description hides all but the last digits behind three dots. */
 export const getInAppCardName = ({ description }: Pick<InAppCreditCard, 'description'>) =>
@@ -18,8 +27,7 @@ const withMark = (month: string, isExpired: boolean) => `Exp: ${month}${isExpire
 
 /** Nothing for a card whose date isn't known. */
 export function getSavedCardExpiry({ expirationDate, isExpired }: SavedCreditCard) {
-  const month = readDate(expirationDate);
-  return month.isValid ? withMark(month.format('MM/YYYY'), isExpired) : undefined;
+  return expirationDate && withMark(`${expirationDate.month}/${expirationDate.year}`, isExpired);
 }
 
 export function getInAppCardExpiry(expiryDate: string | null | undefined, isExpired: boolean) {

@@ -1,7 +1,9 @@
-import { afterEach, expect, it, vi } from 'vitest';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { setPhoneClock, withPhoneClock } from '#/foundation/phoneClock.testing';
 import { phone } from '#/platform/phone';
+import { parseCreditCardsResponse } from '#/state/actions/pay/creditCard';
 import { parsePaymentMethods, parsePaymentMethodsResponse } from '#/state/actions/pay/paymentMethod';
-import { entryWay, getWayKey, isSameWay, listPayWays } from './payWays';
+import { entryWay, getWayKey, isSameWay, listPayWays, savedCardWay } from './payWays';
 
 afterEach(() => vi.restoreAllMocks());
 
@@ -40,4 +42,24 @@ it('read the same at the pump', () => {
   const elsewhere = listPayWays(methods, { hasInAppCards: true, hasWallet: true }).flatMap(group => group.ways);
   const show = ({ name, detail, isExpired }: (typeof atPump)[number]) => [name, detail, isExpired];
   expect(atPump.map(show)).toEqual(elsewhere.map(show));
+});
+
+const savedCard = { id: 1, lastFour: '4242', status: 'ACTIVE', expiration: { month: '11', year: 2044 } };
+
+it.each([
+  ['Travel', 'Travel xx4242'],
+  ['  ', 'Ends in xx4242'],
+  ['The card for our holidays by the sea', 'The card for our holida… xx4242'],
+])('call a card “%s” by its name and its digits', (description, name) =>
+  expect(parseCreditCardsResponse([{ ...savedCard, description }]).map(savedCardWay)).toMatchObject([{ name }]),
+);
+
+describe('on a journey', () => {
+  withPhoneClock('America/New_York', '2026-03-05T12:00:00Z');
+
+  it('expire in the month that stands on the card', () => {
+    const cards = parseCreditCardsResponse([savedCard]);
+    setPhoneClock('America/Los_Angeles', '2026-03-06T12:00:00Z');
+    expect(cards.map(savedCardWay)).toMatchObject([{ detail: 'Exp: 11/2044' }]);
+  });
 });

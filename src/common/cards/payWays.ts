@@ -14,8 +14,8 @@ import {
   getGiftCardName,
   getInAppCardExpiry,
   getInAppCardName,
-  getMaskedCardName,
   getSavedCardExpiry,
+  getSavedCardName,
 } from './cardTexts';
 
 const { GIFT_CARD, INAPP_CREDIT_CARD, APPLE_PAY, GOOGLE_PAY } = PaymentType;
@@ -78,7 +78,7 @@ const walletWay = (): PayWay => ({
 export const savedCardWay = (card: SavedCreditCard): PayWay => ({
   paymentType: INAPP_CREDIT_CARD,
   cardId: card.id,
-  name: getMaskedCardName(card.description, card.lastFour),
+  name: getSavedCardName(card.description, card.lastFour),
   detail: getSavedCardExpiry(card),
   picture: { brand: card.type },
   isExpired: card.isExpired,

@@ -1,11 +1,12 @@
 import { Component, type ErrorInfo, type ReactNode } from 'react';
 import { captureException } from '#/foundation/crashReport';
+import { StartFlowAgain } from './StartAgain';
 
 type Props = {
   caughtIn: string;
   /** What a report says when nothing was thrown but the drawing failed all the same. */
   unknownError?: string;
-  /** Nothing, unless there is something to say and a way on. */
+  /** What takes the place of less than a whole flow. */
   instead?: ReactNode;
   children: ReactNode;
 };
@@ -22,7 +23,7 @@ export class FlowErrorBoundary extends Component<Props, { hasFailed: boolean }> 
   }
 
   override render() {
-    const { instead = null, children } = this.props;
+    const { instead = <StartFlowAgain />, children } = this.props;
     return this.state.hasFailed ? instead : children;
   }
 }

@@ -1,9 +1,10 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { getDeviceWidth, toolTipWidth } from '#/foundation/layout';
 import { innerRadius, sideMargin, touchSize } from '#/foundation/scale';
 import { onHardwareBack } from '#/platform/hardwareBack';
+import { Window } from '#/platform/window';
 import { Icon } from '../pictures/Icon';
 
 const ARROW = 12;
@@ -45,7 +46,7 @@ export function Tooltip({ name, renderContent }: Props) {
         <Icon name="info" size={18} color={colors.gray} />
       </Pressable>
       {place && (
-        <Modal transparent statusBarTranslucent animationType="fade" onRequestClose={close} accessibilityLabel={name}>
+        <Window transparent statusBarTranslucent animationType="fade" onRequestClose={close} accessibilityLabel={name}>
           <Pressable style={styles.ground} accessibilityRole="button" accessibilityLabel="Close" onPress={close} />
           <View style={[styles.arrow, { top: place.top, left: place.middle - ARROW / 2 }]} />
           <View
@@ -56,7 +57,7 @@ export function Tooltip({ name, renderContent }: Props) {
           >
             {renderContent(close)}
           </View>
-        </Modal>
+        </Window>
       )}
     </>
   );

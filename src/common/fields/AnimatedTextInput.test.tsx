@@ -11,7 +11,7 @@ const textOf = (label: string) => screen.getByLabelText<HTMLInputElement>(label)
 
 it.each([
   ['phone', '5155550', '(515) 555-0', '(515) 555-0'],
-  ['phone', '51555501001', '', undefined],
+  ['phone', '51555501001', '(515) 555-0100', '(515) 555-0100'],
   ['creditCard', '123456789', '1234 5678 9', '1234 5678 9'],
   [undefined, ' as typed ', ' as typed ', ' as typed '],
 ] as const)('writes a %s field of %s as "%s"', (textType, typed, shown, told) => {

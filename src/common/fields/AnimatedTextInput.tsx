@@ -2,20 +2,18 @@ import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, 
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
-import { formatCreditCardNumber, formatPhoneEntry, formatPhoneNumber } from '#/foundation/formatters';
+import { formatCreditCardNumber, formatPhoneEntry } from '#/foundation/formatters';
 import { textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle, type TextInputProps } from '#/foundation/TextInput';
 import { hasNativeDriver } from '#/platform/animation';
-import { keepCaret } from '#/platform/caret';
 import { phone } from '#/platform/phone';
 import { KeyboardBar } from './KeyboardBar';
 
 const formats = {
-  phone: formatPhoneNumber,
-  phoneEntry: formatPhoneEntry,
-  creditCard: formatCreditCardNumber,
-  password: (text: string) => text,
+  phone: formatPhoneEntry,
+  creditCard: (text: string) => formatCreditCardNumber(text) ?? '',
+  password: undefined,
 };
 
 /** How far the label goes up, and how much smaller it gets. */
@@ -42,8 +40,7 @@ export type AnimatedTextInputProps = Omit<
   ref?: Ref<AnimatedTextInputHandle>;
   label?: string;
   textType?: keyof typeof formats;
-  /** Gets nothing where the text can't be formatted. */
-  onEdit?: (text: string | undefined) => void;
+  onEdit?: (text: string) => void;
   onFocus?: () => void;
   onBlur?: () => void;
   onSubmitEditing?: () => void;
@@ -106,6 +103,7 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
     ref,
     label = '',
     textType,
+    clean = textType && formats[textType],
     defaultValue = '',
     onEdit,
     onFocus,
@@ -146,10 +144,8 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
   }));
 
   function edit(text: string) {
-    const formatted = textType ? formats[textType](text) : text;
-    if (formatted !== text) keepCaret(text);
-    onEdit?.(formatted);
-    setInputValue(formatted ?? '');
+    onEdit?.(text);
+    setInputValue(text);
   }
 
   function focus() {
@@ -177,6 +173,7 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
         aria-invalid={hasError}
         autoCorrect={false}
         {...fieldProps}
+        clean={clean}
         ref={field}
         value={inputValue}
         editable={editable}

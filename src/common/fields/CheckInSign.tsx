@@ -20,7 +20,6 @@ export const CheckInSign = ({ style, width = WIDTH, height = HEIGHT, children }:
 
 type SpotProps = Omit<TextInputProps, 'value' | 'onChangeText'> & {
   inputValue: string;
-  /** Gets the text as it was typed. */
   onInputChangeTextListener: (text: string) => void;
   onInputFocusListener?: () => void;
   textInputRef?: Ref<TextInputHandle>;

@@ -1,9 +1,9 @@
 import { useContext, useEffect, useRef, useState } from 'react';
 import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import type { Day } from '#/foundation/age';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { readDate } from '#/foundation/dates';
-import { getDateWithFormat } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -17,16 +17,19 @@ import { PanelRef } from './panelRef';
 
 const MIN_DATE = new Date(1926, 0, 1);
 
-const toText = (date: Date | null | undefined) => (date ? getDateWithFormat(date, 'MMMM DD, YYYY') : undefined);
+const toText = (day: Day | null | undefined) => (day ? readDate(day).format('MMMM DD, YYYY') : undefined);
+
+/** The phone's own chooser knows a day only as its beginning. */
+const toDate = (day: Day) => new Date(readDate(day).ms);
+const toDay = (date: Date): Day => readDate(date).format('YYYY-MM-DD');
 
 type Props = {
-  onValueChange: (date: Date) => void;
+  onValueChange: (day: Day) => void;
   label?: string;
-  defaultValue?: Date | null;
-  /** Like "2012-05-02". */
-  maxDate?: string | null;
+  defaultValue?: Day | null;
+  maxDate?: Day | null;
   /** Under the wheels while nothing is chosen; without it the latest day. */
-  firstShown?: Date;
+  firstShown?: Day;
   /** Comes first at every press: time to put the keyboard away. */
   onPress?: () => void;
   errorMessage?: string | null;
@@ -46,7 +49,7 @@ export function DatePicker(props: Props) {
   const [value, setValue] = useState(defaultValue);
   /** The date under the wheels; none while they are closed. */
   const [draft, setDraft] = useState<Date>();
-  const maximum = maxDate ? new Date(readDate(maxDate).valueOf()) : undefined;
+  const maximum = maxDate ? toDate(maxDate) : undefined;
 
   useEffect(() => {
     setValue(defaultValue);
@@ -58,15 +61,17 @@ export function DatePicker(props: Props) {
 
   const open = () => {
     onPress?.();
-    setDraft(value ?? firstShown ?? maximum ?? new Date());
+    const shown = value ?? firstShown ?? maxDate;
+    setDraft(shown ? toDate(shown) : new Date());
   };
   const close = () => setDraft(undefined);
   const commit = (date: Date) => {
+    const day = toDay(date);
     close();
-    setValue(date);
+    setValue(day);
     field.current?.shrink();
-    field.current?.setInputValue(toText(date) ?? '');
-    onValueChange(date);
+    field.current?.setInputValue(toText(day) ?? '');
+    onValueChange(day);
   };
   const limits = { minimum: MIN_DATE, maximum };
 

@@ -1,4 +1,5 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { readAmount } from '#/foundation/formatters';
 import { TextInput, type TextInputHandle, type TextInputProps } from '#/foundation/TextInput';
 import { phone } from '#/platform/phone';
 import { KeyboardBar } from './KeyboardBar';
@@ -13,17 +14,29 @@ type Props = Omit<TextInputProps, 'value' | 'ref'> & {
   onChangeText?: (digits: string) => void;
 };
 
-/** "12a34" and "12.5" are 12. */
-const readDigits = (text: string) => /\d+/.exec(text)?.[0] ?? '';
+function readDollars(text: string) {
+  const amount = readAmount(text);
+  return amount === undefined ? '' : String(Math.trunc(amount));
+}
 
-/** A whole number. Nothing else can be typed or pasted. */
-export function NumberInput({ ref, defaultValue = '', onChangeText, ...props }: Props) {
+/** An amount in whole dollars. Nothing else can be typed or pasted. */
+export function NumberInput({ ref, defaultValue = '', maxLength = 9, onChangeText, ...props }: Props) {
   const field = useRef<TextInputHandle>(null);
   const [value, setValue] = useState(defaultValue);
+  // Who types "25.00" doesn't mean 2500, though the mark isn't shown.
+  const isInCents = useRef(false);
   useImperativeHandle(ref, () => ({ clear: () => setValue(''), focus: () => field.current?.focus() }));
 
+  function read(text: string) {
+    const digits = readDollars(text);
+    const isTyped = text.startsWith(value) && text.length === value.length + 1;
+    isInCents.current = isTyped && (isInCents.current || /[.,]$/.test(text));
+    // A pasted amount that is too long stands as it is, to be refused: shortened it would be another one.
+    return isInCents.current || (isTyped && digits.length > maxLength) ? value : digits;
+  }
+
   function change(text: string) {
-    const digits = readDigits(text);
+    const digits = read(text);
     setValue(digits);
     onChangeText?.(digits);
   }

@@ -12,7 +12,7 @@ const GENDERS = [
   { label: 'Male', value: 'M' },
 ];
 const QUANTITIES = ['1', '2', '3'].map(value => ({ label: value, value }));
-const BIRTHDAY = new Date(1990, 2, 7);
+const BIRTHDAY = '1990-03-07';
 
 const playIphone = () => vi.spyOn(phone, 'os', 'get').mockReturnValue('ios');
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
@@ -55,12 +55,12 @@ it('takes the date that the dialog ends with, within the limits', async () => {
   await turn('Year', '2012');
   await turn('Month', 'Aug');
   await press('OK');
-  expect(onValueChange).toHaveBeenCalledExactlyOnceWith(new Date(2012, 4, 2));
+  expect(onValueChange).toHaveBeenCalledExactlyOnceWith('2012-05-02');
   expect(screen.queryByDisplayValue('May 02, 2012')).not.toBeNull();
 });
 
 it('follows a new default date', () => {
-  const draw = (date: Date | null) => <DatePicker label="Birthday" defaultValue={date} onValueChange={() => {}} />;
+  const draw = (date: string | null) => <DatePicker label="Birthday" defaultValue={date} onValueChange={() => {}} />;
   const { rerender } = render(draw(null));
   rerender(draw(BIRTHDAY));
   expect(screen.queryByDisplayValue('March 07, 1990')).not.toBeNull();
@@ -69,7 +69,7 @@ it('follows a new default date', () => {
 it('forgets on an iPhone what the wheels showed when it is cancelled', async () => {
   playIphone();
   const onValueChange = vi.fn();
-  render(<DatePicker label="Birthday" defaultValue={new Date(1990, 2, 31)} onValueChange={onValueChange} />);
+  render(<DatePicker label="Birthday" defaultValue="1990-03-31" onValueChange={onValueChange} />);
   await press('Birthday, March 31, 1990');
   await turn('Year', '1988');
   await press('Cancel');
@@ -78,7 +78,7 @@ it('forgets on an iPhone what the wheels showed when it is cancelled', async () 
   await press('Birthday, March 31, 1990');
   await turn('Month', 'February');
   await press('Done');
-  expect(onValueChange).toHaveBeenCalledExactlyOnceWith(new Date(1990, 1, 28));
+  expect(onValueChange).toHaveBeenCalledExactlyOnceWith('1990-02-28');
 });
 
 it('moves the page on until an iPhone’s wheels are in sight', async () => {

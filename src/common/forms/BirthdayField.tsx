@@ -1,3 +1,4 @@
+import type { Day } from '#/foundation/age';
 import { now } from '#/foundation/dates';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { DatePicker } from '../fields/DatePicker';
@@ -8,11 +9,11 @@ const USUAL_AGE = 30;
 
 type Props = {
   label?: string;
-  value: Date | null;
-  onEdit: (birthdate: Date) => void;
+  value: Day | null;
+  onEdit: (birthdate: Day) => void;
   error?: string | false;
-  /** The birthday of the youngest who may choose theirs: "2013-05-02". Without it today. */
-  latest?: string;
+  /** The birthday of the youngest who may choose theirs. Without it today. */
+  latest?: Day;
   testID?: string;
 };
 
@@ -22,7 +23,7 @@ export const BirthdayField = ({ label = 'Birthday', value, onEdit, error, latest
       label={label}
       defaultValue={value}
       maxDate={latest ?? now().format('YYYY-MM-DD')}
-      firstShown={new Date(now().plus(-USUAL_AGE, 'year').startOf('year').ms)}
+      firstShown={now().plus(-USUAL_AGE, 'year').format('YYYY-01-01')}
       onPress={dismissKeyboard}
       onValueChange={onEdit}
       hasError={!!error}

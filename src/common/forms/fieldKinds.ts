@@ -1,7 +1,9 @@
+import { withoutGaps } from '#/foundation/formatters';
 import type { AnimatedTextInputProps } from '../fields/AnimatedTextInput';
 
 /** An iPhone's number keyboard has no key to go on with: "Done" stands on a bar of its own. */
 const withBar = { inputAccessoryViewID: 'Done' };
+const digits = { ...withBar, clean: withoutGaps, keyboardType: 'number-pad' } as const;
 const asTyped = { autoCapitalize: 'none', autoCorrect: false } as const;
 const name = { autoCapitalize: 'words', maxLength: 30 } as const;
 
@@ -11,17 +13,17 @@ export const fieldKinds = {
   firstName: { ...name, autoComplete: 'given-name' },
   lastName: { ...name, autoComplete: 'family-name' },
   email: { ...asTyped, keyboardType: 'email-address', autoComplete: 'email' },
-  phone: { ...withBar, textType: 'phoneEntry', keyboardType: 'phone-pad', autoComplete: 'tel-national' },
+  phone: { ...withBar, textType: 'phone', keyboardType: 'phone-pad', autoComplete: 'tel-national' },
   street: { autoComplete: 'address-line1', maxLength: 30 },
   street2: { autoComplete: 'address-line2', maxLength: 30 },
   city: { autoComplete: 'postal-address-locality' },
-  zip: { ...withBar, keyboardType: 'number-pad', autoComplete: 'postal-code', maxLength: 5 },
+  zip: { ...digits, autoComplete: 'postal-code', maxLength: 5 },
   creditCard: { ...withBar, textType: 'creditCard', keyboardType: 'number-pad', autoComplete: 'cc-number' },
-  expiryMonth: { ...withBar, keyboardType: 'number-pad', autoComplete: 'cc-exp-month', maxLength: 2 },
-  expiryYear: { ...withBar, keyboardType: 'number-pad', autoComplete: 'cc-exp-year', maxLength: 4 },
-  securityCode: { ...withBar, keyboardType: 'number-pad', autoComplete: 'cc-csc', maxLength: 4 },
+  expiryMonth: { ...digits, autoComplete: 'cc-exp-month', maxLength: 2 },
+  expiryYear: { ...digits, autoComplete: 'cc-exp-year', maxLength: 4 },
+  securityCode: { ...digits, autoComplete: 'cc-csc', maxLength: 4 },
   /** A number that only its holder knows: no autofill, no capitals. */
-  number: { ...withBar, ...asTyped, keyboardType: 'number-pad', autoComplete: 'off' },
+  number: { ...digits, ...asTyped, autoComplete: 'off' },
 } as const satisfies Record<string, Partial<AnimatedTextInputProps>>;
 
 export type FieldKind = keyof typeof fieldKinds;

@@ -1,9 +1,7 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, it, vi } from 'vitest';
-import { createTestNavigation } from '#/router/screen.testing';
-import type { Navigation } from '#/router/types';
 import { FormField } from './FormField';
 import { FormPage } from './FormPage';
 import { useForm } from './useForm';
@@ -11,10 +9,10 @@ import { useForm } from './useForm';
 const save = vi.fn();
 const insets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-type Props = { stored?: { name: string; phone: string }; hasEmail?: boolean; navigation?: Navigation };
+type Props = { stored?: { name: string; phone: string }; hasEmail?: boolean };
 
-function Example({ stored = { name: '', phone: '' }, hasEmail = false, navigation }: Props) {
-  const form = useForm(stored, ({ name }) => ({ name: !name && 'Enter your name.' }), navigation);
+function Example({ stored = { name: '', phone: '' }, hasEmail = false }: Props) {
+  const form = useForm(stored, ({ name }) => ({ name: !name && 'Enter your name.' }));
   const whyOff = form.wrong || (!form.hasChanged && 'Nothing has changed yet.');
   return (
     <SafeAreaInsetsContext value={insets}>
@@ -40,16 +38,6 @@ it('says above the button why it is off, and under a field what is wrong once it
   expect(screen.queryByText('Enter your name.')).toBeNull();
   await userEvent.click(screen.getByRole('button', { name: 'Save' }));
   expect(save).toHaveBeenCalledWith({ name: 'Ann' });
-});
-
-it('still has what was typed after the network was gone for a moment', async () => {
-  const { navigation } = createTestNavigation();
-  const { unmount } = render(<Example navigation={navigation} />);
-  await userEvent.type(field('Name'), 'Ann');
-  await waitFor(() => expect(navigation.getParam('edits', undefined)).toEqual({ name: 'Ann' }));
-  unmount();
-  render(<Example navigation={navigation} />);
-  expect(field('Name').value).toBe('Ann');
 });
 
 it('moves on from field to field, also to one that came later', async () => {

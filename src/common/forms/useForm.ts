@@ -1,38 +1,28 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import type { Navigation } from '#/router/types';
+import { useState } from 'react';
 
 /** What is wrong with each field, in the words that stand under it. */
 type Wrongs<Values> = Partial<Record<keyof Values, string | false>>;
 
-type Entry = string | boolean | Date | null;
-
-const KEEP_AFTER_MS = 300;
-
-const isSame = (one?: Entry, other?: Entry) => one?.valueOf() === other?.valueOf();
+type Entry = string | boolean | null;
 
 /**
  * What is typed into a form, over what is stored. Everything is checked at every drawing, but a field is called wrong only
- * once the customer has left it. With its page's `navigation` it keeps what was typed while the app shows other pages
- * because the network is gone for a moment.
+ * once the customer has left it.
  */
 export function useForm<Values extends Record<string, Entry>>(
   stored: Values,
   check: (values: Values) => Wrongs<Values> = () => ({}),
-  navigation?: Navigation,
 ) {
-  const [edits, setEdits] = useState<Partial<Values>>(() => navigation?.getParam('edits', {}) ?? {});
-  const keep = useEffectEvent(() => navigation?.setParams({ edits }));
-  useEffect(() => {
-    if (Object.keys(edits).length === 0) return;
-    const timer = setTimeout(keep, KEEP_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, [edits]);
+  const [edits, setEdits] = useState<Partial<Values>>({});
+  // What is stored by now is no longer an edit, so that a later answer shows.
+  const open = Object.entries(edits).filter(([name, entry]) => entry !== stored[name]);
+  if (open.length < Object.keys(edits).length) setEdits(Object.fromEntries(open) as Partial<Values>);
   const [left, setLeft] = useState<readonly (keyof Values)[]>([]);
   const values: Values = { ...stored, ...edits };
   const wrongs = check(values);
   const names: (keyof Values)[] = Object.keys(values);
   const firstWrong = names.find(name => wrongs[name]);
-  const changed = names.filter(name => !isSame(values[name], stored[name]));
+  const changed = names.filter(name => values[name] !== stored[name]);
 
   const edit = (change: Partial<Values>) => setEdits(current => ({ ...current, ...change }));
   const leave = (name: keyof Values) => setLeft(current => (current.includes(name) ? current : [...current, name]));

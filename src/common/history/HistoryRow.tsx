@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { cardRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { Icon } from '../pictures/Icon';
 
 type Props = {
   title: string;
@@ -36,6 +37,7 @@ export const HistoryRow = ({ title, detail, amount, note, onPress, testID }: Pro
       {amount ? <Text style={textStyles.heading}>{amount}</Text> : null}
       {note ? <Text style={textStyles.small}>{note}</Text> : null}
     </View>
+    {onPress && <Icon name="next" size={20} color={colors.boulder} />}
   </Pressable>
 );
 

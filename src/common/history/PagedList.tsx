@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import type { ApiError } from '#/foundation/errors';
-import { flex1 } from '#/foundation/layout';
+import { flex1, getDeviceHeight } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { FailedFace } from '../faces/FailedFace';
@@ -50,6 +50,8 @@ export function PagedList<Row>(props: Props<Row>) {
       </View>
     );
   }
+  // There the face fills the screen, and nobody should have to look for its button.
+  const isFaceFirst = isFirst && getDeviceHeight() < 640;
   const face = error ? <FailedFace title={failedTitle} error={error} onRetry={onRetry} /> : empty;
   const end = isLoading ? (
     <ActivityIndicator style={styles.end} color={colors.red} accessibilityLabel="Loading" />
@@ -63,10 +65,11 @@ export function PagedList<Row>(props: Props<Row>) {
       keyExtractor={keyOf}
       renderItem={({ item }) => draw(item)}
       contentContainerStyle={isFirst ? styles.face : styles.list}
-      ListHeaderComponent={header}
+      ListHeaderComponent={isFaceFirst ? null : header}
       ListHeaderComponentStyle={isFirst && header && styles.header}
       ListEmptyComponent={face}
-      ListFooterComponent={isFirst ? null : end}
+      ListFooterComponent={isFaceFirst ? header : isFirst ? null : end}
+      ListFooterComponentStyle={isFaceFirst && header && styles.header}
       onEndReachedThreshold={0.5}
       // What has failed waits for the customer, lest it be asked for at every movement.
       onEndReached={() => !isLoading && !error && onMore?.()}

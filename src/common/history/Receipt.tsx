@@ -12,7 +12,8 @@ import { Icon } from '../pictures/Icon';
 
 /** A receipt: a long white slip that scrolls under the header. */
 export const Receipt = ({ children }: { children: ReactNode }) => (
-  <ScrollView style={flex1} contentContainerStyle={styles.page}>
+  // Nothing in it takes the focus, so that it scrolls by keyboard only if it does itself.
+  <ScrollView style={flex1} contentContainerStyle={styles.page} tabIndex={0}>
     <View style={styles.slip}>{children}</View>
   </ScrollView>
 );
@@ -86,16 +87,18 @@ export function ReceiptPoints({ info, toWhole = Math.trunc }: PointsProps) {
   return (
     <View style={styles.points}>
       <View style={styles.row} accessible>
-        <Icon name="rewards" size={18} color={colors.blueLagoon} />
+        <Icon name="rewards" size={STAR} color={colors.blueLagoon} />
         <Text style={[textStyles.heading, flex1]}>Total Rewards Points Earned</Text>
         <Text style={isPending ? styles.pending : textStyles.heading}>
           {isPending ? 'Pending' : format(pointsEarned)}
         </Text>
       </View>
-      {pointsBreakdownInfo?.map(({ pointSourceName = '', pointsEarned: part }, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: one source can bring points twice
-        <ReceiptRow key={place} label={pointSourceName} value={format(part)} isIndented />
-      ))}
+      <View style={styles.sources}>
+        {pointsBreakdownInfo?.map(({ pointSourceName = '', pointsEarned: part }, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: one source can bring points twice
+          <ReceiptRow key={place} label={pointSourceName} value={format(part)} isIndented />
+        ))}
+      </View>
     </View>
   );
 }
@@ -103,16 +106,22 @@ export function ReceiptPoints({ info, toWhole = Math.trunc }: PointsProps) {
 /** The friendly end of a receipt. */
 export const ReceiptThanks = ({ text }: { text: string }) => <Text style={styles.thanks}>{text}</Text>;
 
+const STAR = 18;
+const ROW_GAP = 12;
+const INDENT = 16;
+
 const styles = StyleSheet.create({
   page: { padding: sideMargin },
   slip: { gap: 10, padding: 20, borderRadius: cardRadius, backgroundColor: colors.white },
   head: { gap: 2 },
   label: { ...textStyles.body, ...font(Weights.SemiBold), marginTop: 10 },
-  row: { flexDirection: 'row', gap: 12 },
-  indented: { paddingLeft: 16 },
+  row: { flexDirection: 'row', gap: ROW_GAP },
+  indented: { paddingLeft: INDENT },
   rule: { height: 1, marginVertical: 4, backgroundColor: colors.separator },
   savings: { alignSelf: 'center', marginVertical: 6 },
   points: { gap: 8, marginVertical: 6, padding: 14, borderRadius: innerRadius, backgroundColor: colors.lightblueshed },
+  // They start where the title above them does.
+  sources: { gap: 8, marginLeft: STAR + ROW_GAP - INDENT },
   pending: { ...textStyles.body, ...font(Weights.SemiBold), fontStyle: 'italic' },
   thanks: { ...textStyles.heading, marginTop: 8, textAlign: 'center' },
 });

@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { cardRadius, pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { onHardwareBack } from '#/platform/hardwareBack';
+import { Window } from '#/platform/window';
 
 type Props = { visible: boolean; message: string; onClose: () => void };
 
@@ -21,7 +22,7 @@ export function AlertModal({ visible, message, onClose }: Props) {
   }, [visible]);
 
   return (
-    <Modal
+    <Window
       visible={visible}
       transparent
       animationType="fade"
@@ -40,7 +41,7 @@ export function AlertModal({ visible, message, onClose }: Props) {
           </Pressable>
         </View>
       </View>
-    </Modal>
+    </Window>
   );
 }
 

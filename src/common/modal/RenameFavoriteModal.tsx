@@ -34,9 +34,10 @@ export function RenameFavoriteModal(props: Props) {
   const { close } = useDialogEnd();
   useDialogHandle(ref, {
     onClose: () => {
-      if (!confirmAction || !name || name === alias) return;
+      const chosen = name.trim();
+      if (!confirmAction || !chosen || chosen === alias) return;
       track('save');
-      perform(confirmAction({ alias: name, favoriteId, isCombo }));
+      perform(confirmAction({ alias: chosen, favoriteId, isCombo }));
     },
     onDismiss: () => track('cancel'),
   });

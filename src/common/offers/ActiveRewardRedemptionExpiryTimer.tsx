@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { readDate, UTC } from '#/foundation/dates';
+import { trueNow } from '#/foundation/phoneClock';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { getDisplayTime } from '#/foundation/timeLeft';
@@ -24,7 +25,7 @@ export function ActiveRewardRedemptionExpiryTimer({ redeemedOffer, onTimerExpiry
   useInterval(
     () => {
       setLeft(getDisplayTime(end));
-      if (end > Date.now()) return;
+      if (end > trueNow().ms) return;
       setIsOver(true);
       onTimerExpiry();
     },

@@ -14,6 +14,7 @@ const redeemed: RedeemedOffer = {
   userOfferId: 'own-1',
   isBonusOffer: true,
   isRedeemed: true,
+  redemptionExpirationTime: new Date(Date.now() + 60_000).toISOString(),
 };
 
 function open(bonusOffers: object[], isOnline: boolean, onTilePress?: () => void, active: RedeemedOffer[] = []) {

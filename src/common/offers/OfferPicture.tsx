@@ -1,5 +1,6 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
+import { getDeviceHeight } from '#/foundation/layout';
 import { cardRadius } from '#/foundation/scale';
 import type { Offer } from '#/state/actions/rewards/rewards';
 import { useIsOnline } from '#/state/hooks';
@@ -9,10 +10,13 @@ import { getOfflineImagePath } from './offlineImages';
 /** Of its height. */
 const SHAPE = 10 / 7;
 
+/** On a low phone what the offer says comes before what it looks like. */
+const SHEET_HEIGHT = getDeviceHeight() < 640 ? 70 : 139;
+
 type FrameProps = { url?: string | null; placeholder?: ImageSourcePropType; height?: number };
 
 /** What an offer or extra is about, large. */
-export function PictureFrame({ url, placeholder, height = 139 }: FrameProps) {
+export function PictureFrame({ url, placeholder, height = SHEET_HEIGHT }: FrameProps) {
   const size = { height, width: height * SHAPE };
   return (
     <View style={[styles.frame, size]}>

@@ -43,8 +43,6 @@ type Props = {
   /** How far the customer is on the way to it. */
   tracker?: ReactNode;
   disclaimer?: string | null;
-  /** Shows all of the disclaimer, where a dialog would lie beneath the sheet. */
-  onSeeMore?: () => void;
   onClose: () => void;
   /** Left of the way out. */
   control?: ReactNode;
@@ -57,7 +55,7 @@ type Props = {
 /** One offer, and what can be done with it. */
 export function OfferSheet(props: Props) {
   const { ground, picture, tag, title, description, notes = [], tracker, disclaimer, onClose, control } = props;
-  const { onSeeMore, isCelebrating = false, children } = props;
+  const { isCelebrating = false, children } = props;
   const dispatch = useAppDispatch();
   const { bottom } = useSafeAreaInsets();
   const showAll = () =>
@@ -101,7 +99,7 @@ export function OfferSheet(props: Props) {
               <Text style={styles.disclaimer} numberOfLines={2}>
                 {disclaimer}
               </Text>
-              <WordLink style={styles.more} onPress={onSeeMore ?? showAll} testID="see_more_bttn">
+              <WordLink style={styles.more} onPress={showAll} testID="see_more_bttn">
                 SEE MORE
               </WordLink>
             </>

@@ -82,9 +82,9 @@ export function OfferTile(props: Props) {
         {end ? (
           <Text style={styles.end}>{`Expires ${getBonusOfferUpdatedDateWithFormat(end, 'MM/DD/YY')}`}</Text>
         ) : null}
+        {price && <PriceTag {...price} />}
       </View>
       {bands}
-      {price && <PriceTag {...price} />}
     </Pressable>
   );
 }
@@ -126,13 +126,12 @@ const styles = StyleSheet.create({
   // Two lines of it fit the tiles of a small phone.
   note: { fontSize: 11, lineHeight: 13, textAlign: 'center' },
   price: {
-    position: 'absolute',
-    top: 8,
-    right: 8,
     flexDirection: 'row',
     alignItems: 'baseline',
     gap: 3,
-    paddingVertical: 3,
+    marginTop: 4,
+    marginBottom: -4,
+    paddingVertical: 2,
     paddingHorizontal: 9,
     borderRadius: pillRadius,
     backgroundColor: colors.red,

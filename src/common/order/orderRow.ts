@@ -5,8 +5,9 @@ import {
   orderHelpStatus,
   PaymentType,
 } from '#/foundation/constants';
-import { type DateInput, now, readDate, readDateOnItsClock } from '#/foundation/dates';
+import { type DateInput, readDate, readDateOnItsClock } from '#/foundation/dates';
 import { isDelivery } from '#/foundation/isDelivery';
+import { trueNow } from '#/foundation/phoneClock';
 import { entriesOf } from '#/foundation/sent';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import type { RecentOrder } from '#/state/actions/support/recentOrders';
@@ -49,7 +50,7 @@ export function writeWhole(date: DateInput) {
 export function describeRowDate(order: RecentOrder): { text: string; isToCome: boolean } | undefined {
   const date = readRowDate(getRowDate(order));
   if (!date.isValid) return undefined;
-  const today = now(date.clock).startOf('day');
+  const today = trueNow(date.clock).startOf('day');
   const wholeDate = { text: date.format(DateFormat.M_D_Y_HMMA), isToCome: false };
   if (date < today) return wholeDate;
   if (order.paymentType === PaymentType.IN_STORE) return undefined;
@@ -57,7 +58,7 @@ export function describeRowDate(order: RecentOrder): { text: string; isToCome: b
   const isToday = date < today.plus(1, 'day');
   return {
     text: isToday ? `Today @ ${date.format(DateFormat.H_MM_A)}` : wholeDate.text,
-    isToCome: date > now(),
+    isToCome: date > trueNow(),
   };
 }
 

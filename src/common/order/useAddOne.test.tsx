@@ -3,12 +3,15 @@ import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { expect, it } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
+import { asKept } from '#/state/actions/app/kept';
 import { addItemToOrderSuccessAction, loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
-import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
+import { confirmOrderSetupAction, setOrderConfigurationAction } from '#/state/actions/bag/orderSetup';
 import { loadCustomerHomeFailureAction, loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { parseRecentsAndFavorites } from '#/state/actions/home/customerHomeItems';
 import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
 import { findInMenu } from '#/state/actions/menu/menuPaths';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
+import { loadOrderingSummarySuccessAction } from '#/state/actions/tracking/orderingSummary';
 import { createOpenInMenuEpic } from '#/state/epics/menu/menuOpening';
 import { startStore } from '#/state/store.testing';
 import { useAddOne } from './useAddOne';
@@ -54,4 +57,27 @@ it.each([
   store.dispatch(answered);
   store.dispatch(loadCustomerHomeFailureAction(unavailable));
   expect(hasRoom()).toBe(false);
+});
+
+const home = loadCustomerHomeSuccessAction({ selectedStore: { storeNumber: '00571' } });
+const moving = setOrderConfigurationAction('setup');
+
+it.each([
+  ['the gateway has it while only a kept Home tells of a store', [asKept(home)], undefined],
+  ['the gateway has it while the customer’s choice of another store is on its way', [home, moving], undefined],
+  ['Home says it stands', [home], '00571'],
+])('leaves the bag where %s', (_, before, storeNumber) => {
+  const { store, addItem, addSaved } = open();
+  store.dispatch(confirmOrderSetupAction(DeliveryMethods.UNDEFINED));
+  store.dispatch(
+    loadOrderingSummarySuccessAction({ orderingSummaryData: { selectedStore: { storeNumber: '00571' } } }),
+  );
+  for (const action of before) store.dispatch(action);
+  const place = { storeNumber, deliveryMethod: storeNumber && DeliveryMethods.IN_STORE_PICKUP };
+  const chips = findInMenu({ menuItemId: 'chips' }, menu.categories)?.item;
+  if (chips) addItem(chips);
+  expect(store.dispatched.at(-1)).toMatchObject({ type: 'ADD_ITEM_TO_ORDER', ...place });
+  const [favorite] = parseRecentsAndFavorites({ favoriteMenuItems: [{ menuItemUUID: 'chips' }] }).favoriteMenuItems;
+  if (favorite) addSaved(favorite);
+  expect(store.dispatched.at(-1)).toMatchObject({ type: 'ADD_FAVORITE_ITEM_TO_ORDER', ...place });
 });

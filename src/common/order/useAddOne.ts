@@ -12,14 +12,14 @@ import type { MenuItem } from '#/state/actions/menu/menuRecord';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch } from '#/state/hooks';
+import { getSetupPlace } from '#/state/reducers/bag/orderSetup';
 import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
 
 /** Where the order is made, and how it is had. */
-const describePlace = ({ orderSetup, orderingSummary }: RootState, screenName: string) => ({
-  storeNumber: orderSetup.orderSelectedStore?.storeNumber || orderingSummary.selectedStore?.storeNumber || undefined,
-  deliveryMethod: orderSetup.deliveryMethod,
-  orderFulfillmentMethod: getDeliveryMethod(orderSetup.deliveryMethod),
+const describePlace = (state: RootState, screenName: string) => ({
+  ...getSetupPlace(state),
+  orderFulfillmentMethod: getDeliveryMethod(state.orderSetup.deliveryMethod),
   screenName,
 });
 

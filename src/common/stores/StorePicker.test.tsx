@@ -14,19 +14,20 @@ function open({ isLocated = true, stores = [near] as PickerStore[], isLoading = 
   const store = startStore();
   store.dispatch(deviceLocationPermissionSuccessAction(isLocated, isLocated, isLocated ? 'granted' : 'denied'));
   const told = { onSearch: vi.fn(), onClear: vi.fn(), onChoose: vi.fn() };
-  const { navigation, tell } = createTestNavigation();
+  const { navigation, tell, close } = createTestNavigation();
   const props = { navigation, stores, isLoading, caughtIn: 'test', ...told };
   const { unmount } = drawScreen(store, <StorePicker {...props} />);
-  return { ...store, ...told, tell, unmount };
+  return { ...store, ...told, tell, close, unmount };
 }
 
 it('looks around the phone, hands over the picked store, and leaves nothing behind', () => {
-  const { onSearch, onChoose, onClear, unmount, dispatched } = open();
+  const { onSearch, onChoose, onClear, close, unmount, dispatched } = open();
   expect(onSearch).toHaveBeenCalledExactlyOnceWith(undefined);
   const row = screen.getByTestId('store_picker_item_0');
   expect(row.textContent).toBe('RUVO #815123 N Main StLarkmoor, KS 674962 miBeside the mill');
   fireEvent.click(row);
   expect(onChoose).toHaveBeenCalledExactlyOnceWith(near);
+  close();
   unmount();
   expect(onClear).toHaveBeenCalledOnce();
   expect(dispatched.at(-1)?.type).toBe('CLEAR_SEARCH_RESULTS');

@@ -17,15 +17,19 @@ export function usePlaceLookup(caughtIn: string, onFound: (place: Position) => v
     lookup.current.unsubscribe();
     setIsPlaceLost(false);
     dispatch(startLoadingStoresAction());
-    let isFound = false;
+    let found: Position | undefined;
     lookup.current = getGooglePlaceCoordinates(placeId)
-      // The search that follows raises the overlay for itself.
-      .pipe(finalize(() => !isFound && dispatch(finishLoadingStoresAction())))
+      .pipe(
+        finalize(() => {
+          dispatch(finishLoadingStoresAction());
+          // Only then: the search may raise an overlay of its own.
+          if (found) onFound(found);
+        }),
+      )
       .subscribe({
         next(place) {
-          isFound = place !== undefined;
-          setIsPlaceLost(!isFound);
-          if (place) onFound(place);
+          found = place;
+          setIsPlaceLost(!place);
         },
         error(error) {
           setIsPlaceLost(true);

@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import type { Position } from '#/foundation/distance';
 import type { Whereabouts } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { useVisit } from '#/router/useVisit';
 import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
 import { useAppDispatch } from '#/state/hooks';
 import { useChange } from '../hooks/useChange';
@@ -33,16 +34,13 @@ export function useStorePicker(navigation: Whereabouts, { onSearch, onClear, cau
   };
   const { isPlaceLost, lookUpPlace } = usePlaceLookup(caughtIn, search);
 
-  const begin = useEffectEvent(searchAroundPhone);
+  const repeatSearch = () => search(searched ?? undefined);
   // Nothing stays of what was searched here: the next visit starts anew.
-  const end = useEffectEvent(() => {
+  const end = () => {
     onClear();
     dispatch(clearSearchResultsAction());
-  });
-  useEffect(() => {
-    begin();
-    return () => end();
-  }, []);
+  };
+  useVisit(navigation, { begin: searchAroundPhone, resume: () => searched !== undefined && repeatSearch(), end });
 
   useNavigationEvent(navigation, 'didFocus', () => {
     if (!didRequestLocationPermission) requestLocation();
@@ -60,6 +58,6 @@ export function useStorePicker(navigation: Whereabouts, { onSearch, onClear, cau
     lookUpPlace,
     allowLocation,
     searchAroundPhone,
-    repeatSearch: () => search(searched ?? undefined),
+    repeatSearch,
   };
 }

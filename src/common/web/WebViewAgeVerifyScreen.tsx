@@ -4,16 +4,19 @@ import { connect } from 'react-redux';
 import { colors } from '#/foundation/colors';
 import { safeGet } from '#/foundation/commonUtils';
 import { originOf } from '#/platform/outsideLinks';
-import { phone } from '#/platform/phone';
 import { type PageMessage, WebView } from '#/platform/webView';
 import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
+import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { CloseButton } from '../buttons/CloseButton';
 import { useBlockedBack } from '../hooks/useBlockedBack';
 import { useWebPage } from './useWebPage';
 
-const mapDispatch = { loadCustomerHome: () => loadCustomerHomeAction() };
+const mapDispatch = {
+  loadCustomerHome: () => loadCustomerHomeAction(),
+  loadCustomerAccount: () => getCustomerAccountAction(ProfileInfoFlow.LOAD),
+};
 
 type Props = ScreenProps & typeof mapDispatch;
 type UpdateStatus = (status: unknown) => void;
@@ -29,7 +32,7 @@ function readClosing(text: string) {
 }
 
 /** The page of the outside service that checks a customer's age. It ends the visit itself, unless it never comes. */
-export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome }: Props) {
+export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome, loadCustomerAccount }: Props) {
   const page = useWebPage(navigation, 'WebViewAgeVerifyScreen');
   useBlockedBack();
 
@@ -39,6 +42,8 @@ export function UnconnectedWebViewAgeVerify({ navigation, loadCustomerHome }: Pr
       return;
     }
     loadCustomerHome();
+    // The page may have found out the age, and be closed before it says so.
+    loadCustomerAccount();
     tellStatus();
     navigation.goBack();
   };
@@ -65,5 +70,5 @@ export const WebViewAgeVerifyScreen = connect(null, mapDispatch)(UnconnectedWebV
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', justifyContent: 'flex-end' },
-  screen: { flex: 1, marginTop: phone.os === 'ios' ? 0 : 30, backgroundColor: colors.white },
+  screen: { flex: 1, backgroundColor: colors.white },
 });

@@ -29,10 +29,10 @@ function say(data: string, origin = 'https://age.example.com') {
 
 function openAgeCheck(params: RouteParams = {}) {
   const { navigation, actions } = createTestNavigation({ url: PAGE, ...params });
-  const loadCustomerHome = vi.fn();
-  render(<UnconnectedWebViewAgeVerify navigation={navigation} loadCustomerHome={loadCustomerHome} />, { wrapper });
+  const loads = { loadCustomerHome: vi.fn(), loadCustomerAccount: vi.fn() };
+  render(<UnconnectedWebViewAgeVerify navigation={navigation} {...loads} />, { wrapper });
   const moves = () => actions.filter(({ type }) => type !== 'SET_PARAMS');
-  return { moves, loadCustomerHome };
+  return { moves, ...loads };
 }
 
 const PASS = JSON.stringify({ event: 'CLOSE', status: 'PASS' });
@@ -48,10 +48,14 @@ it('hands the status of the age check on and closes', () => {
 
 it('leads a new customer on to the last step instead', () => {
   const updateVerificationStatus = vi.fn();
-  const { moves, loadCustomerHome } = openAgeCheck({ updateVerificationStatus, navigateToRegister: true });
+  const { moves, loadCustomerHome, loadCustomerAccount } = openAgeCheck({
+    updateVerificationStatus,
+    navigateToRegister: true,
+  });
   say(PASS);
   expect(moves()).toMatchObject([{ routeName: 'RegistrationStep3', params: { registration: true } }]);
   expect(loadCustomerHome).not.toHaveBeenCalled();
+  expect(loadCustomerAccount).not.toHaveBeenCalled();
   expect(updateVerificationStatus).not.toHaveBeenCalled();
 });
 
@@ -77,12 +81,13 @@ it.each([
   expect(updateVerificationStatus).not.toHaveBeenCalled();
 });
 
-it('can be left when the page never comes, without any status', () => {
+it('can be left without any status, and looks what the page has found out', () => {
   const updateVerificationStatus = vi.fn();
-  const { moves } = openAgeCheck({ updateVerificationStatus });
+  const { moves, loadCustomerAccount } = openAgeCheck({ updateVerificationStatus });
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect(moves()).toEqual([{ type: 'BACK', key: 'Screen' }]);
   expect(updateVerificationStatus).not.toHaveBeenCalled();
+  expect(loadCustomerAccount).toHaveBeenCalledOnce();
 });
 
 it('takes no back button while an age is checked', () => {

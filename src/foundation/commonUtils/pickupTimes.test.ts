@@ -84,6 +84,12 @@ describe('the pickup time of an order', () => {
     expect(pickup('Today', '11:45 pm', STORE_ZONE)).toBe('2025-05-02T23:45:00-05:00');
   });
 
+  it('is on the day that was meant, also when the order is placed after midnight', () => {
+    const orderPickupTime = { date: 'Tomorrow', day: '2025-05-02', time: '1:00 pm' };
+    const pickupTime = getPickupDateFromOrder({ orderPickupTime, timeZone: { timeZoneId: STORE_ZONE } });
+    expect(pickupTime.format()).toBe('2025-05-02T13:00:00-05:00');
+  });
+
   it('opens the windows around it', () => {
     expect(getReadyTimeWindowFromPickup(now())).toBe('2025-05-02T13:50:00.000Z');
     expect(getExpiryTimeFromPickup(now())).toBe('2025-05-02T14:30:00.000Z');

@@ -12,6 +12,7 @@ import {
   UTC,
 } from '../dates';
 import { getDateTimeWithFormattedTimeZone } from '../dateUtils';
+import { trueNow } from '../phoneClock';
 import { getReadyTime } from '../readyTime';
 
 const MINUTE = 60_000;
@@ -33,15 +34,15 @@ export function isTimeBetweenHours(
   return asked >= opening || asked <= closing;
 }
 
-const getAsapTime = (clock?: Clock) => getReadyTime(now(clock));
+const getAsapTime = (clock?: Clock) => getReadyTime(trueNow(clock));
 
 export const getAsapButtonTime = (storeZone?: string | null): string =>
   getAsapTime(storeZone).format(DateFormat.H_MM_A);
 
-/** The day that a pickup schedule calls "Today", "Tomorrow" or by its date. */
-export function readPickupDay(day: DateInput, clock?: Clock): DateTime {
-  if (day === 'Today') return now(clock);
-  return day === 'Tomorrow' ? now(clock).plus(1, 'day') : readDate(day, clock);
+/** The day that a pickup schedule calls "Today", "Tomorrow" or by its date. The words may have been said earlier. */
+export function readPickupDay(day: DateInput, clock?: Clock, today = trueNow(clock)): DateTime {
+  if (day === 'Today') return today;
+  return day === 'Tomorrow' ? today.plus(1, 'day') : readDate(day, clock);
 }
 
 type PickupChoice = { readonly date?: string | null; readonly day?: string };
@@ -49,24 +50,24 @@ type PickupChoice = { readonly date?: string | null; readonly day?: string };
 /** The day of a choice as it is called today in the store: "Today", "Tomorrow", or its date. */
 export function namePickupDay({ date, day }: PickupChoice, clock?: Clock): string {
   const chosen = readPickupDay(day ?? date, clock).format('YYYY-MM-DD');
-  const isIn = (days: number) => chosen === now(clock).plus(days, 'day').format('YYYY-MM-DD');
+  const isIn = (days: number) => chosen === trueNow(clock).plus(days, 'day').format('YYYY-MM-DD');
   if (isIn(0)) return 'Today';
   return isIn(1) ? 'Tomorrow' : chosen;
 }
 
 type PlacedOrder = {
-  orderPickupTime?: { date?: string | null; time?: string | null } | null;
+  orderPickupTime?: (PickupChoice & { time?: string | null }) | null;
   timeZone?: { timeZoneId?: string | null } | null;
 };
 
 /** When a placed order is picked up, on the store's clock; now when the order doesn't say. */
 export function getPickupDateFromOrder({ orderPickupTime, timeZone }: PlacedOrder): DateTime {
   const clock = timeZone?.timeZoneId;
-  const { date = null, time } = orderPickupTime ?? {};
+  const { date = null, day = date, time } = orderPickupTime ?? {};
   if (time === ASAP) return getAsapTime(clock);
-  const day = readPickupDay(date, clock).format('YYYY-MM-DD');
-  const pickup = readPattern(time && `${day} ${time}`, 'YYYY-MM-DD h:mm A', clock);
-  return pickup.isValid ? pickup : now(clock);
+  const written = readPickupDay(day, clock).format('YYYY-MM-DD');
+  const pickup = readPattern(time && `${written} ${time}`, 'YYYY-MM-DD h:mm A', clock);
+  return pickup.isValid ? pickup : trueNow(clock);
 }
 
 export const getExpiryTimeFromPickup = (pickup: DateInput): string => readDate(pickup).plus(30, 'minute').toISOString();
@@ -75,7 +76,7 @@ export const getReadyTimeWindowFromPickup = (pickup: DateInput): string =>
   readDate(pickup).plus(-10, 'minute').toISOString();
 
 /** Whether the pickup time is still ahead. */
-export const isValidOrderPickupTime = (pickup: DateInput): boolean => !(readDate(pickup) <= now());
+export const isValidOrderPickupTime = (pickup: DateInput): boolean => !(readDate(pickup) <= trueNow());
 
 /** Store times then need no zone beside them. Two zones can go by one name and still differ: no time is reckoned by it. */
 export const isStoreTimeInLocalTimeZone = (abbreviation?: string | null): boolean =>
@@ -90,11 +91,13 @@ export type StoreZone = {
 /** The clock that the store's times are read on; the phone's own where nobody has told. */
 export const getStoreClock = (zone?: StoreZone | null): string | undefined => zone?.timeZoneId ?? undefined;
 
+/** What the store's zone is called; nothing where the phone's goes by the same name. */
+export const getZoneName = (zone?: StoreZone | null): string | undefined =>
+  isStoreTimeInLocalTimeZone(zone?.timeZoneMobileAbbreviation) ? undefined : (zone?.timeZoneAbbreviation ?? '');
+
 /** A time of the store's, with its zone where the phone has another one. */
 export const withStoreZone = (time: string, zone?: StoreZone | null): string =>
-  !time || isStoreTimeInLocalTimeZone(zone?.timeZoneMobileAbbreviation)
-    ? time
-    : `${time} ${zone?.timeZoneAbbreviation ?? ''}`.trimEnd();
+  time && `${time} ${getZoneName(zone) ?? ''}`.trimEnd();
 
 /** An order's time: alone when it is today, else with its day. Both are the store's. */
 export function displayValidatedDay(time: string | null | undefined): string {
@@ -113,7 +116,7 @@ function isAboutToBePickedUp({ deliveryMethod, pickupDateTime, receiptDateTime, 
   const time = pickupDateTime || receiptDateTime || null;
   const exact = readIso(time, UTC);
   const due = exact.isValid ? exact : readDate(time, timeZone?.timeZoneId);
-  const minutes = Math.trunc((due.ms - Date.now()) / MINUTE);
+  const minutes = Math.trunc((due.ms - trueNow().ms) / MINUTE);
   return minutes >= -30 && minutes <= 15;
 }
 

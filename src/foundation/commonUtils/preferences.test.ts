@@ -64,6 +64,13 @@ it('keeps an empty text unless the text must not be empty', () => {
   expect(getInAppCreditCardNoteText(list)).toBe('You can always manage your saved cards in your Profile.');
 });
 
+it('goes by the others where some entries are none, or no texts', () => {
+  const entries = [null, { preferenceCategory: 'fuel.disclaimer', description: 'Fuel' }];
+  const list = JSON.parse(JSON.stringify([...entries, { preferenceCategory: 'limit', description: 5 }]));
+  expect([fuelDisclaimer(list), getPreference(list, 'limit'), getPreference(list, 'no')]).toEqual(['Fuel', '5', null]);
+  expect(getPreference(JSON.parse('{"error":"SE500"}'), 'limit')).toBeNull();
+});
+
 it('takes a gift-card limit that is no number as 5', () => {
   expect([canAddGiftCard(sent(['total.limit', 'many']), 4), canAddGiftCard(sent(['total.limit', '2']), 2)]).toEqual([
     true,

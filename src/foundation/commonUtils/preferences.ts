@@ -30,10 +30,13 @@ import {
   TobaccoLoyaltyPreference,
 } from '../constants';
 import { getDateWithFormat } from '../dateUtils';
+import { entriesOf } from '../sent';
 import { remembered } from './remembered';
 
 export type PreferenceList =
-  readonly { readonly preferenceCategory: string; readonly description?: string | null }[] | null | undefined;
+  readonly ({ readonly preferenceCategory: string; readonly description?: string | null } | null)[] | null | undefined;
+
+const readEntries = remembered((preferences: PreferenceList) => entriesOf(preferences));
 
 /** What the server says of a key, be it nothing; the fallback counts only where it has no such entry. */
 export function getPreference<Fallback = null>(
@@ -41,8 +44,10 @@ export function getPreference<Fallback = null>(
   key: string,
   fallback?: Fallback,
 ): string | null | Fallback {
-  const entry = preferences?.find(({ preferenceCategory }) => preferenceCategory === key);
-  return entry ? (entry.description ?? null) : (fallback ?? null);
+  const entry = readEntries(preferences).find(({ preferenceCategory }) => preferenceCategory === key);
+  if (!entry) return fallback ?? null;
+  // Some entries are written as the number or the switch that they are.
+  return entry.description === undefined || entry.description === null ? null : String(entry.description);
 }
 
 const getText = (preferences: PreferenceList, key: string, fallback = '') =>

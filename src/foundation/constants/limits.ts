@@ -15,8 +15,6 @@ export const GOOGLE_SEARCH_INPUT_MIN_CHARACTERS = 3;
 export const DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT = 3;
 /** In letters. */
 export const LONGEST_DELIVERY_INSTRUCTION = 240;
-/** With its marks: "(785) 555-0142". */
-export const LONGEST_PHONE_NUMBER = 14;
 /** Of a typed place: no address comes near it, and all of it goes into one request. */
 export const LONGEST_PLACE = 200;
 export const MAX_FIREBASE_ANALYTICS_PARAM_LIMIT = 99;

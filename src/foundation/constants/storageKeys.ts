@@ -23,8 +23,11 @@ export const PlainLocalStorage = {
   GORVANE_INTRO_COUNT: 'ruvoGorvaneIntroCount',
   LOCATION_DISCLOSURE_SHOWN: 'ruvoLocationDisclosureShown',
   PAYMENT_TOKEN: 'ruvoPaymentToken',
+  TOKEN_ARRIVAL: 'ruvoTokenArrival',
+  CLOCK_AHEAD: 'ruvoClockAhead',
   OPEN_CHARGES: 'ruvoOpenCharges',
   OPEN_PUMP: 'ruvoOpenPump',
+  UNANSWERED: 'ruvoUnanswered',
   LANE_FENCES: 'ruvoLaneFences',
 } as const;
 export type PlainLocalStorage = (typeof PlainLocalStorage)[keyof typeof PlainLocalStorage];

@@ -2,13 +2,13 @@ import { StyleSheet } from 'react-native';
 import { ButtonPair } from '#/common/modal/ButtonPair';
 import { DialogBody, DialogTitle } from '#/common/modal/dialogParts';
 import { StoreAddress, StoreHint, StoreNumber } from '#/common/modal/storeParts';
-import { useDialogEnd } from '#/common/modal/useDialogEnd';
 import { useDeed } from '#/common/modal/useDialogHandle';
 import { Icon } from '#/common/pictures/Icon';
 import { MapTileView } from '#/common/stores/MapTileView';
 import { colors } from '#/foundation/colors';
 import type { LoosePosition } from '#/foundation/distance';
 import type { Deed } from '#/state/actions/app/modal';
+import { useStoreQuestion } from './useStoreQuestion';
 
 type Props = {
   coordinates?: LoosePosition;
@@ -27,7 +27,7 @@ type Props = {
 export function LocationConfirmationModal(props: Props) {
   const { coordinates, streetAddress, crossRoadsText, cityState, storeNumber, locationDescription } = props;
   const perform = useDeed();
-  const { close } = useDialogEnd();
+  const { close } = useStoreQuestion();
   // What follows can be another dialog, which takes this one's place.
   const goOn = (next?: Deed) => () => {
     if (!next) return;

@@ -3,7 +3,10 @@ import { expect, it } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { Navigation } from '#/router/types';
-import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
+import {
+  deviceLocationPermissionSuccessAction,
+  getDeviceCoordinatesSuccessAction,
+} from '#/state/actions/app/deviceSettings';
 import {
   loadFuelHomeDataFailureAction,
   loadFuelHomeDataSuccessAction,
@@ -60,6 +63,32 @@ it.each([
   const name = stores.length ? 'Activate Pump in App' : 'Select a Store to Start Fueling';
   fireEvent.click(screen.getByRole('button', { name }));
   expect(dispatched.at(-1)?.type).toBe(type);
+});
+
+it.each([
+  ['NJ', true],
+  ['PA', false],
+])('warns of the claimed reward in %s, where the law forbids it in NJ', (state, isForbidden) => {
+  const { dispatch, dispatched } = open();
+  const fuelStores = [{ storeNumber: '1', storeId: 'p97-1', address: { state } }];
+  const bonusOffers = [{ offerId: 1, isOfferInFuelWallet: true, offerExclusionStates: ['NJ'] }];
+  act(() => void dispatch(loadFuelHomeDataSuccessAction(parseFuelHome({ fuelStores, bonusOffers }), undefined, false)));
+  fireEvent.click(screen.getByRole('button', { name: 'Activate Pump in App' }));
+  expect(dispatched.at(-1)).toMatchObject({ shouldShowInapplicableRewardModal: isForbidden });
+});
+
+it('says that it looks for a store while the phone still asks for the location', () => {
+  const store = startStore();
+  drawScreen(store, <FuelLandingScreen navigation={createTestNavigation().navigation} />);
+  screen.getByText('We are locating the closest Ruvo store');
+  expect(screen.queryByText(/Enable location settings/)).toBeNull();
+});
+
+it('says that there is no store near where there is none', () => {
+  const { dispatch, find } = open();
+  act(() => void dispatch(getDeviceCoordinatesSuccessAction({ latitude: 10, longitude: 10 })));
+  find();
+  screen.getByText('There’s no Ruvo with fuel near you.');
 });
 
 it('helps whoever is nowhere to be found, and offers another try when nothing came', () => {

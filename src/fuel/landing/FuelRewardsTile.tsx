@@ -46,6 +46,9 @@ function Progress() {
   );
 }
 
+/** "99,999" */
+const LONGEST_IN_FULL_SIZE = 6;
+
 function Balance() {
   const points = useAppSelector(getPointsText);
   return (
@@ -55,9 +58,7 @@ function Balance() {
         <Progress />
       </View>
       <View style={styles.points}>
-        <Text style={styles.balance} numberOfLines={1} adjustsFontSizeToFit>
-          {points}
-        </Text>
+        <Text style={points.length > LONGEST_IN_FULL_SIZE ? textStyles.title : textStyles.display}>{points}</Text>
         <Text style={textStyles.caption}>PTS</Text>
       </View>
     </Pressable>
@@ -114,8 +115,7 @@ const styles = StyleSheet.create({
   tile: { gap: 8, padding: 16, borderRadius: cardRadius, backgroundColor: colors.lightblueshed },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap },
-  points: { alignItems: 'flex-end', maxWidth: 120 },
-  balance: textStyles.display,
+  points: { alignItems: 'flex-end' },
   remove: { alignItems: 'flex-start' },
   note: { ...textStyles.small, textAlign: 'center' },
 });

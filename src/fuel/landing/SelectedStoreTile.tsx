@@ -23,10 +23,12 @@ import { errorModalOpenAction } from '#/state/epics/failure';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { SelectedFuelStoreAddressTileView } from '../StoreAddressTile';
 
-const MapDisabledTileView = () => (
+const LOCATING = 'We are locating the closest Ruvo store';
+
+const MapDisabledTileView = ({ text }: { text: string }) => (
   <View style={[styles.map, styles.noMap]}>
     <Icon name="map" size={48} color={colors.boulder} strokeWidth={1.5} />
-    <Text style={textStyles.small}>Unable to Locate Store</Text>
+    <Text style={textStyles.small}>{text}</Text>
   </View>
 );
 
@@ -39,6 +41,14 @@ const LocationDisabledTileView = () => (
   </View>
 );
 
+/** Where no store can be shown though the phone may be located. */
+function NoStoreNear() {
+  const isSearching = useAppSelector(state => state.fuel.isSearching);
+  const isFound = useAppSelector(state => isPosition(state.deviceSettings.deviceCoordinates));
+  const reason = isFound ? 'There’s no Ruvo with fuel near you.' : 'We don’t know yet where you are.';
+  return <Text style={textStyles.body}>{isSearching ? LOCATING : reason}</Text>;
+}
+
 /** The store to fuel up at, and the first step to its pumps. */
 export function FuelScreenSelectedStoreTileView() {
   const dispatch = useAppDispatch();
@@ -46,7 +56,9 @@ export function FuelScreenSelectedStoreTileView() {
   const claimedOffer = useAppSelector(state => findClaimedFuelOffer(state.fuel.fuelRewards));
   const isVerifying = useAppSelector(state => state.fuel.isVerifying);
   const canActivate = useAppSelector(state => isInAppFuelActivationEnabled(state.session.preferences));
-  const { isLocationServicesEnabled, deviceCoordinates } = useAppSelector(state => state.deviceSettings);
+  const { didRequestLocationPermission, isLocationServicesEnabled, deviceCoordinates } = useAppSelector(
+    state => state.deviceSettings,
+  );
 
   const changeStore = () => dispatch(navigateAction(to('FuelStoresList')));
   const start = () => {
@@ -68,14 +80,12 @@ export function FuelScreenSelectedStoreTileView() {
           style={styles.map}
         />
       ) : (
-        <MapDisabledTileView />
+        <MapDisabledTileView text={didRequestLocationPermission ? 'Unable to Locate Store' : LOCATING} />
       )}
       <View style={styles.body}>
-        {store ? (
-          <SelectedFuelStoreAddressTileView selectedFuelStore={store} onChangeStore={changeStore} />
-        ) : (
-          !isLocationServicesEnabled && <LocationDisabledTileView />
-        )}
+        {store && <SelectedFuelStoreAddressTileView selectedFuelStore={store} onChangeStore={changeStore} />}
+        {!store && isLocationServicesEnabled && <NoStoreNear />}
+        {!store && !isLocationServicesEnabled && didRequestLocationPermission && <LocationDisabledTileView />}
         <PanelButton onPress={start} disabled={isVerifying} style={styles.start} testID="activate_pump_in_app_bttn">
           {isVerifying ? 'Finding You…' : store ? 'Activate Pump in App' : 'Select a Store to Start Fueling'}
         </PanelButton>
@@ -91,7 +101,7 @@ const styles = StyleSheet.create({
   noMap: { alignItems: 'center', justifyContent: 'center', gap: 8, backgroundColor: colors.whiteRock },
   body: { gap, padding: 16 },
   settings: { flexDirection: 'row', alignItems: 'center', gap },
-  // For a hand in the wind.
+  // Taller than other buttons: it is pressed outdoors.
   start: { height: 56 },
   hint: { ...textStyles.small, textAlign: 'center' },
 });

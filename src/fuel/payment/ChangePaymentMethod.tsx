@@ -21,15 +21,18 @@ import { useFuelWallet } from './useFuelWallet';
 export function FuelChangePaymentMethodScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const paymentMethods = useAppSelector(state => state.fuel.paymentMethods);
-  const chosen = useAppSelector(state => {
-    const method = state.fuel.currentFuelOrder?.selectedPaymentMethod;
-    return method && getWayKey(entryWay(method));
-  });
+  const chosen = useAppSelector(state => state.fuel.currentFuelOrder?.selectedPaymentMethod);
   const reload = useFuelWallet();
   const [updatedPaymentMethod, setUpdatedPaymentMethod] = useState<PaymentMethodEntry>();
 
-  // A card that was just added is the choice.
-  useChange(chosen, () => setUpdatedPaymentMethod(undefined));
+  // A card that was just added has become the chosen one, and stands for the last choice on this page.
+  useChange(chosen && getWayKey(entryWay(chosen)), () => setUpdatedPaymentMethod(undefined));
+
+  const choose = (method: PaymentMethodEntry) => {
+    setUpdatedPaymentMethod(method);
+    // The old one is chosen once more: otherwise a card that is still being saved would take the place of this choice.
+    if (chosen) dispatch(setFuelPaymentMethodAction(chosen));
+  };
 
   const confirm = () => {
     if (updatedPaymentMethod) dispatch(setFuelPaymentMethodAction(updatedPaymentMethod));
@@ -43,7 +46,7 @@ export function FuelChangePaymentMethodScreen({ navigation }: ScreenProps) {
           <FuelAllPaymentMethodsListView
             paymentMethods={resetSelectedPaymentMethod(paymentMethods, updatedPaymentMethod)}
             screen={FUEL_CHANGE_PAYMENT_SCREEN}
-            onChoose={setUpdatedPaymentMethod}
+            onChoose={choose}
           />
           <AddPaymentMethodListScreen reloadPaymentMethods={reload} />
         </ScrollView>

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
 import { PayWayRow } from '#/common/cards/PayWayRow';
 import { entryWay, getWayKey } from '#/common/cards/payWays';
@@ -54,12 +54,14 @@ function MethodRow({ method, screen, aside, onPress }: RowProps) {
   );
 }
 
-const Section = ({ children }: { children: ReactNode }) => (
+const Section = ({ children, role }: Pick<ViewProps, 'children' | 'role'>) => (
   <View style={styles.section}>
     <Text style={textStyles.heading} accessibilityRole="header">
       Select a Payment Method:
     </Text>
-    <ListCard>{children}</ListCard>
+    <ListCard role={role} accessibilityLabel={role && 'Payment Method'}>
+      {children}
+    </ListCard>
   </View>
 );
 
@@ -87,7 +89,7 @@ type ListProps = Pick<RowProps, 'screen'> & {
 
 /** All of them, to choose one. */
 export const FuelAllPaymentMethodsListView = ({ paymentMethods, screen, onChoose }: ListProps) => (
-  <Section>
+  <Section role="radiogroup">
     {paymentMethods.map(method => (
       <MethodRow key={getWayKey(entryWay(method))} method={method} screen={screen} onPress={() => onChoose(method)} />
     ))}

@@ -1,6 +1,6 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
+import { CardName } from '#/common/cards/CardName';
 import { entryWay } from '#/common/cards/payWays';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
@@ -11,6 +11,7 @@ import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import type { CurrentFuelOrder } from '#/state/actions/fuel/fuel';
 import { setFuelingDollarAmountAction, setFuelPaymentMethodAction } from '#/state/actions/fuel/fuelPayment';
 import { FUEL_SELECT_PAYMENT_SCREEN } from '#/state/analytics/vocabulary';
@@ -21,8 +22,8 @@ import { FuelAllPaymentMethodsListView, SelectedPaymentMethodTile } from './Fuel
 import { FuelAllRewardsListView } from './FuelRewards';
 import { FuelWallet } from './FuelWallet';
 import { findMostToPump, findPaymentTrouble } from './paymentMethods';
-import { useActivation } from './useActivation';
 import { useFuelWallet } from './useFuelWallet';
+import { usePumpActivation } from './usePumpActivation';
 
 type SectionProps = ScreenProps & { reloadPaymentMethods: ReturnType<typeof useFuelWallet> };
 
@@ -30,7 +31,7 @@ function PaymentSection({ navigation, reloadPaymentMethods }: SectionProps) {
   const dispatch = useAppDispatch();
   const paymentMethods = useAppSelector(state => state.fuel.paymentMethods);
   const selected = useAppSelector(state => state.fuel.currentFuelOrder?.selectedPaymentMethod);
-  if (selected) {
+  if (selected && !findPaymentTrouble(selected)) {
     return (
       <SelectedPaymentMethodTile
         method={selected}
@@ -63,37 +64,43 @@ function Summary({ order }: { order: CurrentFuelOrder }) {
         <Text style={[textStyles.heading, flex1]}>{`Pump ${pumpNumber}`}</Text>
         {most !== undefined && <Text style={textStyles.heading}>{`Up to ${formatCurrency(most)}`}</Text>}
       </View>
-      <View style={styles.summary}>
-        <Text style={[textStyles.small, flex1]} numberOfLines={1}>
-          {selectedFuelStore?.address?.streetAddress}
-        </Text>
-        {selectedPaymentMethod && (
-          <Text style={[textStyles.small, styles.method]} numberOfLines={1}>
-            {entryWay(selectedPaymentMethod).name}
-          </Text>
-        )}
-      </View>
+      <Text style={textStyles.small}>{selectedFuelStore?.address?.streetAddress}</Text>
+      {selectedPaymentMethod && <CardName name={entryWay(selectedPaymentMethod).name} style={textStyles.small} />}
     </View>
   );
+}
+
+function findTrouble(order: CurrentFuelOrder | undefined, hasAmounts: boolean) {
+  // The way back from a card's own pages leads here, also when another station was chosen meanwhile.
+  if (!order?.pumpNumber) return 'Go back and enter the number of the pump first.';
+  const isOpen = hasAmounts && order.fuelingDollarAmount === undefined;
+  return findPaymentTrouble(order.selectedPaymentMethod) ?? (isOpen && 'Choose an amount first.');
 }
 
 /** "Payment": the last page before the pump is on. */
 export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { currentFuelOrder: order, fuelProperties, isLoading, isActivating } = useAppSelector(state => state.fuel);
+  const {
+    currentFuelOrder: order,
+    fuelProperties,
+    isLoading,
+    isActivating,
+    failedRequest,
+  } = useAppSelector(state => state.fuel);
   const loadWallet = useFuelWallet();
-  const activate = useActivation(navigation);
-  useEffect(() => void loadWallet(), [loadWallet]);
-  // This page lies below all others that know the phone's wallet.
+  const activate = usePumpActivation(navigation);
+  // Each answer brings the amount back to the most there is: who has lost the network for a moment keeps the chosen one.
+  useVisit(navigation, {
+    begin: loadWallet,
+    resume: () => failedRequest === 'paymentMethods' && loadWallet(),
+  });
+  // Also for the pages above this one, which stays mounted below them.
   const canPayByPhone = useAppSelector(state => state.deviceSettings.deviceCanMakeMobilePayment);
   useChange(canPayByPhone, canPay => {
     if (!canPay) loadWallet();
   });
 
   const hasAmounts = fuelProperties?.maxFillup !== undefined && fuelProperties.presets.length > 0;
-  const trouble =
-    findPaymentTrouble(order?.selectedPaymentMethod) ??
-    (hasAmounts && order?.fuelingDollarAmount === undefined && 'Choose an amount first.');
   return (
     <FuelWallet>
       <View style={flex1}>
@@ -111,7 +118,7 @@ export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
         </ScrollView>
         <PageFooter
           main={{ text: 'Activate Pump', onPress: () => order && activate(order), testID: 'activate_pump_bttn' }}
-          whyOff={isLoading || isActivating ? 'One moment, please.' : trouble}
+          whyOff={isLoading || isActivating ? 'One moment, please.' : findTrouble(order, hasAmounts)}
         >
           {order && <Summary order={order} />}
         </PageFooter>
@@ -128,5 +135,4 @@ FuelRewardsPaymentScreen.navigationOptions = {
 const styles = StyleSheet.create({
   page: { gap: 24, paddingHorizontal: sideMargin, paddingVertical: 20 },
   summary: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
-  method: { flexShrink: 1 },
 });

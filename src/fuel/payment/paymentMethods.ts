@@ -10,7 +10,7 @@ const isGiftCard = ({ paymentMethodId }: PaymentMethodEntry) => paymentMethodId 
 const isEmpty = (method: PaymentMethodEntry) =>
   isGiftCard(method) && typeof method.balance === 'number' && method.balance <= 0;
 
-/** Nothing but money keeps it from paying. */
+/** Empty, and of those that can be reloaded. */
 export const needsReload = (method: PaymentMethodEntry) => isEmpty(method) && Boolean(method.reloadRuleID);
 
 /** Why nothing can be paid like this; nothing where it can. */

@@ -24,7 +24,7 @@ const stores = [
 ];
 
 const nothing = () => {};
-const shown = { isFocused: () => true, addListener: () => ({ remove: nothing }) };
+const shown = { isFocused: () => true, isOpen: () => true, addListener: () => ({ remove: nothing }) };
 const picker = { navigation: shown, onSearch: nothing, onClear: nothing, onChoose: nothing, caughtIn: 'gallery' };
 
 function Amounts() {

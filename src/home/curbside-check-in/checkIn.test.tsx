@@ -2,8 +2,11 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { getPickupDetailsAction, getPickupDetailsSuccessAction } from '#/state/actions/tracking/curbsideCheckIn';
 import { startStore } from '#/state/store.testing';
 import { CheckInArriveScreen } from './subscreens/CheckInArrive';
+import { CheckInOrderScreen } from './subscreens/CheckInOrder';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -16,6 +19,23 @@ function park() {
   const countReminders = () => store.dispatched.filter(({ type }) => type === 'OPEN_MODAL').length;
   return { ...store, tell, countReminders };
 }
+
+it('names the pickup time as the store’s clock has it', () => {
+  vi.setSystemTime(new Date('2026-03-10T20:00:00Z'));
+  const { dispatch, ...store } = startStore();
+  const timeZone = {
+    timeZoneId: 'Pacific/Honolulu',
+    timeZoneAbbreviation: 'Hawaii',
+    timeZoneMobileAbbreviation: 'HST',
+  };
+  const order = { orderId: 7, orderStatus: 'SUBMITTED', store: { storeNumber: '01204', timeZone } };
+  dispatch(loadCustomerHomeSuccessAction({ orders: [order] }));
+  dispatch(getPickupDetailsAction(7, '01204'));
+  dispatch(getPickupDetailsSuccessAction(7, { orderId: 7, pickUpDateTime: '2026-03-10T12:30:00-10:00' }));
+  const { navigation } = createTestNavigation({ orderId: 7, storeNumber: '01204' });
+  drawScreen({ dispatch, ...store }, <CheckInOrderScreen navigation={navigation} />);
+  expect(screen.queryByText('Today at 12:30 pm Hawaii')).not.toBeNull();
+});
 
 it('reminds the customer every minute, until the spot is told', () => {
   const { tell, countReminders } = park();

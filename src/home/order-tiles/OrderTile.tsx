@@ -12,6 +12,7 @@ import { getDeliveryTypeImage } from '#/foundation/commonUtils';
 import { DeliveryMethods } from '#/foundation/constants';
 import { getDistanceBetweenCoordinates } from '#/foundation/distance';
 import { font, Weights } from '#/foundation/fonts';
+import { flex1 } from '#/foundation/layout';
 import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { getWayNames } from '#/foundation/wayNames';
@@ -107,15 +108,35 @@ function Standing({ order }: Props) {
   );
 }
 
-/** The customer is at the store, or isn't yet. */
-function ArrivalButton({ order, onPress }: Props & { onPress: () => void }) {
+/** For a customer who may be at the store, or may think again. At the lane the two stand side by side. */
+function PendingDeeds({ order, deeds }: Props & { deeds: OrderDeeds }) {
   const trouble = getArrivalTrouble(order);
-  return (
+  const isLane = order.deliveryMethod === DeliveryMethods.GORVANE;
+  const style = isLane && flex1;
+  const edit = (
+    <OutlinedButton style={style} onPress={() => deeds.view(order)} testID="view_my_order_button">
+      {isLane ? 'Edit Order' : 'Edit My Order'}
+    </OutlinedButton>
+  );
+  const reason = trouble && <Text style={styles.reason}>{trouble}</Text>;
+  const arrive = (
+    <PanelButton style={style} onPress={() => deeds.arrive(order)} disabled={Boolean(trouble)} testID="iamhere_bttn">
+      I'm Here
+    </PanelButton>
+  );
+  return isLane ? (
     <>
-      {trouble && <Text style={styles.reason}>{trouble}</Text>}
-      <PanelButton onPress={onPress} disabled={Boolean(trouble)} testID="iamhere_bttn">
-        I'm Here
-      </PanelButton>
+      {reason}
+      <View style={styles.row}>
+        {edit}
+        {arrive}
+      </View>
+    </>
+  ) : (
+    <>
+      {edit}
+      {reason}
+      {arrive}
     </>
   );
 }
@@ -125,17 +146,19 @@ export function OrderTile({ order, deeds }: Props & { deeds: OrderDeeds }) {
   const { deliveryMethod, isOrderCompleted } = order;
   const isLane = deliveryMethod === DeliveryMethods.GORVANE;
   const code = getRegisterCode(order);
-  const editText = isLane ? 'Edit Order' : 'Edit My Order';
   return (
     <TileCard title={getWayNames(deliveryMethod).order} order={order} brand={isLane ? colors.yellowGreen : undefined}>
       <StoreRow order={order} />
       {code ? <RegisterCode code={code} /> : null}
       <Standing order={order} />
       <View style={styles.buttons}>
-        <OutlinedButton onPress={() => deeds.view(order)} testID="view_my_order_button">
-          {isOrderCompleted ? 'View My Order' : editText}
-        </OutlinedButton>
-        {!isOrderCompleted && <ArrivalButton order={order} onPress={() => deeds.arrive(order)} />}
+        {isOrderCompleted ? (
+          <OutlinedButton onPress={() => deeds.view(order)} testID="view_my_order_button">
+            View My Order
+          </OutlinedButton>
+        ) : (
+          <PendingDeeds order={order} deeds={deeds} />
+        )}
         {needsSpot(order) && (
           <PanelButton onPress={() => deeds.checkIn(order)} testID="tell_us_where_you_parked_bttn">
             Tell Us Where You Parked

@@ -5,10 +5,10 @@ import {
   showPaidInAppImage,
 } from '#/foundation/commonUtils';
 import { DeliveryMethods, PaymentType } from '#/foundation/constants';
-import { now } from '#/foundation/dates';
-import { formatTime, getReceiptDateTimeAsEstimatedPickupDateTime } from '#/foundation/formatters';
+import { estimatePickupTime, formatTime } from '#/foundation/formatters';
 import { formattedName } from '#/foundation/homeOrderHelpers';
 import { getStoreDeliveryType } from '#/foundation/orderingHelpers';
+import { trueNow } from '#/foundation/phoneClock';
 import type { CompletedOrder, PendingOrder } from '#/state/actions/home/customerHomeRecord';
 
 export type HomeOrderSummary = CompletedOrder | PendingOrder;
@@ -20,15 +20,16 @@ export function getArrivalTrouble({ deliveryMethod, deliveryOptions, timeZone }:
   const { openHours, closeHours } = getStoreDeliveryType(deliveryMethod ?? UNDEFINED, deliveryOptions) ?? {};
   if (!openHours && !closeHours) return undefined;
   const clock = timeZone?.timeZoneId ?? undefined;
-  if (isTimeBetweenHours(openHours, closeHours, now(clock).format('h:mm a'))) return undefined;
+  if (isTimeBetweenHours(openHours, closeHours, trueNow(clock).format('h:mm a'))) return undefined;
   if (!openHours || !closeHours) return 'This store can’t hand out orders now.';
   return `Orders are handed out from ${formatTime(openHours)} to ${formatTime(closeHours)}.`;
 }
 
-export function getPickupText({ pickupDateTime, receiptDateTime }: HomeOrderSummary) {
-  if (pickupDateTime) return displayValidatedDay(pickupDateTime);
-  return getReceiptDateTimeAsEstimatedPickupDateTime(receiptDateTime);
-}
+/** As the store has it, or else when it is likely; from now on where nobody knows when it began. */
+export const getPickupTime = ({ pickupDateTime, receiptDateTime }: HomeOrderSummary) =>
+  pickupDateTime || estimatePickupTime(receiptDateTime ?? undefined);
+
+export const getPickupText = (order: HomeOrderSummary) => displayValidatedDay(getPickupTime(order));
 
 /** Beside a time of the store's, where its clock isn't the phone's. */
 export const getZoneText = ({ timeZone }: HomeOrderSummary) =>

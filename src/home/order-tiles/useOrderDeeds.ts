@@ -13,7 +13,7 @@ import {
 } from '#/state/analytics/pickup';
 import { HOME_ROOT } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
-import { getPickupText, type HomeOrderSummary } from './homeOrder';
+import { getPickupTime, type HomeOrderSummary } from './homeOrder';
 
 /** What can be done with an order from Home. */
 export function useOrderDeeds(navigation: Navigation) {
@@ -41,7 +41,7 @@ export function useOrderDeeds(navigation: Navigation) {
       const { deliveryMethod: orderType, timeZone, paymentType } = order;
       const transactionIdToDisplay = order.isOrderCompleted ? order.orderNumber : order.transactionIdToDisplay;
       const orderData = {
-        orderPickupTime: getPickupText(order),
+        orderPickupTime: getPickupTime(order),
         orderType,
         timeZone,
         paymentType,

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useNavigationPress } from '#/common/hooks/debounce';
+import { useBonusOffers } from '#/common/offers/useBonusOffers';
 import { AnimatedCounter } from '#/common/pictures/AnimatedCounter';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
@@ -8,14 +9,13 @@ import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { hasNativeDriver } from '#/platform/animation';
+import type { Offer } from '#/state/actions/rewards/rewards';
 import { useAppSelector } from '#/state/hooks';
-import { getAvailableBonusOffersCount } from '#/state/reducers/rewards/rewards';
 import { getExpiringPointsText, getPointsText } from '#/state/reducers/rewards/spendablePoints';
-import type { RootState } from '#/state/storeRef';
 import { useCountUp } from './useCountUp';
 
-function offersText(state: Pick<RootState, 'network' | 'rewards'>) {
-  const count = getAvailableBonusOffersCount(true, state);
+function describeOffers(offers: readonly Offer[]) {
+  const count = offers.filter(({ isRedeemed }) => !isRedeemed).length;
   if (count === 0) return 'See what your points can do';
   return count === 1 ? '1 offer waits for you' : `${count} offers wait for you`;
 }
@@ -35,7 +35,7 @@ function useLeap() {
 /** What there is to spend, and how much waits beside it. */
 export function PointsCard({ onPress }: { onPress: () => void }) {
   const points = useAppSelector(getPointsText);
-  const offers = useAppSelector(offersText);
+  const offers = describeOffers(useBonusOffers());
   const expiring = useAppSelector(state => getExpiringPointsText(state.rewards.rewardsPointsExpiration));
   const counter = useCountUp();
   const leap = useLeap();

@@ -13,26 +13,38 @@ export function useDonation() {
   const { isLoading, error } = useAppSelector(state => state.customer);
   const [saved, setSaved] = useState<Change>({ isOn: false, isClosing: false });
   const [change, setChange] = useState<Change>();
+  /** The last word that came while an earlier one was being saved. */
+  const [next, setNext] = useState<Change>();
 
+  const save = ({ isOn, isClosing }: Change) => {
+    setChange({ isOn, isClosing });
+    const update = updateAccountPreferencesAction(
+      { enableDonationRoundup: isOn },
+      { shouldLoadCustomerHome: isClosing },
+    );
+    // The overlay would keep a second tap from the switch.
+    dispatch(isClosing ? update : { ...update, isUnseen: true });
+  };
   useChange(isLoading, isStillLoading => {
-    if (isStillLoading || !change) return;
-    if (!error) setSaved(change);
+    if (isStillLoading) return;
+    const hasFailed = change !== undefined && error !== null;
+    if (change && !hasFailed) setSaved(change);
     setChange(undefined);
+    setNext(undefined);
+    if (next && !hasFailed) save(next);
   });
 
-  const save = (isOn: boolean, isClosing: boolean) => {
-    // One at a time: the next tap waits for what became of this one.
-    if (isLoading) return;
-    if (!(isOn && isClosing)) trackDonateYourChangeToggle(isOn, HOME_ROOT);
-    setChange({ isOn, isClosing });
-    dispatch(updateAccountPreferencesAction({ enableDonationRoundup: isOn }, { shouldLoadCustomerHome: isClosing }));
+  const choose = (chosen: Change) => {
+    if (!(chosen.isOn && chosen.isClosing)) trackDonateYourChangeToggle(chosen.isOn, HOME_ROOT);
+    if (isLoading) setNext(chosen);
+    else save(chosen);
   };
-  const { isOn: donationStatus } = change ?? saved;
+  const { isOn: donationStatus } = next ?? change ?? saved;
   return {
     donationStatus,
     isClosed: saved.isClosing,
-    updateDonationStatus: (isOn: boolean) => save(isOn, false),
+    updateDonationStatus: (isOn: boolean) => choose({ isOn, isClosing: false }),
     /** Whoever has said yes doesn't take it back by closing the card; without an answer it is a no. */
-    onClose: () => save(donationStatus, true),
+    onClose: () => choose({ isOn: donationStatus, isClosing: true }),
   };
 }

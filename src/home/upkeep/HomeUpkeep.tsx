@@ -7,12 +7,10 @@ import { trackScreenView } from '#/state/analytics/analytics';
 import { HOME_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
-import { useForcedUpgrade } from './useForcedUpgrade';
 import { useHomeAnalytics } from './useHomeAnalytics';
 import { useHomeUpkeep } from './useHomeUpkeep';
 
 function CustomerUpkeep({ navigation }: ScreenProps) {
-  useForcedUpgrade();
   useHomeAnalytics();
   useHomeUpkeep(navigation);
   return null;

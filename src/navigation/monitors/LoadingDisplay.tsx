@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { LoadingCircle } from '#/common/faces/LoadingCircle';
+import { useBlockedBack } from '#/common/hooks/useBlockedBack';
 import { QUICK_ANSWER_MS } from '#/common/pictures/FadingView';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
@@ -33,7 +34,8 @@ function useFading(state: LoadingState) {
 
 /** The one sign that the whole app is busy. Nothing below can be touched from the start on; a quick answer comes before it is seen. */
 export function UnconnectedLoadingDisplay({ loading }: { loading: LoadingState }) {
-  const { isActive } = loading;
+  const { isActive, isBackBlocked = false } = loading;
+  useBlockedBack(isBackBlocked);
   const { look, appearValue } = useFading(loading);
   if (!look) return null;
 

@@ -1,6 +1,7 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import { setDataLocallyEncrypted } from '#/foundation/localStorage';
+import { noteLifeSign } from '#/platform/lifeSigns';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { serve, startStore } from '#/state/store.testing';
 import { createNetworkCheck } from './networkCheck';
@@ -57,5 +58,21 @@ it('asks again when the phone has slept over the answer', async () => {
   await vi.advanceTimersByTimeAsync(5000);
   await vi.waitFor(() => expect(sent).toHaveLength(2));
   expect(getState().network.isOnline).toBe(true);
+  vi.useRealTimers();
+});
+
+it.each([
+  ['a picture', noteLifeSign],
+  ['nothing', () => {}],
+])('takes a check that waits in line for a lost network only if nothing else arrives: %s', async (what, arrive) => {
+  vi.useFakeTimers();
+  const { dispatch, getState } = startStore();
+  dispatch(online);
+  serve(() => new Promise(() => {}));
+  createNetworkCheck()();
+  await vi.advanceTimersByTimeAsync(3000);
+  arrive();
+  await vi.advanceTimersByTimeAsync(2001);
+  expect(getState().network.isOnline).toBe(what === 'a picture');
   vi.useRealTimers();
 });

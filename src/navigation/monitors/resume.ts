@@ -15,6 +15,7 @@ import {
   DISTIL_TOKEN_UPDATE,
 } from '#/foundation/crashReport';
 import { ServerApiErrorStatusCode } from '#/foundation/errors';
+import { watchLifeSigns } from '#/platform/lifeSigns';
 import { phone } from '#/platform/phone';
 import { updateDistilApiTokenSuccessAction } from '#/state/actions/app/botDefence';
 import { hideLoadingAction, showLoadingAction } from '#/state/actions/app/common';
@@ -30,6 +31,7 @@ import {
   refreshTokenUpdateProgressAction,
 } from '#/state/actions/session/session';
 import { isSignedIn } from '#/state/reducers/session/session';
+import { isUnanswered } from '#/state/services/api/lostAnswers';
 import { networkHealthCheck, validateAnonymousToken } from '#/state/services/apiClient';
 import { getDistilToken } from '#/state/services/app/botDefence';
 import { getCredentials, isValidCredentials } from '#/state/services/session/credentials';
@@ -68,11 +70,13 @@ function completeRefreshTokenUpdate() {
 }
 
 async function isNetworkThere() {
+  const hasHeard = watchLifeSigns();
   try {
     const { httpStatus } = await firstValueFrom(networkHealthCheck());
     if (httpStatus === ServerApiErrorStatusCode.API_204_Code) return true;
     captureSentryBreadcrumb('Network-Offline', API_CALL_CATEGORY);
   } catch (failure) {
+    if (isUnanswered(Object(failure)) && hasHeard()) return true;
     captureException(failure, { extra: { caughtIn: 'updateLocalRefreshToken(): network check time out' } });
   }
   return false;

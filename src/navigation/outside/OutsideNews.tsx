@@ -1,11 +1,13 @@
 import { useAppSelector } from '#/state/hooks';
 import { useDeepLinks } from './useDeepLinks';
+import { useForcedUpgrade } from './useForcedUpgrade';
 import { useLane } from './useLane';
 import { usePushMessages } from './usePushMessages';
 import { usePushRegistration } from './usePushRegistration';
 import { useTracking } from './useTracking';
 
 function CustomerNews() {
+  useForcedUpgrade();
   useDeepLinks(true);
   usePushRegistration();
   usePushMessages();
@@ -14,13 +16,14 @@ function CustomerNews() {
   return null;
 }
 
-function GuestNews() {
+/** Nothing can be opened for a guest, and for nobody without a network. */
+function WaitingNews() {
   useDeepLinks(false);
   return null;
 }
 
 /** Hears what comes from outside. */
-export function OutsideNews() {
+export function OutsideNews({ isWaiting = false }: { isWaiting?: boolean }) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
-  return isSignedIn ? <CustomerNews /> : <GuestNews />;
+  return isSignedIn && !isWaiting ? <CustomerNews /> : <WaitingNews />;
 }

@@ -11,8 +11,8 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
 import { followLink } from './followLink';
 
-/** Opens what a link names. A guest's last link waits until somebody has signed in. */
-export function useDeepLinks(isSignedIn: boolean) {
+/** Opens what a link names. The last one that came when nothing can be opened waits until it can. */
+export function useDeepLinks(canOpen: boolean) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const cached = useAppSelector(state => state.session.cachedDeepLinkPath);
@@ -40,15 +40,15 @@ export function useDeepLinks(isSignedIn: boolean) {
       deep_link_medium: link.get('~feature') ?? false,
       deep_link_campaign: link.get('~campaign') ?? false,
     });
-    if (isSignedIn) follow(path, link.get('$marketing_title') ?? '');
+    if (canOpen) follow(path, link.get('$marketing_title') ?? '');
     else dispatch(setBranchParamDeepLinkPathAction(path));
   });
 
   useEffect(() => onOpenedLink(open).remove, [open]);
-  useEffect(() => (isSignedIn ? deepLinkEvents.add(path => lead(path, '')).remove : undefined), [isSignedIn, lead]);
+  useEffect(() => (canOpen ? deepLinkEvents.add(path => lead(path, '')).remove : undefined), [canOpen, lead]);
   useEffect(() => {
-    if (!isSignedIn || !cached) return;
+    if (!canOpen || !cached) return;
     dispatch(setBranchParamDeepLinkPathAction());
     follow(cached, '');
-  }, [cached, dispatch, follow, isSignedIn]);
+  }, [cached, dispatch, follow, canOpen]);
 }

@@ -1,4 +1,4 @@
 import { StartupAppContainer, startupRouter } from '#/app-entry-point/startup-flow/StartupAppContainer';
 import type { RouteEntry } from '#/router/types';
 
-export const startupFlow: RouteEntry = { screen: () => StartupAppContainer, router: startupRouter };
+export const startupFlow: RouteEntry = { screen: () => StartupAppContainer, router: startupRouter, isCover: true };

@@ -36,10 +36,12 @@ const RING = 18;
 const styles = StyleSheet.create({
   ring: {
     position: 'absolute',
-    left: -7,
+    // A long number grows away from the icon.
+    right: 15,
     bottom: 13,
-    width: RING,
+    minWidth: RING,
     height: RING,
+    paddingHorizontal: 1,
     borderRadius: pillRadius,
     alignItems: 'center',
     justifyContent: 'center',

@@ -5,7 +5,7 @@ import { colors } from '#/foundation/colors';
 
 type Props = { name: IconName; focused: boolean; children?: ReactNode };
 
-/** A tab's picture; what is handed in lies over its lower left corner. */
+/** A tab's picture; what is handed in lies over its upper left corner. */
 export const TabIcon = ({ name, focused, children }: Props) => (
   <View>
     <Icon name={name} size={26} color={focused ? colors.red : colors.boulder} strokeWidth={focused ? 2.25 : 1.75} />

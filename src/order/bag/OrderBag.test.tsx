@@ -1,15 +1,24 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { Activity } from 'react';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DelayValue, DeliveryMethods } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
-import { loadBagDetailsFailureAction, loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
+import {
+  loadBagDetailsAction,
+  loadBagDetailsFailureAction,
+  loadBagDetailsSuccessAction,
+  removeMissingIngredientsFailureAction,
+  removeMissingIngredientsSuccessAction,
+} from '#/state/actions/bag/orderBag';
+import { parseOrderItem } from '#/state/actions/bag/orderLine';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { setMenuItemForEditAction } from '#/state/actions/items/itemDetails';
 import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
@@ -101,6 +110,37 @@ it('asks once for each thing that the customer goes on with', () => {
   expect(store.getState().modal.modalName).toBe('REWARD_INAPPLICABLE_MODAL');
   runDeed(store, 'dismissAction');
   expect(store.dispatched.map(({ type }) => type)).toContain('LOAD_RECOMMENDED_MENU_ITEMS');
+});
+
+describe('a check-out that waits for the bag to change', () => {
+  const lacking = { ...bag, hasMissingIngredients: true, menuItems: [club] };
+  const load = (orderData: OrderReply) => loadBagDetailsSuccessAction({ orderData, includeRecommendations: false });
+
+  it.each([
+    ['goes on once the missing ingredients are out', [removeMissingIngredientsSuccessAction({})], true],
+    ['stays where they couldn’t be taken out', [removeMissingIngredientsFailureAction(unknownError)], false],
+  ])('%s', (_, answer, isLedOn) => {
+    const store = openBag(lacking);
+    press('Check Out');
+    runDeed(store, 'action');
+    act(() => {
+      for (const action of [...answer, loadBagDetailsAction(true)]) store.dispatch(action);
+    });
+    const count = () => store.dispatched.filter(({ type }) => type === 'LOAD_RECOMMENDED_MENU_ITEMS').length;
+    expect(count()).toBe(0);
+    act(() => void store.dispatch(load(bag)));
+    expect(count()).toBe(isLedOn ? 1 : 0);
+  });
+});
+
+it('keeps in mind which line is edited while the network is gone', () => {
+  const store = startStore();
+  const page = <OrderBagScreen navigation={createTestNavigation().navigation} />;
+  const { rerender } = drawScreen(store, <Activity>{page}</Activity>);
+  const line = parseOrderItem({ comboId: 7, isCombo: true });
+  act(() => void store.dispatch(setMenuItemForEditAction(line)));
+  for (const mode of ['hidden', 'visible'] as const) rerender(<Activity mode={mode}>{page}</Activity>);
+  expect(store.getState().item.menuItemForEdit).toBe(line);
 });
 
 it('brings no order whose tax nobody knows, and offers to pick it up', () => {

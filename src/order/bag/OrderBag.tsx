@@ -109,7 +109,8 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
   const { currentOrder: order, isLoading, error } = useAppSelector(state => state.currentOrder);
   const { deliveryMethod, orderSelectedStore } = useAppSelector(state => state.orderSetup);
   const deeds = useLineDeeds();
-  const { load, isAskedFor, checkOut } = useBag(navigation, useCheckOut(navigation, deeds.edit));
+  const { load, isAskedFor, checkOut } = useBag(navigation, () => goOn());
+  const goOn = useCheckOut({ checkOut, editLine: deeds.edit });
   const orderMore = useOrderMore();
   const lines = getBagLines(order);
   const isEmpty = order.totalItemCount === 0;

@@ -7,6 +7,7 @@ import { isDelivery } from '#/foundation/isDelivery';
 import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '#/foundation/orderItemHelpers';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { useVisit } from '#/router/useVisit';
 import {
   clearCurrentOrderAction,
   clearDaypartErrorAction,
@@ -37,7 +38,7 @@ function isBagKnown({ currentOrder, orderSetup }: RootState) {
 }
 
 /** Asks for the bag whenever it comes into view, or the app does. */
-function useFreshBag(navigation: Navigation, checkOut: () => void) {
+function useFreshBag(navigation: Navigation, goOn: () => void) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
   const isSignedIn = useAppSelector(state => state.session.authorized);
@@ -72,13 +73,17 @@ function useFreshBag(navigation: Navigation, checkOut: () => void) {
   });
 
   // What is in view may be out of date until then.
-  const goOn = useEffectEvent(checkOut);
+  const onFresh = useEffectEvent(goOn);
   const isFresh = isAskedFor && !isLoading;
   useEffect(() => {
     if (!isCheckOutWanted || !isFresh) return;
     setIsCheckOutWanted(false);
-    if (!error) goOn();
+    if (!error) onFresh();
   }, [isCheckOutWanted, isFresh, error]);
+  // Whoever reads that something went wrong isn't led on meanwhile with a bag that they didn't want so.
+  useChange(error, failure => {
+    if (failure) setIsCheckOutWanted(false);
+  });
   return { load, isAskedFor, checkOut: () => setIsCheckOutWanted(true) };
 }
 
@@ -101,7 +106,7 @@ function useDaypartCheck() {
  * What the bag does as long as it is open. Returns the way to ask for it again, whether it has been asked for since the
  * customer came (before that, a bag without lines is not an empty one), and the way to checkout with what it holds now.
  */
-export function useBag(navigation: Navigation, checkOut: () => void) {
+export function useBag(navigation: Navigation, goOn: () => void) {
   const dispatch = useAppDispatch();
   const isEmpty = useAppSelector(state => state.currentOrder.currentOrder.totalItemCount === 0);
   const needsMenu = useAppSelector(
@@ -110,15 +115,15 @@ export function useBag(navigation: Navigation, checkOut: () => void) {
   useDaypartCheck();
   useCartViews();
 
-  useEffect(() => {
-    dispatch(setMenuItemForEditAction());
-    return () => {
+  useVisit(navigation, {
+    begin: () => dispatch(setMenuItemForEditAction()),
+    end() {
       dispatch(shouldShowMiniBagModalAction(true));
       dispatch(setMenuItemRecommendationIdAction(''));
-    };
-  }, [dispatch]);
+    },
+  });
   useChange(isEmpty, now => {
     if (!now && needsMenu) dispatch(loadMenuAction(true));
   });
-  return useFreshBag(navigation, checkOut);
+  return useFreshBag(navigation, goOn);
 }

@@ -6,7 +6,6 @@ import { formatDisplayList } from '#/foundation/formatters';
 import { isDelivery } from '#/foundation/isDelivery';
 import { getPromoCode } from '#/foundation/orderingHelpers';
 import { navigateAction, to } from '#/router/actions';
-import type { Navigation } from '#/router/types';
 import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import {
   loadRecommendedMenuItemsAction,
@@ -98,11 +97,17 @@ function recordCheckout({ menu, currentOrder }: RootState, order: OrderRecord) {
   );
 }
 
+type Ways = {
+  /** Asks for it anew: the way goes on with what the bag holds then. */
+  checkOut: () => void;
+  editLine: (line: OrderMenuItem) => void;
+};
+
 /**
  * The way from the bag to checkout. The first thing that stands in the way opens a dialog with a way out; what the customer
  * goes on with is asked once, and the rest is checked all the same.
  */
-export function useCheckOut({ isFocused }: Navigation, editLine: (line: OrderMenuItem) => void) {
+export function useCheckOut({ checkOut, editLine }: Ways) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
 
@@ -142,8 +147,8 @@ export function useCheckOut({ isFocused }: Navigation, editLine: (line: OrderMen
         leaveMark('Submit order: Error missing ingredient');
         return dispatch(
           askToGoWithout(issue.names, () => {
-            const checkAgain = (changed: OrderRecord) => isFocused() && check(changed, accepted);
-            dispatch(removeMissingIngredientsAction(order, checkAgain));
+            dispatch(removeMissingIngredientsAction(order));
+            checkOut();
           }),
         );
       case 'taxUnknown':

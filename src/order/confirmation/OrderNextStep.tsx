@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { RedBand } from '#/common/headers/RedBand';
+import { useClock } from '#/common/hooks/useClock';
 import { colors } from '#/foundation/colors';
 import { DeliveryMethods, ORDERING_FLOW, type PaymentType } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
@@ -34,6 +35,8 @@ function OrderBox({ order }: { order: PlacedOrder }) {
   const firstName = useAppSelector(state => state.home.firstName);
   const lastName = useAppSelector(state => state.home.lastName);
   const { orderType, transactionIdToDisplay: number } = order;
+  useClock();
+  const time = getPickupTimeText(order);
   const name = firstName ? formattedName(firstName, lastName).trim() : '';
   return (
     <View style={styles.box}>
@@ -44,8 +47,12 @@ function OrderBox({ order }: { order: PlacedOrder }) {
         </Text>
       ) : null}
       {number ? <Text style={styles.number}>{`#${number}`}</Text> : null}
-      <Text style={textStyles.small}>Estimated Pick-up Time</Text>
-      <Text style={styles.time}>{getPickupTimeText(order)}</Text>
+      {time ? (
+        <>
+          <Text style={textStyles.small}>Estimated Pick-up Time</Text>
+          <Text style={styles.time}>{time}</Text>
+        </>
+      ) : null}
     </View>
   );
 }
@@ -70,7 +77,7 @@ export function OrderNextStepScreen({ navigation }: ScreenProps) {
   return (
     <View style={flex1}>
       <RedBand navigation={navigation} title="Order Confirmed" hasLogo onClose={close} />
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={styles.page} tabIndex={0}>
         <StepPictures orderType={order.orderType} paymentType={order.paymentType} />
         <OrderBox order={order} />
         <Text style={styles.help}>

@@ -2,7 +2,7 @@ import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { ImageWithPlaceholder } from '#/common/pictures/ImageWithPlaceholder';
 import { DeliveryMethods, PaymentType } from '#/foundation/constants';
 import { getDeliveryMethodText, orderNextStepScreenStaticImage } from '#/foundation/homeOrderHelpers';
-import { getDeviceHeight, getDeviceWidth } from '#/foundation/layout';
+import { getDeviceWidth, isLowPhone } from '#/foundation/layout';
 import { sideMargin } from '#/foundation/scale';
 
 type Props = { orderType?: DeliveryMethods; paymentType?: PaymentType };
@@ -41,7 +41,7 @@ const StepPicture = ({ url, fallback, size, name }: StepPictureProps) => (
 
 const WORDS = { width: Math.min(312, getDeviceWidth() - 2 * sideMargin), height: 90 };
 // Small phones keep the room for the order's number and its time.
-const STEP = getDeviceHeight() < 640 ? { width: 100, height: 80 } : { width: 200, height: 160 };
+const STEP = isLowPhone() ? { width: 100, height: 80 } : { width: 200, height: 160 };
 
 /** How to collect an order, drawn and in words. */
 export function StepPictures(props: Props) {

@@ -75,7 +75,7 @@ export function OrderSuccessfulSubmissionScreen({ navigation }: ScreenProps) {
   useEffect(() => setParams({ setCloseButtonAction: close }), [setParams, close]);
   return (
     <View style={flex1}>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={styles.page} tabIndex={0}>
         {deliveryMethod === DeliveryMethods.CURBSIDE ? <CurbsideNextSteps /> : <NextSteps navigation={navigation} />}
       </ScrollView>
       <PageFooter main={{ text: 'OK, Got It!', onPress: close, testID: 'got_it_bttn' }} />

@@ -44,10 +44,24 @@ it('ends an order that was just placed, by itself after forty seconds', async ()
 });
 
 it('leaves the next order alone when Home shows how to find an earlier one', () => {
-  const app = open(OrderNextStepScreen, { from: 'homeOrderingFlow', orderData: { ...order, orderPickupTime: '5 PM' } });
+  const app = open(OrderNextStepScreen, { from: 'homeOrderingFlow', orderData: order });
   press('Got It!');
   expect(app.typesOf()).toEqual([]);
   expect(app.actions).toMatchObject([{ type: 'BACK' }]);
+});
+
+it('calls the day of an order what it is called when the customer looks', async () => {
+  const orderData = { ...order, orderPickupTime: '2026-03-11T13:00:00-05:00' };
+  open(OrderNextStepScreen, { from: 'homeOrderingFlow', orderData });
+  expect(screen.queryByText('Tomorrow 1:00 pm')).not.toBeNull();
+  vi.setSystemTime(new Date('2026-03-11T08:00:00'));
+  await wait(60_000);
+  expect(screen.queryByText('1:00 pm')).not.toBeNull();
+});
+
+it('says nothing of a time where the store makes orders as their customers arrive', () => {
+  open(OrderNextStepScreen, { from: 'orderingFlow', orderData: { ...order, orderPickupTime: { date: '', time: '' } } });
+  expect(screen.queryByText('Estimated Pick-up Time')).toBeNull();
 });
 
 it('lets a lane customer go on only once the phone may tell of the arrival', async () => {

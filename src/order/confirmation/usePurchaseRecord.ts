@@ -18,7 +18,8 @@ export function usePurchaseRecord({ isNew, paymentType, storeNumber, promoCode =
   const { currentOrder: order, inBagOffers } = useAppSelector(state => state.currentOrder);
   const reply = useAppSelector(state => state.actionedOrder.response);
   const chosenPayment = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.paymentType);
-  const method = useAppSelector(state => state.orderSetup.deliveryMethod);
+  const chosenMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
+  const method = order.deliveryMethod ?? chosenMethod;
   const record = useEffectEvent(() => {
     const lines = order.menuItems.map(({ menuItemId }) => ({ menuItemId: menuItemId ?? '' }));
     trackPurchaseDetail({ status: reply?.status ?? undefined }, lines, inBagOffers, {

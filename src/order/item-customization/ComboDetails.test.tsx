@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react';
+import { Subject } from 'rxjs';
 import { expect, it } from 'vitest';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
@@ -9,6 +10,7 @@ import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome
 import { loadComboDetailsSuccessAction, setDefaultComboSelectionAction } from '#/state/actions/items/comboDetails';
 import type { ComboChoice } from '#/state/actions/items/comboRecord';
 import { setMenuItemForEditAction } from '#/state/actions/items/itemDetails';
+import { createAddComboToOrderEpic } from '#/state/epics/bag/bagAdding';
 import { startStore } from '#/state/store.testing';
 import { ComboDetailsScreen } from './ComboDetails';
 
@@ -18,8 +20,9 @@ const trio = {
   comboItems: ['Sandwich', 'Side', 'Drink'].map(displayName => ({ comboGroupUUID: displayName, displayName })),
 };
 
-function open(...before: AppAction[]) {
-  const store = startStore();
+const open = (...before: AppAction[]) => openIn(startStore(), ...before);
+
+function openIn(store: ReturnType<typeof startStore>, ...before: AppAction[]) {
   for (const action of [loadComboDetailsSuccessAction({ response: trio }), ...before]) store.dispatch(action);
   const { navigation } = createTestNavigation();
   drawScreen(store, <ComboDetailsScreen navigation={navigation} />);
@@ -61,18 +64,49 @@ it('goes into the bag when it is full of what is known and not known', () => {
 });
 
 it('isn’t taken for added by the end of the one before it', () => {
-  const store = open(
+  const answers: Subject<{ httpStatus: number }>[] = [];
+  const send = () => {
+    const answer = new Subject<{ httpStatus: number }>();
+    answers.push(answer);
+    return answer;
+  };
+  const store = startStore(createAddComboToOrderEpic(send));
+  openIn(
+    store,
     fill({ Sandwich: 1, Side: 1, Drink: 1 }),
     addComboToOrderAction({ comboMenuItem: {}, comboSelection: new Map() }),
   );
   add();
-  expect(store.getState().actionSheetModal.isActive).toBe(false);
-  expect(store.getState().loading.isActive).toBe(true);
+  const end = (answer?: Subject<{ httpStatus: number }>) =>
+    act(() => {
+      answer?.next({ httpStatus: 200 });
+      answer?.complete();
+    });
+  const isAdding = () => store.getState().currentOrder.isAddingItemToOrder;
+  expect(answers).toHaveLength(1);
+  end(answers[0]);
+  expect([answers.length, isAdding()]).toEqual([2, true]);
+  end(answers[1]);
+  expect(isAdding()).toBe(false);
 });
 
 it('tells the places apart also when they are full', () => {
   open(fill({ Sandwich: 450, Side: 210 }));
   expect(screen.queryByRole('button', { name: /Side.*of 210/ })).not.toBeNull();
+});
+
+it.each([
+  ['lacks something', { menuItemDetails: [{ condimentUUID: 'wheat', requiresUserAction: true }] }],
+  ['has run out', { isAvailable: false }],
+])('asks for the place whose item %s, and for no other', (_, trouble) => {
+  const comboMenuItems = trio.comboItems.map(({ comboGroupUUID, displayName }) => ({
+    comboGroupUUID,
+    displayName,
+    ...(displayName === 'Sandwich' && trouble),
+  }));
+  const line = parseOrderItem({ isCombo: true, comboMenuItems });
+  open(...(line ? [setMenuItemForEditAction(line)] : []));
+  expect(screen.queryByText('Still to choose: Sandwich')).not.toBeNull();
 });
 
 it.each([

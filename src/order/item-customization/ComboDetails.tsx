@@ -1,12 +1,14 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { IngredientNotes } from '#/common/order/menuDisclaimers';
+import { needsChoice } from '#/foundation/bagChecks';
 import { colors } from '#/foundation/colors';
 import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '#/foundation/commonUtils';
 import { cardRadius, sideMargin } from '#/foundation/scale';
-import type { ScreenProps } from '#/router/types';
+import type { Navigation, ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { clearComboDetailsAction } from '#/state/actions/bag/itemClearing';
 import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
 import { setComboSelectedCategoryAction, setDefaultComboSelectionAction } from '#/state/actions/items/comboDetails';
@@ -23,23 +25,25 @@ import { ItemHeaderText } from './ItemHeader';
 import { ItemPage, ItemScroll } from './ItemPage';
 import { useAddCombo } from './useAddCombo';
 
-/** What a line of the bag has in each of its places. */
+/** What a line of the bag has in each of its places. What the store has run out of leaves its place open. */
 const readLine = ({ comboMenuItems }: OrderMenuItem): ComboSelection =>
   new Map(
-    comboMenuItems.map((part): [string, ComboChoice] => [
-      part.menuItemParentCategoryId,
-      {
-        menuItem: {
-          menuItemId: part.menuItemId,
-          displayName: part.displayName,
-          imageUrl: part.imageName || undefined,
+    comboMenuItems
+      .filter(part => part.isAvailable && !needsChoice(part))
+      .map((part): [string, ComboChoice] => [
+        part.menuItemParentCategoryId,
+        {
+          menuItem: {
+            menuItemId: part.menuItemId,
+            displayName: part.displayName,
+            imageUrl: part.imageName || undefined,
+            productGroupId: part.productGroupId ?? '',
+          },
           productGroupId: part.productGroupId ?? '',
+          totalCaloriesCount: part.totalCalories ?? 0,
+          selectedCondiments: part.menuItemDetails,
         },
-        productGroupId: part.productGroupId ?? '',
-        totalCaloriesCount: part.totalCalories ?? 0,
-        selectedCondiments: part.menuItemDetails,
-      },
-    ]),
+      ]),
   );
 
 /** The combo that the screen was opened for, and what fills it. Both stay while the screen leaves. */
@@ -58,15 +62,16 @@ const sumCalories = (selection: ComboSelection) =>
 const findEmptySlots = (combo: MenuCombo | null, selection: ComboSelection): readonly ComboCategory[] =>
   combo?.categories.filter(({ categoryId }) => !selection.has(categoryId)) ?? [];
 
-function useOpening(combo: MenuCombo | null) {
+function useOpening(navigation: Navigation, combo: MenuCombo | null) {
   const dispatch = useAppDispatch();
   const line = useAppSelector(state => state.item.menuItemForEdit);
-  const open = useEffectEvent(() => {
-    if (line) dispatch(setDefaultComboSelectionAction(readLine(line)));
-    trackComponentViewProductDetail({ component_label: combo?.comboId ?? '', app_screen_view: COMBO_DETAIL_SCREEN });
-    trackComboLandingScreenView({ combo_name: combo?.displayName });
+  useVisit(navigation, {
+    begin() {
+      if (line) dispatch(setDefaultComboSelectionAction(readLine(line)));
+      trackComponentViewProductDetail({ component_label: combo?.comboId ?? '', app_screen_view: COMBO_DETAIL_SCREEN });
+      trackComboLandingScreenView({ combo_name: combo?.displayName });
+    },
   });
-  useEffect(() => open(), []);
 }
 
 /** A bundle of items: each of its places is filled with one, and then it goes into the bag as a whole. */
@@ -76,7 +81,7 @@ export function ComboDetailsScreen({ navigation }: ScreenProps) {
   const preferences = useAppSelector(state => state.session.preferences);
   const sodiumThreshold = useAppSelector(state => state.orderingSummary.selectedStore?.sodiumThreshold) ?? 0;
   const addToBag = useAddCombo(navigation, combo, selection);
-  useOpening(combo);
+  useOpening(navigation, combo);
 
   const close = () => {
     navigation.getParent()?.goBack();

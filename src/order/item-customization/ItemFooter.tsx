@@ -3,7 +3,8 @@ import { useLeadingEdge } from '#/common/hooks/debounce';
 import { getMaxItemsForPicker, getOrderEachItemLimit, getOrderLimitQuantity } from '#/foundation/commonUtils';
 import { DEFAULT_ORDER_MIN_QUANTITY, INVALID_CALORIES_COUNT } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
-import { MENU_ITEM_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
+import { trackItemQuantityChange } from '#/state/analytics/item';
+import { MENU_ITEM_DETAIL_SCREEN, RECIPE_SCREEN } from '#/state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import {
@@ -62,7 +63,10 @@ function AddFooter({ navigation, opened, way, whyOff, once }: AddProps) {
     <MenuItemAddToBagFooter
       quantity={quantity}
       maxQuantity={maxQuantity}
-      onQuantityChange={setWanted}
+      onQuantityChange={next => {
+        setWanted(next);
+        trackItemQuantityChange(RECIPE_SCREEN, next, opened.menuItem?.menuItemId);
+      }}
       onAddToBagPress={() => once(add)}
       whyOff={whyOff}
     />

@@ -1,18 +1,24 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { Activity } from 'react';
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
+import { hideLoadingAction } from '#/state/actions/app/common';
+import { addItemToOrderAction } from '#/state/actions/bag/orderBag';
 import { parseOrderItem } from '#/state/actions/bag/orderLine';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { sent } from '#/state/actions/items/condiment.testing';
 import { loadMenuItemDetailsSuccessAction, setMenuItemForEditAction } from '#/state/actions/items/itemDetails';
 import type { SentItemDetails } from '#/state/actions/items/itemRecord';
+import { getProductGroupDetailsSuccessAction } from '#/state/actions/items/productGroupDetails';
 import { type CaloriesById, getMenuItemCaloriesDetails } from '#/state/services/items/nutrition';
 import { startStore } from '#/state/store.testing';
 import { MenuItemDetailsScreen } from './MenuItemDetails';
 
+vi.mock('#/platform/phoneAnalytics', { spy: true });
 vi.mock('#/state/services/items/nutrition', () => ({ getMenuItemCaloriesDetails: vi.fn() }));
 const askForCalories = vi.mocked(getMenuItemCaloriesDetails);
 
@@ -136,6 +142,10 @@ it('adds what it shows, also when the bag has filled meanwhile', () => {
   act(() => dispatch(loadCustomerHomeSuccessAction({ itemsInCart: 7 })));
   expect(screen.queryByRole('button', { name: 'Quantity: 3' })).not.toBeNull();
   press('Add to Bag');
+  expect(logEvent).toHaveBeenCalledWith(
+    'component_change',
+    expect.objectContaining({ app_screen_view: 'RecipeScreen', component_value: 8, product_id: 'club' }),
+  );
   expect(dispatched).toContainEqual(expect.objectContaining({ type: 'ADD_ITEM_TO_ORDER', quantity: 3 }));
 });
 
@@ -162,4 +172,38 @@ it('leaves no busy sign, and nothing of the item, when it is closed', () => {
 it('explains the star beside the name on every page', () => {
   open({ condimentSets: [toppings], hasAllergenDisclaimer: true });
   screen.getByText(/^\*Contains/);
+});
+
+it('adds once for two quick taps, but doesn’t refuse what comes while something else is on its way', () => {
+  const { dispatch, dispatched } = open({ condimentSets: [toppings] });
+  act(() => {
+    dispatch(addItemToOrderAction({ menuItemId: 'latte' }));
+    // Another answer has lifted the sign that the app is busy.
+    dispatch(hideLoadingAction());
+  });
+  const button = screen.getByRole('button', { name: 'Add to Bag' });
+  act(() => {
+    button.click();
+    button.click();
+  });
+  const added = dispatched.flatMap(action => (action.type === 'ADD_ITEM_TO_ORDER' ? action.menuItemId : []));
+  expect(added).toEqual(['latte', 'club']);
+});
+
+it('counts as looked at once, also when the network goes meanwhile', () => {
+  const page = <MenuItemDetailsScreen navigation={createTestNavigation().navigation} />;
+  vi.mocked(logEvent).mockClear();
+  const { rerender } = drawScreen(startStore(), <Activity>{page}</Activity>);
+  for (const mode of ['hidden', 'visible'] as const) rerender(<Activity mode={mode}>{page}</Activity>);
+  expect(vi.mocked(logEvent).mock.calls.filter(([name]) => name === 'view_item')).toHaveLength(1);
+});
+
+it('opens with its picture, unless that has been seen on the way', () => {
+  const place = () => screen.getByText('Club').closest<HTMLElement>('[style*="translateY"]')?.style.transform;
+  open({ condimentSets: [toppings] });
+  expect(place()).toBe('translateY(0px)');
+  cleanup();
+  const group = { menuItemUUID: 'clubs', menuItemJson: { displayName: 'Club', customizableIndicator: 1 } };
+  open({ condimentSets: [toppings] }, getProductGroupDetailsSuccessAction(group, false));
+  expect(place()).toMatch(/^translateY\(-/);
 });

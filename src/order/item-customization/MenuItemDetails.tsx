@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { useNavigationPress } from '#/common/hooks/debounce';
@@ -9,6 +9,7 @@ import { captureException } from '#/foundation/crashReport';
 import { pillRadius } from '#/foundation/scale';
 import { to } from '#/router/actions';
 import type { Navigation, ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { openModalAction } from '#/state/actions/app/modal';
 import { setItemCustomizationTypeAction } from '#/state/actions/items/itemDetails';
 import { setProductGroupCustomizationTypeAction } from '#/state/actions/items/productGroupDetails';
@@ -32,9 +33,9 @@ import { type OpenedItem, useOpenedItem } from './useOpenedItem';
 const { CUSTOMIZABLE, CUSTOMIZABLE_WITH_DEFAULT_CONDIMENTS, NOT_CUSTOMIZABLE } = ItemCustomizationFriendlyType;
 
 /** The answers that found the item were lost on the way: they are asked for again. */
-function useMissingAnswers(isMissing: boolean, goBack: () => void) {
+function useMissingAnswers(navigation: Navigation, isMissing: boolean, goBack: () => void) {
   const dispatch = useAppDispatch();
-  const tell = useEffectEvent(() => {
+  const tell = () => {
     if (!isMissing) return;
     captureException(new Error('MISSING_PRODUCT_GROUP_ITEMS'), { extra: { caughtIn: 'componentDidMount' } });
     dispatch(
@@ -46,15 +47,13 @@ function useMissingAnswers(isMissing: boolean, goBack: () => void) {
         dismissAction: goBack,
       }),
     );
-  });
-  useEffect(() => tell(), []);
+  };
+  useVisit(navigation, { begin: tell });
 }
 
-function useItemView(opened: OpenedItem) {
+function useItemView(navigation: Navigation, opened: OpenedItem) {
   const { getState } = useStore<RootState>();
-  useEffect(() => {
-    trackViewItem(describeItem(opened, getState()));
-  }, [opened, getState]);
+  useVisit(navigation, { begin: () => trackViewItem(describeItem(opened, getState())) });
 }
 
 const noStart: Start = { steps: [], choices: nothingChosen };
@@ -110,9 +109,9 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
   const leaveOnce = useNavigationPress(leave);
   const goBack = () => (way.index > 0 ? way.goBack() : leaveOnce());
   useScreenBack(navigation, goBack);
-  useMissingAnswers(opening === 'incomplete', goBack);
-  useItemView(opened);
-  const isFollowUp = productGroup !== null && !isRecipeMode;
+  useMissingAnswers(navigation, opening === 'incomplete', goBack);
+  useItemView(navigation, opened);
+  const isFollowUp = productGroup !== undefined && !isRecipeMode;
 
   return (
     <ItemPage

@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { CondimentSetType } from '#/foundation/constants';
+import { type OrderMenuItem, parseOrderItem } from '#/state/actions/bag/orderLine';
 import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
 import { createSet, sent } from '#/state/actions/items/condiment.testing';
 import {
@@ -180,6 +181,18 @@ describe('an item begins', () => {
     const [, other] = bread.condiments;
     const tap = other && tapCondiment(choices, bread, other);
     expect(tap?.outcome === 'toggled' && idsOf(selectionOf(tap.choices, bread))).toEqual([other?.condimentId]);
+  });
+
+  it('without what the store has run out of, so that the question for another is open', () => {
+    const line = (fields: object) => parseOrderItem({ menuItemDetails: [{ condimentUUID: 'roll', ...fields }] });
+    const begin = (menuItemForEdit?: OrderMenuItem) =>
+      startCustomizing({ ...sets, menuItem: { isChosenBefore: true }, menuItemForEdit });
+    const combo = parseOrderItem({
+      comboMenuItems: [{ menuItemDetails: [{ condimentUUID: 'roll', requiresUserAction: true }] }],
+    });
+    expect(idsOf(selectionOf(begin(line({ requiresUserAction: true })).choices, bread))).toEqual([]);
+    expect(idsOf(selectionOf(begin(combo).choices, bread))).toEqual([]);
+    expect(idsOf(selectionOf(begin(line({})).choices, bread))).toEqual(['roll']);
   });
 
   it('and goes into the bag with what led to it, without hidden extras', () => {

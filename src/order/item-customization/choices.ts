@@ -93,7 +93,7 @@ export function clearSet(choices: Choices, set: CondimentSet): Choices {
 }
 
 /** What is no longer offered can't stay chosen: nobody could take it back, and it would fill the place of another. */
-export function withoutHidden(choices: Choices, hidden: readonly Condiment[]): Choices {
+export function withoutHidden(choices: Choices, hidden: readonly Pick<Condiment, 'condimentId'>[]): Choices {
   if (hidden.length === 0) return choices;
   const ids = new Set(hidden.map(({ condimentId }) => condimentId));
   const isOffered = ({ condimentId, parentCondimentId = '' }: Condiment) =>

@@ -1,5 +1,6 @@
 // What is chosen of an item before the customer has said anything, and what they are asked for.
 
+import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
 import type { CondimentSet } from '#/state/actions/items/condiment';
 import {
   getSelectedCondimentChoicesInCondiment,
@@ -7,7 +8,7 @@ import {
   hasChoices,
 } from '#/state/actions/items/condimentSelection';
 import type { DetailedMenuItem } from '#/state/actions/items/itemRecord';
-import { type Choices, hasEnough, isRequired, selectionOf } from './choices';
+import { type Choices, hasEnough, isRequired, selectionOf, withoutHidden } from './choices';
 
 type ItemSets = {
   requiredCondimentSets: readonly CondimentSet[];
@@ -29,19 +30,20 @@ function preselect(sets: readonly CondimentSet[], withRecommended: boolean): Cho
   };
 }
 
+/** What the customer has come to choose anew must not be the answer already. */
+const findToReplace = (line: OrderMenuItem | undefined) =>
+  [...(line?.menuItemDetails ?? []), ...(line?.comboMenuItems ?? []).flatMap(part => part.menuItemDetails)].flatMap(
+    ({ requiresUserAction, condimentId }) => (requiresUserAction && condimentId ? [{ condimentId }] : []),
+  );
+
 /** "Customize": every set is a step. A single choice is the customer's own: it has been made only where the item is chosen again. */
 export function startCustomizing(
-  sets: ItemSets & { menuItem?: Pick<DetailedMenuItem, 'isChosenBefore'> | null },
+  sets: ItemSets & { menuItem?: Pick<DetailedMenuItem, 'isChosenBefore'> | null; menuItemForEdit?: OrderMenuItem },
 ): Start {
   const steps = [...sets.requiredCondimentSets, ...sets.optionalCondimentSets, ...sets.itemExtras];
   const isChosenBefore = sets.menuItem?.isChosenBefore === true;
-  return {
-    steps,
-    choices: preselect(
-      steps.filter(set => isChosenBefore || !isRequired(set) || set.maxItems > 1),
-      false,
-    ),
-  };
+  const answered = steps.filter(set => isChosenBefore || !isRequired(set) || set.maxItems > 1);
+  return { steps, choices: withoutHidden(preselect(answered, false), findToReplace(sets.menuItemForEdit)) };
 }
 
 /** "I'll Take It": as recommended. What that leaves open is asked for, and extras are offered. */

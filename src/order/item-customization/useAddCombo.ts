@@ -1,7 +1,6 @@
 import { useStore } from 'react-redux';
 import { getWayNames } from '#/foundation/wayNames';
 import type { Navigation } from '#/router/types';
-import { showLoadingAction } from '#/state/actions/app/common';
 import { addComboToOrderAction, editComboInOrderAction } from '#/state/actions/bag/orderBag';
 import { addToBagComboItemDetailActionSheetModalAction } from '#/state/actions/bag/orderDialogs';
 import type { ComboSelection, MenuCombo } from '#/state/actions/items/comboRecord';
@@ -10,8 +9,10 @@ import { trackAddToCart } from '#/state/analytics/item';
 import { COMBO_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch } from '#/state/hooks';
+import { getSetupPlace } from '#/state/reducers/bag/orderSetup';
 import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
+import { isCovered } from './useAddItem';
 
 /** Puts the filled combo into the bag, or into the place of the line that is edited. */
 export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | null, comboSelection: ComboSelection) {
@@ -21,13 +22,11 @@ export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | n
   return () => {
     if (!comboMenuItem) return;
     const state = getState();
-    // It would not be taken, and the end of the first would pass for its own.
-    if (state.currentOrder.isAddingItemToOrder) return dispatch(showLoadingAction());
-    const { deliveryMethod, orderSelectedStore } = state.orderSetup;
-    const storeNumber = orderSelectedStore?.storeNumber;
+    if (isCovered(state)) return;
+    const { deliveryMethod } = state.orderSetup;
     const isOwn = (place: string) => comboMenuItem.categories.some(({ categoryId }) => categoryId === place);
     const ownSelection = new Map([...comboSelection].filter(([place]) => isOwn(place)));
-    const combo = { storeNumber, deliveryMethod, comboMenuItem, comboSelection: ownSelection };
+    const combo = { ...getSetupPlace(state), comboMenuItem, comboSelection: ownSelection };
     const { menuItemForEdit } = state.item;
     if (menuItemForEdit) {
       const orderId = state.currentOrder.currentOrder.orderId ?? state.orderingSummary.cartOrderId;

@@ -2,7 +2,6 @@ import { useStore } from 'react-redux';
 import { navigateAction } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
-import { showLoadingAction } from '#/state/actions/app/common';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '#/state/actions/bag/itemClearing';
 import { addItemToOrderAction, editItemInOrderAction } from '#/state/actions/bag/orderBag';
 import { addToBagItemDetailActionSheetModalAction } from '#/state/actions/bag/orderDialogs';
@@ -14,8 +13,12 @@ import { segmentViewMenuItem } from '#/state/analytics/customerDataMenu';
 import { type PricedItem, trackAddToCart } from '#/state/analytics/item';
 import { MENU_ITEM_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
+import { getSetupPlace } from '#/state/reducers/bag/orderSetup';
 import type { RootState } from '#/state/storeRef';
 import type { OpenedItem } from './useOpenedItem';
+
+/** The second of two quick taps comes before what the first has put over the page is drawn. */
+export const isCovered = ({ loading, actionSheetModal }: RootState) => loading.isActive || actionSheetModal.isActive;
 
 /** As they stand on the screen. */
 const byPlace = (one: Condiment, other: Condiment) =>
@@ -75,7 +78,8 @@ export function useAddItem(navigation: Navigation, opened: OpenedItem) {
   }
 
   function addLine(selection: readonly Condiment[], quantity: number) {
-    const { orderSetup, menu, item } = getState();
+    const state = getState();
+    const { orderSetup, menu, item } = state;
     dispatch(
       addToBagItemDetailActionSheetModalAction({
         quantity,
@@ -85,8 +89,7 @@ export function useAddItem(navigation: Navigation, opened: OpenedItem) {
     );
     dispatch(
       addItemToOrderAction({
-        storeNumber: orderSetup.orderSelectedStore?.storeNumber,
-        deliveryMethod: orderSetup.deliveryMethod,
+        ...getSetupPlace(state),
         menuItemId: menuItem?.menuItemId,
         menuItemRecommendationId: opened.menuItemRecommendationIdToAdd,
         productGroupId,
@@ -105,8 +108,7 @@ export function useAddItem(navigation: Navigation, opened: OpenedItem) {
   return {
     addToBag(selection: readonly Condiment[], quantity: number) {
       const state = getState();
-      // It would not be taken, and the end of the first would pass for its own.
-      if (state.currentOrder.isAddingItemToOrder) return dispatch(showLoadingAction());
+      if (isCovered(state)) return;
       trackAddToCart(describeItem(opened, state));
       if (menuItemForEdit) editLine(selection, quantity);
       else addLine(selection, quantity);

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { PageFace } from '#/common/faces/PageFace';
@@ -7,7 +6,8 @@ import { MenuNotes } from '#/common/order/menuDisclaimers';
 import { ImageSize } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { gap } from '#/foundation/scale';
-import type { ScreenProps } from '#/router/types';
+import type { Navigation, ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
 import { getProductGroupDetailsAction, openItemAction } from '#/state/actions/items/itemLoading';
 import { openCategoryAction, openMenuItemAction } from '#/state/actions/menu/menuOpening';
@@ -102,10 +102,9 @@ function useTilePress({ displayName: screenName, isComboSlot }: FamilyProps['cat
 }
 
 /** Tells advertisers once that their items were shown. */
-function useShownAds({ menuItems }: MenuCategory) {
+function useShownAds(navigation: Navigation, { menuItems }: MenuCategory) {
   const { tellView } = useSponsoredItems();
-  const tell = useEffectEvent(() => menuItems.forEach(tellView));
-  useEffect(() => tell(), []);
+  useVisit(navigation, { begin: () => menuItems.forEach(tellView) });
 }
 
 function Family({ navigation, category }: FamilyProps) {
@@ -114,13 +113,14 @@ function Family({ navigation, category }: FamilyProps) {
   const scroll = useMenuScroll(navigation);
   const pressTile = useTilePress(category);
   const quickAdd = useQuickAdd(MENU_FAMILY_SCREEN);
-  useShownAds(category);
+  useShownAds(navigation, category);
 
-  const tellView = useEffectEvent(() => {
-    captureSentryBreadcrumb('Display Menu Family', APPLICATION_ACTION);
-    trackComponentViewProductList({ component_label: displayName, app_screen_view: MENU_FAMILY_SCREEN });
+  useVisit(navigation, {
+    begin() {
+      captureSentryBreadcrumb('Display Menu Family', APPLICATION_ACTION);
+      trackComponentViewProductList({ component_label: displayName, app_screen_view: MENU_FAMILY_SCREEN });
+    },
   });
-  useEffect(() => tellView(), []);
 
   return (
     <>

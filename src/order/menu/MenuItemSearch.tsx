@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageFace } from '#/common/faces/PageFace';
@@ -21,6 +21,7 @@ import { dismissKeyboard } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { useVisit } from '#/router/useVisit';
 import { openMenuItemAction } from '#/state/actions/menu/menuOpening';
 import { type MenuSearchItem, resetMenuItemSearchAction, searchMenuItemsAction } from '#/state/actions/menu/menuSearch';
 import { trackSearchMenuItem } from '#/state/analytics/menu';
@@ -111,10 +112,6 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
   const field = useReadyField(navigation, menuItems !== null);
   useRememberedTab(navigation, MenuLandingTabName.SEARCH);
 
-  const reset = useEffectEvent(() => dispatch(resetMenuItemSearchAction()));
-  useEffect(() => {
-    reset();
-  }, []);
   useChange(menuItems, found => {
     if (found?.length === 0) trackSearchMenuItem('order_search_no_results', screen);
     else if (found) trackSearchMenuItem('order_search', { ...screen, search_term: inputValue });
@@ -124,6 +121,10 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
     captureSentryBreadcrumb('Search Order', USER_ACTION_BUTTON_CLICK);
     dispatch(searchMenuItemsAction(text, storeNumber ?? ''));
   };
+  useVisit(navigation, {
+    begin: () => dispatch(resetMenuItemSearchAction()),
+    resume: () => inputValue.length >= MIN_CHARACTERS && search(inputValue),
+  });
   const type = (text: string) => {
     setInputValue(text);
     if (text.length >= MIN_CHARACTERS) search(text);

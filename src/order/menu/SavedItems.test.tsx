@@ -1,14 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { Subject } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
+import { hideLoadingAction } from '#/state/actions/app/common';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadRecentAndFavoriteMenuItemsSuccessAction } from '#/state/actions/home/customerHome';
 import { parseRecentsAndFavorites, type SentSavedItem } from '#/state/actions/home/customerHomeItems';
 import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
+import { createFavoriteMenuItemEpic } from '#/state/epics/menu/menuFavorites';
 import { createOpenInMenuEpic, createOpenMenuItemEpic } from '#/state/epics/menu/menuOpening';
 import { startStore } from '#/state/store.testing';
 import { OrderFavoritesScreen } from './OrderFavorites';
@@ -63,4 +66,19 @@ it('lets go of a favorite that is no longer made, and records both', () => {
   expect(store.dispatched.at(-1)).toMatchObject({ type: 'UNFAVORITE_MENU_ITEM', favoriteId: 3 });
   const events = vi.mocked(logEvent).mock.calls.map(([name]) => name);
   expect(events).toEqual(expect.arrayContaining(['alert', 'order_favorite_remove_item']));
+});
+
+it('keeps a heart as it was tapped until the gateway has answered, whatever else comes meanwhile', () => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const store = startStore(createFavoriteMenuItemEpic(() => answer));
+  const recentMenuItems = [
+    { orderMenuItemId: 7, menuItemUUID: 'chips', displayName: 'Chips', isAvailable: true, isReadyForBag: true },
+  ];
+  store.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites({ recentMenuItems })));
+  drawScreen(store, <RecentItemsScreen navigation={createTestNavigation().navigation} />);
+  press('Save Chips to favorites');
+  act(() => void store.dispatch(hideLoadingAction()));
+  expect(screen.queryByRole('button', { name: 'Remove Chips from favorites' })).not.toBeNull();
+  act(() => answer.error({ error: 'OE1', description: 'No', displayType: 'Custom Dialog' }));
+  expect(screen.queryByRole('button', { name: 'Save Chips to favorites' })).not.toBeNull();
 });

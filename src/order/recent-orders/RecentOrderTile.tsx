@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useClock } from '#/common/hooks/useClock';
 import { describeRowDate, getRowDate, getRowTitle, isFollowed } from '#/common/order/orderRow';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
@@ -15,6 +16,7 @@ import { DeliveryDeeds, OrderContents } from './OrderContents';
 type RowProps = { order: RecentOrder };
 
 function Head({ order }: RowProps) {
+  useClock();
   const date = describeRowDate(order);
   return (
     <>

@@ -4,8 +4,9 @@ import { BackButton } from '#/common/buttons/BackButton';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useChange } from '#/common/hooks/useChange';
 import { openTrackingPage } from '#/common/web/trackingPage';
-import { ReviewType } from '#/foundation/constants';
+import { ReviewType, RuvoAppState } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_SELECTION } from '#/foundation/crashReport';
 import type { DateInput } from '#/foundation/dates';
 import { gap, sideMargin } from '#/foundation/scale';
@@ -23,6 +24,12 @@ export function RecentOrdersScreen({ navigation }: ScreenProps) {
   const { orders, error } = useAppSelector(state => state.recentOrders);
   const load = useCallback(() => void dispatch(loadRecentOrdersAction()), [dispatch]);
   useEffect(load, [load]);
+  useChange(
+    useAppSelector(state => state.session.ruvoAppState),
+    now => {
+      if (now === RuvoAppState.ACTIVE) dispatch({ ...loadRecentOrdersAction(), isUnseen: true });
+    },
+  );
   useEffect(() => captureSentryBreadcrumb('Recent Orders', APPLICATION_ACTION));
 
   const { navigate } = navigation;
@@ -47,21 +54,22 @@ export function RecentOrdersScreen({ navigation }: ScreenProps) {
     [navigate],
   );
 
-  const face = error ? (
-    <OrdersNotLoaded onRetry={load} />
-  ) : (
-    orders?.length === 0 && (
-      <PageFace
-        picture="order"
-        title="You have no Recent Orders."
-        button={{
-          text: 'Start Order',
-          onPress: () => navigate(orderStart),
-          testID: 'start_order_bttn',
-        }}
-      />
-    )
-  );
+  const face =
+    error && !orders ? (
+      <OrdersNotLoaded onRetry={load} />
+    ) : (
+      orders?.length === 0 && (
+        <PageFace
+          picture="order"
+          title="You have no Recent Orders."
+          button={{
+            text: 'Start Order',
+            onPress: () => navigate(orderStart),
+            testID: 'start_order_bttn',
+          }}
+        />
+      )
+    );
   return (
     <PageArea isLoading={!orders && !error} face={face}>
       <FlatList

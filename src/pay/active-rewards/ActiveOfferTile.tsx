@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IconButton } from '#/common/buttons/IconButton';
 import { WordLink } from '#/common/buttons/WordLink';
+import { useClock } from '#/common/hooks/useClock';
 import { ActiveRewardRedemptionExpiryTimer } from '#/common/offers/ActiveRewardRedemptionExpiryTimer';
 import { Celebration } from '#/common/offers/Celebration';
 import { OfferPicture } from '#/common/offers/OfferPicture';
@@ -29,6 +30,7 @@ const barcodeWidth = getDeviceWidth() - 120;
 export function ActiveOfferTile({ offer }: { offer: RedeemedOffer }) {
   const dispatch = useAppDispatch();
   const isOnline = useIsOnline();
+  useClock();
   const isGood = isScannable(offer);
   const { title, barcode, couponRedemptionType, redemptionExpirationTime } = offer;
 

@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger } from '#/foundation/constants';
+import { comparePhoneClock } from '#/foundation/phoneClock';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { loadRedeemedOffersAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
@@ -31,7 +32,7 @@ it.each([
   ['a coupon for one use', coupon, true, true],
   ['the same without a network', coupon, false, false],
   ['an offer for many uses', { ...coupon, couponRedemptionType: 'EVERGREEN' as const }, true, false],
-  ['a coupon past its time', { ...coupon, isTimerExpired: true }, true, false],
+  ['a coupon that a register has taken', { ...coupon, isScanned: true }, true, false],
 ])('lets the customer ask after %s: %#', (_, offer, isOnline, expected) => {
   open(offer, isOnline);
   expect(canBeChecked()).toBe(expected);
@@ -46,4 +47,23 @@ it('takes the barcode away in the moment in which its time is up', () => {
   act(() => void vi.advanceTimersByTime(200));
   expect(screen.queryByText('This reward is no longer valid.')).not.toBeNull();
   vi.useRealTimers();
+});
+
+it('brings the barcode back where somebody has only set the clock', () => {
+  vi.useFakeTimers({ now: end - 3_000_000 });
+  const time = new Date().toUTCString();
+  comparePhoneClock(time);
+  open(coupon);
+  vi.setSystemTime(end);
+  act(() => void vi.advanceTimersByTime(200));
+  expect(screen.queryByText('This reward is no longer valid.')).not.toBeNull();
+  comparePhoneClock(time);
+  act(() => void vi.advanceTimersByTime(60_000));
+  expect(screen.queryByText(/^4\dmin .* left to scan$/)).not.toBeNull();
+  vi.useRealTimers();
+});
+
+it('doesn’t say that there is none while nobody knows what became of one', () => {
+  open({ ...coupon, pointsBefore: 1200 });
+  expect(screen.queryByText('Is Your Reward Active?')).not.toBeNull();
 });

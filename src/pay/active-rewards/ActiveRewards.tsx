@@ -31,8 +31,18 @@ function useCardHint() {
 function NoOffers() {
   const dispatch = useAppDispatch();
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
+  const isOneOpen = useAppSelector(state => state.redeemedRewards.openRedemptions.length > 0);
   if (!isRewardsAvailable) {
     return <PageFace picture="rewards" title={REWARDS_DISABLED_ERROR_TITLE} text={REWARDS_DISABLED_ERROR} />;
+  }
+  if (isOneOpen) {
+    return (
+      <PageFace
+        picture="rewards"
+        title="Is Your Reward Active?"
+        text="We haven’t heard yet. If it is, its barcode shows here within a minute."
+      />
+    );
   }
   const openRewards = () => dispatch(resetTabBarAndNavigateToTabScreen('Rewards', { instant: true }));
   return (

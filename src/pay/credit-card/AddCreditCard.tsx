@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { CloseButton } from '#/common/buttons/CloseButton';
+import { LONGEST_NICKNAME } from '#/common/cards/cardTexts';
 import { FieldError } from '#/common/forms/FieldError';
 import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
@@ -96,6 +97,7 @@ export function AddCreditCardScreen({ navigation }: ScreenProps) {
     >
       <FormField
         label="Card Nickname"
+        maxLength={LONGEST_NICKNAME}
         value={form.cardNickName}
         onEdit={cardNickName => edit({ cardNickName })}
         testID="add_cc_nickname"

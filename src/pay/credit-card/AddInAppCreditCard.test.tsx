@@ -3,9 +3,10 @@ import userEvent from '@testing-library/user-event';
 import { expect, it, vi } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
+import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
 import * as card from '#/state/actions/pay/creditCard';
-import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
+import { getAppPreferenceAction, getAppPreferenceSuccessAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { AddInAppCreditCardScreen } from './AddInAppCreditCard';
 import { provisionCard } from './provisionCard';
@@ -14,13 +15,14 @@ vi.mock('./provisionCard', () => ({ provisionCard: vi.fn(() => noAction()) }));
 
 const entries = { number: '4111111111111111', month: '7', year: '2039', cvv: '123', address_zip: '67401' };
 
-async function save(changes: Partial<typeof entries> = {}, held = 0, cardType = 'Visa') {
+async function save(changes: Partial<typeof entries> = {}, held = 0, cardType = 'Visa', asked: AppAction = noAction()) {
   const store = startStore();
   const limit = { preferenceCategory: 'allowed.number.of.cards', description: '2' };
   store.dispatch(getAppPreferenceSuccessAction({ preferences: [limit] }));
   store.dispatch(
     card.getSupportedInAppCreditCardsSuccessAction({ cardTypes: [null, { cardType }], publicKey: 'a2V5' }),
   );
+  store.dispatch(asked);
   const creditCards = Array.from({ length: held }, (_, id) => ({ userPaymentSourceId: id + 1 }));
   store.dispatch(card.getInAppCreditCardSuccessAction({ creditCards }));
   drawScreen(store, <AddInAppCreditCardScreen navigation={createTestNavigation().navigation} />);
@@ -64,8 +66,8 @@ it.each([
   expect(screen.queryByText(text)).not.toBeNull();
 });
 
-it('sends a month in two digits, as the gateway reads it', async () => {
-  await save();
+it('sends a month in two digits, as the gateway reads it, and waits for nothing else that the app asks', async () => {
+  await save({}, 0, 'Visa', getAppPreferenceAction(true));
   expect(vi.mocked(provisionCard)).toHaveBeenCalledExactlyOnceWith(
     expect.objectContaining({ expiryMonth: '07', expiryYear: '2039' }),
     expect.anything(),

@@ -49,9 +49,7 @@ export function AddInAppCreditCardScreen({ navigation }: ScreenProps) {
   const preferences = useAppSelector(state => state.session.preferences);
   const { publicKey, supportedInAppCreditCardTypes: supported } = useAppSelector(state => state.inAppCreditCard);
   const heldCards = useAppSelector(state => state.creditCard.inAppCreditCards.length);
-  const isLoading = useAppSelector(
-    state => state.inAppCreditCard.isLoading || state.paymentMethods.isLoading || state.session.isLoading,
-  );
+  const isLoading = useAppSelector(state => state.inAppCreditCard.isLoading || state.paymentMethods.isLoading);
   // The gateway compares where the phone is with where the card is used.
   const phonePlace = usePhonePlace(ADD_INAPP_CREDIT_CARD_SCREEN, { isFresh: true });
   const entry = useCardForm(emptyForm);

@@ -14,7 +14,7 @@ it('asks whether to save what isn’t saved yet, and not what is just being save
   const { navigation } = createTestNavigation();
   drawScreen(store, <EditDefaultPaymentScreen navigation={navigation} />);
   await act(async () => store.dispatch(getPaymentMethodSuccessAction(reply, false)));
-  await userEvent.click(screen.getByRole('checkbox'));
+  await userEvent.click(screen.getByRole('radio'));
 
   const goBack = () => userEvent.keyboard('{Escape}');
   const isAsked = () => store.dispatched.some(({ type }) => type === 'OPEN_MODAL');

@@ -49,16 +49,18 @@ export function EditDefaultPaymentScreen({ navigation }: ScreenProps) {
           (payment.hasNone && <NoWays navigation={navigation} />)
         }
       >
-        <ScrollView contentContainerStyle={styles.list}>
-          {payment.groups.map(group => (
-            <WayGroupCard
-              key={group.kind}
-              group={group}
-              chosen={payment.chosen}
-              onChoose={payment.choose}
-              onAddGiftCard={group.kind === 'giftCard' && payment.canAddGiftCard ? addGiftCard : undefined}
-            />
-          ))}
+        <ScrollView>
+          <View style={styles.list} role="radiogroup" accessibilityLabel="Default Payment">
+            {payment.groups.map(group => (
+              <WayGroupCard
+                key={group.kind}
+                group={group}
+                chosen={payment.chosen}
+                onChoose={payment.choose}
+                onAddGiftCard={group.kind === 'giftCard' && payment.canAddGiftCard ? addGiftCard : undefined}
+              />
+            ))}
+          </View>
         </ScrollView>
         <PageFooter
           main={{ text: 'Save', onPress: payment.save, testID: 'save_bttn' }}

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
@@ -13,6 +12,7 @@ import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { resetGiftStateAction } from '#/state/actions/giftCards/addGiftCard';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
 import { trackUserPaymentSetupAction } from '#/state/analytics/payment';
@@ -43,15 +43,12 @@ export function AddGiftCardScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { isKnown, count, most, isFull, isFullOfVirtual } = useRoom();
 
-  const prepare = useEffectEvent(() => {
+  const prepare = () => {
     captureSentryBreadcrumb('Add GiftCard Screen: display', APPLICATION_ACTION);
     if (!isKnown) dispatch(getCheckoutDetailsAction());
-  });
-  useEffect(() => {
-    prepare();
-    // Where this flow began is nothing to the next one.
-    return () => void dispatch(resetGiftStateAction());
-  }, [dispatch]);
+  };
+  // Where this flow began is nothing to the next one.
+  useVisit(navigation, { begin: prepare, resume: prepare, end: () => dispatch(resetGiftStateAction()) });
 
   const noteStart = () =>
     trackUserPaymentSetupAction({

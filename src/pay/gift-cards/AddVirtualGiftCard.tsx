@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { BackButton } from '#/common/buttons/BackButton';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { type ReloadCard, resetReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import {
   loadingModalOpenAction,
@@ -25,11 +25,13 @@ export function AddVirtualGiftCardScreen({ navigation }: ScreenProps) {
   const error = useAppSelector(state => state.virtualGiftCard.error);
   const from = getOrigin(navigation);
 
-  useEffect(() => {
-    captureSentryBreadcrumb('Add VGC: display', APPLICATION_ACTION);
-    dispatch(resetReloadRuleAction());
-    return () => void dispatch(virtualGiftCardResetAction());
-  }, [dispatch]);
+  useVisit(navigation, {
+    begin() {
+      captureSentryBreadcrumb('Add VGC: display', APPLICATION_ACTION);
+      dispatch(resetReloadRuleAction());
+    },
+    end: () => dispatch(virtualGiftCardResetAction()),
+  });
 
   const chooseCard = (amount: number) =>
     navigation.navigate(to('SelectCheckoutPayment', { amount, creditCardID: -1, from: from || 'AddVGC' }));

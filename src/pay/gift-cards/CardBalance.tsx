@@ -18,7 +18,8 @@ function getReadingText({ asOfDateTime }: GiftCardInfo) {
 export function CardBalance({ card }: { card: GiftCardInfo }) {
   const dispatch = useAppDispatch();
   const isLoading = useAppSelector(state => state.giftCardDetail.isLoading);
-  const { giftCardID, alias, giftCardNumber, balance, fdcGiftCardID } = card;
+  const { giftCardID, giftCardNumber, balance, fdcGiftCardID } = card;
+  const alias = card.alias?.trim();
   const ending = getGiftCardName({ giftCardNumber });
   const reading = balance !== undefined && getReadingText(card);
   return (

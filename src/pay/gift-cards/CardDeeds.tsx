@@ -25,10 +25,11 @@ export function CardDeeds({ card, navigation }: Props) {
     navigation.navigate(to(routeName, { giftCardID, slideUp: true, ...params }));
 
   function rename() {
-    const name = alias || getGiftCardName({ giftCardNumber });
+    const name = alias?.trim() || getGiftCardName({ giftCardNumber });
     const save = (typed: string) => {
+      const wanted = typed.trim();
       // A card without a name doesn't get its number for one.
-      if (typed !== name) dispatch(modifyCardDetailsAction({ giftCardID, alias: typed }));
+      if (![name, alias ?? ''].includes(wanted)) dispatch(modifyCardDetailsAction({ giftCardID, alias: wanted }));
     };
     dispatch(editCardNameModalOpenAction(name, save));
   }

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { getMaskedCardName } from '#/common/cards/cardTexts';
+import { CardName } from '#/common/cards/CardName';
+import { getSavedCardName } from '#/common/cards/cardTexts';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -19,7 +20,7 @@ type Props = {
 
 /** The credit card that pays, and the way to another one. */
 export function PayerRow({ label, card, invitation, isOff = false, onPress }: Props) {
-  const name = card ? getMaskedCardName(card.creditCardDesc, card.creditCardNumber.slice(-4)) : invitation;
+  const name = card ? getSavedCardName(card.creditCardDesc, card.creditCardNumber.slice(-4)) : invitation;
   return (
     <Pressable
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
@@ -30,9 +31,7 @@ export function PayerRow({ label, card, invitation, isOff = false, onPress }: Pr
     >
       <Text style={[styles.label, isOff && styles.off]}>{label}</Text>
       <View style={styles.choice}>
-        <Text style={[styles.name, !card && styles.open, isOff && styles.off]} numberOfLines={1}>
-          {name}
-        </Text>
+        <CardName name={name} style={[styles.name, !card && styles.open, isOff && styles.off]} />
         <Icon name="next" size={20} color={colors.boulder} />
       </View>
     </Pressable>

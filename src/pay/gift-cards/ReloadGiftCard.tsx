@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { BackButton } from '#/common/buttons/BackButton';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { PageFace } from '#/common/faces/PageFace';
@@ -6,6 +5,7 @@ import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { ScreenName } from '#/foundation/constants';
 import { to } from '#/router/actions';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import {
   type ReloadCard,
   resetReloadRuleAction,
@@ -26,9 +26,7 @@ export function ReloadGiftCardScreen({ navigation }: ScreenProps) {
   const from = getOrigin(navigation);
   const { giftCardID, fdcGiftCardID } = readReloadIds(navigation);
 
-  useEffect(() => {
-    dispatch(resetReloadRuleAction());
-  }, [dispatch]);
+  useVisit(navigation, { begin: () => dispatch(resetReloadRuleAction()) });
 
   const chooseCard = (amount: number, card: ReloadCard | null) =>
     navigation.navigate(

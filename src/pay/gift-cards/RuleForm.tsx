@@ -31,12 +31,22 @@ function useRuleLimits(): RuleLimits {
 
 type Props = ScreenProps & { ids: ReloadIds; rule: ReloadRule | null };
 
+/** A card that has been removed since pays for nothing, though the rule still names it. */
+function useRulePayer(rule: ReloadRule | null) {
+  const { creditCards, savedCardsAre } = useAppSelector(state => state.creditCard);
+  const named = rule?.creditCardID ? rule : null;
+  const isGone =
+    named !== null && savedCardsAre === 'known' && !creditCards.some(({ id }) => id === named.creditCardID);
+  return { payer: isGone ? null : named, isGone, isLookedFor: named !== null && savedCardsAre === 'awaited' };
+}
+
 /** Begins with the rule as the gateway has it, or with a proposal. */
 export function RuleForm({ navigation, ids, rule }: Props) {
   const dispatch = useAppDispatch();
   const limits = useRuleLimits();
   const newCard = useAppSelector(state => state.reloadRule.card);
-  const card = newCard ?? (rule?.creditCardID ? rule : null);
+  const { payer, isGone, isLookedFor } = useRulePayer(rule);
+  const card = newCard ?? payer;
   const wasOn = rule?.autoReload ?? false;
   const [isOn, setIsOn] = useState(wasOn);
   const [threshold, setThreshold] = useState(String(rule?.reloadThreshold ?? LEAST));
@@ -73,7 +83,8 @@ export function RuleForm({ navigation, ids, rule }: Props) {
 
   function whyOff() {
     if (!isOn && !wasOn) return 'Switch it on to set it up.';
-    if (isOn && !card) return 'Choose the card that pays.';
+    if (isOn && !newCard && isLookedFor) return 'One moment, please.';
+    if (isOn && !card) return isGone ? 'Your card was removed. Choose another one.' : 'Choose the card that pays.';
     return !hasChanged && !newCard && isOn === wasOn && 'Change something to save it.';
   }
 

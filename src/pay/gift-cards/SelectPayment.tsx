@@ -65,7 +65,7 @@ export function SelectPaymentScreen({ navigation }: ScreenProps) {
         }
       >
         <ScrollView contentContainerStyle={styles.page}>
-          <ListCard>
+          <ListCard role="radiogroup" accessibilityLabel="Payment Method">
             {creditCards.map(card => {
               const way = savedCardWay(card);
               return (

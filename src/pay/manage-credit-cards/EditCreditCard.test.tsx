@@ -7,7 +7,7 @@ import { EditCreditCardScreen } from './EditCreditCard';
 
 it('sends a month in two digits, as the gateway reads it', () => {
   const store = startStore();
-  const { navigation } = createTestNavigation({ creditCardId: 5, expirationDate: Date.UTC(2039, 10, 15) });
+  const { navigation } = createTestNavigation({ creditCardId: 5, expirationDate: { month: '11', year: '2039' } });
   drawScreen(store, <EditCreditCardScreen navigation={navigation} />);
   fireEvent.change(screen.getByTestId(/^edit_cc_month/), { target: { value: '7' } });
   press('Save');

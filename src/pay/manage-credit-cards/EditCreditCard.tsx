@@ -2,31 +2,28 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { CardBrand } from '#/common/cards/CardBrand';
-import { getMaskedCardName } from '#/common/cards/cardTexts';
+import { getSavedCardName, LONGEST_NICKNAME } from '#/common/cards/cardTexts';
 import { FieldError } from '#/common/forms/FieldError';
 import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { validateExpiryDate } from '#/foundation/cardValidationHelpers';
-import { readDate } from '#/foundation/dates';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
-import { editCreditCardAction, editCreditCardResetAction } from '#/state/actions/pay/creditCard';
+import { type CardMonth, editCreditCardAction, editCreditCardResetAction } from '#/state/actions/pay/creditCard';
 import { EDIT_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { ExpiryFields } from '../credit-card/ExpiryFields';
 
-const LONGEST_NICKNAME = 24;
-
 /** What can be changed, as it stood when the screen opened. */
 function readCard({ getParam }: Navigation) {
-  const month = readDate(getParam('expirationDate', Number.NaN));
+  const expiry = getParam<CardMonth | undefined>('expirationDate', undefined);
   return {
     cardNickName: getParam('description', ''),
-    expiryMonth: month.isValid ? month.format('MM') : '',
-    expiryYear: month.isValid ? month.format('YYYY') : '',
+    expiryMonth: expiry?.month ?? '',
+    expiryYear: expiry?.year ?? '',
   };
 }
 
@@ -54,7 +51,14 @@ export function EditCreditCardScreen({ navigation }: ScreenProps) {
     setIsExpiryWrong(isWrong);
     if (isWrong) return;
     const creditCardId = navigation.getParam('creditCardId', 0);
-    dispatch(editCreditCardAction({ ...card, creditCardId, expiryMonth: expiryMonth.padStart(2, '0') }));
+    dispatch(
+      editCreditCardAction({
+        creditCardId,
+        cardNickName: cardNickName.trim(),
+        expiryMonth: expiryMonth.padStart(2, '0'),
+        expiryYear,
+      }),
+    );
   }
 
   function whyOff() {
@@ -67,7 +71,7 @@ export function EditCreditCardScreen({ navigation }: ScreenProps) {
     <FormPage main={{ text: 'Save', onPress: save, testID: 'save_bttn' }} whyOff={whyOff()}>
       <View style={styles.heading}>
         <CardBrand type={navigation.getParam('type', '')} />
-        <Text style={styles.name}>{getMaskedCardName(cardNickName, navigation.getParam('lastFour', ''))}</Text>
+        <Text style={styles.name}>{getSavedCardName(cardNickName, navigation.getParam('lastFour', ''))}</Text>
       </View>
       <FormField
         label="Card Nickname"

@@ -1,5 +1,5 @@
 import { CardBrand } from '#/common/cards/CardBrand';
-import { getMaskedCardName, getSavedCardExpiry } from '#/common/cards/cardTexts';
+import { getSavedCardExpiry, getSavedCardName } from '#/common/cards/cardTexts';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
@@ -43,7 +43,7 @@ export function SavedCards({ navigation, onRetry }: Props) {
         <CardRow
           key={one.id}
           picture={<CardBrand type={one.type} />}
-          name={getMaskedCardName(one.description, one.lastFour)}
+          name={getSavedCardName(one.description, one.lastFour)}
           detail={getSavedCardExpiry(one)}
           isWrong={one.isExpired}
           onEdit={() => edit(one)}

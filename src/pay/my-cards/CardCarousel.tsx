@@ -14,6 +14,10 @@ export function sortRewardsAndGiftCards(rewardsCardNumber: string, giftCards: re
   return [pinned, rewardsCardNumber, ...giftCards.filter(card => card !== pinned)];
 }
 
+const width = getDeviceWidth();
+/** Beside a small phone's card there is no room for the edge of the next one, with the first letter of what it says. */
+const slideWidth = width < 360 ? width : width - CAROUSEL_PADDING;
+
 export type ShownCard = string | GiftCardInfo;
 
 type Props = {
@@ -36,7 +40,7 @@ export function CardCarousel({ rewardsCardNumber, giftCards, renderAround = (_, 
   return (
     <CarouselWithDots
       data={sortRewardsAndGiftCards(rewardsCardNumber, giftCards)}
-      itemWidth={getDeviceWidth() - CAROUSEL_PADDING}
+      itemWidth={slideWidth}
       inactiveSlideScale={1}
       testID={getTestID('mycards_carousel')}
       renderItem={(card, index) => (card ? renderAround(card, renderFace(card, index)) : null)}

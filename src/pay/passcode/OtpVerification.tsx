@@ -27,7 +27,7 @@ import { OTP_MAX_LENGTH, usePasscode } from './usePasscode';
 export function OtpVerificationScreen({ navigation }: ScreenProps) {
   const emailAddress = useAppSelector(state => state.home.emailAddress) ?? '';
   const goOn = () => navigation.replace(cardForm(navigation.getParam('isInApp', false), readOpener(navigation)));
-  const code = usePasscode({ emailAddress, onLeave: () => navigation.goBack(), onVerified: goOn });
+  const code = usePasscode({ navigation, emailAddress, onLeave: () => navigation.goBack(), onVerified: goOn });
   const { hasApps, showEmailAppActionSheet, emailAppSheet } = useEmailApps();
   const resend = useLeadingEdge(code.resend, DelayValue.TWO_SECOND);
 

@@ -4,6 +4,8 @@ import { useStable } from '#/common/hooks/useStable';
 import type { ConfirmationModalProps } from '#/common/modal/ConfirmationModal';
 import { DelayValue, MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { dismissKeyboard } from '#/platform/keyboard';
+import type { Navigation } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
 import { setPaymentTokenAction } from '#/state/actions/session/session';
@@ -31,6 +33,7 @@ function toVerdict(error: unknown): Verdict {
 }
 
 type Settings = {
+  navigation: Navigation;
   emailAddress: string;
   /** The customer gives up. */
   onLeave: () => void;
@@ -39,15 +42,14 @@ type Settings = {
 };
 
 /** Sends a passcode to the customer and trades what was typed for the token that lets a card be added. */
-export function usePasscode({ emailAddress, onLeave, onVerified }: Settings) {
+export function usePasscode({ navigation, emailAddress, onLeave, onVerified }: Settings) {
   const dispatch = useAppDispatch();
   const [otp, setOtp] = useState('');
   const [verdict, setVerdict] = useState<Verdict>();
   const [countdown, setCountdown] = useState(SECONDS_TO_RESEND);
   const [isCounting, setIsCounting] = useState(false);
   const isBusy = useRef(false);
-  const isGone = useRef(false);
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const isLetterWanted = useRef(true);
 
   useInterval(() => setCountdown(Math.max(0, countdown - 1)), isCounting && countdown > 0 ? DelayValue.ONE_SECOND : 0);
 
@@ -60,9 +62,9 @@ export function usePasscode({ emailAddress, onLeave, onVerified }: Settings) {
     dispatch(showLoadingAction());
     try {
       const answer = await request();
-      if (!isGone.current) take(answer);
+      if (navigation.isOpen()) take(answer);
     } catch (error) {
-      if (!isGone.current) fail(error);
+      if (navigation.isOpen()) fail(error);
     } finally {
       dispatch(hideLoadingAction());
     }
@@ -81,12 +83,17 @@ export function usePasscode({ emailAddress, onLeave, onVerified }: Settings) {
       dismissAction: onLeave,
     });
 
-  const send = () =>
-    ask(
+  function send() {
+    isLetterWanted.current = false;
+    return ask(
       () => requestOTP(emailAddress),
       () => setIsCounting(true),
-      offerAnother,
+      () => {
+        isLetterWanted.current = true;
+        if (navigation.isFocused()) offerAnother();
+      },
     );
+  }
 
   // From the dialog too it goes to the address that is known by then.
   const resend = useStable(() => {
@@ -114,7 +121,6 @@ export function usePasscode({ emailAddress, onLeave, onVerified }: Settings) {
         if (!token) return refuse(undefined);
         dispatch(setPaymentTokenAction(token));
         setVerdict({ isVerified: true, text: 'Successfully Verified!' });
-        timer.current = setTimeout(onVerified, DelayValue.ONE_SECOND);
       },
       refuse,
     );
@@ -129,15 +135,16 @@ export function usePasscode({ emailAddress, onLeave, onVerified }: Settings) {
     verify(code);
   }
 
-  const sendFirst = useEffectEvent(send);
+  // A second letter would end the first one's code.
+  useVisit(navigation, { begin: send, resume: () => isLetterWanted.current && send() });
+
+  const isVerified = verdict?.isVerified === true;
+  const goOn = useEffectEvent(onVerified);
   useEffect(() => {
-    isGone.current = false;
-    sendFirst();
-    return () => {
-      isGone.current = true;
-      clearTimeout(timer.current);
-    };
-  }, []);
+    if (!isVerified) return;
+    const timer = setTimeout(() => goOn(), DelayValue.ONE_SECOND);
+    return () => clearTimeout(timer);
+  }, [isVerified]);
 
   return { otp, verdict, countdown, canResend: isCounting && countdown === 0, enter, resend };
 }

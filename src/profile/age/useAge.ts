@@ -1,4 +1,4 @@
-import { getTobaccoAgeLimit, isOverAge } from '#/foundation/age';
+import { type Day, getTobaccoAgeLimit, isOverAge } from '#/foundation/age';
 import {
   getAgeVerifiedTobaccoOfferEnableText,
   isTobaccoLoyaltyAgeVerifyOfferEnable,
@@ -16,7 +16,7 @@ const ADD_BIRTHDAY = 'Add your birthday, then verify your age to unlock access t
 const TOO_YOUNG = 'Take two minutes to verify your age and receive Tobacco Bonus Offers in the App.';
 
 /** What follows from the customer's age, as far as it is known and proved. */
-export function useAge(birthdate: Date | null | undefined) {
+export function useAge(birthdate: Day | null | undefined) {
   const preferences = useAppSelector(state => state.session.preferences);
   const proof = useAppSelector(state => state.customer.verificationCategory);
   const isOfferOn = isTobaccoLoyaltyAgeVerifyOfferEnable(preferences);
@@ -42,7 +42,7 @@ export type Age = ReturnType<typeof useAge>;
 export function useVerifyAge() {
   const dispatch = useAppDispatch();
   const customerID = useAppSelector(state => state.customer.customerId);
-  return (birthdate?: Date) => (isTobaccoWanted: boolean) =>
+  return (birthdate?: Day) => (isTobaccoWanted: boolean) =>
     getVerifyAgeUrlAction({
       isLoggedIn: true,
       customerID,

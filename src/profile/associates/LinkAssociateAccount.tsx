@@ -8,6 +8,7 @@ import { useForm } from '#/common/forms/useForm';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { Icon } from '#/common/pictures/Icon';
+import type { Day } from '#/foundation/age';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { DefaultInternalLinks } from '#/foundation/constants';
@@ -27,7 +28,7 @@ const LONGEST_ID = 15;
 const CERTIFICATION =
   'By entering your Associate ID you are certifying that you are actively employed by Ruvo and this is your mobile app account.';
 
-const empty = { associateId: '', isCertified: false, lastName: '', birthdate: null as Date | null };
+const empty = { associateId: '', isCertified: false, lastName: '', birthdate: null as Day | null };
 
 const JoinUs = () => (
   <View style={styles.join}>
@@ -86,6 +87,7 @@ export function LinkAssociateAccountScreen() {
         {...form.field('associateId')}
         label="Associate ID"
         autoComplete="off"
+        clean={text => text.trimStart()}
         maxLength={LONGEST_ID}
         testID="link_associate_account_add_associates_number"
       />

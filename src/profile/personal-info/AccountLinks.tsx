@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MenuLink } from '#/common/buttons/MenuLink';
 import { editEmailWarningModal } from '#/common/modal/sharedConfirmationModals';
@@ -7,6 +6,8 @@ import { isAssociateLinkingEnabled } from '#/foundation/commonUtils';
 import { textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
+import type { ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { getAssociateStatusAction } from '#/state/actions/account/associates';
 import { updatePasswordAction } from '#/state/actions/account/signIn';
 import { openModalAction } from '#/state/actions/app/modal';
@@ -32,7 +33,7 @@ const unlinkModal = openModalAction(
 );
 
 /** The ways to what can't be changed on the form itself. */
-export function AccountLinks({ opensAssociates }: { opensAssociates: boolean }) {
+export function AccountLinks({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const isLinked = useAppSelector(state => state.customer.socialEnrollments.length > 0);
   const hasAssociates = useAppSelector(state => isAssociateLinkingEnabled(state.session.preferences));
@@ -41,10 +42,7 @@ export function AccountLinks({ opensAssociates }: { opensAssociates: boolean }) 
     trackTapOnRuvoAssociates();
     dispatch(getAssociateStatusAction());
   };
-  const openAtOnce = useEffectEvent(openAssociates);
-  useEffect(() => {
-    if (opensAssociates) openAtOnce();
-  }, [opensAssociates]);
+  useVisit(navigation, { begin: () => navigation.getParam('navigateFrom') === 'deepLink' && openAssociates() });
 
   const editEmail = () => {
     if (isLinked) return;

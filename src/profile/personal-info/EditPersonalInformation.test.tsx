@@ -1,10 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
+import { now } from '#/foundation/dates';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import {
   getCustomerAccountSuccessAction,
+  updateAccountPreferencesSuccessAction,
   updateCustomerAccountFailureAction,
+  updateCustomerAccountSuccessAction,
 } from '#/state/actions/account/customerAccount';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
@@ -78,8 +81,64 @@ it.each([
   expect(screen.getAllByText('Please enter a valid phone number.').length).toBeGreaterThan(0);
 });
 
+it.each([
+  ['5155550100', true],
+  [null, false],
+])('asks about the number %s only where there is one', (phoneNumber, isAsked) => {
+  openForm({ phoneNumber });
+  expect(screen.queryByText(/^Is this not your Mobile phone number/) !== null).toBe(isAsked);
+});
+
 it('lets nobody change a birthday that was proved', () => {
   openForm({ verifications: [{ verificationStatus: 'VERIFIED', verificationMethod: 'VERATAD' }] });
   expect(screen.queryByText('May 14, 1990')).not.toBeNull();
   expect(screen.queryByRole('button', { name: /^Birthday/ })).toBeNull();
+});
+
+it.each([
+  ['no', 'NO'],
+  ['yes', 'YES'],
+])('keeps the later answer, %s, to whether tobacco may be offered', async (_, answer) => {
+  const isWanted = answer === 'YES';
+  const { dispatch, dispatched } = openForm({
+    preferences: [{ preferenceCategory: 'TOBACCOLOYALTYPREFERENCE', description: answer }],
+    verifications: [{ verificationStatus: 'VERIFIED', verificationMethod: 'SELF' }],
+  });
+  fireEvent.click(screen.getByRole('switch'));
+  type('Last Name', 'Hart ');
+  fireEvent.click(screen.getByText('Verify My Age'));
+  const [saving] = dispatched;
+  if (saving?.type !== 'UPDATE_CUSTOMER_ACCOUNT') return expect.unreachable();
+  act(() => void dispatch(updateCustomerAccountSuccessAction(saving.customerProps)));
+  act(() => void dispatch(updateAccountPreferencesSuccessAction({ tobaccoloyaltyPreference: isWanted })));
+  screen.getByText('Nothing has changed yet.');
+  type('First Name', 'Anna');
+  await press('Save');
+  expect(dispatched.at(-1)).toMatchObject({
+    type: 'UPDATE_CUSTOMER_ACCOUNT',
+    customerProps: { firstName: 'Anna', preferences: [{ description: answer }] },
+  });
+});
+
+it.each([
+  [21, true],
+  [20, false],
+])('offers tobacco to who is %i: %s', (age, isOffered) => {
+  const birthYear = now().plus(-age, 'year').format('YYYY');
+  const [birthMonth, birthDay] = now().format('MMMM D').split(' ');
+  const verifications = [{ verificationStatus: 'VERIFIED', verificationMethod: 'SELF' }];
+  openForm({ birthYear, birthMonth, birthDay, verifications });
+  expect(screen.queryByRole('switch') !== null).toBe(isOffered);
+});
+
+it.each([
+  ['PASS', 1],
+  ['FAIL', 0],
+])('saves the answer on tobacco offers only once the age is proved: %s', (status, times) => {
+  const { dispatched } = openForm();
+  fireEvent.click(screen.getByText('Verify My Age'));
+  const question = dispatched.at(-1);
+  const check = question?.type === 'OPEN_MODAL' && Reflect.get(question.modalProps ?? {}, 'action');
+  check.updateVerificationStatus(status);
+  expect(dispatched.filter(({ type }) => type === 'UPDATE_ACCOUNT_PREFERENCES')).toHaveLength(times);
 });

@@ -8,7 +8,7 @@ import { GenderField } from '#/common/forms/GenderField';
 import { LeavingBackButton, useSaveOnLeaving } from '#/common/forms/useSaveOnLeaving';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { callRuvoSupportCenter } from '#/common/stores/phoneCalls';
-import { createStringBirthdate, getLatestBirthday } from '#/foundation/age';
+import { createStringBirthdate, type Day, getLatestBirthday } from '#/foundation/age';
 import { colors } from '#/foundation/colors';
 import { isAgeVerificationFeatureEnabled } from '#/foundation/commonUtils';
 import { CALL_CENTER_NUMBER } from '#/foundation/constants';
@@ -50,10 +50,10 @@ const PhoneNote = () => (
 /** What the chain knows of the customer, to be put right. */
 export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { isLoading, error } = useAppSelector(state => state.customer);
+  const { isLoading, error, phoneNumber } = useAppSelector(state => state.customer);
   const isVerificationOn = useAppSelector(state => isAgeVerificationFeatureEnabled(state.session.preferences));
   const birthday = useAppSelector(state => createStringBirthdate(state.customer));
-  const form = usePersonalInfo(navigation);
+  const form = usePersonalInfo();
   const { birthdate, hasTobaccoOffers } = form.values;
   const age = useAge(birthdate);
   const verifyAgeAction = useVerifyAge();
@@ -71,7 +71,9 @@ export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
   function passes() {
     dismissKeyboard();
     form.showAll();
-    return !form.wrong;
+    if (form.wrong) return false;
+    form.tidy();
+    return true;
   }
 
   function save() {
@@ -96,7 +98,7 @@ export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
     );
   }
 
-  function editBirthday(chosen: Date) {
+  function editBirthday(chosen: Day) {
     trackTobaccoToggle(hasTobaccoOffers, EDIT_PERSONAL_INFORMATION_SCREEN);
     form.edit({ birthdate: chosen });
     form.leave('birthdate');
@@ -128,7 +130,7 @@ export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
         label="Phone Number (Optional)"
         testID="phone_number_text_field"
       />
-      <PhoneNote />
+      {phoneNumber ? <PhoneNote /> : null}
       {age.isVerified && birthday ? (
         <View style={styles.birthday}>
           <Text style={textStyles.caption}>Birthday</Text>
@@ -158,7 +160,7 @@ export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
           />
         </View>
       )}
-      <AccountLinks opensAssociates={navigation.getParam('navigateFrom') === 'deepLink'} />
+      <AccountLinks navigation={navigation} />
     </FormPage>
   );
 }

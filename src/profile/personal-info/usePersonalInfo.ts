@@ -2,14 +2,13 @@ import { useForm } from '#/common/forms/useForm';
 import { findBirthdayFault } from '#/foundation/age';
 import { cleanName, findNameFault, findPhoneFault } from '#/foundation/entries';
 import { formatPhoneNumber, getDigits } from '#/foundation/formatters';
-import type { Navigation } from '#/router/types';
 import type { CustomerProps } from '#/state/actions/account/customerAccount';
 import { useAppSelector } from '#/state/hooks';
 import { getBirthdate } from '#/state/reducers/account/customer';
 import { toCustomerProps } from '#/state/services/account/preferences';
 
 /** The customer's own form, over what the account says. */
-export function usePersonalInfo(navigation: Navigation) {
+export function usePersonalInfo() {
   const customer = useAppSelector(state => state.customer);
   const birthdate = useAppSelector(getBirthdate) ?? null;
   const preferences = useAppSelector(state => state.session.preferences);
@@ -29,11 +28,16 @@ export function usePersonalInfo(navigation: Navigation) {
       phoneNumber: findPhoneFault(values.phoneNumber),
       // What was taken once is no reason to refuse another name.
       birthdate:
-        values.birthdate?.valueOf() !== birthdate?.valueOf() &&
+        values.birthdate !== birthdate &&
         findBirthdayFault(values.birthdate, { isTobaccoWanted: values.hasTobaccoOffers, preferences }),
     }),
-    navigation,
   );
+
+  /** Shows the names as they are saved, so that nothing is left to save afterwards. */
+  function tidy() {
+    const { firstName, lastName } = form.values;
+    form.edit({ firstName: cleanName(firstName), lastName: cleanName(lastName) });
+  }
 
   /** What changes, as the account takes it. The answer on tobacco goes along each time. */
   function getUpdatedProps(): CustomerProps {
@@ -48,5 +52,5 @@ export function usePersonalInfo(navigation: Navigation) {
     };
   }
 
-  return { ...form, getUpdatedProps };
+  return { ...form, tidy, getUpdatedProps };
 }

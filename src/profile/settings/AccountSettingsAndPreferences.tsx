@@ -47,7 +47,7 @@ export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps)
     enableDonationRoundup: customer.roundupPreference,
     tobaccoloyaltyPreference: customer.tobaccoloyaltyPreference,
   };
-  const { values, edit, hasChanged } = useForm(stored, undefined, navigation);
+  const { values, edit, hasChanged } = useForm(stored);
   const { key } = navigation.state;
 
   const isInvited = age.isAdult || !birthdate;

@@ -14,6 +14,7 @@ import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
 import type { ScreenOptions } from '#/router/types';
 import { clearProfileErrorAction, updateEmailAddressAction } from '#/state/actions/account/customerAccount';
+import { trackEditEmailView } from '#/state/analytics/account';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 function findEmailFault(email: string, currentEmail: string) {
@@ -37,7 +38,10 @@ export function EditEmailScreen() {
     };
   });
 
-  useEffect(() => () => void dispatch(clearProfileErrorAction()), [dispatch]);
+  useEffect(() => {
+    trackEditEmailView();
+    return () => void dispatch(clearProfileErrorAction());
+  }, [dispatch]);
 
   function save() {
     dismissKeyboard();

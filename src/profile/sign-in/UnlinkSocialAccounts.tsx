@@ -12,7 +12,7 @@ import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { type SocialIdentity, unlinkSocialAccountAction } from '#/state/actions/account/signIn';
-import { trackUnlinkSocialTypePress } from '#/state/analytics/account';
+import { trackUnlinkSocialTypePress, trackViewSocialUnlinkConfirmModal } from '#/state/analytics/account';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 function socialIdentityDisplayName({ provider }: SocialIdentity) {
@@ -37,6 +37,7 @@ export function UnlinkSocialAccountsScreen({ navigation }: ScreenProps) {
         const unlink = () => {
           trackUnlinkSocialTypePress(name.toLowerCase());
           dispatch(unlinkSocialAccountAction(identity));
+          trackViewSocialUnlinkConfirmModal(name.toLowerCase());
         };
         return (
           <Pressable

@@ -1,10 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
+import { ExtrasRow } from '#/common/offers/ExtrasRow';
 import { ExtraTile } from '#/common/offers/ExtraTile';
 import { NoOffersBox } from '#/common/offers/NoOffersBox';
 import { OffersHeading, toolTipMemberInfo } from '#/common/offers/OffersHeading';
 import { RewardExtraDisclaimerType } from '#/foundation/constants';
 import { getImageFileName } from '#/foundation/homeOrderHelpers';
-import { gap, sideMargin } from '#/foundation/scale';
 import { getRewardsAction, type RewardExtra } from '#/state/actions/rewards/rewards';
 import { extrasOfferDetailsActionSheetModalAction } from '#/state/actions/rewards/sheets';
 import { trackComponentTap } from '#/state/analytics/interactions';
@@ -61,24 +61,17 @@ export function MemberExtras() {
       {extras.length === 0 ? (
         <NoOffersBox text={noExtras} onRetry={noExtras === NOT_LOADED ? retry : undefined} />
       ) : (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-          {extras.map(extra =>
+        <ExtrasRow
+          extras={extras}
+          draw={extra =>
             extra.isPunchedCard ? (
-              <ExtrasPunchCardTile
-                key={extra.campaignId}
-                extra={extra}
-                onPress={openCard}
-                onActivate={activateCard}
-                style={{ minHeight }}
-              />
+              <ExtrasPunchCardTile extra={extra} onPress={openCard} onActivate={activateCard} style={{ minHeight }} />
             ) : (
-              <ExtraTile key={extra.campaignId} extra={extra} onPress={openExtra} style={{ minHeight }} />
-            ),
-          )}
-        </ScrollView>
+              <ExtraTile extra={extra} onPress={openExtra} style={{ minHeight }} />
+            )
+          }
+        />
       )}
     </View>
   );
 }
-
-const styles = StyleSheet.create({ row: { gap, paddingHorizontal: sideMargin } });

@@ -1,5 +1,6 @@
-import { FlatList, ScrollView, StyleSheet } from 'react-native';
+import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
+import { PageArea } from '#/common/faces/PageArea';
 import { RewardScreenBonusOffersTile } from '#/common/offers/BonusOffersStrip';
 import { hasRestrictedOffers } from '#/common/offers/restrictedOffers';
 import { colors } from '#/foundation/colors';
@@ -20,6 +21,7 @@ import { getRewardStoreOffersCatagories, type RewardStoreCategorySummary } from 
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import { PointsHeader } from './PointsHeader';
 import { RewardScreenCategoryTile } from './RewardScreenCategoryTile';
+import { useRewardsFace } from './useRewardsFace';
 
 /** What the phone remembers of the rewards, as far as a register takes it without asking. */
 export function OfflineRewards({ navigation }: ScreenProps) {
@@ -44,28 +46,32 @@ export function OfflineRewards({ navigation }: ScreenProps) {
   };
 
   return (
-    <ScrollView style={styles.page} contentContainerStyle={styles.content}>
+    <View style={styles.page}>
       <PointsHeader />
-      <FlatList
-        horizontal
-        data={categories}
-        keyExtractor={({ categoryName }) => categoryName}
-        renderItem={({ item }) => <RewardScreenCategoryTile category={item} onPress={openCategory} />}
-        contentContainerStyle={styles.categories}
-        showsHorizontalScrollIndicator={false}
-      />
-      <PanelButton style={styles.all} onPress={openAll} testID="view_the_rewards_store">
-        View the Rewards Store
-      </PanelButton>
-      <RewardScreenBonusOffersTile />
-      {hasRestrictions && <Text style={styles.note}>{FUEL_REWARD_RESTRICTIONS_MESSAGE}</Text>}
-    </ScrollView>
+      <PageArea {...useRewardsFace()}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <FlatList
+            horizontal
+            data={categories}
+            keyExtractor={({ categoryName }) => categoryName}
+            renderItem={({ item }) => <RewardScreenCategoryTile category={item} onPress={openCategory} />}
+            contentContainerStyle={styles.categories}
+            showsHorizontalScrollIndicator={false}
+          />
+          <PanelButton style={styles.all} onPress={openAll} testID="view_the_rewards_store">
+            View the Rewards Store
+          </PanelButton>
+          <RewardScreenBonusOffersTile />
+          {hasRestrictions && <Text style={styles.note}>{FUEL_REWARD_RESTRICTIONS_MESSAGE}</Text>}
+        </ScrollView>
+      </PageArea>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.concrete },
-  content: { gap: 20, paddingBottom: 32 },
+  content: { gap: 20, paddingTop: 20, paddingBottom: 32 },
   // The price tags rise above the cards.
   categories: { gap, paddingTop: gap, paddingHorizontal: sideMargin },
   all: { height: 48, marginHorizontal: sideMargin },

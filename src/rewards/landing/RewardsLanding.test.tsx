@@ -57,8 +57,11 @@ it('leads away once the rewards fail while they are shown', async () => {
   expect(dispatched.slice(1)).toMatchObject([{ modalName: 'CONFIRMATION_MODAL' }, { type: 'RESET' }]);
 });
 
-it('never takes offers that didn’t come for none', () => {
-  open([online, getRewardsAction(true, true, true), getRewardsFailureAction()]);
+it.each<[string, AppAction[]]>([
+  ['with a network', [online, getRewardsAction(true, true, true), getRewardsFailureAction()]],
+  ['without one', [offline]],
+])('never takes offers that didn’t come for none, %s', (_, before) => {
+  open(before);
   expect(screen.queryAllByText('We couldn’t load your rewards')).not.toHaveLength(0);
   expect(screen.queryByText(/No offers at this time/)).toBeNull();
 });

@@ -7,7 +7,7 @@ import { InViewConfirmationContent } from '#/common/offers/InViewConfirmationCon
 import { OfferPicture } from '#/common/offers/OfferPicture';
 import { OfferSheet, SheetControl } from '#/common/offers/OfferSheet';
 import { OfferTag } from '#/common/offers/OfferTag';
-import { QuickOfferRedemptionProgress, useActivation } from '#/common/offers/useActivation';
+import { QuickOfferRedemptionProgress, useOfferActivation } from '#/common/offers/useOfferActivation';
 import { colors } from '#/foundation/colors';
 import { OfferCouponRedemptionType } from '#/foundation/constants';
 import { getActivatedTimer, getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
@@ -43,7 +43,7 @@ function expiryText(offer: RedeemedOffer, redeemedOffer?: RedeemedOffer) {
 export function OfferDetailsActionSheet({ ref, offer, quickRedemptionEnabled = false }: Props) {
   const dispatch = useAppDispatch();
   const isSingleUse = offer.couponRedemptionType === OfferCouponRedemptionType.SINGLE_USE;
-  const { progress, activation, redeemedOffer, ask, refuse, expire } = useActivation(offer);
+  const { progress, activation, redeemedOffer, ask, refuse, expire } = useOfferActivation(offer);
   const standing = useOfferStanding(offer);
   const trackView = useEffectEvent(() => trackOfferView(offer, standing.isUnlocked));
   useEffect(() => trackView(), []);

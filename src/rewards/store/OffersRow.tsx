@@ -3,7 +3,7 @@ import { tileWidth } from '#/common/offers/OfferTile';
 import { gap, sideMargin } from '#/foundation/scale';
 import type { RewardStoreOffer } from '#/state/actions/rewards/rewards';
 import { useAppSelector, useIsOnline } from '#/state/hooks';
-import { getInStoreOffersCount } from '#/state/reducers/rewards/redeemedOffers';
+import { getInStoreOffersCount, isScannable } from '#/state/reducers/rewards/redeemedOffers';
 import { RewardStoreListItem } from './StoreTile';
 import type { StoreRow } from './storeRows';
 import { getTierGround } from './TierHeading';
@@ -27,7 +27,7 @@ export function OffersRow({ row: { section, offers, height }, onPress }: Props) 
           isLocked={!section.rewardAvailability}
           isOnline={isOnline}
           isFuelOfferSelected={isFuelOfferSelected}
-          readyCount={getInStoreOffersCount(activeOffers, offer.offerId)}
+          readyCount={getInStoreOffersCount(activeOffers.filter(isScannable), offer.offerId)}
           onPress={onPress}
           style={styles.tile}
         />

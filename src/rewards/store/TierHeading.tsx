@@ -31,7 +31,7 @@ export function TierHeading({ section }: { section: RewardStoreSection }) {
         <Text style={[styles.price, gray]} accessibilityRole="header">
           {`${getFormattedPoints(title)} PTS`}
         </Text>
-        {rewardAvailability && <Squiggle color={colors.red} />}
+        {rewardAvailability && <Squiggle color={isEvenNumber(section.sectionIndex) ? colors.red : colors.white} />}
         <Text style={[styles.count, gray]}>{`(${data?.length ?? 0} ITEMS)`}</Text>
       </View>
     </View>

@@ -6,8 +6,8 @@ import type { RewardStoreSection } from '#/state/reducers/rewards/rewardStore';
 // Every row says beforehand how high it is: a store of hundreds of offers is then scrolled without being drawn.
 
 export const TIER_HEIGHT = 64;
-/** Of a tile without a title. */
-const TILE_HEIGHT = 154;
+/** Of a tile with a price and no title. */
+const TILE_HEIGHT = 179;
 const LINE_HEIGHT = 19;
 /** On average, with some room for words that don't fill their line. */
 const LETTER_WIDTH = 7.8;

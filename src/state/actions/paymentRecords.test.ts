@@ -72,7 +72,7 @@ it('lists the saved cards that are in use, good to the end of their month', () =
   ];
   vi.useFakeTimers({ now: new Date(2024, 11, 31, 23, 59), toFake: ['Date'] });
   const [card, ...others] = parseCreditCardsResponse(sent);
-  expect(card).toMatchObject({ type: 'MASTERCARD', expirationDate: new Date(2024, 11, 1).getTime(), isExpired: false });
+  expect(card).toMatchObject({ type: 'MASTERCARD', expirationDate: { month: '12', year: '2024' }, isExpired: false });
   expect(others).toEqual([]);
   vi.setSystemTime(new Date(2025, 0, 1, 0, 1));
   expect(parseCreditCardsResponse(sent)).toMatchObject([{ isExpired: true }]);

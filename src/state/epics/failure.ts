@@ -14,6 +14,7 @@ type ErrorModalOptions = {
   hasDismissButton?: boolean;
   shouldShowErrorCode?: boolean;
   disableAndroidHardwarePress?: boolean;
+  isForOffline?: boolean;
 };
 
 export function errorModalOpenAction({
@@ -23,6 +24,7 @@ export function errorModalOpenAction({
   hasDismissButton = false,
   shouldShowErrorCode = true,
   disableAndroidHardwarePress,
+  isForOffline,
 }: ErrorModalOptions) {
   const record = validateErrorWrapper(error);
   return openModalAction(
@@ -35,7 +37,7 @@ export function errorModalOpenAction({
       confirmAction,
       disableAndroidHardwarePress,
     },
-    { hasDismissButton },
+    { hasDismissButton, isForOffline },
   );
 }
 

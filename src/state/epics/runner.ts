@@ -1,6 +1,7 @@
 import type { Middleware } from 'redux';
 import { Observable, type Subscriber } from 'rxjs';
 import type { ActionOf, ActionType, AppAction, Dispatch } from '#/state/actions';
+import { isKept } from '#/state/actions/app/kept';
 import type { RootState } from '#/state/storeRef';
 
 /** The stream of one action type. */
@@ -62,6 +63,7 @@ export function createEpicRunner(reportFailure: (error: unknown) => void) {
 
   const middleware: Middleware = () => next => action => {
     const result = next(action);
+    if (isKept(action as AppAction)) return result;
     inTurn(() => {
       missed?.push(action as AppAction);
       deliver(action as AppAction);

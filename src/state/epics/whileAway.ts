@@ -5,7 +5,7 @@ import { ENDS_LOADING } from '#/state/reducers/app/loadingTypes';
 import type { RootState } from '#/state/storeRef';
 import type { On } from './runner';
 
-/** Without a network the app shows pages of their own, from which nothing leads on. */
+/** Without a network other pages lie over the customer's, and not everything may happen beneath them unseen. */
 const isAway = ({ nav }: RootState) => nav.routes[nav.index]?.routeName === 'Offline';
 
 /** The customer is shown again what they had left. */

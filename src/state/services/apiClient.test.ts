@@ -4,7 +4,7 @@ import { getCrashReports } from '#/platform/crashReporter.web';
 import { auth0UniversalLoginSuccessAction } from '#/state/actions/session/login';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { getAnonymousUserTokenSuccessAction, updateCredentialsAction } from '#/state/actions/session/session';
-import { createCredentials, serve, signIn, startStore, tokenFor } from '#/state/store.testing';
+import { createCredentials, createRefreshToken, serve, signIn, startStore, tokenFor } from '#/state/store.testing';
 import {
   buildQueryString,
   get,
@@ -14,6 +14,7 @@ import {
   postWithAuthorization,
   unauthPostWithAuthorization,
 } from './apiClient';
+import { logout } from './session/logout';
 
 const request = { url: 'https://gateway.test/v6/things' };
 
@@ -24,6 +25,13 @@ const failureOf = (stream: Observable<unknown>) =>
   );
 
 const lastReport = () => getCrashReports().at(-1)?.exception.value;
+
+const isRenewal = (url: string) => url.endsWith('/oauth/token');
+const renewal = {
+  access_token: tokenFor(60, { sub: 'new' }),
+  refresh_token: createRefreshToken(2),
+  token_type: 'Bearer',
+};
 
 beforeEach(() => {
   localStorage.clear();
@@ -43,6 +51,7 @@ describe('a request goes out', () => {
     expect(sent).toMatchObject([{ method: 'POST', body: { id: 1 } }]);
     expect(Object.fromEntries(sent[0]?.headers ?? [])).toEqual({
       authorization: `Bearer ${credentials.accessToken}`,
+      'cache-control': 'no-cache',
       'vrk-customerid': '100021',
       'payment-authorization': 'Bearer step-up',
       paymenttoken: 'step-up',
@@ -124,7 +133,7 @@ describe('a failure becomes one record', () => {
     [503, undefined, { error: 'Error-503', displayType: 'Ignore', ...connectivity }, 'HttpStatus-503'],
   ])('%i with %o', async (status, body, record, report) => {
     signIn();
-    serve(() => ({ status, body }));
+    serve(({ url }) => (isRenewal(url) ? { body: renewal } : { status, body }));
     const before = getCrashReports().length;
     expect(await failureOf(getWithAuthorization(request))).toMatchObject(record);
     expect(
@@ -148,6 +157,53 @@ describe('a failure becomes one record', () => {
     vi.stubGlobal('fetch', () => firstValueFrom(NEVER));
     expect(await failureOf(get({ ...request, timeout: 5 }))).toMatchObject({ error: 'Error-0', displayType: 'Ignore' });
     expect(lastReport()).toBe('HttpStatus-0');
+  });
+});
+
+describe('a token that the server refuses, though the phone takes it for good,', () => {
+  it('is renewed once for all who came with it, and they are served', async () => {
+    const { credentials } = signIn({ refreshToken: createRefreshToken(1, 'a') });
+    const sent = serve(({ url }) => {
+      if (isRenewal(url)) return { body: renewal };
+      const isOld = sent.at(-1)?.headers.get('authorization') === `Bearer ${credentials.accessToken}`;
+      return isOld ? { status: 401 } : { body: { points: 5 } };
+    });
+    const ask = () => firstValueFrom(getWithAuthorization(request));
+    expect(await Promise.all([ask(), ask()])).toEqual(Array(2).fill({ points: 5, httpStatus: 200 }));
+    expect(sent.filter(({ url }) => isRenewal(url))).toHaveLength(1);
+  });
+
+  it('isn’t renewed where another request has brought a new one meanwhile', async () => {
+    const { dispatch } = signIn({ refreshToken: createRefreshToken(1, 'b') });
+    const newest = createCredentials({ accessToken: tokenFor(60, { sub: 'newest' }) });
+    const sent = serve(() => {
+      if (sent.length > 1) return {};
+      dispatch(updateCredentialsAction(newest));
+      return { status: 401 };
+    });
+    await firstValueFrom(getWithAuthorization(request));
+    expect(sent.map(({ url }) => url)).toEqual([request.url, request.url]);
+    expect(sent[1]?.headers.get('authorization')).toBe(`Bearer ${newest.accessToken}`);
+  });
+
+  it('is given up after the second refusal, and at once by whoever signs out', async () => {
+    signIn({ refreshToken: createRefreshToken(1, 'c') });
+    const sent = serve(({ url }) => (isRenewal(url) ? { body: renewal } : { status: 401 }));
+    expect(await failureOf(getWithAuthorization(request))).toEqual({ error: 'ME4001' });
+    expect(sent).toHaveLength(3);
+    await failureOf(logout());
+    expect(sent).toHaveLength(4);
+  });
+
+  it('is renewed for a guest', async () => {
+    const { dispatch } = startStore();
+    dispatch(getAnonymousUserTokenSuccessAction({ access_token: tokenFor(60), token_type: 'Bearer' }));
+    const sent = serve(({ url }) => {
+      if (isRenewal(url)) return { body: renewal };
+      return { status: sent.length > 1 ? 200 : 401 };
+    });
+    expect(await firstValueFrom(getWithAuthentication(request))).toEqual({ httpStatus: 200 });
+    expect(sent.at(-1)?.headers.get('authorization')).toBe(`Bearer ${renewal.access_token}`);
   });
 });
 

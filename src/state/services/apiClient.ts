@@ -1,18 +1,23 @@
 // Every request of the app goes out here: under one of four identities, and with one error record for every failure.
-import { catchError, EMPTY, filter, map, mergeMap, type Observable, throwError } from 'rxjs';
+import { catchError, EMPTY, filter, map, mergeMap, type Observable, of, throwError } from 'rxjs';
 import { NETWORK_CHECK_URL } from '#/foundation/config';
+import { RefreshTokenFlow } from '#/foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ErrorDisplayType, ErrorMapping, unknownError, unreadableReply } from '#/foundation/errors';
 import type { Credentials } from '#/state/actions/session/session';
 import { type FailureMapping, mapAnonymous, mapCustomer, mapSignedUp, mapUnknown } from './api/failures';
-import { buildApiHeadersForUnauthorized, buildHeadersWithAuth } from './api/headers';
+import { buildApiHeadersForUnauthorized, buildHeadersWithAuth, type Identity } from './api/headers';
 import {
+  renewGuest,
   validateAnonymousToken,
   validateAuthorization,
   validateUnauthAuthorization,
   watchSignOut,
 } from './api/identities';
-import { type ApiRequest, type HttpFailure, type HttpReply, type Method, send } from './api/transport';
+import { sendRenewing } from './api/renewal';
+import { type ApiRequest, type HttpFailure, type HttpReply, type Method, type Reply, send } from './api/transport';
+import { withStoredCredentials } from './session/storedCredentials';
+import { updateRefreshToken } from './session/tokenRefresh';
 
 export { replaceHttpWithHttps } from '#/foundation/commonUtils/texts';
 export { ErrorDisplayType } from '#/foundation/errors';
@@ -24,10 +29,8 @@ export {
   summarizeDistilToken,
 } from './api/headers';
 export { validateAnonymousToken, validateAuthorization, validateUnauthAuthorization } from './api/identities';
-export type { ApiRequest, HttpReply } from './api/transport';
-
-/** The fields of the reply's body, and its status. */
-export type Reply<Body = object> = Body & { httpStatus: number };
+export { refreshTokenPost } from './api/refreshTokenPost';
+export type { ApiRequest, HttpReply, Reply } from './api/transport';
 
 const NO_CONTENT = 204;
 
@@ -37,8 +40,8 @@ export function checkIsTold(reply: Reply) {
   if (!isTold) throw { ...unreadableReply, displayType: undefined };
 }
 
-function request<Body>(method: Method, sent: ApiRequest, mapFailure: FailureMapping): Observable<Reply<Body>> {
-  return send<Body>(method, sent).pipe(
+const toReply = <Body>(answer: Observable<HttpReply<Body>>, mapFailure: FailureMapping): Observable<Reply<Body>> =>
+  answer.pipe(
     map(({ status, response }) => {
       if (response || status) return Object.assign({}, response, { httpStatus: status });
       captureSentryBreadcrumb(ErrorMapping.STATUS_CODE_0, API_CALL_CATEGORY);
@@ -46,7 +49,6 @@ function request<Body>(method: Method, sent: ApiRequest, mapFailure: FailureMapp
     }),
     catchError(mapFailure),
   );
-}
 
 function checked(credentials: Credentials | undefined, caughtIn: string, refusal: object) {
   if (credentials?.accessToken) return credentials;
@@ -54,7 +56,17 @@ function checked(credentials: Credentials | undefined, caughtIn: string, refusal
   throw { ...refusal, displayType: ErrorDisplayType.CUSTOM_DIALOG };
 }
 
-const requestWithAuthorization = <Body>(method: Method, sent: ApiRequest): Observable<Reply<Body>> =>
+/** While a slow request was under way the tokens may have been renewed, and a refresh token is good for one renewal. */
+const renewCustomer = (refused: Credentials) =>
+  withStoredCredentials(known =>
+    known.accessToken === refused.accessToken ? updateRefreshToken(known, RefreshTokenFlow.API) : of(known),
+  );
+
+const requestWithAuthorization = <Body>(
+  method: Method,
+  sent: ApiRequest,
+  renew = renewCustomer,
+): Observable<Reply<Body>> =>
   validateAuthorization().pipe(
     map(found =>
       checked(found, 'request-with-A-U-T-H', {
@@ -63,31 +75,37 @@ const requestWithAuthorization = <Body>(method: Method, sent: ApiRequest): Obser
       }),
     ),
     mergeMap(credentials => {
-      const headers = buildHeadersWithAuth(sent.headers, credentials);
       const hasLeft = watchSignOut();
+      const sendAs = (customer: Credentials) =>
+        hasLeft() ? EMPTY : send<Body>(method, { ...sent, headers: buildHeadersWithAuth(sent.headers, customer) });
       // What is answered after a sign-out, be it a failure, must not reach whoever uses the app by then.
-      return request<Body>(method, { ...sent, headers }, failure => (hasLeft() ? EMPTY : mapCustomer(failure))).pipe(
-        filter(() => !hasLeft()),
-      );
+      return toReply(sendRenewing(credentials, renew, sendAs), failure =>
+        hasLeft() ? EMPTY : mapCustomer(failure),
+      ).pipe(filter(() => !hasLeft()));
     }),
   );
 
 const unauthRequestWithAuthorization = <Body>(method: Method, sent: ApiRequest): Observable<Reply<Body>> =>
   validateUnauthAuthorization().pipe(
-    mergeMap(identity =>
-      request<Body>(method, { ...sent, headers: buildApiHeadersForUnauthorized(sent.headers, identity) }, mapSignedUp),
-    ),
+    mergeMap(identity => {
+      const headers = buildApiHeadersForUnauthorized(sent.headers, identity);
+      return toReply(send<Body>(method, { ...sent, headers }), mapSignedUp);
+    }),
   );
 
 // In nobody's name
-export const get = <Body>(sent: ApiRequest) => request<Body>('GET', sent, mapUnknown);
-export const post = <Body>(sent: ApiRequest) => request<Body>('POST', sent, mapUnknown);
+export const get = <Body>(sent: ApiRequest) => toReply(send<Body>('GET', sent), mapUnknown);
+export const post = <Body>(sent: ApiRequest) => toReply(send<Body>('POST', sent), mapUnknown);
 
 // In the customer's
 export const getWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuthorization<Body>('GET', sent);
 export const postWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuthorization<Body>('POST', sent);
 export const putWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuthorization<Body>('PUT', sent);
 export const deleteWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuthorization<Body>('DELETE', sent);
+
+/** For the end of a session: a renewal that is refused ends it as well, and would so begin it all again. */
+export const postWithoutRenewal = <Body>(sent: ApiRequest) =>
+  requestWithAuthorization<Body>('POST', sent, () => throwError(() => undefined));
 
 /** The reply as it came, for those who read its headers; a failure is the transport's own. */
 export const getWithAuthorizationAndHeaders = <Body>(sent: ApiRequest): Observable<HttpReply<Body>> =>
@@ -110,23 +128,11 @@ export const putWithoutAuthorization = <Body>(sent: ApiRequest) => unauthRequest
 export const getWithAuthentication = <Body>(sent: ApiRequest): Observable<Reply<Body>> =>
   validateAnonymousToken().pipe(
     catchError(mapAnonymous),
-    mergeMap(identity =>
-      request<Body>('GET', { ...sent, headers: buildApiHeadersForUnauthorized(sent.headers, identity) }, mapAnonymous),
-    ),
-  );
-
-type RefreshFailure = Pick<HttpFailure, 'response' | 'status'>;
-
-/** Fails with body and status as they are: what becomes of the session depends on them. */
-export const refreshTokenPost = <Body>(sent: ApiRequest): Observable<Reply<Body>> =>
-  send<Body>('POST', sent).pipe(
-    map(({ status, response }) => {
-      if (response || status) return Object.assign({}, response, { httpStatus: status });
-      captureException(new Error('RefreshToken-Timeout'), { extra: { caughtIn: 'refreshTokenRequest()' } });
-      const error = ErrorMapping.STATUS_CODE_0;
-      throw { response: { ...unknownError, error, error_description: 'Time out', status: 0 } };
+    mergeMap(guest => {
+      const sendAs = (identity: Identity) =>
+        send<Body>('GET', { ...sent, headers: buildApiHeadersForUnauthorized(sent.headers, identity) });
+      return toReply(sendRenewing(guest, renewGuest, sendAs), mapAnonymous);
     }),
-    catchError(({ response, status }: HttpFailure) => throwError((): RefreshFailure => ({ response, status }))),
   );
 
 const HEALTH_CHECK_TIMEOUT = 5000;

@@ -13,6 +13,8 @@ import { getCustomerHome } from './home/customerHome';
 import { getRewardsGames } from './rewards/memberRewards';
 import { getRewardCouponsStatus } from './rewards/redemption';
 import { offlineRewardsSync } from './rewards/rewards';
+import { getAppPreference } from './session/startUp';
+import { getStoreDeliveryDetails } from './stores/storeDetails';
 import { addFavorites, getStores, removeFavorites } from './stores/stores';
 import { getUserTobaccoRewards } from './tobacco/tobaccoRewards';
 
@@ -38,6 +40,9 @@ it.each([
   ['a changed one', () => adjustItemQuantity({})],
   ['the offers for adults', () => getUserTobaccoRewards('01204')],
   ['games', getRewardsGames],
+  // These name no time of their own.
+  ['the ways to pick up', () => getStoreDeliveryDetails('01204')],
+  ['the preferences', () => getAppPreference(true)],
 ])('waits half a minute for %s, and no longer', async (_, ask) => {
   vi.useFakeTimers();
   vi.stubGlobal('fetch', () => new Promise(() => {}));

@@ -8,18 +8,18 @@ import { gatewayStore } from '../store.testing';
 import { SelectStoreFavoritesScreen } from './SelectStoreFavorites';
 
 const here = { latitude: 38.84, longitude: -97.61 };
-const hint = () => screen.queryByText(/aren’t here yet|to come/)?.textContent;
+const hint = () => screen.queryByText('Find your favorites');
 
-it('tells that favorites are still to come until a search has brought them, also after the first heart', () => {
+it('claims neither that there are favorites nor that there are none until a search has told', () => {
   const store = startStore();
   drawScreen(store, <SelectStoreFavoritesScreen navigation={createTestNavigation().navigation} />);
-  expect(hint()).toBe('Your favorites aren’t here yet');
+  expect(hint()).not.toBeNull();
 
   const sent = { customerFavoriteID: '7', location: gatewayStore() };
   act(() => void store.dispatch(addFavoritesSuccessAction(sent, parseAddedFavorite(sent))));
   expect(screen.queryByTestId('stores_address_list_item_0')).not.toBeNull();
-  expect(hint()).toBe('More favorites to come');
+  expect(hint()).not.toBeNull();
 
   act(() => void store.dispatch(getStoresSuccessAction({ nearestStores: [], favoriteStores: [] }, here)));
-  expect(hint()).toBeUndefined();
+  expect(hint()).toBeNull();
 });

@@ -15,7 +15,6 @@ export function SelectStoreFavoritesScreen({ navigation }: ScreenProps) {
   useNavigationEvent(navigation, 'didFocus', () =>
     captureSentryBreadcrumb('SelectStoreFavoritesScreen: Display', APPLICATION_ACTION),
   );
-  const hasSome = favoriteStores.length > 0;
   const showNearest = () => navigation.navigate({ routeName: 'StoreMapSwitcher' });
 
   return (
@@ -28,9 +27,9 @@ export function SelectStoreFavoritesScreen({ navigation }: ScreenProps) {
         isLoaded ? undefined : (
           <PageFace
             picture="heart"
-            // One that was marked just now is there already.
-            title={hasSome ? 'More favorites to come' : 'Your favorites aren’t here yet'}
-            text="They come with your first search."
+            // Nobody knows yet whether there are any, but for one that was marked just now.
+            title="Find your favorites"
+            text="Any stores you’ve marked show up here after your first search."
             button={{ text: 'Find Stores', onPress: showNearest, testID: 'find_stores_bttn' }}
           />
         )

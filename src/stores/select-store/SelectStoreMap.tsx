@@ -17,7 +17,7 @@ import { confirmStoreAction } from './useStorePress';
 export function SelectStoreMapScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { authorized, ruvoAppState } = useAppSelector(state => state.session);
-  const selectedStore = useAppSelector(state => state.stores.selectedStore);
+  const { selectedStore, storeMarkers } = useAppSelector(state => state.stores);
 
   const show = () => {
     dispatch(clearStoreDetailAction());
@@ -28,7 +28,12 @@ export function SelectStoreMapScreen({ navigation }: ScreenProps) {
     if (now === RuvoAppState.ACTIVE && before === RuvoAppState.BACKGROUND) show();
   });
 
-  const canOrder = selectedStore?.orderingAvailable === true && isPosition(selectedStore.coords);
+  const isChosen = isPosition(selectedStore?.coords);
+  const canOrder = isChosen && selectedStore?.orderingAvailable === true;
+  const whyNot = () => {
+    if (isChosen) return NO_ORDERS_NOW;
+    return storeMarkers.length > 0 ? 'Choose a store on the map.' : 'Search for a place first.';
+  };
   const selectStore = () => {
     captureSentryBreadcrumb('SelectStoreMapScreen: Select Store', USER_ACTION_BUTTON_CLICK);
     if (selectedStore) dispatch(confirmStoreAction(selectedStore));
@@ -40,7 +45,7 @@ export function SelectStoreMapScreen({ navigation }: ScreenProps) {
       {authorized && (
         <PageFooter
           main={{ text: 'Select This Store', onPress: selectStore, testID: 'select_store_bttn' }}
-          whyOff={!canOrder && (selectedStore ? NO_ORDERS_NOW : 'Choose a store on the map.')}
+          whyOff={!canOrder && whyNot()}
         />
       )}
     </View>

@@ -133,7 +133,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: SEARCH_BAR_HEIGHT + 10,
     right: sideMargin,
-    height: touchSize,
+    // Inside the frame there is to be room for a thumb.
+    height: touchSize + 2,
     borderWidth: 1,
     borderColor: colors.red,
   },

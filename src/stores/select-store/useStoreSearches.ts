@@ -9,6 +9,7 @@ import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
 import { getStoresAction } from '#/state/actions/stores/stores';
 import { STORE_SEARCH_LIST_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { getStoreState } from '#/state/storeRef';
 import { useStorePlaceLookup } from '../useStorePlaceLookup';
 import { countGorvaneIntro, isGorvaneIntroLeft } from './introViews';
 
@@ -43,7 +44,13 @@ export function useStoreSearches(navigation: Navigation) {
     search(!isLocationServicesEnabled && (await mayIntroduceGorvane()), place),
   );
 
+  // While the network is gone the list is only covered, and the place that was looked for still stands above it.
+  const coveredPlace = useRef<Position>(undefined);
+  useNavigationEvent(navigation, 'didBlur', () => {
+    coveredPlace.current = getStoreState()?.network.isOnline ? undefined : lastSearch.current[1];
+  });
   useNavigationEvent(navigation, 'didFocus', async () => {
+    if (coveredPlace.current) return search(false, coveredPlace.current);
     const hasStores = keepsStores.current;
     keepsStores.current = false;
     if (!didRequestLocationPermission) return askForLocation();

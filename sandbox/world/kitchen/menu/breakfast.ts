@@ -11,7 +11,7 @@ export const breakfastSandwiches = items(
     item('Sunrise Bacon, Egg & Cheese', 4.79, 140, ['eggMuffin', 'bacon'], 'Bacon from the griddle', {
       comesWith: ['Plain Bagel', 'Over Easy', 'American'],
       base: 'Griddled bacon',
-      badges: [isFavorite, wakeUp],
+      badges: [isFavorite, wakeUp, mornings],
     }),
     item('Sausage Stack', 4.79, 260, ['eggMuffin', 'meat'], 'Two sausage patties', {
       comesWith: ['English Muffin', 'Scrambled', 'American'],
@@ -28,7 +28,7 @@ export const breakfastSandwiches = items(
     item('Steak & Egg Bagel', 6.29, 190, ['eggMuffin', 'onion'], 'Shaved steak, soft onions', {
       comesWith: ['Everything Bagel', 'Over Easy', 'Provolone'],
       base: 'Shaved steak',
-      badges: [isNew],
+      badges: [isNew, mornings],
     }),
   ],
 );

@@ -1,16 +1,20 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { TextButton } from '#/common/buttons/TextButton';
+import { useClock } from '#/common/hooks/useClock';
 import { cityLine } from '#/foundation/cityLine';
+import { getStoreClock, withStoreZone } from '#/foundation/commonUtils';
 import { CurbsideProgressStep } from '#/foundation/constants';
 import { getCurbsideTimeString } from '#/foundation/formatters';
 import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
+import type { OrderId } from '#/state/actions/bag/orderRecord';
 import { trackCurbsideCheckInPress, trackCurbsideInStoreEditPress } from '#/state/analytics/pickup';
 import { CURBSIDE_CHECK_IN_ORDER_SCREEN } from '#/state/analytics/vocabulary';
-import { useAppDispatch } from '#/state/hooks';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/storeRef';
 import { CallStoreButton } from '../CallStoreButton';
 import { CurbsideProgressBar } from '../CurbsideProgressBar';
 import { openConfirmationModal } from '../openConfirmationModal';
@@ -18,13 +22,23 @@ import { useCheckIn } from '../useCheckIn';
 
 const onScreen = { app_screen_view: CURBSIDE_CHECK_IN_ORDER_SCREEN };
 
+const findZone =
+  (wanted?: OrderId) =>
+  ({ home }: RootState) =>
+    [home.pendingOrders ?? [], home.completedOrders ?? []]
+      .flat()
+      .find(({ orderId }) => String(orderId) === String(wanted))?.timeZone;
+
 /** Where the order waits, and when: the way in for somebody who isn't there yet. */
 export function CheckInOrderScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { orderId, storeNumber, order } = useCheckIn(navigation);
+  const zone = useAppSelector(findZone(orderId));
+  useClock();
   const details = order?.details;
   if (!details || !orderId) return null;
   const { address, phoneNumber } = details.store;
+  const time = getCurbsideTimeString(details.pickUpTime, getStoreClock(zone));
 
   const checkIn = () => {
     trackCurbsideCheckInPress();
@@ -40,7 +54,7 @@ export function CheckInOrderScreen({ navigation }: ScreenProps) {
       <Text style={styles.title}>Curbside - Picking up at:</Text>
       <Text style={styles.text}>{[address, cityLine(details.store)].filter(Boolean).join('\n')}</Text>
       <Text style={styles.title}>Your pickup time:</Text>
-      <Text style={styles.text}>{getCurbsideTimeString(details.pickUpTime)}</Text>
+      <Text style={styles.text}>{details.pickUpTime ? withStoreZone(time, zone) : time}</Text>
       <Text style={styles.text}>
         {'Park in any spot with a number or any fuel pump.\nWe’ll bring your order to your vehicle shortly.'}
       </Text>

@@ -1,3 +1,4 @@
+import type { Day } from '#/foundation/age';
 import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
@@ -17,7 +18,7 @@ type AgeCheck = {
   isLoggedIn: boolean;
   customerID?: string | null;
   /** Only where the account doesn't have it yet. */
-  birthdate?: Date;
+  birthdate?: Day;
   updateVerificationStatus?: UpdateVerificationStatus;
 };
 

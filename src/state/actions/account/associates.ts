@@ -1,3 +1,4 @@
+import type { Day } from '#/foundation/age';
 import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
 
@@ -19,7 +20,7 @@ export const getAssociateStatusSuccessAction = (response: AssociateStatusReply) 
 export const getAssociateStatusFailureAction = (error: ApiError) =>
   ({ type: GET_ASSOCIATE_STATUS_FAILURE, error }) as const;
 
-export const linkAssociateAccountAction = (associateId: string, lastName: string, dateOfBirth: Date) =>
+export const linkAssociateAccountAction = (associateId: string, lastName: string, dateOfBirth: Day) =>
   ({ type: LINK_ASSOCIATE_ACCOUNT, associateId, lastName, dateOfBirth }) as const;
 export const linkAssociateAccountSuccessAction = (response: LinkAssociateReply) =>
   ({ type: LINK_ASSOCIATE_ACCOUNT_SUCCESS, response }) as const;

@@ -1,4 +1,4 @@
-import type { SentBirthday } from '#/foundation/age';
+import type { Day, SentBirthday } from '#/foundation/age';
 import type { ApiError } from '#/foundation/errors';
 import { unreadableReply } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
@@ -79,7 +79,7 @@ export type CustomerProps = {
   /** Digits alone. */
   phoneNumber?: string;
   emailAddress?: string;
-  birthdate?: Date;
+  birthdate?: Day;
   preferences?: readonly AccountPreference[];
   verifications?: readonly TobaccoAnswer[];
 };

@@ -1,3 +1,4 @@
+import type { Day } from '#/foundation/age';
 import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
 
@@ -22,7 +23,7 @@ export type CustomerDetailsStep1 = { emailAddress: string; firstName: string; la
 /** What the second step asks for, as it was filled in. */
 export type CustomerDetailsStep2 = {
   phoneNumber: string;
-  birthdate: Date | null;
+  birthdate: Day | null;
   gender: string;
   communicationPreference: string;
   rewardCardId: string;

@@ -4,5 +4,6 @@ export const HIDE_LOADING = 'HIDE_LOADING';
 
 /** What an epic's run emits when it ends without a result. */
 export const noAction = () => ({ type: NO_ACTION }) as const;
-export const showLoadingAction = () => ({ type: SHOW_LOADING }) as const;
+/** `isTryingAgain`: the customer looks for a lost network, and sees that the app does. */
+export const showLoadingAction = (wish?: { isTryingAgain: true }) => ({ type: SHOW_LOADING, ...wish }) as const;
 export const hideLoadingAction = () => ({ type: HIDE_LOADING }) as const;

@@ -39,6 +39,8 @@ export type ModalConfig = {
   hasDismissButton?: boolean;
   /** Dialogs only: the hardware back button dismisses. */
   closeWithBackButton?: boolean;
+  /** An outcome that is about the offline pages, and doesn't wait until the network is back. */
+  isForOffline?: boolean;
   /** Sheets only: a tap beside the sheet dismisses. */
   closeWithModalTouch?: boolean;
 };

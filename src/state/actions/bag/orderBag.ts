@@ -230,9 +230,8 @@ export const adjustComboQuantityInOrderFailureAction = (error: ApiError) =>
 export const removeBagItemFromOrderConfirmationModalAction = (isItemRemovedFromOrderConfirmationModal: boolean) =>
   ({ type: REMOVE_BAG_ITEM_FROM_ORDER_CONFIRMATION_MODAL, isItemRemovedFromOrderConfirmationModal }) as const;
 
-/** `onRemoved` is called with what the bag holds then: a check-out that stopped at the ingredients goes on with it. */
-export const removeMissingIngredientsAction = (orderData: OrderRecord, onRemoved?: (order: OrderRecord) => void) =>
-  ({ type: REMOVE_MISSING_INGREDIENTS, orderData, onRemoved }) as const;
+export const removeMissingIngredientsAction = (orderData: OrderRecord) =>
+  ({ type: REMOVE_MISSING_INGREDIENTS, orderData }) as const;
 export const removeMissingIngredientsSuccessAction = (reply: OrderReply) =>
   ({ type: REMOVE_MISSING_INGREDIENTS_SUCCESS, changed: readChanged(reply) }) as const;
 export const removeMissingIngredientsFailureAction = (error: ApiError) =>

@@ -5,7 +5,7 @@ import type { PickupSelection, ReviewOrderConfig } from './checkoutChoice';
 
 export const CHECKOUT_PAY_NOW = 'CHECKOUT_PAY_NOW';
 export const REVIEW_ORDER = 'REVIEW_ORDER';
-export const CHECK_SUBMISSION = 'CHECK_SUBMISSION';
+export const CHECK_OPEN_ORDER = 'CHECK_OPEN_ORDER';
 
 export type PayNowConfig = {
   deliveryMethod?: DeliveryMethods | null;
@@ -18,9 +18,24 @@ export type PayNowConfig = {
 export const checkoutPayNowAction = (config: PayNowConfig) => ({ type: CHECKOUT_PAY_NOW, config }) as const;
 export const reviewOrderAction = (config: ReviewOrderConfig) => ({ type: REVIEW_ORDER, config }) as const;
 
-/** Asks what became of an order whose answer was lost. What paid for it goes no further. */
-export const checkSubmissionAction = ({ paymentData, transactionIdentifier, ...order }: SubmitOrderPayload) =>
-  ({ type: CHECK_SUBMISSION, order }) as const;
+/** An order that the store has, or may have, as far as what follows goes by it. */
+export type SentOrder = Pick<
+  SubmitOrderPayload,
+  | 'orderId'
+  | 'store'
+  | 'deliveryMethod'
+  | 'deliveryOptions'
+  | 'curbsideOptions'
+  | 'paymentType'
+  | 'pickupDateTime'
+  | 'isASAPOrder'
+  | 'orderPickupTime'
+>;
+
+export type OpenOrder = SentOrder & { readonly sentAt: number };
+
+/** Asks what became of an order whose answer was lost. */
+export const checkOpenOrderAction = (order: OpenOrder) => ({ type: CHECK_OPEN_ORDER, order }) as const;
 
 /** What the screens that follow a placed order are opened with. */
 export type NextStepParams = {

@@ -1,6 +1,7 @@
 import type { DeliveryMethods } from '#/foundation/constants';
 import { now, readPattern } from '#/foundation/dates';
 import type { ApiError } from '#/foundation/errors';
+import { trueNow } from '#/foundation/phoneClock';
 import { entriesOf, type Sent } from '#/foundation/sent';
 
 export const LOAD_SCHEDULE = 'LOAD_SCHEDULE';
@@ -31,6 +32,8 @@ function readHour(text: string | null | undefined, missing: string) {
 
 const parsePickupSchedule = ({ intervals, deliveryMethod }: PickupScheduleReply) => ({
   intervals: entriesOf(intervals).flatMap(parseDay),
+  /** What "Today" and "Tomorrow" are reckoned from. */
+  loadedAt: trueNow().ms,
   openHours: readHour(deliveryMethod?.openHours, '00:00:00'),
   closeHours: readHour(deliveryMethod?.closeHours, '23:59:00'),
 });

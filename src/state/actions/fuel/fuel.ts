@@ -20,6 +20,7 @@ export const LOAD_FUEL_HOME_DATE = 'LOAD_FUEL_HOME_DATE';
 export const LOAD_FUEL_HOME_DATE_SUCCESS = 'LOAD_FUEL_HOME_DATE_SUCCESS';
 export const LOAD_FUEL_HOME_DATE_FAILURE = 'LOAD_FUEL_HOME_DATE_FAILURE';
 export const SET_NEAREST_FUEL_STORE = 'SET_NEAREST_FUEL_STORE';
+export const END_FUEL_STORE_SEARCH = 'END_FUEL_STORE_SEARCH';
 export const VERIFY_USER_LOCATION_WITH_STORE = 'VERIFY_USER_LOCATION_WITH_STORE';
 export const VERIFY_USER_LOCATION_WITH_STORE_SUCCESS = 'VERIFY_USER_LOCATION_WITH_STORE_SUCCESS';
 
@@ -58,13 +59,15 @@ export const loadFuelHomeDataFailureAction = (error: ApiError) =>
 /** The phone was found only after the tab had been shown. */
 export const setNearestFuelStoreAction = (fuelStores: readonly SentFuelStore[], coordinates: Position) =>
   ({ type: SET_NEAREST_FUEL_STORE, fuelStores, coordinates }) as const;
+/** The phone was found, or it won't be. */
+export const endFuelStoreSearchAction = () => ({ type: END_FUEL_STORE_SEARCH }) as const;
 
 /** The first step to a pump: from here on the customer alone changes the store. */
 export const verifyUserLocationWithStoreAction = (
   coordinates: LoosePosition,
   shouldShowInapplicableRewardModal: boolean,
 ) => ({ type: VERIFY_USER_LOCATION_WITH_STORE, coordinates, shouldShowInapplicableRewardModal }) as const;
-/** Whether the customer stands there is known, or nobody will know. */
+/** The check of the customer's place is over, with or without a result. */
 export const verifyUserLocationWithStoreSuccessAction = () =>
   ({ type: VERIFY_USER_LOCATION_WITH_STORE_SUCCESS }) as const;
 

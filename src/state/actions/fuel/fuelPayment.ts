@@ -16,10 +16,8 @@ export const getFuelPaymentMethodsAction = (
   storeId?: string | number | null,
   recentlyAddedPaymentMethodId?: PaymentMethodKey,
 ) => ({ type: GET_FUEL_PAYMENT_METHODS, storeId, recentlyAddedPaymentMethodId }) as const;
-export const getFuelPaymentMethodsSuccessAction = (
-  response: FuelPaymentMethods,
-  recentlyAddedPaymentMethodId?: PaymentMethodKey,
-) => ({ type: GET_FUEL_PAYMENT_METHODS_SUCCESS, response, recentlyAddedPaymentMethodId }) as const;
+export const getFuelPaymentMethodsSuccessAction = (response: FuelPaymentMethods) =>
+  ({ type: GET_FUEL_PAYMENT_METHODS_SUCCESS, response }) as const;
 export const getFuelPaymentMethodsFailureAction = (error: ApiError) =>
   ({ type: GET_FUEL_PAYMENT_METHODS_FAILURE, error }) as const;
 
@@ -31,6 +29,8 @@ export const setFuelPaymentMethodAction = (paymentMethod: PaymentMethodEntry) =>
 /** Switches the pump on. It takes the order as the customer saw it when pressing, whatever becomes of the one in the state. */
 export const authorizeFuelPaymentAction = (fuelOrder: CurrentFuelOrder, mobilePayData?: MobilePayResult) =>
   ({ type: AUTHORIZE_FUEL_PAYMENT, fuelOrder, mobilePayData }) as const;
-export const authorizeFuelPaymentSuccessAction = () => ({ type: AUTHORIZE_FUEL_PAYMENT_SUCCESS }) as const;
+/** The page that says so names the pump that is on, whatever was chosen since. */
+export const authorizeFuelPaymentSuccessAction = (fuelOrder: CurrentFuelOrder) =>
+  ({ type: AUTHORIZE_FUEL_PAYMENT_SUCCESS, fuelOrder }) as const;
 export const authorizeFuelPaymentFailureAction = (error: ApiError) =>
   ({ type: AUTHORIZE_FUEL_PAYMENT_FAILURE, error }) as const;

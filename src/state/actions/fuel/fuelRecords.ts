@@ -61,7 +61,7 @@ export type FuelHomeResponse = Sent<{
 export type FuelHomeData = { readonly fuelStores: readonly SentFuelStore[]; readonly fuelRewards: FuelRewards };
 
 export function parseFuelHome(sent: FuelHomeResponse): FuelHomeData {
-  // An answer that tells nothing isn't one that says there is nothing.
+  // An answer without any of these lists has failed; one with empty lists says that there is nothing.
   if (!sent.fuelStores && !sent.bonusOffers && !sent.rewardStoreOffers) throw unreadableReply;
   return {
     fuelStores: entriesOf(sent.fuelStores),

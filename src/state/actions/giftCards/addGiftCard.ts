@@ -20,8 +20,15 @@ export const addGiftCardAction = (fields: { giftCardNumber: string; pin: string 
   ({ ...fields, type: ADD_GIFT_CARD }) as const;
 export const addGiftCardSuccessAction = () => ({ type: ADD_GIFT_CARD_SUCCESS }) as const;
 export const addGiftCardFailAction = (error: ApiError) => ({ type: ADD_GIFT_CARD_FAIL, error }) as const;
-export const linkGiftCardAction = (fields: { giftCardID: number; alias: string; sortOrder: number }) =>
-  ({ ...fields, type: LINK_GIFT_CARD }) as const;
+export const linkGiftCardAction = (fields: {
+  giftCardID: number;
+  alias: string;
+  sortOrder: number;
+  /** Where the customer had set out when they sent the card. */
+  from?: Flow;
+  /** They didn't wait for the check: nothing closes once the card is linked. */
+  isFormLeft?: boolean;
+}) => ({ ...fields, type: LINK_GIFT_CARD }) as const;
 export const linkGiftCardSuccessAction = () => ({ type: LINK_GIFT_CARD_SUCCESS }) as const;
 export const linkGiftCardFailAction = (error: ApiError) => ({ type: LINK_GIFT_CARD_FAIL, error }) as const;
 /** Who only goes one step back still returns to where they set out. */

@@ -16,8 +16,11 @@ export const setPrimaryCardFailureAction = (error: ApiError) => ({ type: SET_PRI
 
 export const modifyCardDetailsAction = (card: { giftCardID: number; alias: string }) =>
   ({ type: SET_CARD_NAME, ...card }) as const;
-export const setCardNameSuccessAction = (modifyGiftCardResponse: BalanceDetails) =>
-  ({ type: SET_CARD_NAME_SUCCESS, modifyGiftCardResponse }) as const;
+/** The reply brings the balance as well. */
+export const setCardNameSuccessAction = (
+  modifyGiftCardResponse: BalanceDetails,
+  card: { giftCardID: number; alias: string },
+) => ({ type: SET_CARD_NAME_SUCCESS, modifyGiftCardResponse, ...card }) as const;
 export const setCardNameFailureAction = (error: ApiError) => ({ type: SET_CARD_NAME_FAILURE, error }) as const;
 
 export const primaryCardModalOpenAction = (giftCardID: number) =>

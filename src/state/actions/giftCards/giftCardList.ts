@@ -1,11 +1,10 @@
 import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
-import type { BalanceDetails, GiftCardInfo, SentGiftCard } from './giftCard';
+import type { GiftCardInfo, SentGiftCard } from './giftCard';
 
 export const LOAD_GIFTCARD = 'LOAD_GIFTCARD';
 export const LOAD_GIFTCARD_SUCCESS = 'LOAD_GIFTCARD_SUCCESS';
 export const LOAD_GIFTCARD_FAILURE = 'LOAD_GIFTCARD_FAILURE';
-export const MODIFY_ALIAS_GIFT_CARD_SUCCESS = 'MODIFY_ALIAS_GIFT_CARD_SUCCESS';
 
 export type GiftCardsReply = Sent<{ giftCards: readonly (SentGiftCard | null)[] }>;
 
@@ -13,5 +12,3 @@ export const loadGiftCardsAction = () => ({ type: LOAD_GIFTCARD }) as const;
 export const loadGiftCardsSuccessAction = (giftCards: readonly GiftCardInfo[]) =>
   ({ type: LOAD_GIFTCARD_SUCCESS, giftCards }) as const;
 export const loadGiftCardsFailureAction = (error: ApiError) => ({ type: LOAD_GIFTCARD_FAILURE, error }) as const;
-export const modifyGiftCardAliasSuccessAction = (modifyResponse: BalanceDetails, alias: string, giftCardID: number) =>
-  ({ type: MODIFY_ALIAS_GIFT_CARD_SUCCESS, modifyResponse, alias, giftCardID }) as const;

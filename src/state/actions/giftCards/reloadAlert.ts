@@ -6,6 +6,7 @@ export const GET_RELOAD_ALERT_SUCCESS = 'GET_RELOAD_ALERT_SUCCESS';
 export const GET_RELOAD_ALERT_FAILURE = 'GET_RELOAD_ALERT_FAILURE';
 /** Saves the choice. */
 export const LOAD_RELOAD_ALERT = 'LOAD_RELOAD_ALERT';
+export const LOAD_RELOAD_ALERT_SUCCESS = 'LOAD_RELOAD_ALERT_SUCCESS';
 
 type Threshold = {
   customizedThresholdName: string;
@@ -18,6 +19,7 @@ type SentThreshold = Sent<Omit<Threshold, 'customizedThresholdValue'> & { custom
 
 export type ThresholdsReply = Sent<{ thresholds: readonly (SentThreshold | null)[] }>;
 export type ReloadAlertThreshold = Readonly<Threshold>;
+export type AlertChoice = { readonly giftCardID: number; readonly customThreshold: number };
 
 export const parseThresholds = ({ thresholds }: ThresholdsReply): ReloadAlertThreshold[] =>
   requireEntries(thresholds).flatMap(({ customizedThresholdName, customizedThresholdValue, isSelected }) => {
@@ -34,5 +36,6 @@ export const getReloadAlertAction = (giftCardID: number) => ({ type: GET_RELOAD_
 export const getReloadAlertSuccessAction = (thresholds: readonly ReloadAlertThreshold[]) =>
   ({ type: GET_RELOAD_ALERT_SUCCESS, thresholds }) as const;
 export const getReloadAlertFailureAction = (error: ApiError) => ({ type: GET_RELOAD_ALERT_FAILURE, error }) as const;
-export const loadReloadAlertAction = (choice: { giftCardID: number; customThreshold: number }) =>
-  ({ type: LOAD_RELOAD_ALERT, ...choice }) as const;
+export const loadReloadAlertAction = (choice: AlertChoice) => ({ type: LOAD_RELOAD_ALERT, ...choice }) as const;
+export const loadReloadAlertSuccessAction = ({ giftCardID, customThreshold }: AlertChoice) =>
+  ({ type: LOAD_RELOAD_ALERT_SUCCESS, giftCardID, customThreshold }) as const;

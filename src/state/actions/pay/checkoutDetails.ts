@@ -1,6 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
 import { openModalAction } from '#/state/actions/app/modal';
-import type { BalanceDetails } from '#/state/actions/giftCards/giftCard';
 import type { CheckoutDetails } from './checkoutDetailsRecord';
 
 export * from './checkoutDetailsRecord';
@@ -8,8 +7,6 @@ export * from './checkoutDetailsRecord';
 export const GET_CHECKOUT_DETAILS = 'GET_CHECKOUT_DETAILS';
 export const GET_CHECKOUT_DETAILS_SUCCESS = 'GET_CHECKOUT_DETAILS_SUCCESS';
 export const GET_CHECKOUT_DETAILS_FAILURE = 'GET_CHECKOUT_DETAILS_FAILURE';
-export const MODIFY_GIFT_CARD_SUCCESS = 'MODIFY_GIFT_CARD_SUCCESS';
-export const MODIFY_GIFT_CARD_FAILURE = 'MODIFY_GIFT_CARD_FAILURE';
 export const REMOVE_GIFT_CARD = 'REMOVE_GIFT_CARD';
 export const REMOVE_GIFT_CARDS_SUCCESS = 'REMOVE_GIFT_CARDS_SUCCESS';
 export const REMOVE_GIFT_CARD_FAILURE = 'REMOVE_GIFT_CARD_FAILURE';
@@ -25,9 +22,6 @@ export const getCheckoutDetailsSuccessAction = (details: CheckoutDetails) =>
 export const getCheckoutDetailsFailureAction = (error: ApiError) =>
   ({ type: GET_CHECKOUT_DETAILS_FAILURE, error }) as const;
 
-export const modifyGiftCardsSuccessAction = (modifyResponse: BalanceDetails, alias: string, giftCardID: number) =>
-  ({ type: MODIFY_GIFT_CARD_SUCCESS, modifyResponse, alias, giftCardID }) as const;
-export const modifyGiftCardsFailureAction = (error: ApiError) => ({ type: MODIFY_GIFT_CARD_FAILURE, error }) as const;
 export const removeGiftCardAction = (giftCardID: number) => ({ type: REMOVE_GIFT_CARD, giftCardID }) as const;
 /** Given the request that removed the card. */
 export const removeGiftCardSuccessAction = (giftCardID: { giftCardId: number }) =>

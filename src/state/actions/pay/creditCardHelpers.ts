@@ -17,6 +17,9 @@ export type SentCreditCard = Sent<{
   status: string;
 }>;
 
+/** In two and four digits, as they stand on the card: a month is no instant, and the same wherever the phone goes. */
+export type CardMonth = { readonly month: string; readonly year: string };
+
 export type SavedCreditCard = {
   readonly id: number;
   /** What the customer calls it; empty for a card without a name. */
@@ -24,8 +27,8 @@ export type SavedCreditCard = {
   /** In capitals. */
   readonly type: string;
   readonly lastFour: string;
-  /** The first moment of the last month in which it is good, by the phone's clock; NaN when the gateway doesn't tell. */
-  readonly expirationDate: number;
+  /** The last month in which it is good; missing when the gateway doesn't tell. */
+  readonly expirationDate?: CardMonth;
   readonly isExpired: boolean;
 };
 
@@ -39,7 +42,7 @@ function parseSavedCard({ id: sentId, description, type, lastFour, expiration }:
       description: description ?? '',
       type: (type ?? '').toUpperCase(),
       lastFour: lastFour ?? '',
-      expirationDate: month.ms,
+      expirationDate: month.isValid ? { month: month.format('MM'), year: month.format('YYYY') } : undefined,
       isExpired: month.isValid && now() > month.plus(1, 'month'),
     },
   ];

@@ -7,11 +7,13 @@ export const REWARD_REDEMPTION_SENT = 'REWARD_REDEMPTION_SENT';
 export const REWARD_REDEMPTION_UNANSWERED = 'REWARD_REDEMPTION_UNANSWERED';
 export const REWARD_REDEMPTION_VOID = 'REWARD_REDEMPTION_VOID';
 export const LOAD_REDEEMED_REWARDS = 'LOAD_REDEEMED_REWARDS';
+export const SET_REDEMPTION_CODES = 'SET_REDEMPTION_CODES';
 export const SET_REDEEMED_REWARD_TIMER_STATUS = 'SET_REDEEMED_REWARD_TIMER_STATUS';
 export const SELECT_OFFER = 'SELECT_OFFER';
 export const SELECT_OFFER_FROM_BAG = 'SELECT_OFFER_FROM_BAG';
 export const SELECT_OFFER_FROM_FUEL = 'SELECT_OFFER_FROM_FUEL';
-export const SELECT_OFFER_UNANSWERED = 'SELECT_OFFER_UNANSWERED';
+export const SELECT_OFFER_SENT = 'SELECT_OFFER_SENT';
+export const SELECT_OFFER_VOID = 'SELECT_OFFER_VOID';
 export const SELECT_OFFER_SUCCESS = 'SELECT_OFFER_SUCCESS';
 export const OFFLINE_REWARDS_SYNC = 'OFFLINE_REWARDS_SYNC';
 export const OFFLINE_REWARDS_SYNC_SUCCESS = 'OFFLINE_REWARDS_SYNC_SUCCESS';
@@ -75,11 +77,15 @@ export const loadRedeemedOffersAction = (redeemedOffers: readonly RedeemedOffer[
 export const setRedeemedRewardTimerStatusAction = (redeemedOffer: RedeemedOffer) =>
   ({ type: SET_REDEEMED_REWARD_TIMER_STATUS, redeemedOffer }) as const;
 
+/** What a register scans of an offer that is active already. */
+export const setRedemptionCodesAction = (redeemedOffer: RedeemedOffer, codes: Pick<Offer, 'barcode' | 'couponCode'>) =>
+  ({ type: SET_REDEMPTION_CODES, redeemedOffer, codes }) as const;
+
 /** Puts an offer into the mobile order. */
 export const selectOfferAction = (offer: Offer) => ({ type: SELECT_OFFER, offer }) as const;
 export const selectOfferFromBagAction = (offer: Offer) => ({ type: SELECT_OFFER_FROM_BAG, offer }) as const;
 export const selectOfferFromFuelFlowAction = (offer: Offer) => ({ type: SELECT_OFFER_FROM_FUEL, offer }) as const;
-/** A choice that the gateway was asked for and didn't answer. */
+/** A choice that the gateway was asked for and hasn't answered. */
 export type OpenSelection = {
   readonly offer: Offer;
   /** By then the gateway can no longer be at work on it. */
@@ -88,9 +94,10 @@ export type OpenSelection = {
   readonly chosenBefore: number;
 };
 
-/** It may be chosen or not; the next load of the rewards tells. */
-export const selectOfferUnansweredAction = (selection: OpenSelection) =>
-  ({ type: SELECT_OFFER_UNANSWERED, selection }) as const;
+/** Noted before the gateway is asked: it may be chosen or not, and the next load of the rewards tells. */
+export const selectOfferSentAction = (selection: OpenSelection) => ({ type: SELECT_OFFER_SENT, selection }) as const;
+/** It was not chosen. */
+export const selectOfferVoidAction = (offer: Offer) => ({ type: SELECT_OFFER_VOID, offer }) as const;
 export const selectOfferSuccessAction = (offer: Offer) => ({ type: SELECT_OFFER_SUCCESS, offer }) as const;
 export const selectOfferFailureAction = (error?: ApiError) => ({ type: SELECT_OFFER_FAILURE, error }) as const;
 

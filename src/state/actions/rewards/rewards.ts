@@ -13,6 +13,7 @@ export * from './rewardOffer';
 
 export const GET_REWARDS = 'GET_REWARDS';
 export const GET_REWARDS_SUCCESS = 'GET_REWARDS_SUCCESS';
+export const LIST_REWARDS_AGAIN = 'LIST_REWARDS_AGAIN';
 // The blank at the end belongs to the value.
 export const GET_REWARDS_FAILURE = 'GET_REWARDS_FAILURE ';
 
@@ -49,6 +50,8 @@ export const getRewardsSuccessAction = (
     isRewardsFuelBurnEnabled,
     isAppOnline,
   }) as const;
+/** Something that is listed has come to its end. */
+export const listRewardsAgainAction = () => ({ type: LIST_REWARDS_AGAIN }) as const;
 /** Without an error the failure stays unseen. */
 export const getRewardsFailureAction = (error?: ApiError) => ({ type: GET_REWARDS_FAILURE, error }) as const;
 

@@ -11,6 +11,8 @@ export const offerDetailsActionSheetModalAction = (sheet: Sheets['OFFER_DETAILS_
   OpenActionSheetModalAction('OFFER_DETAILS_ACTION_SHEET_MODAL', sheet, offerSheetShape);
 export const extrasOfferDetailsActionSheetModalAction = (sheet: Sheets['EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL']) =>
   OpenActionSheetModalAction('EXTRAS_OFFERS_DETAILS_ACTION_SHEET_MODAL', sheet, offerSheetShape);
+export const punchCardActionSheetModalAction = (sheet: Sheets['PUNCH_CARD_ACTION_SHEET_MODAL']) =>
+  OpenActionSheetModalAction('PUNCH_CARD_ACTION_SHEET_MODAL', sheet, offerSheetShape);
 /** What can still go into the order, from its bag. */
 export const offerBagDetailsActionSheetModalAction = () =>
   OpenActionSheetModalAction('OFFER_BAG_DETAILS_ACTION_SHEET_MODAL', null, offerSheetShape);

@@ -67,8 +67,8 @@ export type LinkName = (typeof LINK_NAMES)[number];
 export type AppPreferences = {
   preferences?: readonly { preferenceCategory: string; description: string }[];
   stateList?: readonly unknown[];
-  appSupport?: AppSupport;
-  autoReloadProperties?: AutoReloadProperties;
+  appSupport?: AppSupport | null;
+  autoReloadProperties?: AutoReloadProperties | null;
   enableHomeCarouselAutoScroll?: string;
   homeCarouselAutoScrollInterval?: string;
   appMaintenanceCheckFrequency?: number | string;

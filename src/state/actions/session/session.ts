@@ -44,8 +44,8 @@ export type AnonymousUserToken = {
 
 type MenuCampaign = { campaignType?: string; campaignName?: string };
 
-/** Renews the tokens, and first leaves the form that has done its work. */
-export const reAuthorizeAction = (form?: RouteName) => ({ type: REAUTHORIZE, form }) as const;
+/** Renews the tokens, and first leaves the form that has done its work: without a name whatever is shown, with null none. */
+export const reAuthorizeAction = (form?: RouteName | null) => ({ type: REAUTHORIZE, form }) as const;
 export const reAuthorizeSuccessAction = (authInfo: Credentials) =>
   ({ type: REAUTHORIZE_SUCCESS_ACTION, authInfo }) as const;
 export const reAuthorizeFailureAction = () => ({ type: REAUTHORIZE_FAILURE_ACTION }) as const;

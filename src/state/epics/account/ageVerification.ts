@@ -8,6 +8,7 @@ import {
 } from '#/state/actions/account/ageVerification';
 import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { unlessLeft } from '#/state/epics/giveUp';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/ageVerification';
 
@@ -35,6 +36,7 @@ export const createGetVerifyAgeUrlEpic =
           catchError(error =>
             epicFailureActionErrorHandler(error, getVerifyAgeUrlFailureAction, { isAwaited: true, hasBanner: false }),
           ),
+          unlessLeft(on),
         ),
       ),
     );

@@ -9,6 +9,7 @@ import {
   trackWhenRuvoAssociatesConfirmIdentityFormSubmit,
 } from '#/state/analytics/account';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { unlessLeft } from '#/state/epics/giveUp';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/associates';
 import { isUndecided } from '#/state/services/api/lostAnswers';
@@ -34,6 +35,7 @@ export const createGetAssociateStatusEpic =
               hasBanner: false,
             }),
           ),
+          unlessLeft(on),
         ),
       ),
     );

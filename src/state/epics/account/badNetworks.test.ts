@@ -62,7 +62,7 @@ it.each(mishaps)(
   async (_, network, isMade) => {
     const { dispatch, dispatched, getState } = await sandbox.openApp(...Object.values(accountEpics));
     sandbox.setNetwork((pass, request) => (request.method === 'POST' ? network(pass, request) : pass()));
-    dispatch(linkAssociateAccountAction('123456', 'Hartley', new Date(1990, 4, 14)));
+    dispatch(linkAssociateAccountAction('123456', 'Hartley', '1990-05-14'));
     await sandbox.letPass(70);
 
     expect(sandbox.world.customers[0]?.associateId !== undefined).toBe(isMade);

@@ -1,7 +1,10 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, take, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
+import { backAction, jumpToAction, navigateAction, to } from '#/router/actions';
 import * as account from '#/state/actions/account/customerAccount';
-import { startStore } from '#/state/store.testing';
+import { openModalAction } from '#/state/actions/app/modal';
+import { toTabs } from '#/state/actions/app/navigation';
+import { startStore, startStoreAt } from '#/state/store.testing';
 import {
   createDeleteCustomerAccountEpic,
   createGetCustomerAccountEpic,
@@ -16,7 +19,6 @@ const failing = (error: string) => () => throwError(() => ({ error, displayType:
 
 it.each([
   [ProfileInfoFlow.EDIT_PROFILE, [{ routeName: 'EditPersonalInfo', key: 'EditPersonalInfo' }]],
-  [ProfileInfoFlow.EDIT_PREFERENCE, [{ routeName: 'AccountSettingsAndPreferences' }]],
   [ProfileInfoFlow.ASSOCIATE_DEEP_LINK, [{ routeName: 'EditPersonalInfo', params: { navigateFrom: 'deepLink' } }]],
   [ProfileInfoFlow.LOAD, []],
   [undefined, []],
@@ -38,6 +40,61 @@ it.each([
   expect(getState().modal.isActive).toBe(isTold);
 });
 
+it.each([
+  ['the menu', 'ApplicationMenu', { type: 'NAVIGATE', routeName: 'AccountSettingsAndPreferences' }],
+  ['a link', 'Tabs', { type: 'RESET', index: 2, actions: [{}, { routeName: 'ApplicationMenu' }, {}] }],
+] as const)('has the menu behind the preferences that %s has opened', (_, routeName, way) => {
+  const { dispatch, dispatched } = startStoreAt(
+    { index: 0, routes: [{ routeName, key: routeName }] },
+    createGetCustomerAccountEpic(() => of(named('Ann'))),
+  );
+  dispatch(getCustomerAccountAction(ProfileInfoFlow.EDIT_PREFERENCE));
+  expect(dispatched.at(-1)).toMatchObject(way);
+});
+
+const named = (firstName: string) => ({ customerId: '100021', firstName, httpStatus: 200 });
+
+it.each([
+  ['gone back', false, backAction()],
+  ['chosen something else', false, navigateAction(to('PaymentMethodsLanding'))],
+  ['chosen another tab', false, jumpToAction(2)],
+  ['followed a message', false, toTabs],
+  ['wanted to leave a changed form', false, openModalAction('SAVE_WARNING_MODAL')],
+  ['only been told something', true, navigateAction(to('Spotlight'))],
+])('opens the form for a customer who has %s meanwhile: %s', (_, isOpened, move) => {
+  const late = new Subject<ReturnType<typeof named>>();
+  const { dispatch, dispatched, getState } = startStore(createGetCustomerAccountEpic(() => late.pipe(take(1))));
+  dispatch(getCustomerAccountAction(ProfileInfoFlow.EDIT_PROFILE));
+  dispatch(move);
+  expect(getState().loading.isActive).toBe(isOpened);
+  late.next(named('Ann'));
+  expect(dispatched.some(action => action.type === 'NAVIGATE' && action.routeName === 'EditPersonalInfo')).toBe(
+    isOpened,
+  );
+});
+
+it('still opens the form when the account is loaded for something else meanwhile', () => {
+  const late = new Subject<ReturnType<typeof named>>();
+  const { dispatch, dispatched } = startStore(createGetCustomerAccountEpic(() => late.pipe(take(1))));
+  dispatch(getCustomerAccountAction(ProfileInfoFlow.EDIT_PROFILE));
+  dispatch(getCustomerAccountAction());
+  late.next(named('Ann'));
+  expect(dispatched).toContainEqual(expect.objectContaining({ routeName: 'EditPersonalInfo' }));
+});
+
+it('asks again for an account that has been changed since', () => {
+  const answers = [new Subject<ReturnType<typeof named>>(), of(named('Anna'))];
+  const { dispatch, getState } = startStore(
+    createGetCustomerAccountEpic(() => (answers.shift() ?? expect.unreachable()).pipe(take(1))),
+    createUpdateCustomerAccountEpic(saved),
+  );
+  const [old] = answers;
+  dispatch(getCustomerAccountAction());
+  dispatch(account.updateCustomerAccountAction({ firstName: 'Anna' }));
+  if (old instanceof Subject) old.next(named('Ann'));
+  expect(getState().customer.firstName).toBe('Anna');
+});
+
 it('signs out once the account is closed, and only then', () => {
   const refused = startStore(
     createDeleteCustomerAccountEpic(() => throwError(() => ({ error: 'SE500', displayType: 'Ignore' }))),
@@ -55,7 +112,7 @@ it('signs out once the account is closed, and only then', () => {
 
 it('closes the form once the change is saved, by its own key, and tells Home', () => {
   const { dispatch, dispatched, getState } = startStore(createUpdateCustomerAccountEpic(saved));
-  const change = { firstName: 'Anna', birthdate: new Date(1990, 4, 14) };
+  const change = { firstName: 'Anna', birthdate: '1990-05-14' };
   dispatch(account.updateCustomerAccountAction(change, { closes: 'EditPersonalInfo' }));
   expect(dispatched.slice(1)).toMatchObject([
     { type: 'UPDATE_CUSTOMER_ACCOUNT_SUCCESS' },
@@ -86,6 +143,20 @@ it('sends only the preferences that are meant, and stays where it is', () => {
     verifications: [{ verificationResponse: 'NO', verificationType: 'TOBACCO_AGE' }],
   });
   expect(dispatched.slice(1)).toMatchObject([{ type: 'UPDATE_ACCOUNT_PREFERENCES_SUCCESS' }]);
+});
+
+it.each([
+  [true, true, 'both'],
+  [true, false, 'email'],
+  [false, true, 'push'],
+  [false, false, 'neither'],
+])('saves the wish for letters, %s, and for messages, %s, as "%s"', (byEmail, byPush, channel) => {
+  const update = vi.fn(saved);
+  const { dispatch } = startStore(createUpdateAccountPreferencesEpic(update));
+  const wish = { enableEmailCommunications: byEmail, enableNotificationsCommunications: byPush };
+  dispatch(account.updateAccountPreferencesAction(wish));
+  const entry = { preferenceCategory: 'COMMUNICATIONPREFERENCE', description: channel };
+  expect(update).toHaveBeenCalledWith({ preferences: expect.arrayContaining([entry]) });
 });
 
 it.each([

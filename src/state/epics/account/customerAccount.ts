@@ -1,22 +1,29 @@
-import { catchError, concatMap, mergeMap, switchMap } from 'rxjs';
+import { catchError, groupBy, map, mergeMap, type Observable, of, switchMap, withLatestFrom } from 'rxjs';
 import { VerificationStatus } from '#/foundation/constants';
+import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { RouteParams } from '#/router/types';
-import type { AppAction } from '#/state/actions';
+import type { ActionOf, AppAction } from '#/state/actions';
 import { openAgeVerifyConfirmationModalAction } from '#/state/actions/account/ageVerification';
 import * as account from '#/state/actions/account/customerAccount';
+import { showMenuPageAction } from '#/state/actions/app/navigation';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '#/state/analytics/account';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import type { Epic } from '#/state/epics/runner';
+import { unlessLeft } from '#/state/epics/giveUp';
+import { inTurn } from '#/state/epics/inTurn';
+import { loadPast } from '#/state/epics/loadOn';
+import type { Epic, On } from '#/state/epics/runner';
+import { closeVisit } from '#/state/epics/visit';
 import type * as service from '#/state/services/account/customerAccount';
 import { toCustomerProps } from '#/state/services/account/preferences';
 import { clearUserInfo } from '#/state/services/session/credentials';
+import type { RootState } from '#/state/storeRef';
 import { reportSignOut } from './reportSignOut';
 
 const { ProfileInfoFlow } = account;
@@ -28,12 +35,18 @@ function trackVerification({ verifications }: account.CustomerAccountReply) {
   return isVerified ? trackEditPersonalInfoSuccess() : trackEditPersonalInfoFailure();
 }
 
-function openScreenOf(flow?: account.ProfileInfoFlow): AppAction[] {
+const opensScreen = (flow?: account.ProfileInfoFlow) =>
+  flow !== undefined && flow !== ProfileInfoFlow.LOAD && flow !== ProfileInfoFlow.PROFILE;
+
+function openScreenOf(flow: account.ProfileInfoFlow | undefined, { nav }: Pick<RootState, 'nav'>): AppAction[] {
   switch (flow) {
     case ProfileInfoFlow.EDIT_PROFILE:
       return [open('EditPersonalInfo')];
-    case ProfileInfoFlow.EDIT_PREFERENCE:
-      return [open('AccountSettingsAndPreferences')];
+    case ProfileInfoFlow.EDIT_PREFERENCE: {
+      const page = 'AccountSettingsAndPreferences';
+      // Whoever comes by a link goes back to the menu, too.
+      return [getCurrentRoute(nav)?.routeName === 'ApplicationMenu' ? open(page) : showMenuPageAction(page)];
+    }
     case ProfileInfoFlow.ASSOCIATE_DEEP_LINK:
       return [open('EditPersonalInfo', { navigateFrom: 'deepLink' })];
     default:
@@ -43,26 +56,37 @@ function openScreenOf(flow?: account.ProfileInfoFlow): AppAction[] {
 
 export const createGetCustomerAccountEpic =
   (getCustomerAccount: typeof service.getCustomerAccount): Epic =>
-  on =>
-    on(account.GET_CUSTOMER_ACCOUNT).pipe(
-      switchMap(({ flow }) =>
-        getCustomerAccount().pipe(
-          mergeMap(reply => {
-            const known = account.requireAccount(reply);
-            if (flow === ProfileInfoFlow.EDIT_PROFILE) trackVerification(known);
-            return [account.getCustomerAccountSuccessAction(known), ...openScreenOf(flow)];
-          }),
-          catchError(error => {
-            trackEditPersonalInfoFailure();
-            const isAwaited = openScreenOf(flow).length > 0;
-            return epicFailureActionErrorHandler(error, account.getCustomerAccountFailureAction, {
-              isAwaited,
-              hasBanner: false,
-            });
-          }),
-        ),
-      ),
+  (on, getState) => {
+    function load({ flow }: ActionOf<typeof account.GET_CUSTOMER_ACCOUNT>): Observable<AppAction> {
+      const isAwaited = opensScreen(flow);
+      const answer = loadPast(
+        on,
+        [account.UPDATE_CUSTOMER_ACCOUNT_SUCCESS, account.UPDATE_ACCOUNT_PREFERENCES_SUCCESS],
+        () =>
+          getCustomerAccount().pipe(
+            mergeMap(reply => {
+              const known = account.requireAccount(reply);
+              if (flow === ProfileInfoFlow.EDIT_PROFILE) trackVerification(known);
+              return [account.getCustomerAccountSuccessAction(known), ...openScreenOf(flow, getState())];
+            }),
+            catchError(error => {
+              trackEditPersonalInfoFailure();
+              return epicFailureActionErrorHandler(error, account.getCustomerAccountFailureAction, {
+                isAwaited,
+                hasBanner: false,
+              });
+            }),
+          ),
+      );
+      return isAwaited ? answer.pipe(unlessLeft(on)) : answer;
+    }
+
+    return on(account.GET_CUSTOMER_ACCOUNT).pipe(
+      // One that nobody waits for must not take the place of one that is to open a page.
+      groupBy(({ flow }) => opensScreen(flow)),
+      mergeMap(alike => alike.pipe(switchMap(load))),
     );
+  };
 
 export const createDeleteCustomerAccountEpic =
   (deleteCustomerAccount: typeof service.deleteCustomerAccount): Epic =>
@@ -90,24 +114,30 @@ export const createDeleteCustomerAccountEpic =
 /** Where nobody answered the change may be saved all the same: the account itself tells, and Home greets by name. */
 const afterFailure = { isAwaited: true, look: [account.getCustomerAccountAction(), loadCustomerHomeAction()] };
 
+const closesNothing = of<readonly AppAction[]>([]);
+
 /** What both kinds of saving end with, the question last, so that it stands above what is left. */
-const finish = ({ closes, shouldLoadCustomerAccount, question }: account.AfterSave): AppAction[] => [
-  ...(shouldLoadCustomerAccount ? [account.getCustomerAccountAction()] : []),
-  ...(closes ? [backAction(closes)] : []),
-  ...(question ? [openAgeVerifyConfirmationModalAction(question)] : []),
-];
+const finish =
+  (on: On, getState: () => RootState, { closes, shouldLoadCustomerAccount, question }: account.AfterSave) =>
+  (saved: Observable<readonly AppAction[]>) =>
+    saved.pipe(
+      withLatestFrom(closes ? closeVisit(on, getState, closes) : closesNothing),
+      mergeMap(([told, close]) => [
+        ...told,
+        ...(shouldLoadCustomerAccount ? [account.getCustomerAccountAction()] : []),
+        ...close,
+        ...(question ? [openAgeVerifyConfirmationModalAction(question)] : []),
+      ]),
+    );
 
 export const createUpdateCustomerAccountEpic =
   (updateCustomerAccount: typeof service.updateCustomerAccount): Epic =>
-  on =>
+  (on, getState) =>
     on(account.UPDATE_CUSTOMER_ACCOUNT).pipe(
       switchMap(({ customerProps, after }) =>
         updateCustomerAccount(customerProps).pipe(
-          mergeMap(() => [
-            account.updateCustomerAccountSuccessAction(customerProps),
-            loadCustomerHomeAction(),
-            ...finish(after),
-          ]),
+          map(() => [account.updateCustomerAccountSuccessAction(customerProps), loadCustomerHomeAction()]),
+          finish(on, getState, after),
           catchError(error =>
             epicFailureActionErrorHandler(error, account.updateCustomerAccountFailureAction, afterFailure),
           ),
@@ -117,24 +147,21 @@ export const createUpdateCustomerAccountEpic =
 
 export const createUpdateAccountPreferencesEpic =
   (updateCustomerAccount: typeof service.updateCustomerAccount): Epic =>
-  on =>
-    on(account.UPDATE_ACCOUNT_PREFERENCES).pipe(
-      // In the order of the taps, so that the server ends up with the last one.
-      concatMap(({ update, after }) =>
-        updateCustomerAccount(toCustomerProps(update)).pipe(
-          mergeMap(() => [
-            account.updateAccountPreferencesSuccessAction(update),
-            ...(after.shouldLoadCustomerHome ? [loadCustomerHomeAction()] : []),
-            ...finish(after),
-          ]),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, account.updateAccountPreferencesFailureAction, afterFailure),
-          ),
+  (on, getState) =>
+    inTurn(on, account.UPDATE_ACCOUNT_PREFERENCES, ({ update, after }) =>
+      updateCustomerAccount(toCustomerProps(update)).pipe(
+        map(() => [
+          account.updateAccountPreferencesSuccessAction(update),
+          ...(after.shouldLoadCustomerHome ? [loadCustomerHomeAction()] : []),
+        ]),
+        finish(on, getState, after),
+        catchError(error =>
+          epicFailureActionErrorHandler(error, account.updateAccountPreferencesFailureAction, afterFailure),
         ),
       ),
     );
 
 export const createClearProfileErrorEpic = (): Epic => on =>
   on(account.CLEAR_PROFILE_ERROR).pipe(
-    mergeMap(({ closes }) => [account.clearProfileErrorSuccessAction(), ...finish({ closes })]),
+    mergeMap(({ closes }) => [account.clearProfileErrorSuccessAction(), ...(closes ? [backAction(closes)] : [])]),
   );

@@ -75,8 +75,8 @@ it('sends what was filled in, and leaves out what is wrong', async () => {
   const { dispatch } = startStore();
   const credentials = { accessToken: tokenFor(5), tokenType: 'Bearer' };
   dispatch(auth0UniversalLoginSuccessAction(credentials));
-  const wrong = { phoneNumber: '(515) 555', rewardCardId: '123', birthdate: new Date() };
-  const right = { phoneNumber: '(515) 555-0100', birthdate: new Date(1990, 0, 5), gender: 'FEMALE' };
+  const wrong = { phoneNumber: '(515) 555', rewardCardId: '123', birthdate: '2099-01-01' };
+  const right = { phoneNumber: '(515) 555-0100', birthdate: '1990-01-05', gender: 'FEMALE' };
   await new Promise(done => createAccount(details(wrong)).subscribe({ complete: () => done(undefined) }));
   await new Promise(done => createAccount(details(right), true).subscribe({ complete: () => done(undefined) }));
 
@@ -88,6 +88,7 @@ it('sends what was filled in, and leaves out what is wrong', async () => {
     ...names,
     phoneNumber: '5155550100',
     gender: 'FEMALE',
+    birthdate: '1990-01-05T00:00:00.000Z',
     birthDay: 5,
     birthMonth: 'January',
     applicationSource: 'mobile',
@@ -104,6 +105,15 @@ it('says that the letter is out once it is, also after a first failure', () => {
   expect(getState().newCustomer.letter).toBe('none');
   dispatch(resendEmailAction('200004'));
   expect(getState().newCustomer.letter).toBe('sent');
+});
+
+it.each(['Token expired-415', 'SE401'])('leads to signing in where the session is over: %s', error => {
+  const { dispatch, dispatched } = startStore(createResendEmailEpic(() => throwError(() => ({ error }))));
+  dispatch(resendEmailAction('200004'));
+  expect(dispatched.slice(1)).toMatchObject([
+    { type: 'RESEND_EMAIL_FAILURE' },
+    { modalProps: { confirmText: 'Sign In', confirmAction: { type: 'AUTH0_UNIVERSAL_LOGIN' } } },
+  ]);
 });
 
 const robin = { email: 'robin@example.com', socialSource: 'google', firstName: 'Robin', lastName: 'Reed' };

@@ -1,5 +1,6 @@
 import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
 import { isAgeVerificationFeatureEnabled } from '#/foundation/commonUtils';
+import { Auth0Prompt } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
 import {
   type ApiError,
@@ -10,10 +11,11 @@ import {
 } from '#/foundation/errors';
 import { capitalize } from '#/foundation/formatters';
 import { navigateAction, resetAction, to } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
 import * as registration from '#/state/actions/account/registration';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
-import { registerSocialLoginAction } from '#/state/actions/session/login';
+import { auth0UniversalLoginAction, registerSocialLoginAction } from '#/state/actions/session/login';
 import { trackSubmitSocialEmailAddressLink } from '#/state/analytics/account';
 import { branchCreateAccountOrSignIn } from '#/state/analytics/attributionEvents';
 import {
@@ -22,10 +24,12 @@ import {
 } from '#/state/analytics/customerDataEvents';
 import { trackRegisterRewardCardId } from '#/state/analytics/rewardsCard';
 import { CDP_REGISTRATION_PAGE_MESSAGES, REGISTRATION_2 } from '#/state/analytics/vocabulary';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/registration';
+import { isSignUpOver } from '#/state/services/api/identities';
 import { isUndecided } from '#/state/services/api/lostAnswers';
+import type { RootState } from '#/state/storeRef';
 
 const STEP_2 = CDP_REGISTRATION_PAGE_MESSAGES.MOBILE_REGISTRATION_STEP2;
 
@@ -90,19 +94,36 @@ export const createAccountEpic =
       }),
     );
 
+/** Whoever comes back to a half-finished registration on another day can try again for ever: only signing in helps. */
+function failSignedUp(raw: unknown, failureAction: (error: ApiError) => AppAction, { deviceSettings }: RootState) {
+  const error = validateErrorWrapper(raw);
+  if (!isSignUpOver(error)) {
+    return epicFailureActionErrorHandler(error, failureAction, { isAwaited: true, hasBanner: false });
+  }
+  const explained = {
+    title: 'Please Sign In Again',
+    messageDescription: 'It’s been a while since you signed in. Sign in once more, and go on from there.',
+  };
+  return of(
+    failureAction(error),
+    errorModalOpenAction({
+      error: { ...error, ...explained },
+      shouldShowErrorCode: false,
+      confirmText: 'Sign In',
+      confirmAction: auth0UniversalLoginAction(deviceSettings.deviceUniqueId, Auth0Prompt.LOGIN),
+      hasDismissButton: true,
+    }),
+  );
+}
+
 export const createResendEmailEpic =
   (resendEmail: typeof service.resendEmail): Epic =>
-  on =>
+  (on, getState) =>
     on(registration.RESEND_EMAIL).pipe(
       mergeMap(({ customerID }) =>
         resendEmail(customerID).pipe(
           map(registration.resendEmailSuccessAction),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, registration.resendEmailFailureAction, {
-              isAwaited: true,
-              hasBanner: false,
-            }),
-          ),
+          catchError(error => failSignedUp(error, registration.resendEmailFailureAction, getState())),
         ),
       ),
     );
@@ -122,7 +143,7 @@ const invitation = (socialSource: string) =>
 
 export const createVerifyEmailEpic =
   (postVerifyEmail: typeof service.postVerifyEmail): Epic =>
-  on =>
+  (on, getState) =>
     on(registration.VERIFY_EMAIL).pipe(
       switchMap(({ email, socialSource, firstName, lastName }) =>
         postVerifyEmail(email).pipe(
@@ -136,12 +157,7 @@ export const createVerifyEmailEpic =
               navigateAction(to('RegistrationStep1')),
             ];
           }),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, registration.verifyEmailFailureAction, {
-              isAwaited: true,
-              hasBanner: false,
-            }),
-          ),
+          catchError(error => failSignedUp(error, registration.verifyEmailFailureAction, getState())),
         ),
       ),
     );

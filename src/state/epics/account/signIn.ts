@@ -19,6 +19,8 @@ import {
 import { hideLoadingAction, noAction } from '#/state/actions/app/common';
 import { reAuthorizeAction } from '#/state/actions/session/session';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { unlessLeft } from '#/state/epics/giveUp';
+import { inTurn } from '#/state/epics/inTurn';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/signIn';
@@ -46,17 +48,15 @@ export const createGetSocialEnrollments =
 export const createUnlinkSocialAccount =
   (unlinkSocialEnrollment: typeof service.unlinkSocialEnrollment): Epic =>
   on =>
-    on(UNLINK_SOCIAL_ACCOUNT_ACTION).pipe(
-      switchMap(({ identity }) =>
-        unlinkSocialEnrollment(identity).pipe(
-          map(() => unlinkSocialAccountSuccess(identity)),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, unlinkSocialAccountFailure, {
-              isAwaited: true,
-              hasBanner: false,
-              look: getSocialEnrollmentsAction(),
-            }),
-          ),
+    inTurn(on, UNLINK_SOCIAL_ACCOUNT_ACTION, ({ identity }) =>
+      unlinkSocialEnrollment(identity).pipe(
+        map(() => unlinkSocialAccountSuccess(identity)),
+        catchError(error =>
+          epicFailureActionErrorHandler(error, unlinkSocialAccountFailure, {
+            isAwaited: true,
+            hasBanner: false,
+            look: getSocialEnrollmentsAction(),
+          }),
         ),
       ),
     );
@@ -76,6 +76,7 @@ export const createChangePasswordEpic =
           catchError(error =>
             epicFailureActionErrorHandler(error, updatePasswordFailure, { isAwaited: true, hasBanner: false }),
           ),
+          unlessLeft(on),
         ),
       ),
     );
@@ -110,6 +111,7 @@ export const createEnableMfaEpic =
           catchError(error =>
             epicFailureActionErrorHandler(error, enableMfaFailureAction, { isAwaited: true, hasBanner: false }),
           ),
+          unlessLeft(on),
         ),
       ),
     );

@@ -11,12 +11,13 @@ import type { SavedItemOrder } from '#/state/actions/home/savedItemOrder';
 import { trackReviewOrderIssue } from '#/state/analytics/checkout';
 import { segmentProductAdded } from '#/state/analytics/customerDataMenu';
 import { HOME_SCREEN, LAST_MINUTE_SUGGESTIONS_SCREEN, ORDER_BAG_SCREEN } from '#/state/analytics/screenNames';
-import { oneAtATime } from '#/state/epics/oneAtATime';
+import { inLine } from '#/state/epics/inLine';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import type { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
 import type { RootState } from '#/state/storeRef';
 import { failAdd } from './bagChange';
+import { addIfRoom } from './bagFull';
 
 type Added = Omit<SavedItemOrder, 'menuItemId' | 'productGroupId' | 'selectedCondiments'>;
 
@@ -45,9 +46,9 @@ function reportFailedAdd(error: unknown) {
 
 export const createAddItemToOrderEpic =
   (addItem: typeof addItemToOrder): Epic =>
-  on =>
-    oneAtATime(on, bag.ADD_ITEM_TO_ORDER, ({ type, reloadOnSuccess, ...item }) =>
-      addItem(item).pipe(
+  (on, getState) =>
+    inLine(on, getState, bag.ADD_ITEM_TO_ORDER, ({ type, reloadOnSuccess, ...item }) =>
+      addIfRoom(getState, () => addItem(item)).pipe(
         mergeMap((reply): AppAction[] => {
           const { menuItemId, productGroupId, menuItemRecommendationId } = item;
           const { screenName, shouldRequestRecommendations } = item;
@@ -75,15 +76,15 @@ export const isFirstInBag = ({ home, orderSetup }: RootState) =>
 /** Home has no menu behind it: the first item of a bag is followed by the question for the store. */
 export const asksForStore = (
   state: RootState,
-  { screenName, deliveryMethod }: Pick<Added, 'screenName' | 'deliveryMethod'>,
+  { screenName, deliveryMethod = state.orderSetup.deliveryMethod }: Pick<Added, 'screenName' | 'deliveryMethod'>,
 ) => isFirstInBag(state) && screenName === HOME_SCREEN && deliveryMethod !== DeliveryMethods.IN_APP_DELIVERY;
 
 export const createAddComboToOrderEpic =
   (addCombo: typeof addComboToOrder): Epic =>
   (on, getState) =>
-    oneAtATime(on, bag.ADD_COMBO_TO_ORDER, ({ type, ...combo }) => {
+    inLine(on, getState, bag.ADD_COMBO_TO_ORDER, ({ type, ...combo }) => {
       const isStoreAsked = asksForStore(getState(), combo);
-      return addCombo(combo).pipe(
+      return addIfRoom(getState, () => addCombo(combo)).pipe(
         mergeMap((reply): AppAction[] => {
           const { comboMenuItem, savedId, shouldRequestRecommendations } = combo;
           recordAdded(combo, comboMenuItem.comboId);

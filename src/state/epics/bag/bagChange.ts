@@ -6,6 +6,7 @@ import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
+import type { RootState } from '#/state/storeRef';
 
 type FailureAction = (record: ApiError) => AppAction;
 
@@ -27,6 +28,15 @@ export function failAdd(error: unknown, failureAction: FailureAction, confirmAct
     epicFailureActionErrorHandler(told, failureAction, { confirmAction }),
     lookAgain(record, loadCustomerHomeAction()),
   );
+}
+
+/** Once a thing is in the bag, it is forgotten how it was chosen. What the customer has opened since stays as it is. */
+export function clearLater(getState: () => RootState, ...clearing: readonly AppAction[]) {
+  const before = getState();
+  return () => {
+    const { item, comboDetails } = getState();
+    return item === before.item && comboDetails === before.comboDetails ? clearing : [];
+  };
 }
 
 /** Only the gateway knows what the bag holds after a change that failed. */

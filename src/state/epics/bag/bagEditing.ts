@@ -1,6 +1,6 @@
-import { catchError, ignoreElements, merge, mergeMap, take, takeUntil, tap } from 'rxjs';
+import { catchError, mergeMap, withLatestFrom } from 'rxjs';
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
-import { BACK, navigateAction, to } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import {
   clearComboDetailsAction,
@@ -10,21 +10,21 @@ import {
 import * as bag from '#/state/actions/bag/orderBag';
 import { toBag } from '#/state/actions/bag/ways';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
-import { oneAtATime } from '#/state/epics/oneAtATime';
+import { watchLeaving } from '#/state/epics/checkout/checkoutSteps';
+import { inLine } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/bag/orderBag';
 import { failChange } from './bagChange';
 
 export const createEditItemInOrderEpic =
   (editItem: typeof services.editItemInOrder): Epic =>
-  on =>
-    oneAtATime(on, bag.EDIT_ITEM_IN_ORDER, item =>
+  (on, getState) =>
+    inLine(on, getState, bag.EDIT_ITEM_IN_ORDER, item =>
       editItem(item).pipe(
-        mergeMap(reply => [
+        withLatestFrom(watchLeaving(on)),
+        mergeMap(([reply, hasLeft]) => [
           loadCustomerHomeAction(),
-          toBag,
-          clearItemDetailsAction(),
-          clearProductGroupDetailsAction(),
+          ...(hasLeft ? [] : [toBag, clearItemDetailsAction(), clearProductGroupDetailsAction()]),
           bag.editItemInOrderSuccessAction(reply),
         ]),
         catchError(error => failChange(error, bag.editItemInOrderFailureAction)),
@@ -33,14 +33,13 @@ export const createEditItemInOrderEpic =
 
 export const createEditComboInOrderEpic =
   (editCombo: typeof services.editComboInOrder): Epic =>
-  on =>
-    oneAtATime(on, bag.EDIT_COMBO_IN_ORDER, combo =>
+  (on, getState) =>
+    inLine(on, getState, bag.EDIT_COMBO_IN_ORDER, combo =>
       editCombo(combo).pipe(
-        mergeMap(reply => [
+        withLatestFrom(watchLeaving(on)),
+        mergeMap(([reply, hasLeft]) => [
           loadCustomerHomeAction(),
-          navigateAction(to('OrderBag')),
-          clearItemDetailsAction(),
-          clearComboDetailsAction(),
+          ...(hasLeft ? [] : [navigateAction(to('OrderBag')), clearItemDetailsAction(), clearComboDetailsAction()]),
           bag.editComboInOrderSuccessAction(reply),
         ]),
         catchError(error => failChange(error, bag.editComboInOrderFailureAction)),
@@ -48,7 +47,7 @@ export const createEditComboInOrderEpic =
     );
 
 /** The state forgets the order with the success, so that the reload comes after it. */
-const reloadAfter = (success: AppAction, isRemovedByLeaving: boolean | undefined) => [
+const reloadAfter = (success: AppAction, isRemovedByLeaving = false) => [
   loadCustomerHomeAction(),
   success,
   bag.loadBagDetailsAction(true),
@@ -57,8 +56,8 @@ const reloadAfter = (success: AppAction, isRemovedByLeaving: boolean | undefined
 
 export const createAdjustItemQuantityInOrderEpic =
   (adjustItem: typeof services.adjustItemQuantity): Epic =>
-  on =>
-    oneAtATime(on, bag.ADJUST_ITEM_QUANTITY_IN_ORDER, item =>
+  (on, getState) =>
+    inLine(on, getState, bag.ADJUST_ITEM_QUANTITY_IN_ORDER, item =>
       adjustItem(item).pipe(
         mergeMap(reply =>
           reloadAfter(bag.adjustItemQuantityInOrderSuccessAction(reply), item.isItemRemovedFromOrderConfirmationModal),
@@ -69,8 +68,8 @@ export const createAdjustItemQuantityInOrderEpic =
 
 export const createAdjustComboQuantityInOrderEpic =
   (adjustCombo: typeof services.adjustComboQuantity): Epic =>
-  on =>
-    oneAtATime(on, bag.ADJUST_COMBO_QUANTITY_IN_ORDER, combo =>
+  (on, getState) =>
+    inLine(on, getState, bag.ADJUST_COMBO_QUANTITY_IN_ORDER, combo =>
       adjustCombo(combo).pipe(
         mergeMap(reply =>
           reloadAfter(
@@ -84,18 +83,10 @@ export const createAdjustComboQuantityInOrderEpic =
 
 export const createRemoveMissingIngredientsEpic =
   (removeMissing: typeof services.removeMissingIngredients): Epic =>
-  on =>
-    oneAtATime(on, bag.REMOVE_MISSING_INGREDIENTS, ({ orderData, onRemoved }) =>
+  (on, getState) =>
+    inLine(on, getState, bag.REMOVE_MISSING_INGREDIENTS, ({ orderData }) =>
       removeMissing(orderData).pipe(
-        mergeMap(reply => {
-          const goOn = on(bag.LOAD_BAG_DETAILS_SUCCESS).pipe(
-            take(1),
-            tap(({ order }) => onRemoved?.(order)),
-            ignoreElements(),
-            takeUntil(merge(on(bag.LOAD_BAG_DETAILS_FAILURE), on(bag.LOAD_CURRENT_ORDER), on(BACK))),
-          );
-          return merge(goOn, reloadAfter(bag.removeMissingIngredientsSuccessAction(reply), false));
-        }),
+        mergeMap(reply => reloadAfter(bag.removeMissingIngredientsSuccessAction(reply))),
         catchError(error => failChange(error, bag.removeMissingIngredientsFailureAction)),
       ),
     );

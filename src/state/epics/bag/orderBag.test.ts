@@ -4,7 +4,7 @@ import { itemAddedToBag } from '#/foundation/bagEvents';
 import { backAction } from '#/router/actions';
 import type { ActionType } from '#/state/actions';
 import * as bag from '#/state/actions/bag/orderBag';
-import { type OrderReply, parseOrder } from '#/state/actions/bag/orderRecord';
+import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
@@ -148,6 +148,32 @@ it.each([
   expect(slice().error).toBeNull();
 });
 
+it.each([
+  ['to the bag', undefined, 1],
+  ['nowhere who has gone elsewhere', backAction(), 0],
+])('leads the customer after an edit %s', (_, left, count) => {
+  const answer = new Subject<Reply<OrderReply>>();
+  const { dispatch, take, names } = start({ change: () => answer });
+  dispatch(bag.editItemInOrderAction({ orderMenuItemId: 2, menuItemQuantity: 1 }));
+  if (left) dispatch(left);
+  answer.next(bagWith('Bagel'));
+  expect([...take('NAVIGATE'), ...take('RESET')]).toHaveLength(count);
+  expect(names()).toEqual(['Bagel']);
+});
+
+it('doesn’t put back what was removed since the bag was asked for', () => {
+  const late = new Subject<Reply<OrderReply>>();
+  const removal = new Subject<Reply<OrderReply>>();
+  const { dispatch, names, getState } = start({ change: () => removal }, of(bagWith('Bagel', 'Soda')), late);
+  dispatch(bag.loadBagDetailsAction(true));
+  dispatch(bag.loadBagDetailsAction(true));
+  dispatch(bag.adjustItemQuantityInOrderAction({ orderMenuItemId: 2, quantity: 0 }));
+  late.next(bagWith('Bagel', 'Soda'));
+  expect(getState()).toMatchObject({ loading: { isActive: true }, currentOrder: { isLoading: true } });
+  removal.next(bagWith('Bagel'));
+  expect(names()).toEqual(['Bagel']);
+});
+
 it('doesn’t show an order that comes late in place of the bag', () => {
   const late = new Subject<Reply<OrderReply>>();
   const { dispatch, names } = start({ order: () => late }, of(bagWith('Bagel')));
@@ -203,21 +229,6 @@ it.each([
   late.next(reply());
   expect(JSON.stringify(dispatched)).not.toContain('OrderStorePickupCheckout');
   expect(getState().loading.isActive).toBe(false);
-});
-
-it('goes on with what the bag holds once missing ingredients are out', () => {
-  const onRemoved = vi.fn();
-  const { dispatch } = start({}, of(bagWith('Bagel')));
-  dispatch(bag.removeMissingIngredientsAction(parseOrder({}), onRemoved));
-  expect(onRemoved).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ orderId: 7 }));
-});
-
-it('stays in the bag when nobody knows what it holds', () => {
-  const onRemoved = vi.fn();
-  const { dispatch } = start({}, fail(refused), of(bagWith('Bagel')));
-  dispatch(bag.removeMissingIngredientsAction(parseOrder({}), onRemoved));
-  dispatch(bag.loadBagDetailsAction(true));
-  expect(onRemoved).not.toHaveBeenCalled();
 });
 
 const store = { coords: null, storeNumber: '1', address: null };

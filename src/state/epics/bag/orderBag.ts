@@ -1,9 +1,8 @@
-import { catchError, map, merge, mergeMap, type Observable, of, raceWith, switchMap, take, takeUntil } from 'rxjs';
+import { catchError, map, merge, mergeMap, of, raceWith, switchMap, takeUntil } from 'rxjs';
 import { DeliveryMethods } from '#/foundation/constants';
 import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { entriesOf } from '#/foundation/sent';
 import { BACK, backAction, navigateAction, to } from '#/router/actions';
-import type { AppAction } from '#/state/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import * as bag from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
@@ -11,6 +10,8 @@ import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
 import { segmentBagScreenViewed } from '#/state/analytics/customerDataOrder';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { giveUp, unlessLeft } from '#/state/epics/giveUp';
+import { onceSettled } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
 import { checkIsTold, type Reply } from '#/state/services/apiClient';
 import type * as services from '#/state/services/bag/orderBag';
@@ -25,9 +26,6 @@ function checkIsBag(reply: Reply<OrderReply>) {
   checkIsTold(reply);
   if (reply.orderId) checkIsOrder(reply);
 }
-
-/** Whoever goes elsewhere before the answer comes neither waits for it nor is led on by it. */
-const giveUp = (leave: Observable<AppAction>) => leave.pipe(take(1), map(hideLoadingAction));
 
 const recordBagViewed = ({ orderDiscounts, ...order }: OrderReply) =>
   segmentBagScreenViewed({
@@ -64,10 +62,10 @@ export const createLoadCurrentOrderEpic =
 
 export const createBagDetailsEpic =
   (getBag: typeof services.getBagDetails): Epic =>
-  on =>
+  (on, getState) =>
     on(bag.LOAD_BAG_DETAILS).pipe(
       switchMap(({ includeRecommendations }) =>
-        getBag({ includeRecommendations }).pipe(
+        onceSettled(getState, () => getBag({ includeRecommendations })).pipe(
           mergeMap(reply => {
             checkIsBag(reply);
             const loaded = bag.loadBagDetailsSuccessAction({ orderData: reply, includeRecommendations });
@@ -106,7 +104,7 @@ export const createLoadRecommendedMenuItemsEpic =
             loaded,
             loaded.menuItems.length > 0 ? showSuggestions() : goToCheckout(deliveryMethod),
           ]),
-          raceWith(giveUp(on(BACK))),
+          unlessLeft(on),
           takeUntil(on(LOGOUT_SUCCESS)),
         ),
       ),

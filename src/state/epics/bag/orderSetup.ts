@@ -17,6 +17,7 @@ import {
 } from '#/state/actions/tracking/orderingSummary';
 import { watchLeaving } from '#/state/epics/checkout/checkoutSteps';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { onceSettled } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
 import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '#/state/services/bag/orderSetup';
 
@@ -33,7 +34,7 @@ export const createSetOrderConfigurationEpic =
       switchMap(({ flow }) => {
         const { temporaryDeliveryMethod: deliveryMethod, temporaryOrderStore: store } = getState().orderSetup;
         const configuration = { deliveryMethod, store, flow };
-        return setConfiguration(configuration).pipe(
+        return onceSettled(getState, () => setConfiguration(configuration)).pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([, hasLeft]) => [
             setOrderConfigurationSuccessAction(),

@@ -14,11 +14,12 @@ import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { ADD_RECENT_COMBO_TO_ORDER, ADD_RECENT_ITEM_TO_ORDER } from '#/state/actions/menu/menuRecents';
 import { trackPopUpModal } from '#/state/analytics/interactions';
 import { type ORDER_FAVOURITE_SCREEN, RECENT_SCREEN } from '#/state/analytics/screenNames';
-import { oneAtATime } from '#/state/epics/oneAtATime';
+import { inLine } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
 import type { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
 import { isFirstInBag, recordAdded } from './bagAdding';
-import { failAdd } from './bagChange';
+import { clearLater, failAdd } from './bagChange';
+import { addIfRoom } from './bagFull';
 
 type SavedItemsScreen = typeof RECENT_SCREEN | typeof ORDER_FAVOURITE_SCREEN;
 
@@ -44,27 +45,28 @@ export function failSaved(
 
 export const createAddRecentItemToOrderEpic =
   (addItem: typeof addItemToOrder): Epic =>
-  on =>
-    oneAtATime(on, ADD_RECENT_ITEM_TO_ORDER, ({ type, ...item }) =>
-      addItem(item).pipe(
+  (on, getState) =>
+    inLine(on, getState, ADD_RECENT_ITEM_TO_ORDER, ({ type, ...item }) => {
+      const clear = clearLater(getState, clearItemDetailsAction());
+      return addIfRoom(getState, () => addItem(item)).pipe(
         mergeMap(reply => {
           recordAdded(item, item.menuItemId);
-          return [loadCustomerHomeAction(), clearItemDetailsAction(), addItemToOrderSuccessAction(reply)];
+          return [loadCustomerHomeAction(), ...clear(), addItemToOrderSuccessAction(reply)];
         }),
         catchError(error => failSaved(error, addItemToOrderFailureAction)),
-      ),
-    );
+      );
+    });
 
 export const createAddRecentComboToOrderEpic =
   (addCombo: typeof addComboToOrder): Epic =>
   (on, getState) =>
-    oneAtATime(on, ADD_RECENT_COMBO_TO_ORDER, ({ type, ...combo }) => {
+    inLine(on, getState, ADD_RECENT_COMBO_TO_ORDER, ({ type, ...combo }) => {
       const asksForStore = isFirstInBag(getState());
-      return addCombo(combo).pipe(
+      const clear = clearLater(getState, clearItemDetailsAction(), clearComboDetailsAction());
+      return addIfRoom(getState, () => addCombo(combo)).pipe(
         mergeMap((reply): AppAction[] => [
           loadCustomerHomeAction(),
-          clearItemDetailsAction(),
-          clearComboDetailsAction(),
+          ...clear(),
           addComboToOrderSuccessAction(reply),
           asksForStore ? getAddedToBagModal() : noAction(),
         ]),

@@ -7,6 +7,7 @@ import { getPickupSchedule } from '#/state/services/checkout/pickupSchedule';
 import { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
 import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from './checkoutRouting';
+import { createFindOpenOrderEpic } from './openOrder';
 import {
   createDeleteOrderEpic,
   createOrderHelpRequestEpic,
@@ -23,6 +24,7 @@ export const checkoutEpics = {
   createLoadOrderingSummaryAndNavigateToCheckoutEpic:
     createLoadOrderingSummaryAndNavigateToCheckoutEpic(getOrderingSummary),
   createSubmitOrderEpic: createSubmitOrderEpic(order.submitOrder, getOrderDetails, wallets.applePay),
+  ownFindOpenOrderEpic: createFindOpenOrderEpic(getOrderDetails),
   createDeleteOrderEpic: createDeleteOrderEpic(order.deleteOrder),
   createSwitchOrderInCartEpic: createSwitchOrderInCartEpic(order.switchOrderInCart),
   createOrderHelpRequestEpic: createOrderHelpRequestEpic(order.orderHelpRequest),

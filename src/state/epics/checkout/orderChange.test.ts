@@ -49,11 +49,18 @@ it.each([
   expect(getState().actionedOrder.isLoading).toBe(false);
 });
 
+const known = throwError(() => ({ ...refusal, error: 'VE416' }));
+
 it.each([
-  ['arrives', done, true],
-  ['is refused', refused, false],
-])('tells on a page of its own that a call for help %s', (_, answer, success) => {
-  const { dispatch, dispatched, getState } = startStore(createOrderHelpRequestEpic(() => answer));
+  ['arrives', [done], true],
+  ['is refused', [refused], false],
+  ['has arrived before', [known], false],
+  ['arrives at the second try', [lost, done], true],
+  ['has arrived, though its answer was lost', [lost, known], true],
+  ['is lost', [lost, lost], false],
+])('tells on a page of its own that a call for help %s', (_, answers, success) => {
+  const waiting = [...answers];
+  const { dispatch, dispatched, getState } = startStore(createOrderHelpRequestEpic(() => waiting.shift() ?? NEVER));
   dispatch(orderHelpRequestAction({ orderId: 7, requestCategory: 3 }));
   const params = { requestCategory: 3, success };
   expect(dispatched.at(-1)).toMatchObject({ routeName: 'OrderHelpConfirmation', params });

@@ -1,6 +1,6 @@
-import { catchError, concat, map, mergeMap, type Observable, switchMap, tap } from 'rxjs';
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap, tap } from 'rxjs';
 import { DeliveryMethods } from '#/foundation/constants';
-import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, popAction, to } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { dismissModalAction } from '#/state/actions/app/modal';
@@ -26,7 +26,7 @@ import { lookAgain } from '#/state/epics/lookAgain';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
-import { isConnectionLost } from '#/state/services/api/lostAnswers';
+import { isConnectionLost, isUndecided } from '#/state/services/api/lostAnswers';
 import type { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
 import type * as services from '#/state/services/checkout/order';
 import { endOrderNews } from '#/state/services/messages/orderNews';
@@ -111,11 +111,28 @@ export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.s
 const showHelpOutcome = (params: { requestCategory?: unknown; success: boolean; error?: unknown }) =>
   navigateAction(to('OrderHelpConfirmation', params));
 
+const isDuplicate = (failure: unknown) =>
+  validateErrorWrapper(failure).error === ErrorMapping.DUPLICATE_ORDER_HELP_REQUEST;
+
+/** Without an answer it is sent once more. Who has it already says so, and then it has arrived. */
+const sendSurely = (send: () => Observable<unknown>) =>
+  send().pipe(
+    catchError(failure => {
+      if (!isUndecided(validateErrorWrapper(failure))) throw failure;
+      return send().pipe(
+        catchError(second => {
+          if (isDuplicate(second)) return of(undefined);
+          throw second;
+        }),
+      );
+    }),
+  );
+
 /** The page that follows tells the customer how it went, without a dialog. */
 export const createOrderHelpRequestEpic = (sendRequest: typeof services.orderHelpRequest) =>
   createWishEpic(order.ORDER_HELP_REQUEST, ({ type, ...wish }) => {
     const { requestCategory, requestTypeTitle } = wish;
-    return sendRequest(wish).pipe(
+    return sendSurely(() => sendRequest(wish)).pipe(
       mergeMap(() => {
         trackOrderHelpSubmit('success', requestTypeTitle);
         return [order.orderHelpRequestSuccessAction(), showHelpOutcome({ requestCategory, success: true })];

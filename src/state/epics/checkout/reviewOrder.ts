@@ -21,6 +21,7 @@ import { getPickupMethod } from '#/state/analytics/pickup';
 import { trackUserDiscountView } from '#/state/analytics/rewardsInBag';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
+import { onceSettled } from '#/state/epics/inLine';
 import { getDefaultPaymentActions } from '#/state/epics/pay/defaultPaymentOffer';
 import type { Epic } from '#/state/epics/runner';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
@@ -84,12 +85,12 @@ const isWhole = ({ orderId, menuItems, totalPrice, tax, store }: OrderReply, pay
 
 export const createReviewOrderDetailEpic =
   (getReview: typeof getReviewOrderDetails): Epic =>
-  on =>
+  (on, getState) =>
     on(LOAD_REVIEW_ORDER).pipe(
       switchMap(wish => {
         const { config, paymentType, shouldShowDefaultPayment = false, ...order } = wish;
         const opensReview = config && !shouldShowDefaultPayment;
-        return getReview({ ...order, paymentType }).pipe(
+        return onceSettled(getState, () => getReview({ ...order, paymentType })).pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
             if (!isWhole(reply, paymentType)) throw unreadableReply;

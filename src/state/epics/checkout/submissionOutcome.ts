@@ -26,14 +26,16 @@ import {
   validateErrorWrapper,
 } from '#/foundation/errors';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
+import type { OrderReply } from '#/state/actions/bag/orderRecord';
+import type { OpenOrder, SentOrder } from '#/state/actions/checkout/checkoutFlow';
 import { isUndecided } from '#/state/services/api/lostAnswers';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import { SUBMIT_TIMEOUT, type submitOrder } from '#/state/services/checkout/order';
 import { isSessionOver } from '#/state/services/session/renewedSession';
 
-type Submitted = Pick<SubmitOrderPayload, 'orderId' | 'store'>;
 type GetOrder = typeof getOrderDetails;
-type State = 'placed' | 'open' | 'unknown';
+type State = 'placed' | 'open' | 'over' | 'unknown';
+type Found = { state: State; order: OrderReply };
 
 export const orderFailedError: ApiError = {
   displayType: ErrorDisplayType.CUSTOM_DIALOG,
@@ -52,65 +54,80 @@ export const orderStillOpenError = dialogError(
   'The store has no order from you so far. Everything is still in your bag.',
   'ORDER_STILL_OPEN',
 );
+export const orderCanceledError = dialogError(
+  'Your Order Was Canceled',
+  'The store isn’t making it. Order anew whenever you like.',
+  'ORDER_CANCELED',
+);
 export const orderUncertainError = dialogError(
   'Did Your Order Go Through?',
   'The connection broke off before the store answered. Check again before you order anew.',
   'ORDER_UNCERTAIN',
 );
 
-const placed: ActionedOrderReply = { status: 'submitted' };
+const OPEN_STATES: readonly unknown[] = [OrderStatus.INCART, OrderStatus.FAILED];
+const OVER_STATES: readonly unknown[] = [OrderStatus.CANCELLED, OrderStatus.ARCHIVED];
 
-const OPEN_STATES: readonly unknown[] = [
-  OrderStatus.INCART,
-  OrderStatus.FAILED,
-  OrderStatus.CANCELLED,
-  OrderStatus.ARCHIVED,
-];
+function readState({ orderStatus }: OrderReply): State {
+  if (!orderStatus) return 'unknown';
+  if (OVER_STATES.includes(orderStatus)) return 'over';
+  return OPEN_STATES.includes(orderStatus) ? 'open' : 'placed';
+}
 
-const askState = (getOrder: GetOrder, { orderId, store }: Submitted): Observable<State> =>
+const askState = (getOrder: GetOrder, { orderId, store }: SentOrder): Observable<Found> =>
   getOrder({ orderId: orderId ?? 0, storeNumber: store?.storeNumber, orderHelpDetails: false }).pipe(
     timeout(ApiTimeout.FIVE_SECONDS),
-    map(({ orderStatus }) => {
-      if (!orderStatus) return 'unknown';
-      return OPEN_STATES.includes(orderStatus) ? 'open' : 'placed';
-    }),
-    catchError(() => of<State>('unknown')),
+    map(order => ({ state: readState(order), order })),
+    catchError(() => of<Found>({ state: 'unknown', order: {} })),
   );
+
+/** What the store would have answered. */
+const toAnswer = ({ order }: Found) => ({ ...order, status: 'submitted' });
 
 const PAUSE = 2000;
 
-/** Asks until the order stands, as long as there is time. What was sent may still be on its way through a store and a bank. */
-const watch = (getOrder: GetOrder, order: Submitted, time: number): Observable<State> =>
-  timer(0, PAUSE).pipe(
-    takeUntil(timer(time)),
-    exhaustMap(() => askState(getOrder, order)),
-    takeWhile(state => state !== 'placed', true),
-    last(null, 'unknown'),
-  );
-
 const A_LOOK = 5000;
 
-/** For whoever wants to know it later, when no bank is at work any more. */
-export const checkAgain = (getOrder: GetOrder, order: Submitted): Observable<ActionedOrderReply> =>
-  watch(getOrder, order, A_LOOK).pipe(
-    map(state => {
-      if (state === 'placed') return placed;
-      throw state === 'open' ? orderStillOpenError : orderUncertainError;
+/**
+ * Asks until the order stands, as long as a store and a bank may still be at work, or at least for a moment. `timeLeft` is
+ * theirs.
+ */
+const watch = (getOrder: GetOrder, order: SentOrder, timeLeft: number): Observable<Found> =>
+  timer(0, PAUSE).pipe(
+    takeUntil(timer(Math.max(timeLeft, A_LOOK))),
+    exhaustMap(() => askState(getOrder, order)),
+    takeWhile(({ state }) => state !== 'placed', true),
+    last(null, { state: 'unknown', order: {} }),
+  );
+
+/** By then nobody can be at work on it any more, and what isn't there won't come. */
+const LATE = 2 * SUBMIT_TIMEOUT;
+
+/** For whoever wants to know it later. */
+export function findOut(getOrder: GetOrder, order: OpenOrder) {
+  // The phone's clock may have been set back since.
+  const age = Math.max(Date.now() - order.sentAt, 0);
+  return watch(getOrder, order, SUBMIT_TIMEOUT - age).pipe(
+    map(found => {
+      if (found.state === 'placed') return toAnswer(found);
+      if (found.state === 'over') throw orderCanceledError;
+      throw found.state === 'open' && age >= LATE ? orderStillOpenError : orderUncertainError;
     }),
   );
+}
 
 /**
  * A refusal is shown as it came, unless the order stands in spite of it. Without an answer an order that is still open proves
  * nothing: it can be placed, and paid, a moment later.
  */
-const explain = (getOrder: GetOrder, order: Submitted, sentAt: number) => (failure: unknown) => {
+const explain = (getOrder: GetOrder, order: SentOrder, sentAt: number) => (failure: unknown) => {
   const record = validateErrorWrapper(failure);
   const isRefused = !isUndecided(record);
   const reason = isSessionOver(record) ? orderNotPlacedError : record;
-  const timeLeft = sentAt + SUBMIT_TIMEOUT - Date.now();
-  return (isRefused ? askState(getOrder, order) : watch(getOrder, order, Math.max(timeLeft, A_LOOK))).pipe(
-    map(state => {
-      if (state === 'placed') return placed;
+  const timeLeft = sentAt + SUBMIT_TIMEOUT - performance.now();
+  return (isRefused ? askState(getOrder, order) : watch(getOrder, order, timeLeft)).pipe(
+    map(found => {
+      if (found.state === 'placed') return toAnswer(found);
       throw isRefused ? reason : orderUncertainError;
     }),
   );
@@ -118,12 +135,12 @@ const explain = (getOrder: GetOrder, order: Submitted, sentAt: number) => (failu
 
 /** When a silent gateway is asked for the first time, and how often from then on. */
 const SILENCE = 15_000;
-const watchOrder = (getOrder: GetOrder, order: Submitted) =>
+const watchOrder = (getOrder: GetOrder, order: SentOrder) =>
   timer(SILENCE, ApiTimeout.FIVE_SECONDS).pipe(
     take(8),
     exhaustMap(() => askState(getOrder, order)),
-    filter(state => state === 'placed'),
-    map(() => placed),
+    filter(({ state }) => state === 'placed'),
+    map(toAnswer),
     catchError(() => EMPTY),
   );
 
@@ -133,7 +150,7 @@ export const place = (
   getOrder: GetOrder,
   order: SubmitOrderPayload,
 ): Observable<ActionedOrderReply> => {
-  const sentAt = Date.now();
+  const sentAt = performance.now();
   const answer = submit(order).pipe(
     map(reply => {
       if (!reply.status) throw unreadableReply;

@@ -4,7 +4,6 @@ import type { ApiError } from '#/foundation/errors';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import { submitOrderAction } from '#/state/actions/bag/order';
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
-import { checkSubmissionAction } from '#/state/actions/checkout/checkoutFlow';
 import { loadRecentAndFavoriteMenuItemsSuccessAction } from '#/state/actions/home/customerHome';
 import { parseRecentsAndFavorites, type SentSavedItem } from '#/state/actions/home/customerHomeItems';
 import { addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
@@ -92,15 +91,6 @@ it.each<[string, Answer, State, string]>([
   expect(submit).toHaveBeenCalledOnce();
 });
 
-it('finds out later, when asked, that the store has no order, and claims no more than that', async () => {
-  const { dispatch, dispatched } = await place(lost, gatewaySays('INCART'));
-  dispatch(checkSubmissionAction(order));
-  await vi.advanceTimersByTimeAsync(6000);
-  const shown = JSON.stringify(dispatched.at(-1));
-  expect(shown).toContain('No Order Yet');
-  expect(shown).not.toContain('charged');
-});
-
 it('keeps the bag of an order that failed, and the curbside options with it', async () => {
   vi.mocked(segmentOrderStatus).mockClear();
   const { types, getState } = await place(of({ status: 'failed', httpStatus: 200 }), NEVER);
@@ -136,7 +126,7 @@ it('keeps a favourite as it was chosen anew for this order', async () => {
   expect(dispatched).toContainEqual(expect.objectContaining(renewed));
 });
 
-it('opens the next checkout with the customer’s default again after a card was added for this one', () => {
+it('opens the next checkout with the customer’s default again after a card was added for this one', async () => {
   const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
   const { dispatch, getState } = startStore(
     createSubmitOrderEpic(
@@ -147,5 +137,6 @@ it('opens the next checkout with the customer’s default again after a card was
   );
   dispatch(addInAppCreditCardSuccessAction({ userPaymentSourceId: 5 }));
   dispatch(submitOrderAction(order));
+  await vi.advanceTimersByTimeAsync(100);
   expect(getState().inAppCreditCard.newUserPaymentSourceId).toBeNull();
 });

@@ -26,7 +26,7 @@ function describe({ selectedFuelStore, pumpNumber, selectedPaymentMethod }: Curr
   };
 }
 
-/** A pump is on: told once, and only then. */
+/** For the analytics: a pump is on. */
 export function recordActivation(transactionId: string | number, order: CurrentFuelOrder, state: RootState) {
   const { offer, ...activation } = describe(order, state);
   const payment: FuelPayment = {
@@ -48,7 +48,7 @@ export function recordActivation(transactionId: string | number, order: CurrentF
   trackFuelActivationCompleted(screen, { ...activation, transactionId });
 }
 
-/** Nothing was sent, since nobody knows where the phone is. */
+/** For the analytics: the pump stays off, since the phone couldn't be found. */
 export function recordUnlocated(error: unknown, order: CurrentFuelOrder, state: RootState) {
   const { offer: _, ...activation } = describe(order, state);
   fuelActivationStepFailed(

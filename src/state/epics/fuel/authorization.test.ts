@@ -94,6 +94,7 @@ it.each<[string, Setting, string, number]>([
     expect(record).toHaveBeenCalledTimes(isOn ? 1 : 0);
   }
   expect(getState().fuel.isActivating).toBe(false);
+  if (isOn) expect(getState().fuel.currentFuelOrder).toEqual(order);
 });
 
 it.each<[string, Setting['maxFillup'], number | undefined]>([

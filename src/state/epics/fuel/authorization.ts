@@ -1,4 +1,5 @@
-// Switches a pump on. It is done once, and only for what the customer saw when pressing: nothing here tries again.
+// Switches a pump on, for the order that the customer saw when pressing. A request whose answer is lost is never sent again:
+// the pump may be on.
 
 import {
   catchError,
@@ -39,7 +40,7 @@ import { uncertainError } from './openPump';
 
 type Authorization = ActionOf<typeof AUTHORIZE_FUEL_PAYMENT>;
 
-/** Nobody stands in front of a covered page until a satellite is found. */
+/** A phone can take half a minute to find itself, and the page is covered until then. */
 const PATIENCE_MS = 10_000;
 
 const unlocatedError = ({ pumpNumber }: CurrentFuelOrder) =>
@@ -60,8 +61,8 @@ export const createAuthorizeFuelPaymentEpic =
   ): Epic =>
   (on, getState) => {
     /**
-     * Without a limit the pump gives as much as its station allows. That may have become more than the customer has seen, so
-     * it is asked for anew; where nobody answers, the limit is sent.
+     * The most there is goes out without a limit, and the pump then gives what is the most by now. So that is loaded anew: if
+     * it has changed or can't be loaded, the amount on the screen is sent as the limit.
      */
     const findMaxFillup = ({ selectedFuelStore, fuelingDollarAmount }: CurrentFuelOrder) => {
       const known = getState().fuel.fuelProperties?.maxFillup;
@@ -104,8 +105,8 @@ export const createAuthorizeFuelPaymentEpic =
 
     const succeed = (transactionId: string | number, order: CurrentFuelOrder): Observable<AppAction> =>
       concat(
-        of(authorizeFuelPaymentSuccessAction(), navigateAction(to('FuelPumpActivatedSuccess'))),
-        // The customer comes first: a record that fails must not hold them in front of a pump that is on.
+        of(authorizeFuelPaymentSuccessAction(order), navigateAction(to('FuelPumpActivatedSuccess'))),
+        // Last, so that a failure in the analytics keeps nobody from the page that says the pump is on.
         defer(() => {
           recordActivation(transactionId, order, getState());
           return EMPTY;
@@ -122,7 +123,7 @@ export const createAuthorizeFuelPaymentEpic =
           epicFailureActionErrorHandler(error, authorizeFuelPaymentFailureAction, {
             isAwaited: true,
             hasBanner: false,
-            // Not before it is read: an app that is closed breaks off its requests, and tells that to nobody.
+            // Only at "OK". Closing the app fails the request as well, and then its next start has to tell of the pump.
             confirmAction: forgetPump,
           }).pipe(followWhenBack(on, getState)),
         ),

@@ -1,5 +1,6 @@
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { describe, expect, it, vi } from 'vitest';
+import { ScreenName } from '#/foundation/constants';
 import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
 import * as fuel from '#/state/actions/fuel/fuel';
 import {
@@ -7,9 +8,12 @@ import {
   setFuelingDollarAmountAction,
   setFuelPaymentMethodAction,
 } from '#/state/actions/fuel/fuelPayment';
+import { addInAppCreditCardAction } from '#/state/actions/pay/creditCard';
+import { inAppCard } from '#/state/actions/pay/creditCard.testing';
 import { deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
 import { selectOfferSuccessAction } from '#/state/actions/rewards/redeemedOffer';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
+import { createAddInAppCreditCardEpic } from '#/state/epics/pay/creditCard';
 import type { Reply } from '#/state/services/apiClient';
 import type { Position } from '#/state/services/app/location';
 import { startStore } from '#/state/store.testing';
@@ -72,6 +76,16 @@ describe('the store', () => {
     expect(getStore()).toBe('2');
   });
 
+  it('takes the pump’s number along to no other one', () => {
+    const { dispatch, getOrder } = start({ home: near('2') });
+    dispatch(fuel.setSelectedFuelStoreAction(store('9')));
+    dispatch(fuel.setFuelPumpNumberAction('7'));
+    dispatch(fuel.loadFuelHomeDataAction(false, true));
+    expect(getOrder()).toMatchObject({ selectedFuelStore: { storeNumber: '9' }, pumpNumber: '7' });
+    dispatch(fuel.loadFuelHomeDataAction(false, false));
+    expect(getOrder()).toMatchObject({ selectedFuelStore: { storeNumber: '2' }, pumpNumber: '' });
+  });
+
   it('is chosen at once, and its distance comes later', () => {
     const position = new Subject<Position>();
     const { dispatch, getOrder } = start({ position });
@@ -107,14 +121,14 @@ it.each([
     vi.useRealTimers();
     expect(getState()).toMatchObject({
       loading: { isActive: false },
-      fuel: { currentFuelOrder: {}, isLoading: false },
+      fuel: { currentFuelOrder: {}, isLoading: false, isSearching: true },
     });
     if (isChosen) dispatch(fuel.setSelectedFuelStoreAction(store('9', 2)));
     position.next(fix);
     position.complete();
     const found = getState().fuel.currentFuelOrder?.selectedFuelStore;
     expect(found).toMatchObject({ storeNumber: number, ...(distance && { distance }) });
-    expect(getState().deviceSettings.deviceCoordinates).toMatchObject(place);
+    expect(getState()).toMatchObject({ deviceSettings: { deviceCoordinates: place }, fuel: { isSearching: false } });
   },
 );
 
@@ -160,6 +174,19 @@ describe('before the pump', () => {
     expect(shown.includes(question)).toBe(steps.includes(question));
     expect(getState().fuel.isVerifying).toBe(false);
   });
+
+  it('leads nobody on who is shown another store before the phone is found', () => {
+    const position = new Subject<Position>();
+    const { dispatch, dispatched, getState } = start({ position, home: NEVER });
+    dispatch(fuel.setSelectedFuelStoreAction(store('9')));
+    dispatch(fuel.verifyUserLocationWithStoreAction(place, false));
+    dispatch(fuel.loadFuelHomeDataAction(true, false));
+    expect(getState().fuel.isVerifying).toBe(false);
+    dispatched.length = 0;
+    position.next(fix);
+    expect(dispatched.map(({ type }) => type)).not.toContain('NAVIGATE');
+    expect(dispatched.map(({ type }) => type)).not.toContain('OPEN_MODAL');
+  });
 });
 
 describe('the ways to pay', () => {
@@ -188,6 +215,12 @@ describe('the ways to pay', () => {
     expect(getFuel().paymentMethods.map(({ isSelected }) => isSelected)).toEqual([true, false]);
   });
 
+  it('choose the only one there is, and tick it', () => {
+    const { getFuel } = load({ paymentMethods: { creditCards: [creditCard] } });
+    expect(getFuel().currentFuelOrder?.selectedPaymentMethod).toMatchObject({ paymentMethodId: 4 });
+    expect(getFuel().paymentMethods).toMatchObject([{ isSelected: true }]);
+  });
+
   it('choose none where none is the default, and bring the amount back to the most there is', () => {
     const { getFuel, dispatch } = load();
     expect(getFuel().currentFuelOrder).toMatchObject({ selectedPaymentMethod: undefined, fuelingDollarAmount: 75 });
@@ -204,6 +237,27 @@ describe('the ways to pay', () => {
     expect(world.getState().fuel.failedRequest).toBe('paymentMethods');
     world.dispatch(getFuelPaymentMethodsAction('p97-1'));
     expect(world.getState().fuel.currentFuelOrder?.selectedPaymentMethod).toMatchObject({ paymentMethodId: 4 });
+  });
+
+  it.each([
+    ['the new card', false, 4],
+    ['the one that is chosen while a new card is being saved', true, 1],
+  ])('keep %s, also when they are loaded once more', (_, choosesOther, paymentMethodId) => {
+    const saved = new Subject<{ userPaymentSourceId: number; httpStatus: number }>();
+    const { dispatch, getState } = startStore(
+      epics.createGetFuelPaymentMethodsEpic(() => of(reply())),
+      createAddInAppCreditCardEpic(() => saved),
+    );
+    const getChosen = () => getState().fuel.currentFuelOrder?.selectedPaymentMethod;
+    dispatch(fuel.setSelectedFuelStoreAction(store('1')));
+    dispatch(getFuelPaymentMethodsAction('p97-1'));
+    dispatch(addInAppCreditCardAction(inAppCard, ScreenName.FUEL));
+    const [gift] = getState().fuel.paymentMethods;
+    if (choosesOther && gift) dispatch(setFuelPaymentMethodAction(gift));
+    saved.next({ userPaymentSourceId: 5, httpStatus: 200 });
+    expect(getChosen()).toMatchObject({ paymentMethodId });
+    dispatch(getFuelPaymentMethodsAction('p97-1'));
+    expect(getChosen()).toMatchObject({ paymentMethodId });
   });
 
   it('stay as they are known when an answer is none', () => {

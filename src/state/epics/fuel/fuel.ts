@@ -2,6 +2,7 @@ import {
   catchError,
   concat,
   EMPTY,
+  endWith,
   map,
   merge,
   type Observable,
@@ -82,7 +83,7 @@ export const createLoadFuelHomeDataEpic =
         map(fuel.parseFuelHome),
       );
 
-    /** Brings what only a position tells, in silence: the tab is in use by now. */
+    /** The tab is shown by now. Only the nearest store changes, or the distance to the one that was chosen. */
     function locate(place: Position, preserveSelectedFuelStore: boolean): Observable<AppAction> {
       const { selectedFuelStore: store, isStoreKept } = getState().fuel.currentFuelOrder ?? {};
       if (store && (isStoreKept || preserveSelectedFuelStore)) {
@@ -102,7 +103,7 @@ export const createLoadFuelHomeDataEpic =
 
         const show = (place: Position | undefined, keepsStore: boolean) =>
           load(place).pipe(map(home => fuel.loadFuelHomeDataSuccessAction(home, place, keepsStore)));
-        // Not knowing where the phone is now is no reason to forget where it was.
+        // Where the phone can't be found, its last known place stays.
         const note = (place?: Position) => (place ? of(getDeviceCoordinatesSuccessAction(place)) : EMPTY);
         const showInTime = phonePlace.pipe(
           switchMap(place => concat(show(place, preserveSelectedFuelStore), note(place))),
@@ -124,6 +125,7 @@ export const createLoadFuelHomeDataEpic =
             return fail(error, fuel.loadFuelHomeDataFailureAction);
           }),
           takeUntil(on(LOGOUT_SUCCESS)),
+          endWith(fuel.endFuelStoreSearchAction()),
         );
       }),
     );
@@ -136,7 +138,7 @@ export const createGetFuelPaymentMethodsEpic =
       switchMap(({ storeId }) =>
         getFuelPaymentMethods(storeId).pipe(
           map(reply => fuel.parseFuelPaymentMethods(reply, getState().deviceSettings.deviceCanMakeMobilePayment)),
-          map(methods => getFuelPaymentMethodsSuccessAction(methods, getState().fuel.addedPaymentMethod)),
+          map(getFuelPaymentMethodsSuccessAction),
           catchError(error => failOnPage(error, getFuelPaymentMethodsFailureAction)),
         ),
       ),

@@ -1,4 +1,3 @@
-import { catchError, map, switchMap } from 'rxjs';
 import {
   LOAD_FUEL_TRANSACTIONS,
   loadFuelTransactionsFailureAction,
@@ -11,30 +10,21 @@ import {
   loadFuelTransactionDetailsSuccessAction,
   parseFuelTransactionDetail,
 } from '#/state/actions/fuel/fuelTransactionDetail';
-import { failOnPage } from '#/state/epics/failure';
-import type { Epic } from '#/state/epics/runner';
+import { loadOn } from '#/state/epics/loadOn';
 import type * as services from '#/state/services/fuel/fuelTransaction';
 
-export const createLoadFuelTransactionEpic =
-  (getFuelTransactions: typeof services.getFuelTransactions): Epic =>
-  on =>
-    on(LOAD_FUEL_TRANSACTIONS).pipe(
-      switchMap(({ transactionId }) =>
-        getFuelTransactions(transactionId).pipe(
-          map(reply => loadFuelTransactionsSuccessAction(parseFuelTransactions(reply))),
-          catchError(error => failOnPage(error, loadFuelTransactionsFailureAction)),
-        ),
-      ),
-    );
+export const createLoadFuelTransactionEpic = (getTransactions: typeof services.getFuelTransactions) =>
+  loadOn(
+    LOAD_FUEL_TRANSACTIONS,
+    ({ transactionId }) => getTransactions(transactionId),
+    reply => loadFuelTransactionsSuccessAction(parseFuelTransactions(reply)),
+    loadFuelTransactionsFailureAction,
+  );
 
-export const createLoadFuelTransactionDetailsEpic =
-  (getFuelTransactionDetails: typeof services.getFuelTransactionDetails): Epic =>
-  on =>
-    on(LOAD_FUEL_TRANSACTION_DETAILS).pipe(
-      switchMap(({ transactionId }) =>
-        getFuelTransactionDetails(transactionId).pipe(
-          map(reply => loadFuelTransactionDetailsSuccessAction(parseFuelTransactionDetail(reply))),
-          catchError(error => failOnPage(error, loadFuelTransactionDetailsFailureAction)),
-        ),
-      ),
-    );
+export const createLoadFuelTransactionDetailsEpic = (getDetails: typeof services.getFuelTransactionDetails) =>
+  loadOn(
+    LOAD_FUEL_TRANSACTION_DETAILS,
+    ({ transactionId }) => getDetails(transactionId),
+    reply => loadFuelTransactionDetailsSuccessAction(parseFuelTransactionDetail(reply)),
+    loadFuelTransactionDetailsFailureAction,
+  );

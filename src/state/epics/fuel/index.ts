@@ -7,6 +7,7 @@ import { takeOpenPump } from '#/state/services/fuel/openPump';
 import { createAuthorizeFuelPaymentEpic } from './authorization';
 import * as epics from './fuel';
 import { createLoadFuelTransactionDetailsEpic, createLoadFuelTransactionEpic } from './fuelTransaction';
+import { endLeftPumpEpic } from './leftPump';
 import { createTellOpenPumpEpic } from './openPump';
 import { createVerifyUserLocationWithStoreEpic } from './verifyStore';
 
@@ -24,5 +25,6 @@ export const fuelEpics = {
   createLoadFuelHomeDataEpic: epics.createLoadFuelHomeDataEpic(getCurrentPosition, services.loadFuelHomeData),
   createLoadFuelTransactionEpic: createLoadFuelTransactionEpic(getFuelTransactions),
   createLoadFuelTransactionDetailsEpic: createLoadFuelTransactionDetailsEpic(getFuelTransactionDetails),
+  ownEndLeftPumpEpic: endLeftPumpEpic,
   ownTellOpenPumpEpic: createTellOpenPumpEpic(takeOpenPump),
 } satisfies EpicTable;

@@ -1,7 +1,6 @@
 import { concat, filter, map, merge, of, switchMap, takeUntil, timeout } from 'rxjs';
 import { getInAppFuelStoreSearchRadiusInMeters } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates } from '#/foundation/distance';
-import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { navigateAction, to } from '#/router/actions';
 import { openModalAction } from '#/state/actions/app/modal';
 import * as fuel from '#/state/actions/fuel/fuel';
@@ -10,8 +9,9 @@ import { findPhone } from '#/state/epics/findPhone';
 import type { Epic } from '#/state/epics/runner';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type { RootState } from '#/state/storeRef';
+import { watchPumpWay } from './pumpWay';
 
-/** Whoever stands at a pump looks at the store's name sooner than they wait for a satellite. */
+/** A phone can take half a minute to find itself. Asking the customer for the store is quicker. */
 const PATIENCE_MS = 8000;
 
 const open = (routeName: 'FuelPumpNumberEntry' | 'FuelStoresList') => navigateAction(to(routeName));
@@ -41,7 +41,7 @@ export const createVerifyUserLocationWithStoreEpic =
     on(fuel.VERIFY_USER_LOCATION_WITH_STORE).pipe(
       switchMap(({ coordinates, shouldShowInapplicableRewardModal }) => {
         const state = getState();
-        const place = getCurrentRoute(state.nav)?.key;
+        const isOnWay = watchPumpWay(getState);
         const next = shouldShowInapplicableRewardModal
           ? fuel.fuelRewardInapplicableModalOpenAction()
           : open('FuelPumpNumberEntry');
@@ -59,10 +59,15 @@ export const createVerifyUserLocationWithStoreEpic =
         const step = findPhone(getPosition, isSkipped, 'createVerifyUserLocationWithStoreEpic').pipe(
           timeout({ first: PATIENCE_MS, with: () => of(undefined) }),
           map(phone => getDistanceBetweenCoordinates(phone, coordinates, true)),
-          // Whoever has gone elsewhere meanwhile, or to another store, isn't called back.
-          filter(() => getCurrentRoute(getState().nav)?.key === place),
+          filter(isOnWay),
           map(meters => (meters !== undefined && meters <= getReach(state) ? next : question)),
-          takeUntil(merge(on(fuel.SET_SELECTED_FUEL_STORE), on(LOGOUT_SUCCESS))),
+          takeUntil(
+            merge(
+              on(fuel.SET_SELECTED_FUEL_STORE),
+              on(fuel.LOAD_FUEL_HOME_DATE).pipe(filter(({ preserveSelectedFuelStore }) => !preserveSelectedFuelStore)),
+              on(LOGOUT_SUCCESS),
+            ),
+          ),
         );
         return concat(step, of(fuel.verifyUserLocationWithStoreSuccessAction()));
       }),

@@ -1,4 +1,4 @@
-import { catchError, filter, mergeMap } from 'rxjs';
+import { catchError, filter, mergeMap, takeUntil, withLatestFrom } from 'rxjs';
 import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { backAction } from '#/router/actions';
@@ -8,56 +8,68 @@ import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { readCardId } from '#/state/actions/pay/cardId';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
 import { toMyCards } from '#/state/actions/rewards/ways';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import { oneAtATime } from '#/state/epics/oneAtATime';
 import { withoutCardData } from '#/state/epics/pay/cardAnswer';
-import { reloadWays } from '#/state/epics/pay/payWays';
+import { awaitGiftCard } from '#/state/epics/pay/payWays';
 import type { Epic } from '#/state/epics/runner';
+import { watchVisit } from '#/state/epics/visit';
 import type * as services from '#/state/services/giftCards/giftCards';
 import { checkWallet } from './wallet';
 
 export const createAddCardEpic =
   (addGiftCard: typeof services.addGiftCard): Epic =>
-  on =>
-    oneAtATime(on, add.ADD_GIFT_CARD, ({ giftCardNumber, pin }) =>
-      addGiftCard({ giftCardNumber, pin }).pipe(
-        mergeMap(reply => {
-          const giftCardID = readCardId(reply.giftCardID);
-          if (giftCardID === undefined) throw unreadableReply;
-          return [add.addGiftCardSuccessAction(), add.linkGiftCardAction({ giftCardID, alias: '', sortOrder: 1 })];
-        }),
-        catchError(error =>
-          epicFailureActionErrorHandler(withoutCardData(error, [giftCardNumber, pin]), add.addGiftCardFailAction, {
-            isAwaited: true,
+  (on, getState) =>
+    on(add.ADD_GIFT_CARD).pipe(
+      mergeMap(({ giftCardNumber, pin }) => {
+        const { giftCardAddedFrom: from } = getState().addNewGiftCard;
+        return addGiftCard({ giftCardNumber, pin }).pipe(
+          withLatestFrom(watchVisit(on, getState, 'AddNewGiftCard')),
+          mergeMap(([reply, isSameVisit]) => {
+            const giftCardID = readCardId(reply.giftCardID);
+            if (giftCardID === undefined) throw unreadableReply;
+            const link = { giftCardID, alias: '', sortOrder: 1, from, isFormLeft: !isSameVisit };
+            return [add.addGiftCardSuccessAction(), add.linkGiftCardAction(link)];
           }),
-        ),
-      ),
+          catchError(error =>
+            epicFailureActionErrorHandler(withoutCardData(error, [giftCardNumber, pin]), add.addGiftCardFailAction, {
+              isAwaited: true,
+            }),
+          ),
+          takeUntil(on(LOGOUT_SUCCESS)),
+        );
+      }),
     );
 
 export const createLinkedCardEpic =
   (linkGiftCard: typeof services.linkGiftCard, getGiftCards: typeof services.getGiftCards): Epic =>
   (on, getState) =>
-    oneAtATime(on, add.LINK_GIFT_CARD, link => {
-      const { giftCardAddedFrom } = getState().addNewGiftCard;
-      const reload = reloadWays(getState(), giftCardAddedFrom, link.giftCardID);
-      return linkGiftCard(link).pipe(
-        catchError(error => checkWallet(getGiftCards, { giftCardID: link.giftCardID, isToBeHeld: true }, error)),
-        mergeMap(() => [
-          add.linkGiftCardSuccessAction(),
-          getCheckoutDetailsAction(),
-          reload,
-          loadGiftCardsAction(),
-          add.navigateOnLinkGiftCardSuccessAction(giftCardAddedFrom),
-          add.resetGiftStateAction(),
-        ]),
-        catchError(error =>
-          epicFailureActionErrorHandler(error, add.linkGiftCardFailAction, {
-            isAwaited: true,
-            look: loadGiftCardsAction(),
-          }),
-        ),
-      );
-    });
+    on(add.LINK_GIFT_CARD).pipe(
+      mergeMap(link => {
+        const { giftCardID, from, isFormLeft } = link;
+        const reloadWays = awaitGiftCard(getState, from);
+        return linkGiftCard(link).pipe(
+          catchError(error => checkWallet(getGiftCards, { giftCardID, isToBeHeld: true }, error)),
+          withLatestFrom(watchVisit(on, getState, 'AddNewGiftCard')),
+          mergeMap(([, isSameVisit]) => [
+            add.linkGiftCardSuccessAction(),
+            getCheckoutDetailsAction(),
+            reloadWays(giftCardID),
+            loadGiftCardsAction(),
+            ...(isSameVisit && !isFormLeft
+              ? [add.navigateOnLinkGiftCardSuccessAction(from), add.resetGiftStateAction()]
+              : []),
+          ]),
+          catchError(error =>
+            epicFailureActionErrorHandler(error, add.linkGiftCardFailAction, {
+              isAwaited: true,
+              look: loadGiftCardsAction(),
+            }),
+          ),
+          takeUntil(on(LOGOUT_SUCCESS)),
+        );
+      }),
+    );
 
 /** Closes the flow, both when it stands in a stack of its own and when checkout or the pump has opened it. */
 export const createAddGiftCardNavigatorEpic = (): Epic => (on, getState) =>

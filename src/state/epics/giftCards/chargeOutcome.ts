@@ -24,7 +24,7 @@ import { CHARGE_TIMEOUT } from '#/state/services/giftCards/charges';
 import { forgetCharge, type OpenCharge, recallCharge, rememberCharge } from '#/state/services/giftCards/openCharges';
 import { isSessionOver, withRenewedSession } from '#/state/services/session/renewedSession';
 
-/** What a charge leaves at the server, such as a card or a movement on one. */
+/** What a charge leaves at the server, such as a card or a movement on one. `cents` is what was charged, where that can be told. */
 export type Trace = { id: string; cents?: number };
 
 export type Charge<Reply> = {
@@ -86,7 +86,9 @@ function findOut<Reply>(charge: Charge<Reply>, open: OpenCharge): Observable<Cha
     catchError(() => throwError(() => uncertainError)),
     switchMap((trace): Observable<Charged<Reply>> => {
       if (trace) return of({ trace }).pipe(settled(charge.name));
-      return Date.now() - open.sentAt < IS_OVER ? throwError(() => uncertainError) : refuse(charge.name, notFoundError);
+      return performance.now() - open.sentAt < IS_OVER
+        ? throwError(() => uncertainError)
+        : refuse(charge.name, notFoundError);
     }),
   );
 }
@@ -94,7 +96,7 @@ function findOut<Reply>(charge: Charge<Reply>, open: OpenCharge): Observable<Cha
 /** Looks until the minute is over that a bank may take. */
 const waitFor = <Reply>(charge: Charge<Reply>, open: OpenCharge): Observable<Charged<Reply>> =>
   timer(0, PAUSE).pipe(
-    takeUntil(timer(Math.max(open.sentAt + CHARGE_TIMEOUT - Date.now(), ApiTimeout.FIVE_SECONDS))),
+    takeUntil(timer(Math.max(open.sentAt + CHARGE_TIMEOUT - performance.now(), ApiTimeout.FIVE_SECONDS))),
     exhaustMap(() => look(charge, open).pipe(catchError(() => of(undefined)))),
     takeWhile(trace => trace === undefined, true),
     last(null, undefined),
@@ -115,8 +117,7 @@ const explain = <Reply>(charge: Charge<Reply>, open: OpenCharge, failure: unknow
 const begin = <Reply>(charge: Charge<Reply>): Observable<Charged<Reply>> =>
   withRenewedSession(() => charge.listTraces([])).pipe(
     concatMap(async traces => {
-      const open = { sentAt: Date.now(), cents: charge.cents, known: traces.map(({ id }) => id) };
-      await rememberCharge(charge.name, open);
+      const open = await rememberCharge(charge.name, { cents: charge.cents, known: traces.map(({ id }) => id) });
       return { traces, open };
     }),
     catchError(() => throwError(() => notSentError)),
@@ -144,5 +145,9 @@ export const chargeOnce = <Reply>(charge: Charge<Reply>): Observable<Charged<Rep
 /** Charges nothing. */
 export const checkCharge = <Reply>(charge: Charge<Reply>): Observable<Charged<Reply>> =>
   defer(() => recallCharge(charge.name)).pipe(
-    switchMap(open => (open ? findOut(charge, open) : throwError(() => notFoundError))),
+    switchMap(open => {
+      if (!open) return throwError(() => notFoundError);
+      // Of another sum the customer has asked since, and that was never sent.
+      return findOut(charge, open).pipe(map(found => ({ ...found, isEarlier: open.cents !== charge.cents })));
+    }),
   );

@@ -1,16 +1,36 @@
-import { of, throwError } from 'rxjs';
+import { map, NEVER, type Observable, of, Subject, take, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
+import { backAction, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import * as add from '#/state/actions/giftCards/addGiftCard';
-import { getBalanceDetailsSuccessAction, parseGiftCards, readBalance } from '#/state/actions/giftCards/giftCard';
+import {
+  getBalanceDetailsSuccessAction,
+  parseGiftCards,
+  readBalance,
+  type SentGiftCard,
+} from '#/state/actions/giftCards/giftCard';
 import { modifyCardDetailsAction } from '#/state/actions/giftCards/giftCardDetail';
 import { loadGiftCardsAction, loadGiftCardsSuccessAction } from '#/state/actions/giftCards/giftCardList';
+import { loadGiftCardTransaction } from '#/state/actions/giftCards/giftCardTransaction';
+import { getReloadAlertAction, loadReloadAlertAction } from '#/state/actions/giftCards/reloadAlert';
 import { removeCardsAction } from '#/state/actions/giftCards/removeGiftCard';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
-import { getCheckoutDetailsSuccessAction, parseCheckoutDetails } from '#/state/actions/pay/checkoutDetails';
+import {
+  getCheckoutDetailsAction,
+  getCheckoutDetailsSuccessAction,
+  parseCheckoutDetails,
+} from '#/state/actions/pay/checkoutDetails';
+import { toMyCards } from '#/state/actions/rewards/ways';
+import { createGetCheckoutDetailsEpic } from '#/state/epics/pay/checkoutDetails';
 import { startStore, startStoreAt } from '#/state/store.testing';
-import { createAddGiftCardNavigatorEpic, createLinkedCardEpic } from './addGiftCard';
-import { createGiftCardsEpic, createSetCardNameEpic } from './giftCards';
+import { createAddCardEpic, createAddGiftCardNavigatorEpic, createLinkedCardEpic } from './addGiftCard';
+import {
+  CreateLoadReloadAlertValuesEpic,
+  createGetReloadAlertValuesEpic,
+  createGiftCardsEpic,
+  createGiftCardTransactionEpic,
+  createSetCardNameEpic,
+} from './giftCards';
 import { createRemoveGiftCardEpic } from './removeGiftCard';
 import { createVirtualGiftCardEpic } from './virtualGiftCard';
 
@@ -18,7 +38,7 @@ const ok = { httpStatus: 200 };
 const lost = () => throwError(() => ({ error: 'Error-0', description: 'Down', displayType: 'Ignore' }));
 const typesOf = (actions: readonly AppAction[]) => actions.map(({ type }) => type);
 
-const sent = [
+const sent: SentGiftCard[] = [
   { giftCardID: 1, alias: 'Lunch', balance: 12.5, asOfDateTime: '2026-03-05T15:07:00Z' },
   { giftCardID: 2, balance: 3 },
 ];
@@ -52,6 +72,46 @@ it('keeps a balance that is known, whatever a reply says of another', () => {
   );
 });
 
+it.each([
+  [
+    'is renamed',
+    modifyCardDetailsAction({ giftCardID: 1, alias: 'Dinner' }),
+    [
+      [1, 'Dinner', 12.5],
+      [2, undefined, 3],
+    ],
+  ],
+  ['is removed', removeCardsAction(1, 'GiftCardDetail'), [[2, undefined, 3]]],
+])('turns nothing back with lists that were asked for before a card %s', (_, change, after) => {
+  const [before, since] = [new Subject<typeof sent>(), new Subject<typeof sent>()];
+  const answers = [before, before, since, since];
+  const load = () => {
+    const answer: Observable<SentGiftCard[]> = answers.shift() ?? NEVER;
+    return answer.pipe(
+      take(1),
+      map(giftCards => ({ ...ok, giftCards })),
+    );
+  };
+  const { dispatch, getState, read } = startWithCards(
+    createGiftCardsEpic(load),
+    createGetCheckoutDetailsEpic(() => load().pipe(map(parseCheckoutDetails))),
+    createSetCardNameEpic(() => of(ok)),
+    createRemoveGiftCardEpic(
+      () => of(ok),
+      () => NEVER,
+    ),
+  );
+  dispatch(loadGiftCardsAction());
+  dispatch(getCheckoutDetailsAction());
+  dispatch(change);
+  const { giftCardDetail, removedCard } = getState();
+  expect([giftCardDetail.isLoading, removedCard.isLoading]).toEqual([false, false]);
+  before.next(sent);
+  expect(read()).toEqual(both(after));
+  since.next([{ giftCardID: 7, balance: 5 }]);
+  expect(read()).toEqual(both([[7, undefined, 5]]));
+});
+
 const refused = () => throwError(() => ({ error: 'GC400', description: 'No such card', displayType: 'Custom Dialog' }));
 
 it.each([
@@ -71,18 +131,76 @@ it.each([
 });
 
 it.each([
+  ['is saved', () => of(ok)],
+  ['may be saved', lost],
+])('shows in every list what the customer calls a low balance once it %s', (_, setValue) => {
+  const { dispatch, dispatched } = startStore(CreateLoadReloadAlertValuesEpic(setValue));
+  dispatch(loadReloadAlertAction({ giftCardID: 1, customThreshold: 20 }));
+  expect(typesOf(dispatched)).toEqual(expect.arrayContaining(['GET_CHECKOUT_DETAILS', 'LOAD_GIFTCARD']));
+});
+
+it.each([
+  ['the choice that was still being saved', 1, 20],
+  ['its own choice', 2, 10],
+])('shows %s when the alert of card %i is opened', (_, giftCardID, chosen) => {
+  const saved = new Subject<typeof ok>();
+  const thresholds = [10, 20].map(value => ({ customizedThresholdValue: value, isSelected: value === 10 }));
+  const { dispatch, getState } = startStore(
+    createGetReloadAlertValuesEpic(() => of({ ...ok, thresholds })),
+    CreateLoadReloadAlertValuesEpic(() => saved),
+  );
+  dispatch(loadReloadAlertAction({ giftCardID: 1, customThreshold: 20 }));
+  dispatch(getReloadAlertAction(giftCardID));
+  saved.next(ok);
+  const selected = getState().reloadAlert.thresholds?.filter(({ isSelected }) => isSelected);
+  expect(selected?.map(({ customizedThresholdValue }) => customizedThresholdValue)).toEqual([chosen]);
+});
+
+it('shows one page of transactions after the other', () => {
+  const page = (currentPage: number) =>
+    of({ ...ok, currentPage, totalNumberOfPages: 2, transactions: [{ transactionDate: `${currentPage}` }] });
+  const { dispatch, getState } = startStore(createGiftCardTransactionEpic(page));
+  for (const number of [0, 1]) dispatch(loadGiftCardTransaction(number, 1));
+  const { transactions } = getState().giftCardTransaction;
+  expect(transactions.map(({ transactionDate }) => transactionDate)).toEqual(['0', '1']);
+});
+
+it.each([
   ['is read', () => of({ ...ok, balance: 25 })],
   ['can’t be read', lost],
-])('has bought a card when its balance %s', async (_, getBalance) => {
+])('has bought a card when its balance %s, and pays with it at the pump', async (_, getBalance) => {
   const buy = vi.fn(() => of({ ...ok, giftCardID: 3, balance: 25 }));
   const getCards = () => of({ ...ok, giftCards: [] });
   const { dispatch, dispatched } = startStore(createVirtualGiftCardEpic(buy, getBalance, getCards));
-  dispatch(virtualGiftCardAction({ autoReload: false, creditCardId: 7, reloadAmount: 25, reloadThreshold: 0 }));
+  const purchase = { autoReload: false, creditCardId: 7, reloadAmount: 25, reloadThreshold: 0 };
+  dispatch(virtualGiftCardAction(purchase, 'Fuel'));
   await vi.waitFor(() => expect(typesOf(dispatched)).toContain('LOAD_GIFTCARD'));
   expect(dispatched).toContainEqual(expect.objectContaining({ modalName: 'SUCCESS_MODAL' }));
+  const added = { paymentMethodId: 1, paymentMethodServerId: 3 };
+  expect(dispatched).toContainEqual(expect.objectContaining({ recentlyAddedPaymentMethodId: added }));
 });
 
 const screen = (key: string) => ({ key, routeName: key });
+
+it.each([
+  // There an order slip or a reward would come first by now.
+  ['My Cards', undefined, toMyCards],
+  ['the list of cards', 'ManageCards', backAction('AddGiftCard')],
+  ['the pump', 'Fuel', navigateAction(to('FuelRewardsPayment'))],
+])('leads back to %s with a card that was bought from there', async (_, from, move) => {
+  const { dispatch, dispatched } = startStoreAt(
+    { index: 0, routes: [screen('AddVirtualCheckoutGiftCard')] },
+    createVirtualGiftCardEpic(
+      () => of({ ...ok, giftCardID: 3 }),
+      lost,
+      () => of({ ...ok, giftCards: [] }),
+    ),
+  );
+  dispatch(add.addGiftCardFromAction('MyCardsScreen'));
+  dispatch(virtualGiftCardAction({ autoReload: false, creditCardId: 7, reloadAmount: 25, reloadThreshold: 0 }, from));
+  await vi.waitFor(() => expect(typesOf(dispatched)).toContain('LOAD_GIFTCARD'));
+  expect(dispatched.filter(({ type }) => ['BACK', 'RESET', 'NAVIGATE'].includes(type))).toEqual([move]);
+});
 
 it.each([
   ['is still there', ['Tabs', 'AddNewCheckoutGiftCard', 'AddNewGiftCard'], ['BACK', 'BACK']],
@@ -95,8 +213,20 @@ it.each([
     createLinkedCardEpic(lost, () => of({ ...ok, giftCards: [{ giftCardID: 31010 }] })),
     createAddGiftCardNavigatorEpic(),
   );
-  dispatch(add.addGiftCardFromAction('PickupSchedule'));
-  dispatch(add.linkGiftCardAction({ giftCardID: 31010, alias: '', sortOrder: 1 }));
+  dispatch(add.linkGiftCardAction({ giftCardID: 31010, alias: '', sortOrder: 1, from: 'PickupSchedule' }));
   expect(typesOf(dispatched)).toContain('LINK_GIFT_CARD_SUCCESS');
   expect(typesOf(dispatched).filter(type => ['BACK', 'RESET', 'NAVIGATE'].includes(type))).toEqual(moves);
+});
+
+it('lets the customer type the next card while the last one is being linked', () => {
+  const checked = new Subject<typeof ok & { giftCardID: number }>();
+  const { dispatch, dispatched, getState } = startStore(
+    createAddCardEpic(() => checked),
+    createLinkedCardEpic(() => NEVER, lost),
+  );
+  dispatch(add.addGiftCardAction({ giftCardNumber: '6006491260310108', pin: '20262026' }));
+  dispatch(add.resetGiftStateAction());
+  checked.next({ ...ok, giftCardID: 31010 });
+  expect(typesOf(dispatched)).toContain('LINK_CARD');
+  expect(getState().addNewGiftCard.isLoading).toBe(false);
 });

@@ -1,7 +1,6 @@
-import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, map, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { unreadableReply } from '#/foundation/errors';
 import { requireEntries } from '#/foundation/sent';
-import { backAction } from '#/router/actions';
 import {
   GET_BALANCE_DETAILS,
   getBalanceDetailsFailureAction,
@@ -14,27 +13,24 @@ import * as list from '#/state/actions/giftCards/giftCardList';
 import * as transaction from '#/state/actions/giftCards/giftCardTransaction';
 import * as alert from '#/state/actions/giftCards/reloadAlert';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
-import { getCheckoutDetailsAction, modifyGiftCardsSuccessAction } from '#/state/actions/pay/checkoutDetails';
-import {
-  epicFailureActionErrorHandler,
-  errorModalOpenAction,
-  failOnPage,
-  nameMissingAnswer,
-} from '#/state/epics/failure';
+import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
+import { epicFailureActionErrorHandler, errorModalOpenAction, nameMissingAnswer } from '#/state/epics/failure';
+import { inTurn } from '#/state/epics/inTurn';
+import { loadOn } from '#/state/epics/loadOn';
+import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
+import { closeVisit } from '#/state/epics/visit';
+import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
 import type * as services from '#/state/services/giftCards/giftCards';
 
-export const createGiftCardsEpic =
-  (getGiftCards: typeof services.getGiftCards): Epic =>
-  on =>
-    on(list.LOAD_GIFTCARD).pipe(
-      switchMap(() =>
-        getGiftCards().pipe(
-          map(({ giftCards }) => list.loadGiftCardsSuccessAction(parseGiftCards(requireEntries(giftCards)))),
-          catchError(error => failOnPage(error, list.loadGiftCardsFailureAction)),
-        ),
-      ),
-    );
+export const createGiftCardsEpic = (getGiftCards: typeof services.getGiftCards) =>
+  loadOn(
+    list.LOAD_GIFTCARD,
+    getGiftCards,
+    ({ giftCards }) => list.loadGiftCardsSuccessAction(parseGiftCards(requireEntries(giftCards))),
+    list.loadGiftCardsFailureAction,
+    CARD_CHANGES,
+  );
 
 export const createGetBalanceDetailsEpic =
   (getBalance: typeof services.getBalanceDetails): Epic =>
@@ -78,56 +74,46 @@ export const createSetPrimaryCardEpic =
 export const createSetCardNameEpic =
   (setCardName: typeof services.setCardName): Epic =>
   on =>
-    on(detail.SET_CARD_NAME).pipe(
-      switchMap(({ giftCardID, alias }) =>
-        setCardName({ giftCardID, alias }).pipe(
-          mergeMap(reply => [
-            modifyGiftCardsSuccessAction(reply, alias, giftCardID),
-            detail.setCardNameSuccessAction(reply),
-            list.modifyGiftCardAliasSuccessAction(reply, alias, giftCardID),
-            loadCustomerHomeAction(),
-          ]),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, detail.setCardNameFailureAction, { isAwaited: true, look }),
-          ),
+    inTurn(on, detail.SET_CARD_NAME, ({ giftCardID, alias }) =>
+      setCardName({ giftCardID, alias }).pipe(
+        mergeMap(reply => [detail.setCardNameSuccessAction(reply, { giftCardID, alias }), loadCustomerHomeAction()]),
+        catchError(error =>
+          epicFailureActionErrorHandler(error, detail.setCardNameFailureAction, { isAwaited: true, look }),
         ),
       ),
     );
 
-export const createGiftCardTransactionEpic =
-  (getTransactions: typeof services.getGiftCardTransactions): Epic =>
-  on =>
-    on(transaction.LOAD_GIFT_CARD_TRANSACTIONS).pipe(
-      switchMap(({ pageNum, giftCardID }) =>
-        getTransactions(pageNum, giftCardID).pipe(
-          map(reply => transaction.loadGiftCardTransactionsSuccessAction(transaction.parseTransactionPage(reply))),
-          catchError(error => failOnPage(error, transaction.loadTransactionsFailureAction)),
-        ),
-      ),
-    );
+export const createGiftCardTransactionEpic = (getTransactions: typeof services.getGiftCardTransactions) =>
+  loadOn(
+    transaction.LOAD_GIFT_CARD_TRANSACTIONS,
+    ({ pageNum, giftCardID }) => getTransactions(pageNum, giftCardID),
+    reply => transaction.loadGiftCardTransactionsSuccessAction(transaction.parseTransactionPage(reply)),
+    transaction.loadTransactionsFailureAction,
+  );
 
 // What the customer calls a low balance
 
-export const createGetReloadAlertValuesEpic =
-  (getValues: typeof services.getReloadAlertValues): Epic =>
-  on =>
-    on(alert.GET_RELOAD_ALERT).pipe(
-      switchMap(({ giftCardID }) =>
-        getValues(giftCardID).pipe(
-          map(reply => alert.getReloadAlertSuccessAction(alert.parseThresholds(reply))),
-          catchError(error => failOnPage(error, alert.getReloadAlertFailureAction)),
-        ),
-      ),
-    );
+export const createGetReloadAlertValuesEpic = (getValues: typeof services.getReloadAlertValues) =>
+  loadOn(
+    alert.GET_RELOAD_ALERT,
+    ({ giftCardID }) => getValues(giftCardID),
+    reply => alert.getReloadAlertSuccessAction(alert.parseThresholds(reply)),
+    alert.getReloadAlertFailureAction,
+    [alert.LOAD_RELOAD_ALERT_SUCCESS],
+  );
+
+const showAlert = [getCheckoutDetailsAction(), list.loadGiftCardsAction()];
 
 export const CreateLoadReloadAlertValuesEpic =
   (setValue: typeof services.setReloadAlertValue): Epic =>
-  on =>
-    on(alert.LOAD_RELOAD_ALERT).pipe(
-      switchMap(choice =>
-        setValue(choice).pipe(
-          mergeMap(() => [getCheckoutDetailsAction(), backAction('ReloadAlert')]),
-          catchError(error => of(errorModalOpenAction({ error: nameMissingAnswer(error), confirmText: 'OK' }))),
-        ),
+  (on, getState) =>
+    inTurn(on, alert.LOAD_RELOAD_ALERT, choice =>
+      setValue(choice).pipe(
+        withLatestFrom(closeVisit(on, getState, 'ReloadAlert')),
+        mergeMap(([, close]) => [alert.loadReloadAlertSuccessAction(choice), ...showAlert, ...close]),
+        catchError(failure => {
+          const error = nameMissingAnswer(failure);
+          return concat(of(errorModalOpenAction({ error, confirmText: 'OK' })), lookAgain(error, ...showAlert));
+        }),
       ),
     );

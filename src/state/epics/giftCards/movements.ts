@@ -7,9 +7,12 @@ import {
 } from '#/state/actions/giftCards/giftCardTransaction';
 import type { Trace } from './chargeOutcome';
 
+/** Money that nobody has asked for just now: a rule has loaded it, or a store has given it back. */
+const COMES_BY_ITSELF = /auto|refund/i;
+
 const toTrace = ({ transactionDate, transactionType, transactionAmount }: CardTransaction): Trace => ({
   id: `${transactionDate} ${transactionType} ${transactionAmount}`,
-  cents: toCents(transactionAmount),
+  cents: COMES_BY_ITSELF.test(transactionType ?? '') ? 0 : toCents(transactionAmount),
 });
 
 const isOldestFirst = (rows: readonly CardTransaction[]) =>

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { ChargeAction } from '#/state/actions/giftCards/charge';
+import { type ChargeAction, checkChargeAction } from '#/state/actions/giftCards/charge';
 import { submitReloadGiftCardAction, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
 import { hotel, lost, type Network, never, startSandbox } from '#/state/sandbox.testing';
@@ -119,6 +119,70 @@ describe.each(charges)('%s', (_, charge) => {
     expect([readBook(), isTold(getState())]).toEqual([[2500], true]);
   });
 });
+
+const reload = submitReloadGiftCardAction({ ...ids, reloadRule: { ...rule, autoReload: false } });
+const [ERROR, SUCCESS] = ['ERROR_MODAL', 'SUCCESS_MODAL'];
+
+it.each([
+  ['Auto reload', 2500],
+  ['Refund', 2500],
+  ['Reload', 1500],
+] as const)('a reload that never arrived isn’t made by an “%s” of %i cents', async (kind, cents) => {
+  const { dispatch, getState } = await sandbox.openApp(...epics);
+  meetMishap(() => {
+    const card = sandbox.world.giftCards.find(({ giftCardID }) => giftCardID === ids.giftCardID);
+    card?.movements.push({ at: new Date().toISOString(), kind, cents });
+    return lost();
+  });
+  dispatch(reload);
+  await sandbox.letPass(70);
+  expect(getState().modal.modalName).toBe(ERROR);
+});
+
+it.each([
+  ['forward', 5],
+  ['back', -5],
+])('a lost reload is over after two minutes, though the phone’s clock is set %s', async (_, minutes) => {
+  const { dispatch, getState } = await sandbox.openApp(...epics);
+  meetMishap(lost);
+  dispatch(reload);
+  await sandbox.letPass(70);
+  vi.setSystemTime(Date.now() + minutes * 60_000);
+  dispatch(reload);
+  await sandbox.letPass(5);
+  expect([getState().modal.modalName, readBook()]).toEqual([ERROR, []]);
+  await sandbox.letPass(50);
+  dispatch(reload);
+  await sandbox.letPass(5);
+  expect([getState().modal.modalName, readBook()]).toEqual([SUCCESS, [2500]]);
+});
+
+it.each([
+  ['40.00', /^Your last reload went through after all/],
+  // The customer has what they asked for.
+  ['25.00', /^Your card was reloaded/],
+])(
+  'a lost reload that turns out to be made is told for what it is to who asks for $%s since',
+  async (reloadAmount, text) => {
+    const { dispatch, getState } = await sandbox.openApp(...epics);
+    meetMishap(pass => {
+      setTimeout(pass, 75_000);
+      return lost();
+    });
+    dispatch(reload);
+    await sandbox.letPass(70);
+    const next = submitReloadGiftCardAction({ ...ids, reloadRule: { ...rule, reloadAmount, autoReload: false } });
+    dispatch(next);
+    await sandbox.letPass(10);
+    dispatch(checkChargeAction(next));
+    await sandbox.letPass(10);
+    expect(getState().modal).toMatchObject({
+      modalName: SUCCESS,
+      modalProps: { content: expect.stringMatching(text) },
+    });
+    expect(readBook()).toEqual([2500]);
+  },
+);
 
 it('a rule whose first answer was lost is the one that is changed when the customer saves another sum', async () => {
   const { dispatch } = await sandbox.openApp(...epics);

@@ -4,6 +4,7 @@ import { dialogError, validateErrorWrapper } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
 import { requireEntries } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
+import { isOpen } from '#/router/routeRecords';
 import { closeModalAction } from '#/state/actions/app/modal';
 import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
@@ -19,9 +20,10 @@ import {
   submitReloadGiftCardFailureAction,
   submitReloadRuleFailureAction,
 } from '#/state/actions/giftCards/reloadRule';
-import { errorModalOpenAction, failOnPage } from '#/state/epics/failure';
+import { errorModalOpenAction } from '#/state/epics/failure';
+import { loadOn } from '#/state/epics/loadOn';
 import { lookAgain } from '#/state/epics/lookAgain';
-import { reloadWays } from '#/state/epics/pay/payWays';
+import { awaitGiftCard } from '#/state/epics/pay/payWays';
 import type { Epic } from '#/state/epics/runner';
 import { isUndecided } from '#/state/services/api/lostAnswers';
 import type * as charges from '#/state/services/giftCards/charges';
@@ -34,17 +36,13 @@ type Update = typeof charges.updateReloadRule;
 type GetGiftCards = typeof services.getGiftCards;
 type GetTransactions = typeof services.getGiftCardTransactions;
 
-export const getReloadRuleEpic =
-  (getReloadRule: typeof charges.getReloadRule): Epic =>
-  on =>
-    on(LOAD_RELOAD_RULE).pipe(
-      switchMap(ids =>
-        getReloadRule(ids).pipe(
-          map(reply => loadReloadRuleSuccessAction(parseReloadRule(reply, ids))),
-          catchError(error => failOnPage(error, loadReloadRuleFailureAction)),
-        ),
-      ),
-    );
+export const getReloadRuleEpic = (getReloadRule: typeof charges.getReloadRule) =>
+  loadOn(
+    LOAD_RELOAD_RULE,
+    getReloadRule,
+    (reply, ids) => loadReloadRuleSuccessAction(parseReloadRule(reply, ids)),
+    loadReloadRuleFailureAction,
+  );
 
 const toChange = (params: ReloadRuleUpdate, fdcReloadRuleID: number): ReloadRuleUpdate => ({
   ...params,
@@ -97,6 +95,8 @@ export const updateReloadRuleEpic =
       );
     });
 
+const toPump = navigateAction(to('FuelRewardsPayment'));
+
 const toReload = (update: Update, getTransactions: GetTransactions, reload: ReloadRuleUpdate): Charge<object> => ({
   name: `reload-${reload.giftCardID}`,
   cents: toCents(reload.reloadRule.reloadAmount),
@@ -110,6 +110,7 @@ export const reloadGiftCardRuleEpic =
     onCharge(on, getState, SUBMIT_RELOAD_GIFT_CARD, (charge, settle) => {
       const { reloadWrapper, from } = charge;
       const { giftCardID } = reloadWrapper;
+      const reloadWays = awaitGiftCard(getState, from);
       const succeed = ({ isEarlier }: Charged<object>) => {
         if (from !== ScreenName.FUEL) {
           return [
@@ -118,8 +119,9 @@ export const reloadGiftCardRuleEpic =
           ];
         }
         return [
-          reloadSuccessModalOpenAction(navigateAction(to('FuelRewardsPayment')), isEarlier),
-          reloadWays(getState(), from, giftCardID),
+          // Who has left the pump by now stays where they are.
+          reloadSuccessModalOpenAction(isOpen(getState().nav, 'FuelRewardsPayment') ? toPump : null, isEarlier),
+          reloadWays(giftCardID),
         ];
       };
       return settle(toReload(update, getTransactions, reloadWrapper)).pipe(

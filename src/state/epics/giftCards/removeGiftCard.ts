@@ -1,6 +1,5 @@
-import { catchError, mergeMap, type Observable } from 'rxjs';
+import { catchError, mergeMap, type Observable, of, withLatestFrom } from 'rxjs';
 import type { ApiError } from '#/foundation/errors';
-import { backAction } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import * as removal from '#/state/actions/giftCards/removeGiftCard';
@@ -8,6 +7,7 @@ import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { removeGiftCardSuccessAction } from '#/state/actions/pay/checkoutDetails';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic, On } from '#/state/epics/runner';
+import { closeVisit } from '#/state/epics/visit';
 import type * as services from '#/state/services/giftCards/giftCards';
 import { checkWallet } from './wallet';
 
@@ -16,18 +16,19 @@ type Removal<Wish> = {
   succeed: () => AppAction;
   fail: (error: ApiError) => AppAction;
   /** What the customer sees next. */
-  goOn: (wish: Wish) => AppAction;
+  goOn: (wish: Wish, ...place: Parameters<Epic>) => Observable<readonly AppAction[]>;
 };
 
 const createRemovalEpic =
   <Wish extends { giftCardId: number }>({ listen, succeed, fail, goOn }: Removal<Wish>) =>
   (removeGiftCard: typeof services.removeGiftCard, getGiftCards: typeof services.getGiftCards): Epic =>
-  on =>
+  (on, getState) =>
     listen(on).pipe(
       mergeMap(wish =>
         removeGiftCard(wish).pipe(
           catchError(error => checkWallet(getGiftCards, { giftCardID: wish.giftCardId, isToBeHeld: false }, error)),
-          mergeMap(() => [succeed(), removeGiftCardSuccessAction(wish), loadCustomerHomeAction(), goOn(wish)]),
+          withLatestFrom(goOn(wish, on, getState)),
+          mergeMap(([, next]) => [succeed(), removeGiftCardSuccessAction(wish), loadCustomerHomeAction(), ...next]),
           catchError(error =>
             epicFailureActionErrorHandler(error, fail, { isAwaited: true, look: loadGiftCardsAction() }),
           ),
@@ -39,7 +40,7 @@ export const createRemoveGiftCardEpic = createRemovalEpic({
   listen: on => on(removal.REMOVE_CARD),
   succeed: removal.removeCardsSuccessAction,
   fail: removal.removeCardsFailureAction,
-  goOn: ({ screenKey }) => backAction(screenKey),
+  goOn: ({ screenKey }, on, getState) => closeVisit(on, getState, screenKey),
 });
 
 /** In the profile's list the customer stays. */
@@ -47,5 +48,5 @@ export const createRemoveGiftCardProfileEpic = createRemovalEpic({
   listen: on => on(removal.REMOVE_PROFILE_GIFT_CARD),
   succeed: removal.removeProfileGiftCardSuccessAction,
   fail: removal.removeProfileGiftCardFailureAction,
-  goOn: loadGiftCardsAction,
+  goOn: () => of([loadGiftCardsAction()]),
 });

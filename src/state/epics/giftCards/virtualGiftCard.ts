@@ -1,5 +1,5 @@
 import { catchError, map, mergeMap, of, timeout } from 'rxjs';
-import { ApiTimeout, ScreenName } from '#/foundation/constants';
+import { AddPhysicalGiftCardFlow, ApiTimeout, ScreenName } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
 import { requireEntries } from '#/foundation/sent';
@@ -18,10 +18,12 @@ import {
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { readCardId } from '#/state/actions/pay/cardId';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
-import { reloadWays } from '#/state/epics/pay/payWays';
+import { toMyCards } from '#/state/actions/rewards/ways';
+import { awaitGiftCard } from '#/state/epics/pay/payWays';
 import type { Epic } from '#/state/epics/runner';
 import type * as charges from '#/state/services/giftCards/charges';
 import type * as services from '#/state/services/giftCards/giftCards';
+import type { RootState } from '#/state/storeRef';
 import { failCharge, onCharge } from './charging';
 
 type GetGiftCards = typeof services.getGiftCards;
@@ -46,11 +48,12 @@ const toPurchase = (buy: typeof charges.virtualGiftCard, getGiftCards: GetGiftCa
     ),
 });
 
-/** Where the purchase began. */
-function toOrigin(from: string): AppAction {
+/** Where the purchase began. My Cards may lie behind an order slip or a reward by now. */
+function toOrigin(from: string, { addNewGiftCard }: RootState): AppAction {
   if (from === ScreenName.CHECKOUT) return navigateAction(to('PickupSchedule'));
   if (from === ScreenName.FUEL) return navigateAction(to('FuelRewardsPayment'));
-  return backAction('AddGiftCard');
+  const isFromMyCards = addNewGiftCard.giftCardAddedFrom === AddPhysicalGiftCardFlow.MY_CARDS_SCREEN;
+  return isFromMyCards && from !== 'ManageCards' ? toMyCards : backAction('AddGiftCard');
 }
 
 export const createVirtualGiftCardEpic =
@@ -68,22 +71,23 @@ export const createVirtualGiftCardEpic =
         catchError(() => of(card)),
       );
 
-    return onCharge(on, getState, POST_VIRTUAL_GIFT_CARD, (purchase, settle) =>
-      settle(toPurchase(buy, getGiftCards, purchase)).pipe(
+    return onCharge(on, getState, POST_VIRTUAL_GIFT_CARD, (purchase, settle) => {
+      const reloadWays = awaitGiftCard(getState, purchase.from);
+      return settle(toPurchase(buy, getGiftCards, purchase)).pipe(
         mergeMap(({ reply, trace, isEarlier }) =>
           readBought(reply ?? { giftCardID: trace }).pipe(map(card => ({ card, isEarlier }))),
         ),
         mergeMap(({ card, isEarlier }) => [
           virtualGiftCardSuccessAction(card),
           // Who has gone elsewhere by now stays there.
-          ...(isOpen(getState().nav, 'AddVirtualCheckoutGiftCard') ? [toOrigin(purchase.from)] : []),
+          ...(isOpen(getState().nav, 'AddVirtualCheckoutGiftCard') ? [toOrigin(purchase.from, getState())] : []),
           getCheckoutDetailsAction(),
-          reloadWays(getState(), purchase.from, readCardId(card.giftCardID)),
+          reloadWays(readCardId(card.giftCardID)),
           loadCustomerHomeAction(),
           successModalOpenAction(isEarlier),
           loadGiftCardsAction(),
         ]),
         catchError(failure => failCharge(failure, purchase, virtualGiftCardFailureAction)),
-      ),
-    );
+      );
+    });
   };

@@ -1,7 +1,9 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { showLoadingAction } from '#/state/actions/app/common';
+import { asKept } from '#/state/actions/app/kept';
 import {
+  loadCustomerHomeSuccessAction,
   loadRecentAndFavoriteMenuItemsAction,
   verifyOrderStoreLocationAction,
 } from '#/state/actions/home/customerHome';
@@ -57,6 +59,7 @@ it('takes the newest answer', () => {
 });
 
 const store = { storeNumber: '00571' };
+const homeWithOrder = { orders: [{ orderId: 1, orderStatus: 'SUBMITTED', store: { storeNumber: '00571' } }] };
 const far = { httpStatus: 200, distance: 2.1, time: 6, store };
 
 it.each([
@@ -69,6 +72,7 @@ it.each([
   const getPosition = vi.fn<typeof getCurrentPosition>(() => of(undefined));
   const verify = vi.fn<typeof getVerifyOrderStoreLocation>(() => reply);
   const { dispatch, dispatched } = startStore(createVerifyOrderStoreLocationEpic(getPosition, verify));
+  dispatch(loadCustomerHomeSuccessAction(homeWithOrder));
   dispatch(verifyOrderStoreLocationAction('00571'));
   vi.advanceTimersByTime(3999);
   expect(verify).not.toHaveBeenCalled();
@@ -77,4 +81,16 @@ it.each([
   expect(dispatched.find(({ type }) => type === 'OPEN_MODAL')).toEqual(
     modalProps && expect.objectContaining({ modalName: 'VERIFY_ORDER_STORE_LOCATION_MODAL', modalProps }),
   );
+});
+
+it('asks nothing about an order of the kept Home that has been collected since', () => {
+  vi.useFakeTimers();
+  const verify = vi.fn<typeof getVerifyOrderStoreLocation>(() => of(far));
+  const { dispatch } = startStore(createVerifyOrderStoreLocationEpic(() => of(undefined), verify));
+  dispatch(asKept(loadCustomerHomeSuccessAction(homeWithOrder)));
+  dispatch(verifyOrderStoreLocationAction('00571'));
+  dispatch(loadCustomerHomeSuccessAction({ orders: [] }));
+  vi.runAllTimers();
+  vi.useRealTimers();
+  expect(verify).not.toHaveBeenCalled();
 });

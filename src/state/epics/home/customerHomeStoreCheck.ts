@@ -1,4 +1,4 @@
-import { catchError, delay, EMPTY, map, of, switchMap } from 'rxjs';
+import { catchError, delay, EMPTY, filter, map, of, switchMap } from 'rxjs';
 import { ServerApiErrorStatusCode } from '#/foundation/errors';
 import { noAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
@@ -14,9 +14,14 @@ const PATIENCE = 4000;
 /** Tells a customer who has gone to the wrong store for an order. */
 export const createVerifyOrderStoreLocationEpic =
   (getPosition: typeof getCurrentPosition, verifyLocation: typeof getVerifyOrderStoreLocation): Epic =>
-  on =>
+  (on, getState) =>
     on(VERIFY_ORDER_STORE_LOCATION).pipe(
       delay(PATIENCE),
+      // Home may have shown the order as it was last time.
+      filter(({ storeNumber }) => {
+        const { pendingOrders, completedOrders } = getState().home;
+        return [...(pendingOrders ?? []), ...(completedOrders ?? [])].some(order => order.storeNumber === storeNumber);
+      }),
       switchMap(({ storeNumber }) =>
         getPosition(false).pipe(
           catchError(error => {

@@ -1,8 +1,9 @@
-import { NEVER, of, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { loadComboDetailsSuccessAction } from '#/state/actions/items/comboDetails';
 import { addFavoriteComboToOrderAction, addFavoriteItemToOrderAction } from '#/state/actions/menu/menuFavorites';
 import type { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
 import { startStore } from '#/state/store.testing';
@@ -59,4 +60,15 @@ it.each(adds)('says so when %s didn’t get into the bag, and ends the wait', (_
   dispatch(action);
   expect(dialog()).toBe('ERROR_MODAL');
   expect(getState().loading.isActive).toBe(false);
+});
+
+it.each(adds)('forgets nothing of a combo that was opened while %s was on its way', (_, action, add) => {
+  const answer = new Subject<{ httpStatus: number }>();
+  add.mockReturnValue(answer);
+  const { dispatch, getState } = start();
+  const combo = { comboUUID: 'trio', comboItems: [{ comboGroupUUID: 'side', displayName: 'Side' }] };
+  dispatch(action);
+  dispatch(loadComboDetailsSuccessAction({ response: combo }));
+  answer.next({ httpStatus: 200 });
+  expect(getState().comboDetails.comboMenuItem?.comboId).toBe('trio');
 });

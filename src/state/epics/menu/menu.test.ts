@@ -1,6 +1,7 @@
 import { of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
+import { backAction } from '#/router/actions';
 import {
   confirmOrderSetupAction,
   OrderSetupEdit,
@@ -65,6 +66,17 @@ describe('the menu of the order’s store', () => {
     dispatch(setTemporaryOrderSetupConfigurationsAction(DeliveryMethods.CURBSIDE, store, edit));
     dispatch(loadMenuAction(false));
     expect(shown()).toEqual(expected);
+  });
+
+  it('leads nobody there who has gone back meanwhile', () => {
+    const late = new Subject<ReturnType<typeof menuOf>>();
+    load.mockReturnValue(late);
+    const { dispatch, dispatched, names } = start();
+    dispatch(loadMenuAction(false));
+    dispatch(backAction());
+    late.next(menuOf('Lunch'));
+    expect(names()).toEqual(['Lunch']);
+    expect(dispatched.map(({ type }) => type)).not.toContain('RESET');
   });
 
   it('leads nowhere when it only has to be there', () => {

@@ -1,4 +1,16 @@
-import { catchError, concat, map, merge, mergeMap, type Observable, of, switchMap, takeUntil, throwError } from 'rxjs';
+import {
+  catchError,
+  concat,
+  map,
+  merge,
+  mergeMap,
+  type Observable,
+  of,
+  switchMap,
+  takeUntil,
+  throwError,
+  withLatestFrom,
+} from 'rxjs';
 import { isRecord, resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ErrorMapping, ServerApiErrorStatusCode, storeMenuError } from '#/foundation/errors';
@@ -13,6 +25,7 @@ import { type Menu, parseMenu } from '#/state/actions/menu/menuRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { clearSearchResultsAction } from '#/state/actions/stores/placeSearch';
 import { clearStoresAction, setFromRecentFavoritesAction } from '#/state/actions/stores/stores';
+import { watchLeaving } from '#/state/epics/checkout/checkoutSteps';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import { getWithheldCategories } from '#/state/reducers/menu/menuSelectors';
@@ -82,13 +95,14 @@ export const createLoadMenuEpic =
       switchMap(({ reloadMenuOnly }) => {
         const state = getState();
         return requestMenu(loadMenu, state).pipe(
-          mergeMap((menu): AppAction[] => [
+          withLatestFrom(watchLeaving(on)),
+          mergeMap(([menu, hasLeft]): AppAction[] => [
             loadMenuSuccessAction(menu, isDelivery(state.orderSetup), state.orderSetup.orderSelectedStore?.storeNumber),
             clearStoresAction(),
             clearSearchResultsAction(),
             hideLoadingAction(),
             setFromRecentFavoritesAction(false),
-            ...(reloadMenuOnly ? [] : [showOrder(state)]),
+            ...(reloadMenuOnly || hasLeft ? [] : [showOrder(state)]),
             // What the customer had before may not be had at this store.
             loadRecentAndFavoriteMenuItemsAction(),
           ]),

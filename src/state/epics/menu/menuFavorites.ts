@@ -1,27 +1,22 @@
-import { catchError, concat, concatMap, mergeMap, type Observable, of, takeUntil } from 'rxjs';
-import type { ActionOf, ActionType, AppAction } from '#/state/actions';
-import { hideLoadingAction } from '#/state/actions/app/common';
+import { catchError, concat, mergeMap, type Observable, of } from 'rxjs';
+import type { ApiError } from '#/foundation/errors';
+import type { AppAction } from '#/state/actions';
 import { loadCustomerHomeAction, loadRecentAndFavoriteMenuItemsAction } from '#/state/actions/home/customerHome';
 import * as favorites from '#/state/actions/menu/menuFavorites';
-import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import type { Epic, On } from '#/state/epics/runner';
+import { inTurn } from '#/state/epics/inTurn';
+import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/menu/menuFavorites';
 import type { RootState } from '#/state/storeRef';
 
 const FAVORITES_LIMIT = 10;
 
+const tooMany: ApiError = { error: 'MAXIMUM_REACHED', description: 'There are as many favorites as there can be.' };
+
 /** One that takes the place of another fits in any case. */
 const hasRoom = ({ home }: RootState, { replacedFavoriteId }: favorites.FavoriteRequest) =>
   (home.favoriteMenuItems ?? []).filter(({ favoriteId }) => !replacedFavoriteId || favoriteId !== replacedFavoriteId)
     .length < FAVORITES_LIMIT;
-
-/** One after the other: an order that has gone out renews several favourites at once, and none may be lost. */
-const inTurn = <Type extends ActionType>(
-  on: On,
-  type: Type,
-  run: (action: ActionOf<Type>) => Observable<AppAction>,
-): Observable<AppAction> => on(type).pipe(concatMap(action => run(action).pipe(takeUntil(on(LOGOUT_SUCCESS)))));
 
 /** Only the gateway knows what is saved after a change that failed: its answer alone may have been lost. */
 const failChange = (
@@ -36,9 +31,10 @@ const failChange = (
 export const createFavoriteMenuItemEpic =
   (addFavorite: typeof services.addFavoriteMenuItem): Epic =>
   (on, getState) =>
+    // An order that has gone out renews several at once.
     inTurn(on, favorites.FAVORITE_MENU_ITEM, favorite => {
       if (!hasRoom(getState(), favorite)) {
-        return of(hideLoadingAction(), favorites.favoriteMaxLimitReachedOpenModalAction());
+        return of(favorites.favoriteMenuItemFailureAction(tooMany), favorites.favoriteMaxLimitReachedOpenModalAction());
       }
       return addFavorite(favorite).pipe(
         mergeMap(reply => [

@@ -2,7 +2,9 @@ import { catchError, map, mergeMap, switchMap } from 'rxjs';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import * as checkout from '#/state/actions/pay/checkoutDetails';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { loadPast } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
+import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
 import type * as services from '#/state/services/pay/checkoutDetails';
 
 export const createGetCheckoutDetailsEpic =
@@ -10,9 +12,11 @@ export const createGetCheckoutDetailsEpic =
   on =>
     on(checkout.GET_CHECKOUT_DETAILS).pipe(
       switchMap(() =>
-        getCheckoutDetails().pipe(
-          map(checkout.getCheckoutDetailsSuccessAction),
-          catchError(error => epicFailureActionErrorHandler(error, checkout.getCheckoutDetailsFailureAction)),
+        loadPast(on, CARD_CHANGES, () =>
+          getCheckoutDetails().pipe(
+            map(checkout.getCheckoutDetailsSuccessAction),
+            catchError(error => epicFailureActionErrorHandler(error, checkout.getCheckoutDetailsFailureAction)),
+          ),
         ),
       ),
     );

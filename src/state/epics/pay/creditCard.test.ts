@@ -145,6 +145,12 @@ describe('an in-app card', () => {
     expect(getState().creditCard.isInAppCreditCardDisabled).toBe(isManaging === true);
   });
 
+  it('that may have been removed at the pump is looked for there', () => {
+    const epic = epics.createRemoveFuelInAppCreditCardByIdEpic(refusing(silence));
+    const { answers } = run(epic, card.removeFuelInAppCreditCardAction(57));
+    expect(answers).toMatchObject([{}, { modalProps: { confirmAction: { type: 'GET_FUEL_PAYMENT_METHODS' } } }]);
+  });
+
   it('can’t be added without the gateway’s key: the dialog leads out of the form', () => {
     const getKey = refusing(silence);
     const { answers } = run(

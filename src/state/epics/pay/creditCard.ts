@@ -1,7 +1,8 @@
-import { catchError, defaultIfEmpty, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, defaultIfEmpty, map, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { PaymentMethodsType, ScreenName } from '#/foundation/constants';
 import { type ApiError, ErrorDisplayType, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { backAction } from '#/router/actions';
+import type { AppAction } from '#/state/actions';
 import { readCardId } from '#/state/actions/pay/cardId';
 import * as card from '#/state/actions/pay/creditCard';
 import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
@@ -9,10 +10,12 @@ import { reAuthorizeAction } from '#/state/actions/session/session';
 import { trackError } from '#/state/analytics/interactions';
 import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
+import { loadPast } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
+import { closeVisit, watchVisit } from '#/state/epics/visit';
 import type * as services from '#/state/services/pay/creditCard';
 import { confirmed, unconfirmedError, withoutCardData } from './cardAnswer';
-import { reloadFuelWays } from './payWays';
+import { awaitFuelCard, reloadFuelWays } from './payWays';
 
 const inDialog = (error: unknown): ApiError => ({
   ...validateErrorWrapper(error),
@@ -23,12 +26,16 @@ const inDialog = (error: unknown): ApiError => ({
 
 export const createAddCreditCardEpic =
   (addCreditCard: typeof services.addCreditCard): Epic =>
-  on =>
+  (on, getState) =>
     on(card.ADD_CREDIT_CARD).pipe(
       mergeMap(({ addCreditCardFields: fields }) =>
         addCreditCard(fields).pipe(
           confirmed('creditCards'),
-          mergeMap(reply => [card.addCreditCardSuccessAction(reply), reAuthorizeAction('AddCreditCard')]),
+          withLatestFrom(watchVisit(on, getState, 'AddCreditCard')),
+          mergeMap(([reply, isSameVisit]) => [
+            card.addCreditCardSuccessAction(reply),
+            reAuthorizeAction(isSameVisit ? 'AddCreditCard' : null),
+          ]),
           catchError(error => {
             trackError('pay_add_credit_card', { error: 'invalid_entry', app_screen_view: ADD_CREDIT_CARD_SCREEN });
             const told = withoutCardData(error, [fields.cardNumber, fields.cvv]);
@@ -43,22 +50,24 @@ export const createGetCreditCardsEpic =
   on =>
     on(card.GET_CREDIT_CARDS).pipe(
       switchMap(() =>
-        getCreditCards().pipe(
-          map(card.getCreditCardsSuccessAction),
-          defaultIfEmpty(card.clearCreditCardsAction()),
-          catchError(error => failOnPage(error, card.getCreditCardsFailureAction)),
+        loadPast(on, [card.ADD_CREDIT_CARD_SUCCESS, card.EDIT_CREDIT_CARD_SUCCESS], () =>
+          getCreditCards().pipe(
+            map(card.getCreditCardsSuccessAction),
+            defaultIfEmpty(card.clearCreditCardsAction()),
+            catchError(error => failOnPage(error, card.getCreditCardsFailureAction)),
+          ),
         ),
       ),
     );
 
 export const createEditCreditCardEpic =
   (editCreditCard: typeof services.editCreditCard): Epic =>
-  on =>
+  (on, getState) =>
     on(card.EDIT_CREDIT_CARD).pipe(
       mergeMap(({ editCreditCardFields }) =>
         editCreditCard(editCreditCardFields).pipe(
-          // Only the form closes: the customer may be elsewhere by now.
-          mergeMap(reply => [card.editCreditCardSuccessAction(reply), backAction('EditCreditCard')]),
+          withLatestFrom(closeVisit(on, getState, 'EditCreditCard')),
+          mergeMap(([reply, close]) => [card.editCreditCardSuccessAction(reply), ...close]),
           catchError(error =>
             epicFailureActionErrorHandler(error, card.editCreditCardFailureAction, { isAwaited: true }),
           ),
@@ -107,17 +116,17 @@ export const createAddInAppCreditCardEpic =
   (on, getState) =>
     on(card.ADD_INAPP_CREDIT_CARD).pipe(
       mergeMap(({ addInAppCreditCardFields: fields, from }) => {
-        const state = getState();
-        const reload = (added?: number) =>
+        const reload: (added?: number) => AppAction =
           from === ScreenName.FUEL
-            ? reloadFuelWays(state, PaymentMethodsType.CREDIT_CARD, added)
-            : getPaymentMethodsAction();
+            ? awaitFuelCard(getState, PaymentMethodsType.CREDIT_CARD)
+            : () => getPaymentMethodsAction();
         return addInAppCreditCard(fields).pipe(
           confirmed('userPaymentSourceId'),
-          mergeMap(reply => [
+          withLatestFrom(watchVisit(on, getState, 'AddInAppCreditCard')),
+          mergeMap(([reply, isSameVisit]) => [
             card.addInAppCreditCardSuccessAction(reply),
             reload(readCardId(reply.userPaymentSourceId)),
-            reAuthorizeAction('AddInAppCreditCard'),
+            reAuthorizeAction(isSameVisit ? 'AddInAppCreditCard' : null),
           ]),
           catchError(error => {
             const told = inDialog(withoutCardData(error, [fields.cvv, fields.ecd]));
@@ -134,14 +143,16 @@ export const createGetInAppCreditCardsEpic =
   on =>
     on(card.GET_INAPP_CREDIT_CARD).pipe(
       switchMap(({ isManageCreditCard }) =>
-        getInAppCreditCards().pipe(
-          map(card.getInAppCreditCardSuccessAction),
-          catchError(error => {
-            const isUnavailable = error?.error === ErrorMapping.INAPP_CREDIT_CARD_NOT_AVAILABLE;
-            return isManageCreditCard && isUnavailable
-              ? of(card.getInAppCreditCardsFailureAction(validateErrorWrapper(error), true))
-              : epicFailureActionErrorHandler(error, card.getInAppCreditCardsFailureAction);
-          }),
+        loadPast(on, [card.ADD_INAPP_CREDIT_CARD_SUCCESS, card.REMOVE_IN_APP_CREDIT_CARD_SUCCESS], () =>
+          getInAppCreditCards().pipe(
+            map(card.getInAppCreditCardSuccessAction),
+            catchError(error => {
+              const isUnavailable = error?.error === ErrorMapping.INAPP_CREDIT_CARD_NOT_AVAILABLE;
+              return isManageCreditCard && isUnavailable
+                ? of(card.getInAppCreditCardsFailureAction(validateErrorWrapper(error), true))
+                : epicFailureActionErrorHandler(error, card.getInAppCreditCardsFailureAction);
+            }),
+          ),
         ),
       ),
     );
@@ -173,13 +184,16 @@ export const createRemoveFuelInAppCreditCardByIdEpic =
   (removeCard: Remove): Epic =>
   (on, getState) =>
     on(card.REMOVE_FUEL_IN_APP_CREDIT_CARD).pipe(
-      mergeMap(removal => {
-        const reload = reloadFuelWays(getState());
-        return removeCard(removal).pipe(
-          mergeMap(status => [card.removeInAppCreditCardSuccessAction(status), reload]),
+      mergeMap(removal =>
+        removeCard(removal).pipe(
+          mergeMap(status => [card.removeInAppCreditCardSuccessAction(status), reloadFuelWays(getState())]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, card.removeInAppCreditCardFailureAction, { isAwaited: true }),
+            epicFailureActionErrorHandler(error, card.removeInAppCreditCardFailureAction, {
+              isAwaited: true,
+              // Once: each answer brings the amount at the pump back to the most there is.
+              confirmAction: reloadFuelWays(getState()),
+            }),
           ),
-        );
-      }),
+        ),
+      ),
     );

@@ -2,26 +2,34 @@
 
 import { AddPhysicalGiftCardFlow, PaymentMethodsType, ScreenName } from '#/foundation/constants';
 import { getFuelPaymentMethodsAction } from '#/state/actions/fuel/fuelPayment';
-import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
+import { getPaymentMethodsAction, type PaymentMethodKey } from '#/state/actions/pay/paymentMethod';
 import type { RootState } from '#/state/storeRef';
 
-/** At the pump the card of that kind and id which has just come becomes the chosen one. */
-export const reloadFuelWays = ({ fuel }: RootState, paymentMethodId?: number, cardId?: number) =>
-  getFuelPaymentMethodsAction(
-    fuel.currentFuelOrder?.selectedFuelStore?.storeId,
-    paymentMethodId && cardId ? { paymentMethodId, paymentMethodServerId: cardId } : undefined,
-  );
+export const reloadFuelWays = ({ fuel }: RootState, added?: PaymentMethodKey) =>
+  getFuelPaymentMethodsAction(fuel.currentFuelOrder?.selectedFuelStore?.storeId, added);
 
-/** After a gift card has come, or has got new money. Each form calls the place where the customer set out by a name of its own. */
-export function reloadWays(state: RootState, from: string | undefined, giftCardID?: number) {
+/**
+ * Begins when the customer asks for a card, and gives what reloads their ways to pay once it has come. At the pump it becomes
+ * the chosen one, unless they have chosen another meanwhile.
+ */
+export function awaitFuelCard(getState: () => RootState, paymentMethodId: number) {
+  const { wantedPaymentMethod: before } = getState().fuel;
+  return (paymentMethodServerId?: number) => {
+    const isWanted = paymentMethodServerId && getState().fuel.wantedPaymentMethod === before;
+    return reloadFuelWays(getState(), isWanted ? { paymentMethodId, paymentMethodServerId } : undefined);
+  };
+}
+
+/** The same for a gift card that comes, or gets new money. Each form calls the place where the customer set out by a name of its own. */
+export function awaitGiftCard(getState: () => RootState, from: string | undefined) {
   switch (from) {
     case ScreenName.FUEL:
     case AddPhysicalGiftCardFlow.FUEL_PAYMENT:
-      return reloadFuelWays(state, PaymentMethodsType.GIFT_CARD, giftCardID);
+      return awaitFuelCard(getState, PaymentMethodsType.GIFT_CARD);
     case ScreenName.CHECKOUT:
     case AddPhysicalGiftCardFlow.PICKUP_SCHEDULE:
-      return getPaymentMethodsAction(state.orderingSummary.selectedStore?.storeNumber);
+      return () => getPaymentMethodsAction(getState().orderingSummary.selectedStore?.storeNumber);
     default:
-      return getPaymentMethodsAction();
+      return () => getPaymentMethodsAction();
   }
 }

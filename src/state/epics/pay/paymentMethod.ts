@@ -1,9 +1,11 @@
-import { catchError, map, mergeMap, switchMap } from 'rxjs';
-import { backAction } from '#/router/actions';
+import { catchError, map, mergeMap, switchMap, withLatestFrom } from 'rxjs';
 import * as atCheckout from '#/state/actions/pay/defaultPayment';
 import * as payment from '#/state/actions/pay/paymentMethod';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { loadPast } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
+import { closeVisit } from '#/state/epics/visit';
+import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
 import type * as services from '#/state/services/pay/paymentMethod';
 
 type AddDefaultPayment = typeof services.addDefaultPayment;
@@ -16,9 +18,11 @@ export const createEditDefaultPaymentMethodEpic =
       switchMap(({ storeNumber }) => {
         const { currentOrder, isCheckoutMode } = getState().currentOrder;
         const shouldSkipGiftCards = isCheckoutMode && currentOrder.hasAgeRestrictedMenuItems === true;
-        return getPaymentMethod(storeNumber).pipe(
-          map(response => payment.getPaymentMethodSuccessAction(response, shouldSkipGiftCards)),
-          catchError(error => epicFailureActionErrorHandler(error, payment.getPaymentMethodFailureAction)),
+        return loadPast(on, CARD_CHANGES, () =>
+          getPaymentMethod(storeNumber).pipe(
+            map(response => payment.getPaymentMethodSuccessAction(response, shouldSkipGiftCards)),
+            catchError(error => epicFailureActionErrorHandler(error, payment.getPaymentMethodFailureAction)),
+          ),
         );
       }),
     );
@@ -26,11 +30,12 @@ export const createEditDefaultPaymentMethodEpic =
 /** Saved on its own screen, which closes then. */
 export const createAddDefaultPaymentMethodEpic =
   (addDefaultPayment: AddDefaultPayment): Epic =>
-  on =>
+  (on, getState) =>
     on(payment.ADD_DEFAULT_PAYMENT_TYPE).pipe(
       switchMap(({ paymentMethodId, giftCardId, userPaymentSourceId }) =>
         addDefaultPayment(paymentMethodId, giftCardId, userPaymentSourceId).pipe(
-          mergeMap(() => [payment.addDefaultPaymentSuccessAction(), backAction('EditDefaultPaymentMethod')]),
+          withLatestFrom(closeVisit(on, getState, 'EditDefaultPaymentMethod')),
+          mergeMap(([, close]) => [payment.addDefaultPaymentSuccessAction(), ...close]),
           catchError(error =>
             epicFailureActionErrorHandler(error, payment.addDefaultPaymentTypeFailureAction, {
               isAwaited: true,

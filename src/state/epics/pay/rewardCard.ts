@@ -1,9 +1,8 @@
-import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, map, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { MODAL_DISPLAY_MODE, PlatFormType } from '#/foundation/constants';
 import { validateErrorWrapper } from '#/foundation/errors';
 import { phone } from '#/platform/phone';
 import type { Wallets } from '#/platform/wallets';
-import { backAction } from '#/router/actions';
 import { noAction } from '#/state/actions/app/common';
 import { openModalAction } from '#/state/actions/app/modal';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
@@ -11,6 +10,7 @@ import * as card from '#/state/actions/pay/rewardCard';
 import { linkRegisterRewardCard } from '#/state/analytics/rewardsCard';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
+import { closeVisit } from '#/state/epics/visit';
 import type * as services from '#/state/services/pay/rewardCard';
 
 /** On Android the gateway may have a word to say. */
@@ -34,18 +34,19 @@ const confirmLink = (message?: string | null) =>
 
 export const createLinkedRewardsCardEpic =
   (linkRewardCard: typeof services.linkRewardCard): Epic =>
-  on =>
+  (on, getState) =>
     on(card.LINK_REWARD_CARD).pipe(
       switchMap(({ linkRewardCardRequest }) =>
         linkRewardCard(linkRewardCardRequest.rewardCardNumber).pipe(
-          mergeMap(({ message }) => {
+          withLatestFrom(closeVisit(on, getState, 'LinkRewardsCard')),
+          mergeMap(([{ message }, close]) => {
             linkRegisterRewardCard({ action: 'complete' });
             return [
               card.linkRewardCardSuccessAction(),
               // The card at the register is Home's.
               loadCustomerHomeAction(),
               confirmLink(message),
-              backAction('LinkRewardsCard'),
+              ...close,
             ];
           }),
           catchError(error =>

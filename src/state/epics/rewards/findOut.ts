@@ -31,24 +31,27 @@ export const reloadRewards = getRewardsAction(false, false, false);
 /** `open`: it isn't done, but the gateway may still be at work on it. */
 export type Standing = 'done' | 'not done' | 'open';
 
-type Question = {
+export type LateQuestion = {
   read: () => Standing;
-  /** Shows what came of it. */
-  ifDone: readonly AppAction[];
-  ifNotDone: () => Observable<AppAction>;
-  /** Says that nobody knows yet. */
-  ifUnknown: readonly AppAction[];
   /** Says that it is done after all, to a customer who has gone on. */
   ifLate: readonly AppAction[];
   /** What else shows it, and is to be loaded as long as it may still come. */
   place?: readonly AppAction[];
 };
 
+type Question = LateQuestion & {
+  /** Shows what came of it. */
+  ifDone: readonly AppAction[];
+  ifNotDone: () => Observable<AppAction>;
+  /** Says that nobody knows yet. */
+  ifUnknown: readonly AppAction[];
+};
+
 const LOOK_EVERY_MS = 4000;
 /** Nobody waits longer in front of a screen that says nothing. */
 const PATIENCE_MS = 9000;
 
-const watchStanding = (on: On, { read }: Question) =>
+const watchStanding = (on: On, { read }: LateQuestion) =>
   on(GET_REWARDS_SUCCESS).pipe(
     filter(({ isAppOnline }) => isAppOnline),
     map(read),
@@ -57,29 +60,28 @@ const watchStanding = (on: On, { read }: Question) =>
 
 const late = new Subject<Observable<AppAction>>();
 
-const tellLate = (on: On, question: Question) =>
+const tellLate = (on: On, question: LateQuestion) =>
   watchStanding(on, question).pipe(
     take(1),
     mergeMap(standing => (standing === 'done' ? question.ifLate : [])),
     takeUntil(on(LOGOUT_SUCCESS)),
   );
 
-/** Whoever has been told that nobody knows would else pay for it again. */
 export const tellLateEpic: Epic = () => late.pipe(switchMap(identity));
+
+/** Whoever isn't told what came of it would pay for it again. */
+export const lookUp = (on: On, questions: readonly LateQuestion[]): Observable<AppAction> =>
+  defer(() => {
+    late.next(merge(...questions.map(question => tellLate(on, question))));
+    return keepLooking(...questions.flatMap(({ place = [] }) => place), reloadRewards);
+  });
 
 /**
  * Nobody has answered what the customer asked for, and the gateway may be at work on it for long after the connection has
  * broken off. While they wait, the rewards tell how it stands.
  */
 export function findOut(on: On, question: Question): Observable<AppAction> {
-  const giveUp = () =>
-    concat(
-      from(question.ifUnknown),
-      defer(() => {
-        late.next(tellLate(on, question));
-        return keepLooking(...(question.place ?? []), reloadRewards);
-      }),
-    );
+  const giveUp = () => concat(from(question.ifUnknown), lookUp(on, [question]));
   const isOffline = on(SET_ONLINE).pipe(filter(({ isOnline }) => !isOnline));
   const isLate = merge(timer(PATIENCE_MS), isOffline).pipe(map(question.read));
   const end = merge(watchStanding(on, question), isLate).pipe(take(1), share());
@@ -105,7 +107,12 @@ export function findOut(on: On, question: Question): Observable<AppAction> {
   });
 }
 
-export const say = (title: string, text: string, failureAction: (error: ApiError) => AppAction) => {
+export const say = (
+  title: string,
+  text: string,
+  failureAction: (error: ApiError) => AppAction,
+  isForOffline = false,
+) => {
   const error = dialogError(title, text);
-  return [failureAction(error), errorModalOpenAction({ error, confirmText: 'OK' })];
+  return [failureAction(error), errorModalOpenAction({ error, confirmText: 'OK', isForOffline })];
 };

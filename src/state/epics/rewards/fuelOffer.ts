@@ -1,14 +1,17 @@
-import { catchError, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, mergeMap, type Observable, of } from 'rxjs';
 import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
+import { showLoadingAction } from '#/state/actions/app/common';
 import { DESELECT_OFFER_FROM_FUEL, REMOVE_INAPPLICABLE_CLAIMED_FUEL_OFFER } from '#/state/actions/rewards/fuelOffer';
 import { deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
 import { type Offer, SELECT_OFFER_FROM_FUEL } from '#/state/actions/rewards/redeemedOffer';
+import { watchPumpWay } from '#/state/epics/fuel/pumpWay';
+import { inLine } from '#/state/epics/inLine';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
 import { reloadRewards } from './findOut';
-import { failRelease, reloadFuel } from './orderRewards';
+import { chooseInLine, failRelease, reloadFuel } from './orderRewards';
 import { choose } from './selection';
 
 type Remove = typeof removeSelectedReward;
@@ -17,15 +20,15 @@ type Remove = typeof removeSelectedReward;
 export const createClaimFuelRewardFromFuelFlowEpic =
   (select: typeof selectReward): Epic =>
   (on, getState) =>
-    oneAtATime(on, SELECT_OFFER_FROM_FUEL, ({ offer }) =>
+    chooseInLine(on, getState, SELECT_OFFER_FROM_FUEL, offer =>
       choose(select, offer, { next: [reloadFuel], reload: reloadFuel }, on, getState),
     );
 
-const release = (remove: Remove, offer: Offer, next: AppAction[] = []): Observable<AppAction> =>
+const release = (remove: Remove, offer: Offer, getNext = (): AppAction[] => []): Observable<AppAction> =>
   remove(offer).pipe(
     mergeMap(() => [
       deselectOfferSuccessAction({ ...offer, isFuelOfferClaimed: false }),
-      ...next,
+      ...getNext(),
       reloadFuel,
       reloadRewards,
     ]),
@@ -34,15 +37,20 @@ const release = (remove: Remove, offer: Offer, next: AppAction[] = []): Observab
 
 export const createRemoveClaimedFuelOfferEpic =
   (remove: Remove): Epic =>
-  on =>
-    oneAtATime(on, DESELECT_OFFER_FROM_FUEL, ({ offer }) => release(remove, offer));
+  (on, getState) =>
+    inLine(on, getState, DESELECT_OFFER_FROM_FUEL, ({ offer }) => release(remove, offer));
 
 const toPump = navigateAction(to('FuelPumpNumberEntry'));
 
 /** Where no offer is claimed, there is nothing in the way. */
 export const removeInapplicableClaimedFuelOfferCheckoutEpic =
   (remove: Remove): Epic =>
-  on =>
-    oneAtATime(on, REMOVE_INAPPLICABLE_CLAIMED_FUEL_OFFER, ({ offer }) =>
-      offer ? release(remove, offer, [toPump]) : of(toPump),
-    );
+  (on, getState) =>
+    oneAtATime(on, REMOVE_INAPPLICABLE_CLAIMED_FUEL_OFFER, ({ offer }) => {
+      const isOnWay = watchPumpWay(getState);
+      if (!offer) return of(toPump);
+      return concat(
+        of(showLoadingAction()),
+        release(remove, offer, () => (isOnWay() ? [toPump] : [])),
+      );
+    });

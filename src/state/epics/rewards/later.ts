@@ -14,12 +14,15 @@ import {
   createRemoveClaimedFuelOfferEpic,
   removeInapplicableClaimedFuelOfferCheckoutEpic,
 } from './fuelOffer';
+import { keepOpenSelectionsEpic, lookUpLeftOpenEpic } from './leftOpen';
+import { createFindLostCodesEpic } from './lostCodes';
 import {
   createActivatePunchCardEpic,
   createGetRewardsGamesEpic,
   createGetRewardsPointsExpirationEpic,
-  followSpentPointsEpic,
+  followBalanceEpic,
 } from './memberRewards';
+import { dropEndedOffersEpic, reloadOnReturnEpic } from './offerEnds';
 import {
   createAddBagRewardToOrderEpic,
   createAddRewardToOrderEpic,
@@ -36,7 +39,12 @@ import {
 /** What only the screens of the rewards ask for. */
 export const rewardsLaterEpics = {
   createRewardInStoreRedemptionEpic: createRewardInStoreRedemptionEpic(rewardInStoreRedemption),
+  ownFindLostCodesEpic: createFindLostCodesEpic(rewardInStoreRedemption),
   ownTellLateEpic: tellLateEpic,
+  ownDropEndedOffersEpic: dropEndedOffersEpic,
+  ownReloadOnReturnEpic: reloadOnReturnEpic,
+  ownKeepOpenSelectionsEpic: keepOpenSelectionsEpic,
+  ownLookUpLeftOpenEpic: lookUpLeftOpenEpic,
   createGetRewardCouponStatusEpic: createGetRewardCouponStatusEpic(getRewardCouponsStatus),
   createVerifyRewardCouponStatusEpic: createVerifyRewardCouponStatusEpic(),
   createAddRewardToOrderEpic: createAddRewardToOrderEpic(selectReward),
@@ -48,7 +56,7 @@ export const rewardsLaterEpics = {
   removeInapplicableClaimedFuelOfferCheckoutEpic: removeInapplicableClaimedFuelOfferCheckoutEpic(removeSelectedReward),
   createGetRewardsGamesEpic: createGetRewardsGamesEpic(getRewardsGames),
   createGetRewardsPointsExpirationEpic: createGetRewardsPointsExpirationEpic(getRewardsPointsExpiration),
-  ownFollowSpentPointsEpic: followSpentPointsEpic,
+  ownFollowBalanceEpic: followBalanceEpic,
   createActivatePunchCardEpic: createActivatePunchCardEpic(activatePunchCard),
   createLoadTransactionEpic: createLoadTransactionEpic(getTransactions),
   createLoadTransactionDetailsEpic: createLoadTransactionDetailsEpic(getTransactionDetails),

@@ -5,7 +5,7 @@ import { getRewardsPointsExpirationAction } from '#/state/actions/rewards/points
 import { activatePunchCardAction } from '#/state/actions/rewards/punchCard';
 import { getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
 import { startStore } from '#/state/store.testing';
-import { createActivatePunchCardEpic, createGetRewardsPointsExpirationEpic } from './memberRewards';
+import { createActivatePunchCardEpic, createGetRewardsPointsExpirationEpic, followBalanceEpic } from './memberRewards';
 
 const lost = throwError(() => ({ error: 'Error-0', displayType: ErrorDisplayType.IGNORE }));
 
@@ -21,6 +21,15 @@ it.each([
   dispatch(activatePunchCardAction('coffee'));
   expect(getState().rewards.rewardExtras).toMatchObject([{ optedIn }]);
   expect(dispatched.some(({ type }) => type === 'GET_REWARDS')).toBe(isAskedAgain);
+});
+
+it('asks anew what expires whenever the balance has changed, be it by a game', () => {
+  const { dispatch, dispatched } = startStore(followBalanceEpic);
+  const asked = [1200, 1200, 1100].map(availablePoints => {
+    dispatch(getRewardsSuccessAction({ availablePoints }, [], [], false, true));
+    return dispatched.filter(({ type }) => type === 'GET_REWARDS_POINTS_EXPIRATION').length;
+  });
+  expect(asked).toEqual([0, 0, 1]);
 });
 
 it('doesn’t take an answer without lists for points that never expire', () => {

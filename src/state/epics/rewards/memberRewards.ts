@@ -1,4 +1,16 @@
-import { catchError, concat, exhaustMap, filter, map, merge, mergeMap, of, switchMap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  distinctUntilChanged,
+  exhaustMap,
+  filter,
+  identity,
+  map,
+  mergeMap,
+  of,
+  skip,
+  switchMap,
+} from 'rxjs';
 import { captureException } from '#/foundation/crashReport';
 import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, to } from '#/router/actions';
@@ -9,7 +21,6 @@ import {
   getRewardsGamesSuccessAction,
   parseRewardsGames,
 } from '#/state/actions/rewards/games';
-import { DESELECT_OFFER_SUCCESS } from '#/state/actions/rewards/orderRewards';
 import {
   GET_REWARDS_POINTS_EXPIRATION,
   getRewardsPointsExpirationAction,
@@ -22,13 +33,9 @@ import {
   activatePunchCardFailureAction,
   activatePunchCardSuccessAction,
 } from '#/state/actions/rewards/punchCard';
-import {
-  getRewardsAction,
-  OFFLINE_REWARDS_SYNC_SUCCESS,
-  REWARD_IN_STORE_REDEMPTION_SUCCESS,
-  SELECT_OFFER_SUCCESS,
-} from '#/state/actions/rewards/rewards';
+import { GET_REWARDS_SUCCESS, getRewardsAction } from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
+import { unlessLeft } from '#/state/epics/giveUp';
 import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/rewards/memberRewards';
@@ -102,15 +109,18 @@ export const createGetRewardsPointsExpirationEpic =
                 )
               : of(getRewardsPointsExpirationFailureAction()),
           ),
+          shouldAutoNavigate ? unlessLeft(on) : identity,
         ),
       ),
     );
 
-/** Those that go soon are spent first. */
-export const followSpentPointsEpic: Epic = on =>
-  merge(
-    on(REWARD_IN_STORE_REDEMPTION_SUCCESS).pipe(filter(({ redeemedOffer }) => redeemedOffer.isSynced === true)),
-    on(OFFLINE_REWARDS_SYNC_SUCCESS),
-    on(SELECT_OFFER_SUCCESS),
-    on(DESELECT_OFFER_SUCCESS),
-  ).pipe(map(() => getRewardsPointsExpirationAction(false, false)));
+/** Those that go soon are spent first, and what is given back may go soon. */
+export const followBalanceEpic: Epic = on =>
+  on(GET_REWARDS_SUCCESS).pipe(
+    // Without a network the phone's copy stands in.
+    filter(({ isAppOnline }) => isAppOnline),
+    map(({ rewardsResponse }) => rewardsResponse?.availablePoints),
+    distinctUntilChanged(),
+    skip(1),
+    map(() => getRewardsPointsExpirationAction(false, false)),
+  );

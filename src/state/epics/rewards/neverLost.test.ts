@@ -1,5 +1,5 @@
 import { merge, Subject, takeUntil } from 'rxjs';
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import { setPlainItem } from '#/foundation/localStorage';
 import type { AppAction } from '#/state/actions';
@@ -11,7 +11,11 @@ import {
   rewardInStoreRedemptionAction,
   selectOfferAction,
 } from '#/state/actions/rewards/rewards';
-import { initializeAction, loadLocallyStoredDataAction } from '#/state/actions/session/session';
+import {
+  getAppPreferenceSuccessAction,
+  initializeAction,
+  loadLocallyStoredDataAction,
+} from '#/state/actions/session/session';
 import { bagEpics } from '#/state/epics/bag';
 import { ownLookAgainEpic } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
@@ -21,9 +25,15 @@ import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import { hotel, lost, type Network, never, startSandbox } from '#/state/sandbox.testing';
 import { initialize, loadLocallyStoredData } from '#/state/services/session/startUp';
 import { createRewardsAccount } from '../../../../sandbox/world/rewards';
-import { countPoints } from '../../../../sandbox/world/rewards/points';
+import { countPoints, earnPoints, spendPoints } from '../../../../sandbox/world/rewards/points';
 import { rewardsEpics } from '.';
 import { rewardsLaterEpics } from './later';
+
+vi.mock('#/foundation/config', async importOriginal => ({
+  ...(await importOriginal<typeof import('#/foundation/config')>()),
+  FUEL_BURN_ENABLED: 'true',
+}));
+const FUEL_OFFERS = { preferenceCategory: 'rewards.fuel.burn.enabled', description: 'true' };
 
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 const testEnd = new Subject<void>();
@@ -55,6 +65,7 @@ async function openApp() {
       epic(on, getState).pipe(takeUntil(merge(closing, testEnd)));
   const { dispatch, getState } = await sandbox.openApp(...epics.map(untilClosed));
   dispatch(goOnline(true));
+  dispatch(getAppPreferenceSuccessAction({ preferences: [FUEL_OFFERS] }));
   dispatch(loadLocallyStoredDataAction());
   await sandbox.letPass(1);
   dispatch(initializeAction());
@@ -93,12 +104,15 @@ const REDEEM = '/v6/customer/rewards/redeem';
 const SELECT = '/v6/customerAccount/loyalty/offer/select';
 const REPORT = '/v6/customer/offer/activate';
 
-const [coffee, donut, refill, bagel] = ['5201', '5202', '4101', '4102'] as const;
+const fuel = '5210';
+const [coffee, donut, hotDog, refill, bagel, cookie] = ['5201', '5202', '5206', '4101', '4102', '4106'] as const;
 
 const deeds: [string, string, (app: App) => AppAction[]][] = [
   ['an offer for points', REDEEM, app => [rewardInStoreRedemptionAction(findOffer(app, coffee))]],
   ['a bonus offer', REDEEM, app => [rewardInStoreRedemptionAction(findOffer(app, bagel))]],
   ['an offer for the bag', SELECT, app => [selectOfferAction(findOffer(app, donut))]],
+  ['an offer for fuel', SELECT, app => [selectOfferAction(findOffer(app, fuel))]],
+  ['a bonus offer for the bag', SELECT, app => [selectOfferAction(findOffer(app, cookie))]],
   [
     'the report of what was activated offline',
     REPORT,
@@ -167,12 +181,19 @@ describe.each(deeds)('%s', (_, path, findActions) => {
   });
 });
 
-const patientDeeds = deeds.slice(0, 3);
+const patientDeeds = deeds.slice(0, 5);
 
-/** What became of it, by the book. */
+/** What became of it, as the customer sees it. */
+function countShown(app: App) {
+  const { redeemedRewards, rewards } = app.getState();
+  const chosen = [donut, cookie, fuel].map(id => countChosen(rewards, findOffer(app, id)));
+  return chosen.reduce((sum, count) => sum + count, redeemedRewards.activeRedeemedOffers.length);
+}
+
+/** The same by the book. */
 function countPaid() {
-  const { activations, inBag } = sandbox.world.rewards.get('100021') ?? createRewardsAccount();
-  return activations.length + inBag.length;
+  const { activations, inBag, fuelOfferId } = sandbox.world.rewards.get('100021') ?? createRewardsAccount();
+  return activations.length + inBag.length + (fuelOfferId ? 1 : 0);
 }
 
 describe.each(patientDeeds)('%s that the customer asks for again and again', (_, path, findActions) => {
@@ -183,22 +204,21 @@ describe.each(patientDeeds)('%s that the customer asks for again and again', (_,
       return lost();
     });
     for (const action of findActions(app)) app.dispatch(action);
-    const isShown = () => {
-      const { redeemedRewards, rewards } = app.getState();
-      return redeemedRewards.activeRedeemedOffers.length + countChosen(rewards, { offerId: donut }) > 0;
-    };
     for (let waited = 0; waited < 90; waited += 5) {
       await sandbox.letPass(5);
-      if (!isShown()) for (const action of findActions(app)) app.dispatch(action);
+      if (!countShown(app)) for (const action of findActions(app)) app.dispatch(action);
     }
     expect(countPaid()).toBe(1);
     expect(app.getState().loading.isActive).toBe(false);
     expect(await readScreen(app)).toEqual(readBook());
   });
 
-  it('is done at once where the gateway has said that it broke down', async () => {
+  it.each([
+    ['broke down', say(DOWN, 500)],
+    ['won’t do it now', say('{"error":"LOY4042","description":"No"}', 409)],
+  ])('is done at once where the gateway has said that it %s', async (_word, answer) => {
     const app = await openApp();
-    meetMishap(path, async () => say(DOWN, 500));
+    meetMishap(path, async () => answer.clone());
     for (const _time of [1, 2]) {
       for (const action of findActions(app)) app.dispatch(action);
       await sandbox.letPass(3);
@@ -230,6 +250,63 @@ it('doesn’t take what another offer has cost for the price of the one that nob
   expect(await readScreen(app)).toEqual(readBook());
   expect(countPaid()).toBe(1);
 });
+
+it('takes the price off once while nobody hears whether the gateway was told of an offer', async () => {
+  const before = await openApp();
+  sandbox.setNetwork((pass, { path }) => (path === REPORT ? pass().then(lost) : pass()));
+  before.dispatch(goOnline(false));
+  before.dispatch(rewardInStoreRedemptionAction(findOffer(before, coffee)));
+  before.dispatch(goOnline(true));
+  before.dispatch(offlineRewardsSyncAction());
+  for (const seconds of [1, 10, 40]) {
+    await sandbox.letPass(seconds);
+    expect(await readScreen(before)).toEqual(readBook());
+  }
+  before.close();
+  const app = await openApp();
+  expect(await readScreen(app)).toEqual(readBook());
+  earnPoints(sandbox.world.rewards.get('100021')?.points ?? [], 60);
+  sandbox.setNetwork(pass => pass());
+  await sandbox.letPass(40);
+  expect(await readScreen(app)).toEqual(readBook());
+});
+
+it('shows what is left after the gateway has said that it isn’t enough', async () => {
+  const app = await openApp();
+  spendPoints(sandbox.world.rewards.get('100021')?.points ?? [], 1000);
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  await sandbox.letPass(3);
+  expect(app.getState().modal.modalProps).toMatchObject({ title: 'Not Enough Points' });
+  expect(getSpendablePoints(app.getState())).toBe(200);
+});
+
+it('finds the price of an offer whose answer was lost, though an order has brought points since', async () => {
+  const app = await openApp();
+  earnPoints(sandbox.world.rewards.get('100021')?.points ?? [], 60);
+  meetMishap(REDEEM, pass => pass().then(lost));
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  await sandbox.letPass(70);
+  expect(countPaid()).toBe(1);
+  expect(await readScreen(app)).toEqual(readBook());
+});
+
+it.each(['loses its answer', 'is done and never answered'])(
+  'has a barcode that only the answer brings, which %s',
+  async name => {
+    const before = await openApp();
+    meetMishap(REDEEM, mishaps[name] ?? never);
+    before.dispatch(rewardInStoreRedemptionAction(findOffer(before, hotDog)));
+    await sandbox.letPass(1);
+    before.close();
+    const app = await openApp();
+    await sandbox.letPass(20);
+    const [known] = sandbox.world.rewards.get('100021')?.activations ?? [];
+    expect(known?.couponCode).toBeDefined();
+    const { barcode, couponCode } = known ?? {};
+    expect(app.getState().redeemedRewards.activeRedeemedOffers).toMatchObject([{ barcode, couponCode }]);
+    expect(await readScreen(app)).toEqual(readBook());
+  },
+);
 
 it('tells the customer who has gone on that the offer is active after all', async () => {
   const app = await openApp();
@@ -264,3 +341,42 @@ it.each([coffee, refill])(
     expect(countPaid()).toBe(1);
   },
 );
+
+describe.each(patientDeeds)('%s that was on its way when the app was closed', (_, path, findActions) => {
+  const closeMeanwhile = async (seconds: number) => {
+    const before = await openApp();
+    meetMishap(path, pass => {
+      setTimeout(pass, seconds * 1000);
+      return never();
+    });
+    for (const action of findActions(before)) before.dispatch(action);
+    await sandbox.letPass(2);
+    before.close();
+    return openApp();
+  };
+
+  it.each([1, 12, 40])('shows by itself once the gateway has needed %i seconds', async seconds => {
+    const app = await closeMeanwhile(seconds);
+    await sandbox.letPass(70);
+    expect(countPaid()).toBe(1);
+    expect(countShown(app)).toBe(1);
+    expect(app.getState().modal.modalName).toBe('CONFIRMATION_MODAL');
+    app.close();
+    const next = await openApp();
+    await sandbox.letPass(10);
+    expect(next.getState().modal.isActive).toBe(false);
+  });
+
+  it.each([5, 12, 40])(
+    'is paid once by a customer who asks again, by a gateway that needs %i seconds',
+    async seconds => {
+      const app = await closeMeanwhile(seconds);
+      for (let waited = 0; waited < 90; waited += 5) {
+        if (!countShown(app)) for (const action of findActions(app)) app.dispatch(action);
+        await sandbox.letPass(5);
+      }
+      expect(countPaid()).toBe(1);
+      expect(await readScreen(app)).toEqual(readBook());
+    },
+  );
+});

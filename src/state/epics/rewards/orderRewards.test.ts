@@ -1,10 +1,14 @@
-import { of, throwError } from 'rxjs';
+import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { parseInBagOffers } from '#/state/actions/bag/inBagOffer';
-import { deselectOfferFromReviewOrderAction } from '#/state/actions/rewards/orderRewards';
-import { getRewardsSuccessAction, selectOfferAction } from '#/state/actions/rewards/rewards';
+import { deselectOfferFromBagAction, deselectOfferFromReviewOrderAction } from '#/state/actions/rewards/orderRewards';
+import { getRewardsSuccessAction, type Offer, selectOfferAction } from '#/state/actions/rewards/rewards';
 import { startStore } from '#/state/store.testing';
-import { createAddRewardToOrderEpic, createRemoveSelectedRewardFromReviewOrderEpic } from './orderRewards';
+import {
+  createAddRewardToOrderEpic,
+  createRemoveSelectedRewardFromBagEpic,
+  createRemoveSelectedRewardFromReviewOrderEpic,
+} from './orderRewards';
 
 const [coffee] = parseInBagOffers({ offers: [{ offerId: 1, title: 'Free Hot Coffee', isOfferInBag: true }] });
 const pricing = { orderId: 7, storeNumber: '01204', paymentType: 1, promoCode: ['LUNCH10'] } as const;
@@ -36,4 +40,38 @@ it.each([
   await vi.advanceTimersByTimeAsync(10_000);
   const ends = dispatched.filter(action => ['RESET', 'OPEN_MODAL'].includes(action.type));
   expect(ends).toMatchObject([{ type }]);
+});
+
+it('pays once for an offer that is tapped again while it is on its way, and adds another after it', async () => {
+  const sent: unknown[] = [];
+  const answers: Subject<{ httpStatus: number }>[] = [];
+  const select = ({ offerId }: Offer) => {
+    sent.push(offerId);
+    const answer = new Subject<{ httpStatus: number }>();
+    answers.push(answer);
+    return answer;
+  };
+  const { dispatch } = startStore(createAddRewardToOrderEpic(select));
+  for (const offerId of [1, 2, 1]) dispatch(selectOfferAction({ offerId, points: 350 }));
+  await vi.waitFor(() => expect(sent).toEqual([1]));
+  answers[0]?.next({ httpStatus: 200 });
+  answers[0]?.complete();
+  await vi.waitFor(() => expect(sent).toEqual([1, 2]));
+  answers[1]?.next({ httpStatus: 200 });
+  answers[1]?.complete();
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect(sent).toEqual([1, 2]);
+});
+
+it('takes two offers out of the bag for two taps', () => {
+  const offers = parseInBagOffers({ offers: [1, 2].map(offerId => ({ offerId, isOfferInBag: true })) });
+  const answers = offers.map(() => new Subject<{ httpStatus: number }>());
+  const remove = vi.fn((): Observable<{ httpStatus: number }> => answers[remove.mock.calls.length - 1] ?? NEVER);
+  const { dispatch, dispatched } = startStore(createRemoveSelectedRewardFromBagEpic(remove));
+  for (const offer of offers) dispatch(deselectOfferFromBagAction(offer));
+  for (const answer of answers) {
+    answer.next({ httpStatus: 200 });
+    answer.complete();
+  }
+  expect(dispatched.filter(({ type }) => type === 'DESELECT_OFFER_SUCCESS')).toHaveLength(2);
 });

@@ -1,6 +1,6 @@
-import { catchError, concat, mergeMap, type Observable, switchMap } from 'rxjs';
+import { catchError, concat, mergeMap, type Observable } from 'rxjs';
 import { validateErrorWrapper } from '#/foundation/errors';
-import type { AppAction } from '#/state/actions';
+import type { ActionOf, AppAction } from '#/state/actions';
 import { closeActionSheetModalAction, closeModalAction, dismissModalAction } from '#/state/actions/app/modal';
 import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
@@ -12,13 +12,20 @@ import {
   deselectOfferFailureAction,
   deselectOfferSuccessAction,
 } from '#/state/actions/rewards/orderRewards';
-import { SELECT_OFFER, SELECT_OFFER_FROM_BAG } from '#/state/actions/rewards/rewards';
+import {
+  type Offer,
+  SELECT_OFFER,
+  SELECT_OFFER_FROM_BAG,
+  SELECT_OFFER_FROM_FUEL,
+} from '#/state/actions/rewards/rewards';
 import { toBagFromRewards, toFuel } from '#/state/actions/rewards/ways';
 import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
+import { inLine } from '#/state/epics/inLine';
 import { lookAgain } from '#/state/epics/lookAgain';
-import { oneAtATime } from '#/state/epics/oneAtATime';
-import type { Epic } from '#/state/epics/runner';
+import type { Epic, On } from '#/state/epics/runner';
+import { isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
+import type { RootState } from '#/state/storeRef';
 import { reloadRewards } from './findOut';
 import { choose } from './selection';
 
@@ -35,11 +42,28 @@ export const failRelease = (failure: unknown, ...reloads: readonly AppAction[]) 
     lookAgain(validateErrorWrapper(failure), ...reloads, reloadRewards),
   );
 
+type Choosing = typeof SELECT_OFFER | typeof SELECT_OFFER_FROM_BAG | typeof SELECT_OFFER_FROM_FUEL;
+
+/** It costs points each time: whoever looks elsewhere while an offer is on its way, and taps it again, means the same one. */
+const isOnItsWay = ({ offer }: ActionOf<Choosing>, open: readonly AppAction[]) =>
+  open.some(
+    one =>
+      (one.type === SELECT_OFFER || one.type === SELECT_OFFER_FROM_BAG || one.type === SELECT_OFFER_FROM_FUEL) &&
+      isSameOffer(one.offer, offer),
+  );
+
+export const chooseInLine = (
+  on: On,
+  getState: () => RootState,
+  type: Choosing,
+  run: (offer: Offer) => Observable<AppAction>,
+) => inLine<Choosing>(on, getState, type, ({ offer }) => run(offer), { isRepeated: isOnItsWay });
+
 /** Puts an offer into the mobile order, or aside for fuel, and shows it there. */
 export const createAddRewardToOrderEpic =
   (select: Select): Epic =>
   (on, getState) =>
-    oneAtATime(on, SELECT_OFFER, ({ offer }) => {
+    chooseInLine(on, getState, SELECT_OFFER, offer => {
       const choice = offer.isFuelOffer
         ? { next: [toFuel], reload: reloadFuel }
         : { next: [toBagFromRewards(offer)], reload: loadBagDetailsAction(true) };
@@ -50,7 +74,7 @@ export const createAddRewardToOrderEpic =
 export const createAddBagRewardToOrderEpic =
   (select: Select): Epic =>
   (on, getState) =>
-    oneAtATime(on, SELECT_OFFER_FROM_BAG, ({ offer }) => {
+    chooseInLine(on, getState, SELECT_OFFER_FROM_BAG, offer => {
       const reload = loadBagDetailsAction(true);
       const choice = { next: [closeActionSheetModalAction(), closeModalAction(), reload], reload };
       // The word that it is being added goes in any case, be there another to follow it or not.
@@ -66,12 +90,12 @@ const takeOut = (remove: Remove, offer: InBagOffer, reload: AppAction): Observab
 
 export const createRemoveSelectedRewardFromBagEpic =
   (remove: Remove): Epic =>
-  on =>
-    on(DESELECT_OFFER_FROM_BAG).pipe(switchMap(({ offer }) => takeOut(remove, offer, loadBagDetailsAction(true))));
+  (on, getState) =>
+    inLine(on, getState, DESELECT_OFFER_FROM_BAG, ({ offer }) => takeOut(remove, offer, loadBagDetailsAction(true)));
 
 export const createRemoveSelectedRewardFromReviewOrderEpic =
   (remove: Remove): Epic =>
-  on =>
-    on(DESELECT_OFFER_FROM_REVIEW_ORDER).pipe(
-      switchMap(({ offer, reviewOrderData }) => takeOut(remove, offer, loadReviewOrderAction(reviewOrderData))),
+  (on, getState) =>
+    inLine(on, getState, DESELECT_OFFER_FROM_REVIEW_ORDER, ({ offer, reviewOrderData }) =>
+      takeOut(remove, offer, loadReviewOrderAction(reviewOrderData)),
     );

@@ -32,6 +32,7 @@ import {
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
   REWARD_REDEMPTION_UNANSWERED,
   REWARD_REDEMPTION_VOID,
+  SET_REDEMPTION_CODES,
 } from '#/state/actions/rewards/redeemedOffer';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
@@ -98,6 +99,7 @@ export const keepRedeemedOffersEpic: Epic = (on, getState) =>
     on(REWARD_IN_STORE_REDEMPTION_SUCCESS),
     on(REWARD_REDEMPTION_UNANSWERED),
     on(REWARD_REDEMPTION_VOID),
+    on(SET_REDEMPTION_CODES),
     on(OFFLINE_REWARDS_SYNC_SUCCESS),
     on(GET_REWARD_COUPON_STATUS_SUCCESS),
     // An empty list says that nothing is kept, or that it can't be read just now: then it must not be lost for good.

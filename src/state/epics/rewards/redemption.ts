@@ -32,17 +32,20 @@ import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic, On } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
+import { isOver } from '#/state/reducers/rewards/offerEnds';
 import { isSameActivation, isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { createRedeemedOffer, type rewardInStoreRedemption } from '#/state/services/rewards/redemption';
-import type { RootState } from '#/state/storeRef';
-import { findOut, reloadRewards, say } from './findOut';
+import { getDispatch, type RootState } from '#/state/storeRef';
+import { findOut, type LateQuestion, reloadRewards, say } from './findOut';
+import { sayThatItEnded } from './offerEnds';
 import { endIfOver, findLatestEnd } from './refusal';
 
 type GetState = () => RootState;
 
+const ended = sayThatItEnded(rewardInStoreRedemptionFailureAction);
 const notActive = say(
   'Your Reward Isn’t Active',
   'Something went wrong on the way. Nothing was taken from you, so please try again.',
@@ -53,16 +56,18 @@ const unknown = say(
   'The connection broke off before we heard. We’ll tell you within a minute if it’s active. If it isn’t, nothing was taken, and you can try again then.',
   rewardInStoreRedemptionFailureAction,
 );
-const activeAfterAll = [
-  closeActionSheetModalAction(),
-  openModalAction('CONFIRMATION_MODAL', {
-    title: 'Your Reward Is Active',
-    content: 'Its barcode is on the Scan tab.',
-    closeText: 'Show Barcode',
-    action: toActiveRewards,
-    dismissText: 'Not Now',
-  }),
-];
+/** The customer may be reading something else by now, which stays unless they want the barcode. */
+const showActive = () => {
+  getDispatch()(closeActionSheetModalAction());
+  getDispatch()(toActiveRewards);
+};
+const activeAfterAll = openModalAction('CONFIRMATION_MODAL', {
+  title: 'Your Reward Is Active',
+  content: 'Its barcode is on the Scan tab.',
+  closeText: 'Show Barcode',
+  action: showActive,
+  dismissText: 'Not Now',
+});
 
 function reportRefusal({ error }: ApiError, { rootOfferId }: Offer, { rewards }: RootState) {
   if (error !== ErrorMapping.LOYALTY_4042) return;
@@ -85,6 +90,11 @@ const readStanding = ({ activeRedeemedOffers, openRedemptions }: RootState['rede
   return openRedemptions.some(isWish) ? 'open' : 'not done';
 };
 
+export const askOfRedemption = (wish: RedeemedOffer, getState: GetState): LateQuestion => ({
+  read: () => readStanding(getState().redeemedRewards, wish),
+  ifLate: [activeAfterAll],
+});
+
 type Redemption = ReturnType<typeof rewardInStoreRedemptionAction>;
 
 /** Without a network nobody can ask what became of an earlier wish: the gateway hears of both as one. */
@@ -103,11 +113,10 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
     concat(
       of(rewardRedemptionUnansweredAction(wish)),
       findOut(on, {
-        read: () => readStanding(getState().redeemedRewards, wish),
+        ...askOfRedemption(wish, getState),
         ifDone: showBarcode,
         ifNotDone,
         ifUnknown: unknown,
-        ifLate: activeAfterAll,
       }),
     );
 
@@ -132,6 +141,8 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
         return concat(
           of(rewardRedemptionVoidAction(wish)),
           epicFailureActionErrorHandler(error, rewardInStoreRedemptionFailureAction, { isAwaited: true }),
+          // There may be fewer points than the app knows.
+          of(reloadRewards),
         );
       }),
     );
@@ -153,7 +164,9 @@ const findOpenWish = ({ redeemedRewards }: RootState, offer: Offer) =>
 export const createRewardInStoreRedemptionEpic =
   (redeem: Redeem): Epic =>
   (on, getState) => {
-    const [online, offline] = partition(on(REWARD_IN_STORE_REDEMPTION), () => getState().network.isOnline === true);
+    const isTooLate = ({ offer }: Redemption) => isOver(offer) && !findOpenWish(getState(), offer);
+    const [late, inTime] = partition(on(REWARD_IN_STORE_REDEMPTION), isTooLate);
+    const [online, offline] = partition(inTime, () => getState().network.isOnline === true);
     const activations = online.pipe(
       groupBy(({ offer }) => offer.userOfferId ?? offer.offerId),
       mergeMap(redemptions =>
@@ -165,5 +178,5 @@ export const createRewardInStoreRedemptionEpic =
     const offlineActivations = offline.pipe(
       mergeMap(redemption => redeemOffline(redemption, findOpenWish(getState(), redemption.offer))),
     );
-    return merge(activations, offlineActivations);
+    return merge(activations, offlineActivations, late.pipe(mergeMap(() => ended)));
   };

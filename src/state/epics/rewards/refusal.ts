@@ -1,4 +1,5 @@
 import { type ApiError, ErrorMapping } from '#/foundation/errors';
+import { trueNow } from '#/foundation/phoneClock';
 import { isBreakdown } from '#/state/services/api/lostAnswers';
 
 const { STATUS_CODE_401, STATUS_CODE_SE403 } = ErrorMapping;
@@ -6,7 +7,7 @@ const { STATUS_CODE_401, STATUS_CODE_SE403 } = ErrorMapping;
 const LATEST_WORK_MS = 60_000;
 
 /** From when on the gateway can't be at work any more on what it was asked just now. */
-export const findLatestEnd = () => Date.now() + LATEST_WORK_MS;
+export const findLatestEnd = () => trueNow().ms + LATEST_WORK_MS;
 
 /** One that says that it broke down is no longer at work. */
 export const endIfOver = <Wish extends { openUntil: number }>(wish: Wish, record: ApiError): Wish =>

@@ -1,10 +1,12 @@
 import { of, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { PlainLocalStorage } from '#/foundation/constants';
+import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import * as crashReport from '#/foundation/crashReport';
 import { getEncryptedStoredData } from '#/foundation/localStorage';
+import { setOnlineAction } from '#/state/actions/app/network';
 import {
   getRewardsAction,
+  getRewardsFailureAction,
   getRewardsSuccessAction,
   type RewardsResponse,
   rewardInStoreRedemptionSuccessAction,
@@ -167,5 +169,16 @@ describe('the rewards that are shown', () => {
     dispatch(getRewardsSuccessAction(answer, [used, bought], [waiting], true, false));
     expect(getState().rewards.bonusOffers.map(({ title }) => title)).toEqual(['Used', 'Free refill']);
     expect(getAvailableBonusOffersCount(false, getState())).toBe(1);
+  });
+
+  it('are counted for the tab once all have come, since what the phone keeps lacks the extras', () => {
+    const { dispatch, getState } = start();
+    const count = () => getAvailableBonusOffersCount(true, getState());
+    dispatch(setOnlineAction(true, OfflineModeTrigger.NETWORK));
+    dispatch(getRewardsSuccessAction({ availablePoints: 5, bonusOffers: answer.bonusOffers }, [], [], false, true));
+    dispatch(getRewardsFailureAction());
+    expect(count()).toBe(0);
+    dispatch(getRewardsSuccessAction({ ...answer, extras: [{ campaignId: 'a' }] }, [], [], false, true));
+    expect(count()).toBe(3);
   });
 });

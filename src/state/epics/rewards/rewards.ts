@@ -43,10 +43,14 @@ function reportOverdraft({ availablePoints }: RewardsResponse, { redeemedRewards
   captureException(new Error('negative-remaining-rewards-points'), { extra: { caughtIn: 'createGetRewardsEpic' } });
 }
 
+/** While nobody knows whether the gateway has booked a report, its price would be off twice or not at all in a new balance. */
+const findBalance = ({ availablePoints }: RewardsResponse, { redeemedRewards, rewards }: RootState) =>
+  (redeemedRewards.isReportOpen && rewards.answer?.rewardsResponse?.availablePoints) || availablePoints;
+
 /** A fresh answer also tells what has become of activations that were never answered. */
 function takeAnswer(answer: RewardsResponse, { redeemedRewards, session }: RootState, isPhoneLocated: boolean) {
-  const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers, openRedemptions } = redeemedRewards;
-  const { made, notMade } = judgeRedemptions(openRedemptions, answer);
+  const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers, openRedemptions, isReportOpen } = redeemedRewards;
+  const { made, notMade } = judgeRedemptions(openRedemptions, answer, isReportOpen);
   const activated = made.map(({ pointsBefore, isUnderWay, openUntil, ...offer }) => offer);
   return [
     ...activated.map(rewardInStoreRedemptionSuccessAction),
@@ -72,9 +76,10 @@ export const createGetRewardsEpic =
         const isPlaceNeeded = shouldIncludeTobaccoRewards && getState().deviceSettings.isLocationServicesEnabled;
         return findPhone(getPosition, !isPlaceNeeded, 'createGetRewardsEpic').pipe(
           switchMap(place => getRewards(place).pipe(map(answer => ({ answer, isPhoneLocated: place !== undefined })))),
-          mergeMap(({ answer, isPhoneLocated }) => {
+          mergeMap(({ answer: sent, isPhoneLocated }) => {
             // Not knowing the points isn't having none: what is known and kept stays.
-            if ((answer.availablePoints ?? undefined) === undefined) throw unreadableReply;
+            if ((sent.availablePoints ?? undefined) === undefined) throw unreadableReply;
+            const answer = { ...sent, availablePoints: findBalance(sent, getState()) };
             keepRewards(answer);
             reportLostPoints(answer, getState().rewards.availablePoints ?? 0);
             reportOverdraft(answer, getState());

@@ -1,4 +1,4 @@
-import { catchError, concat, defer, from, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, defer, from, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { openModalAction } from '#/state/actions/app/modal';
@@ -6,19 +6,24 @@ import {
   type Offer,
   type OpenSelection,
   selectOfferFailureAction,
+  selectOfferSentAction,
   selectOfferSuccessAction,
-  selectOfferUnansweredAction,
+  selectOfferVoidAction,
 } from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { On } from '#/state/epics/runner';
+import { isOver } from '#/state/reducers/rewards/offerEnds';
 import { countChosen } from '#/state/reducers/rewards/openSelections';
 import { isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
+import { keepOpenSelections } from '#/state/services/rewards/openSelections';
 import type { selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
-import { findOut, reloadRewards, type Standing, say } from './findOut';
+import { findOut, type LateQuestion, reloadRewards, type Standing, say } from './findOut';
+import { sayThatItEnded } from './offerEnds';
 import { endIfOver, findLatestEnd } from './refusal';
 
+const ended = sayThatItEnded(selectOfferFailureAction);
 const notChosen = say(
   'Your Reward Wasn’t Added',
   'Something went wrong on the way. Nothing was taken from you, so please try again.',
@@ -51,6 +56,11 @@ function readStanding({ rewards }: RootState, selection: OpenSelection): Standin
   return rewards.openSelections.includes(selection) ? 'open' : 'not done';
 }
 
+export const askOfSelection = (selection: OpenSelection, getState: () => RootState): LateQuestion => ({
+  read: () => readStanding(getState(), selection),
+  ifLate: [addedAfterAll(selection.offer)],
+});
+
 /** Puts an offer into the order or aside for fuel, and pays for it, once. */
 export function choose(
   select: typeof selectReward,
@@ -62,37 +72,41 @@ export function choose(
   const chosen = [selectOfferSuccessAction(offer), ...next, reloadRewards];
   const settle = (selection: OpenSelection, ifNotDone: () => Observable<AppAction>) =>
     findOut(on, {
-      read: () => readStanding(getState(), selection),
+      ...askOfSelection(selection, getState),
       ifDone: chosen,
       ifNotDone,
       ifUnknown: [...clear, ...unknown],
-      ifLate: [addedAfterAll(offer)],
       place: [reload],
     });
 
+  /** What was asked for is written down first: whatever happens to the answer, or to the app, it can be looked up. */
   const send = (): Observable<AppAction> =>
     defer(() => {
-      const chosenBefore = countChosen(getState().rewards, offer);
-      const sent = { offer, chosenBefore, openUntil: findLatestEnd() };
-      return select(offer).pipe(
+      const { rewards } = getState();
+      const sent = { offer, chosenBefore: countChosen(rewards, offer), openUntil: findLatestEnd() };
+      const written = keepOpenSelections([...rewards.openSelections, sent]);
+      const answer = from(written).pipe(
+        switchMap(() => select(offer)),
         mergeMap(() => chosen),
         catchError(failure => {
           const error = validateErrorWrapper(failure);
           if (!mayBeDone(error)) {
             const told = { isAwaited: true, hasBanner: false };
             const failed = epicFailureActionErrorHandler(error, selectOfferFailureAction, told);
-            return concat(clear, failed, [reload, reloadRewards]);
+            return concat([selectOfferVoidAction(offer), ...clear], failed, [reload, reloadRewards]);
           }
           const selection = endIfOver(sent, error);
           return concat(
-            of(selectOfferUnansweredAction(selection)),
+            of(selectOfferSentAction(selection)),
             settle(selection, () => from([...clear, ...notChosen])),
           );
         }),
       );
+      return concat(of(selectOfferSentAction(sent)), answer);
     });
 
   // As long as the last wish may still be paid, another isn't sent.
   const open = getState().rewards.openSelections.find(selection => isSameOffer(selection.offer, offer));
-  return open ? settle(open, send) : send();
+  if (open) return settle(open, send);
+  return isOver(offer) ? from([...clear, ...ended]) : send();
 }

@@ -1,34 +1,29 @@
-import { catchError, exhaustMap, map, mergeMap, switchMap } from 'rxjs';
+import { catchError, exhaustMap, mergeMap } from 'rxjs';
 import { navigateAction, to } from '#/router/actions';
 import * as details from '#/state/actions/rewards/transactionDetails';
 import * as transactions from '#/state/actions/rewards/transactions';
-import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { unlessLeft } from '#/state/epics/giveUp';
+import { loadOn } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/rewards/transactions';
 
-export const createLoadTransactionEpic =
-  (getTransactions: typeof services.getTransactions): Epic =>
-  on =>
-    on(transactions.LOAD_TRANSACTIONS).pipe(
-      switchMap(({ pageNum }) =>
-        getTransactions(pageNum).pipe(
-          map(page => transactions.loadTransactionsSuccessAction(transactions.parseTransactionsPage(page, pageNum))),
-          catchError(error => failOnPage(error, transactions.loadTransactionsFailureAction)),
-        ),
-      ),
-    );
+export const createLoadTransactionEpic = (getTransactions: typeof services.getTransactions) =>
+  loadOn(
+    transactions.LOAD_TRANSACTIONS,
+    ({ pageNum }) => getTransactions(pageNum),
+    (page, { pageNum }) =>
+      transactions.loadTransactionsSuccessAction(transactions.parseTransactionsPage(page, pageNum)),
+    transactions.loadTransactionsFailureAction,
+  );
 
-export const createLoadTransactionDetailsEpic =
-  (getDetails: typeof services.getTransactionDetails): Epic =>
-  on =>
-    on(details.LOAD_TRANSACTION_DETAILS).pipe(
-      switchMap(({ transactionPurchaseID }) =>
-        getDetails(transactionPurchaseID).pipe(
-          map(receipt => details.loadTransactionDetailsSuccessAction(details.parseTransactionDetails(receipt))),
-          catchError(error => failOnPage(error, details.loadTransactionDetailsFailureAction)),
-        ),
-      ),
-    );
+export const createLoadTransactionDetailsEpic = (getDetails: typeof services.getTransactionDetails) =>
+  loadOn(
+    details.LOAD_TRANSACTION_DETAILS,
+    ({ transactionPurchaseID }) => getDetails(transactionPurchaseID),
+    receipt => details.loadTransactionDetailsSuccessAction(details.parseTransactionDetails(receipt)),
+    details.loadTransactionDetailsFailureAction,
+  );
 
 const toEntries = navigateAction(to('SweepstakesTransactions'));
 
@@ -47,6 +42,7 @@ export const createGetSweepstakesTransactionsEpic =
               isAwaited: true,
             }),
           ),
+          unlessLeft(on),
         ),
       ),
     );

@@ -1,17 +1,22 @@
-import { of, throwError } from 'rxjs';
+import { ignoreElements, merge, of, tap, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { getPlainItem } from '#/foundation/localStorage';
 import type { AppAction } from '#/state/actions';
 import type { SpotlightMessage } from '#/state/actions/app/spotlight';
-import { loadRecentAndFavoriteMenuItemsSuccessAction } from '#/state/actions/home/customerHome';
+import {
+  loadCustomerHomeAction,
+  loadCustomerHomeSuccessAction,
+  loadRecentAndFavoriteMenuItemsSuccessAction,
+} from '#/state/actions/home/customerHome';
 import { parseHomeAds } from '#/state/actions/menu/retailMediaRecord';
-import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
+import { getRewardsAction, getRewardsSuccessAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
 import {
   getAppPreferenceAction,
   getStructuredMessagesAction,
   initializeAction,
   loadLocallyStoredDataAction,
 } from '#/state/actions/session/session';
+import type { Epic } from '#/state/epics/runner';
 import { startStore } from '#/state/store.testing';
 import {
   createGetAppPreferenceEpic,
@@ -87,6 +92,41 @@ describe('start-up', () => {
 
     const news = { favoriteMenuItems: [], recentMenuItems: [] };
     expect(open(loadRecentAndFavoriteMenuItemsSuccessAction(news)).home.favoriteMenuItems).toEqual([]);
+  });
+
+  it('takes nothing that was kept for an answer', () => {
+    const homeData = { altCustomerId: 'a', selectedStore: { storeNumber: '1' }, viewHomeScreenSurveyFormId: 'seen' };
+    const heard: string[] = [];
+    const listen: Epic = on =>
+      merge(on('LOAD_CUSTOMER_HOME_SUCCESS'), on('GET_REWARDS_SUCCESS'), on('GET_APP_PREFERENCE_SUCCESS')).pipe(
+        tap(({ type }) => heard.push(type)),
+        ignoreElements(),
+      );
+    const preferences = [{ preferenceCategory: 'ordering.max.favorites', description: '3' }];
+    const kept = { userLoggedIn: true, homeData, preferences, rewardsData: { availablePoints: 5 } };
+    const { dispatch, getState } = startStore(
+      loadLocallySavedDataEpic(() => of(kept)),
+      listen,
+    );
+    for (const action of [
+      loadCustomerHomeAction(),
+      getRewardsAction(false, false, false),
+      getAppPreferenceAction(true),
+    ])
+      dispatch(action);
+    dispatch(loadLocallyStoredDataAction());
+    expect(getState()).toMatchObject({
+      home: { altCustomerId: 'a', isLoading: true, viewHomeScreenSurveyFormId: undefined },
+      rewards: { availablePoints: 5, isLoading: true },
+      session: { preferences, isLoading: true },
+    });
+    expect(heard).toEqual([]);
+
+    dispatch(loadCustomerHomeSuccessAction({ altCustomerId: 'a', selectedStore: { storeNumber: '2' } }));
+    dispatch(getRewardsSuccessAction({ availablePoints: 7 }, [], [], false, true));
+    dispatch(loadLocallyStoredDataAction());
+    expect(getState().orderSetup.orderSelectedStore?.storeNumber).toBe('2');
+    expect(getState().rewards.availablePoints).toBe(7);
   });
 
   it('restores nothing for somebody who has signed out', () => {

@@ -1,10 +1,11 @@
-import { catchError, concat, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, EMPTY, map, mergeMap, of, switchMap } from 'rxjs';
 import { isRewardsFuelBurnEnabled, isSpotlightEnabled } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { backAction, navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
+import { asKept } from '#/state/actions/app/kept';
 import { setAppTimeoutAction } from '#/state/actions/app/network';
 import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import {
@@ -95,7 +96,7 @@ export const createReAuthorizationAndNavigateBackEpic =
       // The form closes whatever becomes of the tokens: what it sent has arrived, and must not be sent again.
       switchMap(({ form }) =>
         concat(
-          of(backAction(form)),
+          form === null ? EMPTY : of(backAction(form)),
           reAuth().pipe(
             map(reAuthorizeSuccessAction),
             catchError(() => of(reAuthorizeFailureAction())),
@@ -162,7 +163,7 @@ const showKeptHome = (
   { homeData, savedItems, homeAds, preferences }: Kept,
   { home, session }: RootState,
 ): AppAction[] => [
-  loadCustomerHomeSuccessAction(homeData),
+  ...(home.altCustomerId === null ? [loadCustomerHomeSuccessAction(homeData)] : []),
   ...(preferences && !session.preferences?.length ? [getAppPreferenceSuccessAction({ preferences })] : []),
   ...(savedItems && !home.recentMenuItems
     ? [loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites(savedItems))]
@@ -178,16 +179,18 @@ export const loadLocallySavedDataEpic =
         loadLocallyStoredData().pipe(
           mergeMap(({ userLoggedIn, redeemedOffers, rewardsData, ...kept }): AppAction[] => {
             if (!userLoggedIn) return [noAction()];
+            const state = getState();
+            const rewards = getRewardsSuccessAction(
+              rewardsData,
+              getActiveRedeemedOffers(redeemedOffers ?? []),
+              removeExpiredSyncedScannedRewards(redeemedOffers ?? []),
+              isRewardsFuelBurnEnabled(state.session.preferences ?? kept.preferences),
+              true,
+            );
             return [
-              ...showKeptHome(kept, getState()),
+              ...showKeptHome(kept, state).map(asKept),
               ...(redeemedOffers ? [loadRedeemedOffersAction(redeemedOffers)] : []),
-              getRewardsSuccessAction(
-                rewardsData,
-                getActiveRedeemedOffers(redeemedOffers ?? []),
-                removeExpiredSyncedScannedRewards(redeemedOffers ?? []),
-                isRewardsFuelBurnEnabled(getState().session.preferences),
-                true,
-              ),
+              ...(state.rewards.answer ? [] : [asKept(rewards)]),
             ];
           }),
           catchError(endQuietly('loadLocallySavedDataEpic')),

@@ -1,6 +1,11 @@
-import { type Observable, of, throwError } from 'rxjs';
+import { type Observable, of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { auth0UniversalLoginAction, loginAction, registerSocialLoginAction } from '#/state/actions/session/login';
+import {
+  auth0UniversalLoginAction,
+  auth0UniversalLoginSuccessAction,
+  loginAction,
+  registerSocialLoginAction,
+} from '#/state/actions/session/login';
 import { getCredentials } from '#/state/services/session/credentials';
 import type { SignedIn } from '#/state/services/session/login';
 import { signIn, startStore } from '#/state/store.testing';
@@ -86,15 +91,20 @@ describe('the hosted page leads', () => {
     expect(afterHostedPage(of(signedIn({ [METADATA]: undefined })))).toEqual(dialog));
 });
 
-it('remembers a social account while its owner signs in with the password', () => {
+it('remembers a social account while its owner signs in with the password, until another sign-in begins', () => {
   const { dispatch, dispatched, getState } = startStore(createRegisterSocialLoginEpic(() => of(signedIn({}))));
-  dispatch({
-    type: 'AUTH0_UNIVERSAL_LOGIN_SUCCESS',
-    credentials: { accessToken: 'social', tokenType: 'Bearer', refreshToken: 'x' },
-  });
+  const social = { accessToken: 'social', tokenType: 'Bearer', refreshToken: 'x' };
+  dispatch(auth0UniversalLoginSuccessAction(social));
   dispatch(registerSocialLoginAction());
   expect(getState().session.socialToken).toBe('Bearer social');
   expect(dispatched.at(-1)).toEqual(loginAction('Bearer', 'access', 'refresh', '', ''));
+  // The gateway has turned the owner away, who tries once more, or registers another address.
+  dispatch(registerSocialLoginAction());
+  expect(getState().session.socialToken).toBe('Bearer social');
+  expect(getState().unauthenticatedUser).toMatchObject(social);
+  // The next one may be somebody else.
+  dispatch(auth0UniversalLoginAction('phone-1', 'login'));
+  expect(getState().session.socialToken).toBeUndefined();
 });
 
 describe('the gateway', () => {
@@ -119,6 +129,15 @@ describe('the gateway', () => {
       refreshToken: 'refresh',
       tokenType: 'Bearer',
     });
+  });
+
+  it('lets nobody in who has begun another sign-in meanwhile', () => {
+    const answer = new Subject<{ customerId: string; httpStatus: number }>();
+    const { dispatch } = startStore(createLoginEpic(() => answer));
+    dispatch(enter);
+    expect(answer.observed).toBe(true);
+    dispatch(auth0UniversalLoginAction('phone-1', 'login'));
+    expect(answer.observed).toBe(false);
   });
 
   it('lets nobody in whom it can’t name', async () => {

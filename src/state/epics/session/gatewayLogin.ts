@@ -1,4 +1,4 @@
-import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, map, mergeMap, of, switchMap, takeUntil } from 'rxjs';
 import { AppFlow, OfflineModeTrigger, PlatFormType } from '#/foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { auth0LoginError, ErrorMapping } from '#/foundation/errors';
@@ -8,6 +8,7 @@ import { noAction } from '#/state/actions/app/common';
 import { resetNavigationRouteAction } from '#/state/actions/app/navigation';
 import { setOnlineAction } from '#/state/actions/app/network';
 import {
+  AUTH0_UNIVERSAL_LOGIN,
   LINK_SOCIAL,
   LOGIN,
   type LoginResponse,
@@ -67,6 +68,8 @@ export const createLoginEpic =
     on(LOGIN).pipe(
       switchMap(action =>
         login(action.tokenType, action.accessToken, action.deviceUniqueId).pipe(
+          // Another sign-in has begun, maybe somebody else’s.
+          takeUntil(on(AUTH0_UNIVERSAL_LOGIN)),
           switchMap(response => saveCredentials(action, response).then(() => response)),
           mergeMap(response => [
             // The gateway has answered, so the network is there whatever the last check of it said.

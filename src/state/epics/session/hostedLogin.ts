@@ -18,7 +18,7 @@ import {
   UPDATE_UNAUTHENTICATED_USER_TOKENS,
   VERIFY_AUTH0_USER_ACCOUNT,
 } from '#/state/actions/session/login';
-import { getAppPreferenceAction } from '#/state/actions/session/session';
+import { getAppPreferenceAction, updateCredentialsAction } from '#/state/actions/session/session';
 import { trackEvent } from '#/state/analytics/analytics';
 import { segmentSignInCompleted } from '#/state/analytics/customerDataEvents';
 import { ANDROID_AUTH0LOGIN, SIGN_IN_SIGN_UP_SCREEN } from '#/state/analytics/vocabulary';
@@ -32,6 +32,7 @@ import {
   isUserCancelled,
   isValidSocialAccount,
 } from '#/state/services/session/login';
+import type { RootState } from '#/state/storeRef';
 import { processAuth0Errors } from './signInFailure';
 
 const { USERNAME_PASSWORD_AUTHENTICATION, DEFAULT_AUTHENTICATION } = Auth0ConnectionType;
@@ -109,30 +110,32 @@ export const createAuth0UniversalLoginEpic =
     );
   };
 
+const getSocialToken = ({ unauthenticatedUser: { tokenType, accessToken } }: RootState) =>
+  tokenType && accessToken ? getAuthorizationToken(tokenType, accessToken) : undefined;
+
 /** A social sign-in whose e-mail address has an account: its owner signs in with the password, and Home links the two. */
 export const createRegisterSocialLoginEpic =
   (auth0Login: typeof services.auth0Login): Epic =>
   (on, getState) =>
     on(REGISTER_SOCIAL_LOGIN).pipe(
       switchMap(() => {
-        const { unauthenticatedUser: social, deviceSettings } = getState();
-        const { deviceUniqueId } = deviceSettings;
-        const socialToken =
-          social.tokenType && social.accessToken
-            ? getAuthorizationToken(social.tokenType, social.accessToken)
-            : undefined;
+        const { deviceUniqueId } = getState().deviceSettings;
+        const socialToken = getSocialToken(getState());
 
         return auth0Login(USERNAME_PASSWORD_AUTHENTICATION, Auth0Prompt.LOGIN).pipe(
           mergeMap(signedIn => {
             const { tokenType, accessToken, refreshToken, decodedIdToken } = signedIn;
             captureSentryBreadcrumb('register-social-login', APPLICATION_ACTION);
+            const registration = finishRegistration(decodedIdToken);
+            if (registration) {
+              return [auth0UniversalLoginSuccessAction(signedIn), getAppPreferenceAction(false), ...registration];
+            }
             return [
-              auth0UniversalLoginSuccessAction(signedIn),
+              // Until the gateway lets the owner in, whoever goes on with the registration is the social account.
+              updateCredentialsAction({ accessToken, refreshToken, tokenType }),
               getAppPreferenceAction(false),
-              ...(finishRegistration(decodedIdToken) ?? [
-                setShouldLinkSocialAccountAction(socialToken),
-                loginAction(tokenType, accessToken, refreshToken, deviceUniqueId, ''),
-              ]),
+              setShouldLinkSocialAccountAction(socialToken),
+              loginAction(tokenType, accessToken, refreshToken, deviceUniqueId, ''),
             ];
           }),
           catchError(error =>

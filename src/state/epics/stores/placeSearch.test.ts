@@ -32,14 +32,18 @@ it('asks once the customer has stopped typing, and shows what can be chosen', ()
   expect(getState().search).toEqual({ predictions: null, didChangeSearchLocation: null, searchInputValue: null });
 });
 
-it('forgets what an earlier text has asked for as soon as another letter comes', () => {
+it.each([
+  ['another letter comes', getSuggestionsAction('Tans'), true],
+  ['the field is emptied', clearSearchResultsAction(), false],
+])('forgets what an earlier text has asked for as soon as %s', (_, change, isAsking) => {
   const reply = new Subject<SuggestionsReply & { httpStatus: number }>();
   const { dispatch, getState } = startStore(createGetSuggestionsEpic(() => reply));
   dispatch(getSuggestionsAction('Lar'));
   vi.advanceTimersByTime(1000);
-  dispatch(getSuggestionsAction('Tans'));
+  dispatch(change);
   reply.next({ httpStatus: 200, predictions: [larkmoor] });
-  expect(getState().search).toMatchObject({ predictions: null, isLoading: true });
+  const { predictions, isLoading = false } = getState().search;
+  expect([predictions, isLoading]).toEqual([null, isAsking]);
 });
 
 it('ends with a reply that makes no sense', () => {

@@ -1,6 +1,7 @@
-import { catchError, map, switchMap, timer } from 'rxjs';
+import { catchError, map, switchMap, takeUntil, timer } from 'rxjs';
 import { DelayValue } from '#/foundation/constants';
 import {
+  CLEAR_SEARCH_RESULTS,
   GET_SUGGESTIONS,
   getSuggestionsFailureAction,
   getSuggestionsSuccessAction,
@@ -10,7 +11,7 @@ import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type { getSuggestions } from '#/state/services/stores/places';
 
-/** Asks once the customer has stopped typing. Each further letter calls off what an earlier text has asked for. */
+/** Asks once the customer has stopped typing. Each further letter, or an emptied field, calls off what an earlier text has asked for. */
 export const createGetSuggestionsEpic =
   (suggest: typeof getSuggestions): Epic =>
   on =>
@@ -20,6 +21,7 @@ export const createGetSuggestionsEpic =
           switchMap(() => suggest(searchString)),
           map(reply => getSuggestionsSuccessAction({ predictions: parsePredictions(reply) })),
           catchError(error => epicFailureActionErrorHandler(error, getSuggestionsFailureAction)),
+          takeUntil(on(CLEAR_SEARCH_RESULTS)),
         ),
       ),
     );

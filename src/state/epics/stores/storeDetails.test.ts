@@ -35,7 +35,7 @@ it.each([
   dispatch(getStoreDetailAction('1', false));
   expect(dispatched.slice(1)).toMatchObject([
     { type: 'GET_STORE_DETAIL_FAILURE' },
-    { type: 'OPEN_MODAL', modalProps: { confirmText: 'OK', confirmAction: { type: 'BACK' } } },
+    { type: 'OPEN_MODAL', modalProps: { confirmText: 'OK', confirmAction: { type: 'BACK', key: 'StoreDetail' } } },
   ]);
   expect(getState().storeDetails).toMatchObject({ isLoading: false, error });
 });

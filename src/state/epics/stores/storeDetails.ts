@@ -14,7 +14,7 @@ import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type { getStoreDeliveryDetails, getStoreDetail } from '#/state/services/stores/storeDetails';
 
-/** Without its store the details screen has nothing to show, so the dialog leads back. */
+/** Without its store the details screen has nothing to show, so the dialog closes it, if it is still open. */
 export const createGetStoreDetailEpic =
   (getDetail: typeof getStoreDetail): Epic =>
   on =>
@@ -23,7 +23,9 @@ export const createGetStoreDetailEpic =
         getDetail(storeNumber, isLoggedIn).pipe(
           map(sent => getStoreDetailSuccessAction(parseStoreDetail(sent))),
           catchError(error =>
-            epicFailureActionErrorHandler(error, getStoreDetailFailureAction, { confirmAction: backAction() }),
+            epicFailureActionErrorHandler(error, getStoreDetailFailureAction, {
+              confirmAction: backAction('StoreDetail'),
+            }),
           ),
         ),
       ),

@@ -1,5 +1,7 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, take, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { noAction } from '#/state/actions/app/common';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { deviceLocationPermissionSuccessAction, initializeSuccessAction } from '#/state/actions/session/session';
 import * as stores from '#/state/actions/stores/stores';
 import type { getCurrentPosition } from '#/state/services/app/location';
@@ -166,6 +168,43 @@ describe('a new favourite', () => {
       { type: 'OPEN_MODAL', modalProps: { title: 'Maximum Reached' } },
       { type: 'LOAD_ORDERING_SUMMARY' },
     ]);
+  });
+
+  const addStore = (locationID: string) =>
+    stores.addFavoritesAction({ favoriteType: 'STORE', locationID, showMaxModal: false });
+  const added = (storeNumber: string) => ({
+    httpStatus: 200,
+    customerFavoriteID: storeNumber,
+    location: { storeNumber },
+  });
+
+  it.each([
+    ['is added after one that is still being added', noAction(), ['1', '2'], ['1', '2']],
+    ['isn’t added for the next customer', logoutSuccessAction(), ['1'], []],
+  ])('%s', (_, meanwhile, sent, kept) => {
+    const answers = new Subject<ReturnType<typeof added>>();
+    const save = vi.fn((_: object) => answers.pipe(take(1)));
+    const { dispatch, getState } = startStore(createAddFavoritesEpic(save));
+    dispatch(addStore('1'));
+    dispatch(addStore('2'));
+    dispatch(meanwhile);
+    for (const storeNumber of sent) answers.next(added(storeNumber));
+    expect(save.mock.calls).toMatchObject(sent.map(locationID => [{ locationID }]));
+    expect(getState().stores.favoriteStores.map(({ storeNumber }) => storeNumber)).toEqual(kept);
+  });
+
+  it('stays one, though a search that began before it is answered later', () => {
+    const old = new Subject<{ httpStatus: number; nearestStores: object[]; favoriteStores: object[] }>();
+    getStores.mockReturnValueOnce(old.pipe(take(1)));
+    const location = { storeNumber: '00571' };
+    const favoriteStores = [{ customerFavoriteID: '7', location }];
+    getStores.mockReturnValue(of({ httpStatus: 200, nearestStores: [], favoriteStores }));
+    const { dispatch, getState } = start();
+    dispatch(stores.getStoresAction(true, town));
+    const reply = { httpStatus: 200, customerFavoriteID: '7', location };
+    dispatch(stores.addFavoritesSuccessAction(reply, stores.parseAddedFavorite(reply)));
+    old.next({ httpStatus: 200, nearestStores: [], favoriteStores: [] });
+    expect(getState().stores.favoriteStores).toMatchObject([{ storeNumber: '00571' }]);
   });
 
   it.each([

@@ -5,6 +5,7 @@ import { requireEntries } from '#/foundation/sent';
 import type { ActionOf, AppAction } from '#/state/actions';
 import {
   ADD_FAVORITES,
+  ADD_FAVORITES_SUCCESS,
   addFavoritesFailureAction,
   addFavoritesSuccessAction,
   finishLoadingStoresAction,
@@ -22,6 +23,7 @@ import {
   parseRecentStores,
   parseStoresReply,
   REMOVE_FAVORITES,
+  REMOVE_FAVORITES_SUCCESS,
   removeFavoritesFailureAction,
   removeFavoritesSuccessAction,
   storesFavoriteMaxLimitReachedOpenModalAction,
@@ -29,6 +31,8 @@ import {
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { findPhone } from '#/state/epics/findPhone';
+import { inTurn } from '#/state/epics/inTurn';
+import { loadPast } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/stores/stores';
@@ -51,11 +55,18 @@ export const createGetStoresEpic =
       findPhone(getPosition, !getState().deviceSettings.isLocationServicesEnabled, 'createGetStoresEpic');
 
     const searchForCustomer = (search: Search, place: Position): Observable<AppAction> =>
-      getStores(place).pipe(
-        map(reply =>
-          getStoresSuccessAction(parseStoresReply(reply), place, centerOf(search, place), search.shouldEvaluateGorvane),
+      loadPast(on, [ADD_FAVORITES_SUCCESS, REMOVE_FAVORITES_SUCCESS], () =>
+        getStores(place).pipe(
+          map(reply =>
+            getStoresSuccessAction(
+              parseStoresReply(reply),
+              place,
+              centerOf(search, place),
+              search.shouldEvaluateGorvane,
+            ),
+          ),
+          catchError(error => epicFailureActionErrorHandler(error, getStoresFailureAction)),
         ),
-        catchError(error => epicFailureActionErrorHandler(error, getStoresFailureAction)),
       );
 
     // The loading overlay doesn't know the outcomes of a guest's search, so that it is lowered by hand.
@@ -87,16 +98,14 @@ export const createGetStoresEpic =
 export const createAddFavoritesEpic =
   (addFavorites: typeof services.addFavorites): Epic =>
   on =>
-    on(ADD_FAVORITES).pipe(
-      switchMap(({ favoriteType, locationID, showMaxModal }) =>
-        addFavorites({ favoriteType, locationID }).pipe(
-          mergeMap(reply => [
-            addFavoritesSuccessAction(reply, parseAddedFavorite(reply)),
-            ...(showMaxModal ? [storesFavoriteMaxLimitReachedOpenModalAction()] : []),
-            loadOrderingSummaryAction(),
-          ]),
-          catchError(error => epicFailureActionErrorHandler(error, addFavoritesFailureAction, { isAwaited: true })),
-        ),
+    inTurn(on, ADD_FAVORITES, ({ favoriteType, locationID, showMaxModal }) =>
+      addFavorites({ favoriteType, locationID }).pipe(
+        mergeMap(reply => [
+          addFavoritesSuccessAction(reply, parseAddedFavorite(reply)),
+          ...(showMaxModal ? [storesFavoriteMaxLimitReachedOpenModalAction()] : []),
+          loadOrderingSummaryAction(),
+        ]),
+        catchError(error => epicFailureActionErrorHandler(error, addFavoritesFailureAction, { isAwaited: true })),
       ),
     );
 
@@ -109,16 +118,14 @@ function repeatSearch({ stores, deviceSettings }: Pick<RootState, 'stores' | 'de
 export const createRemoveFavoritesEpic =
   (removeFavorites: typeof services.removeFavorites): Epic =>
   (on, getState) =>
-    on(REMOVE_FAVORITES).pipe(
-      switchMap(({ favoriteID, shouldReloadStores }) =>
-        removeFavorites({ favoriteID }).pipe(
-          mergeMap(reply => [
-            removeFavoritesSuccessAction(reply, favoriteID),
-            loadOrderingSummaryAction(),
-            ...(shouldReloadStores ? repeatSearch(getState()) : []),
-          ]),
-          catchError(error => epicFailureActionErrorHandler(error, removeFavoritesFailureAction, { isAwaited: true })),
-        ),
+    inTurn(on, REMOVE_FAVORITES, ({ favoriteID, shouldReloadStores }) =>
+      removeFavorites({ favoriteID }).pipe(
+        mergeMap(reply => [
+          removeFavoritesSuccessAction(reply, favoriteID),
+          loadOrderingSummaryAction(),
+          ...(shouldReloadStores ? repeatSearch(getState()) : []),
+        ]),
+        catchError(error => epicFailureActionErrorHandler(error, removeFavoritesFailureAction, { isAwaited: true })),
       ),
     );
 

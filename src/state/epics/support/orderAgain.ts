@@ -14,14 +14,12 @@ import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSumm
 import { failAdd } from '#/state/epics/bag/bagChange';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
+import { getSetupPlace } from '#/state/reducers/bag/orderSetup';
 import type { orderAgain } from '#/state/services/support/orderAgain';
 import type { RootState } from '#/state/storeRef';
 
 /** What is in the bag already stays where it is to be made. */
-const placeOf = ({ home, orderSetup }: RootState, order: PastOrder) =>
-  home.itemsInCart
-    ? { storeNumber: orderSetup.orderSelectedStore?.storeNumber, deliveryMethod: orderSetup.deliveryMethod }
-    : order;
+const placeOf = (state: RootState, order: PastOrder) => (state.home.itemsInCart ? getSetupPlace(state) : order);
 
 export const createOrderAgainEpic =
   (addAgain: typeof orderAgain): Epic =>

@@ -3,6 +3,7 @@ import { findPhonePlace } from '#/state/services/app/location';
 import { getStoreDetail } from '#/state/services/stores/storeDetails';
 import { getStores } from '#/state/services/stores/stores';
 import { getUserTobaccoRewards, tobaccoRewardRedemption } from '#/state/services/tobacco/tobaccoRewards';
+import { followAdultChoiceEpic } from './adultChoice';
 import { createTobaccoRewardRedemptionEpic } from './redemption';
 import {
   createGetSelectedTobaccoRewardStoreDetailsEpic,
@@ -18,4 +19,5 @@ export const tobaccoEpics = {
     getStoreDetail,
   ),
   createTobaccoRewardRedemptionEpic: createTobaccoRewardRedemptionEpic(tobaccoRewardRedemption),
+  ownFollowAdultChoiceEpic: followAdultChoiceEpic,
 } satisfies EpicTable;

@@ -1,8 +1,11 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
+import { toBirthday } from '#/foundation/age';
+import { setPhoneClock, withPhoneClock } from '#/foundation/phoneClock.testing';
 import { updateIsAgeVerifiedAction } from '#/state/actions/account/ageVerification';
 import {
   getCustomerAccountFailureAction,
   getCustomerAccountSuccessAction,
+  updateAccountPreferencesAction,
 } from '#/state/actions/account/customerAccount';
 import { getSocialEnrollmentsSuccess, unlinkSocialAccountSuccess } from '#/state/actions/account/signIn';
 import { startStore } from '#/state/store.testing';
@@ -51,12 +54,25 @@ it.each([
   expect(isAgeVerified(getState())).toBe(true);
 });
 
-it('gives the same birthday each time, so that nobody draws anew for it', () => {
+it('goes on saving while the account is read', () => {
   const { dispatch, getState } = startStore();
-  expect(getBirthdate(getState())).toBeUndefined();
-  dispatch(getCustomerAccountSuccessAction({ customerId: '1', birthDay: 5, birthMonth: 'MAY', birthYear: 1990 }));
-  expect(getBirthdate(getState())).toEqual(new Date(1990, 4, 5));
-  expect(getBirthdate(getState())).toBe(getBirthdate(getState()));
+  dispatch(updateAccountPreferencesAction({ tobaccoloyaltyPreference: false }));
+  dispatch(getCustomerAccountSuccessAction({ customerId: '1' }));
+  dispatch(getCustomerAccountFailureAction({ error: 'SE500' }));
+  expect(getState().customer.isLoading).toBe(true);
+});
+
+describe('a phone that travels', () => {
+  withPhoneClock('Europe/Berlin', '2026-05-02T10:00:00Z');
+
+  it('has the same birthday everywhere', () => {
+    const { dispatch, getState } = startStore();
+    expect(getBirthdate(getState())).toBeUndefined();
+    dispatch(getCustomerAccountSuccessAction({ customerId: '1', birthDay: 5, birthMonth: 'MAY', birthYear: 1990 }));
+    const birthday = getBirthdate(getState());
+    setPhoneClock('America/Denver', '2026-05-03T10:00:00Z');
+    expect(toBirthday(birthday)).toEqual({ birthDay: 5, birthMonth: 'May', birthYear: 1990 });
+  });
 });
 
 it('forgets a social account that was unlinked, and no other', () => {

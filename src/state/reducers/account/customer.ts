@@ -1,5 +1,5 @@
-import { createBirthdate, type SentBirthday, toBirthday } from '#/foundation/age';
-import { isTobaccoOptInVisible, remembered, shouldShowVerifyAgeLink } from '#/foundation/commonUtils';
+import { createBirthdate, toBirthday } from '#/foundation/age';
+import { isTobaccoOptInVisible, shouldShowVerifyAgeLink } from '#/foundation/commonUtils';
 import { DonationRoundupValues, Preferences, VerificationMethod, VerificationStatus } from '#/foundation/constants';
 import { type ApiError, emailAlreadyUsedError } from '#/foundation/errors';
 import { isDeepEqual } from '#/foundation/isDeepEqual';
@@ -138,7 +138,8 @@ export function profileReducer(state = initialState, action: AppAction): Custome
     case account.GET_CUSTOMER_ACCOUNT_SUCCESS: {
       const { type, verifications, ...known } = action;
       const verificationCategory = parseVerificationCategory(verifications);
-      return { ...state, ...known, ...splitPreferences(known.preferences), verificationCategory, ...idle };
+      // A change that is still on its way is none the further for it.
+      return { ...state, ...known, ...splitPreferences(known.preferences), verificationCategory, error: null };
     }
     case account.UPDATE_CUSTOMER_ACCOUNT:
     case account.UPDATE_EMAIL_ADDRESS:
@@ -153,6 +154,7 @@ export function profileReducer(state = initialState, action: AppAction): Custome
     case account.UPDATE_EMAIL_ADDRESS_UNAVAILABLE:
       return { ...state, isLoading: false, error: emailAlreadyUsedError };
     case account.GET_CUSTOMER_ACCOUNT_FAILURE:
+      return { ...state, error: action.error };
     case account.UPDATE_CUSTOMER_ACCOUNT_FAILURE:
     case account.UPDATE_EMAIL_ADDRESS_FAILURE:
     case account.UPDATE_ACCOUNT_PREFERENCES_FAILURE:
@@ -192,11 +194,4 @@ const removeSocialIdentity = (identity: SocialIdentity, identities: readonly Soc
 export const isAgeVerified = ({ customer }: Pick<RootState, 'customer'>): boolean =>
   customer.verificationCategory?.shouldShowVerifyAgeLink === false;
 
-const toBirthdate = remembered(
-  (birthDay: SentBirthday['birthDay'], birthMonth: SentBirthday['birthMonth'], birthYear: SentBirthday['birthYear']) =>
-    createBirthdate({ birthDay, birthMonth, birthYear }),
-);
-
-/** The customer's birthday on the phone's clock; the same date as long as it is the same day. */
-export const getBirthdate = ({ customer }: Pick<RootState, 'customer'>) =>
-  toBirthdate(customer.birthDay, customer.birthMonth, customer.birthYear);
+export const getBirthdate = ({ customer }: Pick<RootState, 'customer'>) => createBirthdate(customer);

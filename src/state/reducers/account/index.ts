@@ -1,4 +1,4 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
+import type { LoadingTable } from '#/state/reducers/app/loadingTable';
 import type { SlicesOf } from '#/state/storeRef';
 import { associatesReducer } from './associates';
 import { profileReducer } from './customer';
@@ -12,7 +12,7 @@ export const accountSlices = {
   unauthenticatedUser: unauthenticatedUserReducer,
 };
 
-export const accountLoading: LoadingTypes = {
+export const accountLoading: LoadingTable = {
   starts: [
     'DELETE_CUSTOMER_ACCOUNT',
     'UPDATE_CUSTOMER_ACCOUNT',

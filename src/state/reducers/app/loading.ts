@@ -1,8 +1,17 @@
 import type { TextStyle, ViewStyle } from 'react-native';
+import { BACK } from '#/router/actions';
+import type { ActionType } from '#/state/actions';
+import { SET_ONLINE } from '#/state/actions/app/network';
 import { ENDS_LOADING, STARTS_LOADING } from './loadingTypes';
 
 export type LoadingState = {
   isActive: boolean;
+  /** The network is gone, and with it the customer's pages. */
+  isOffline?: boolean;
+  /** Back waits for the answer, which leads on from where the customer is. */
+  isBackBlocked?: boolean;
+  /** Back ends the waiting. */
+  endsWithBack?: boolean;
   messageAbove?: string;
   messageAboveStyle?: TextStyle;
   messageBelow?: string;
@@ -15,7 +24,32 @@ export type LoadingState = {
 const hidden: LoadingState = { isActive: false, semiClearBackground: false, messageBelow: '' };
 const shown: LoadingState = { isActive: true, semiClearBackground: false, messageBelow: '' };
 
-const locatingStore: LoadingState = { ...shown, messageBelow: 'We are locating the closest Ruvo store' };
+/** Changes that lead on once they are made. They can't be called off by going back, as a page that only loads can. */
+const LEADS_ON: ReadonlySet<string> = new Set<ActionType>([
+  'SET_ORDER_CONFIGURATION',
+  'CONFIRM_DELIVERY_LOCATION',
+  'ADD_ITEM_TO_ORDER',
+  'EDIT_ITEM_IN_ORDER',
+  'EDIT_COMBO_IN_ORDER',
+  'ORDER_AGAIN',
+  'SWITCH_ORDER_IN_CART',
+  'CREATE_ACCOUNT',
+  'LINK_ASSOCIATE_ACCOUNT',
+  'VERIFY_EMAIL',
+]);
+const leadingOn: LoadingState = { ...shown, isBackBlocked: true };
+
+/** Of use on their own page alone: whoever goes back waits no longer, though they go on. */
+const LEFT_BEHIND: ReadonlySet<string> = new Set<ActionType>([
+  'GET_ACCOUNT',
+  'GET_STORES',
+  'ADD_FAVORITES',
+  'REMOVE_FAVORITES',
+  'LOAD_FUEL_HOME_DATE',
+]);
+const leftBehind: LoadingState = { ...shown, endsWithBack: true };
+
+const locatingStore: LoadingState = { ...leftBehind, messageBelow: 'We are locating the closest Ruvo store' };
 
 const activatingPump: LoadingState = {
   isActive: true,
@@ -36,11 +70,19 @@ const activatingPump: LoadingState = {
 /** Whatever else loads or ends meanwhile: until a pump has answered, nobody may lift the nozzle or press again. */
 const ENDS_ACTIVATION = ['AUTHORIZE_FUEL_PAYMENT_SUCCESS', 'AUTHORIZE_FUEL_PAYMENT_FAILURE', 'LOGOUT_SUCCESS'];
 
-export function loadingReducer(state = hidden, action: { type: string }): LoadingState {
-  if (state === activatingPump) return ENDS_ACTIVATION.includes(action.type) ? hidden : state;
+const isActivation = ({ messageAbove }: LoadingState) => messageAbove !== undefined;
+
+function follow(state: LoadingState, action: { type: string }): LoadingState {
+  if (isActivation(state)) return ENDS_ACTIVATION.includes(action.type) ? hidden : state;
   if (ENDS_LOADING.has(action.type)) return hidden;
-  if (STARTS_LOADING.has(action.type)) return 'isUnseen' in action ? state : shown;
+  if (STARTS_LOADING.has(action.type)) {
+    if ('isUnseen' in action) return state;
+    if (LEFT_BEHIND.has(action.type)) return leftBehind;
+    return LEADS_ON.has(action.type) ? leadingOn : shown;
+  }
   switch (action.type) {
+    case BACK:
+      return state.endsWithBack ? hidden : state;
     case 'GET_FUEL_STORES':
       return locatingStore;
     case 'AUTHORIZE_FUEL_PAYMENT':
@@ -53,4 +95,16 @@ export function loadingReducer(state = hidden, action: { type: string }): Loadin
     default:
       return state;
   }
+}
+
+/** Without a network the overlay would lie over the way back: only who tries that sees it, and who stands at a pump. */
+export function loadingReducer(state = hidden, action: { type: string }): LoadingState {
+  const { isOffline = false } = state;
+  if (action.type === SET_ONLINE && 'isOnline' in action && action.isOnline === isOffline) {
+    return { ...(isOffline || isActivation(state) ? state : hidden), isOffline: !isOffline };
+  }
+  const next = follow(state, action);
+  if (!isOffline || next === state) return next;
+  const isWanted = !next.isActive || isActivation(next) || 'isTryingAgain' in action;
+  return isWanted ? { ...next, isOffline } : state;
 }

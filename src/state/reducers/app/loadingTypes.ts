@@ -8,15 +8,9 @@ import { rewardsLoading } from '#/state/reducers/rewards';
 import { sessionLoading } from '#/state/reducers/session';
 import { storesLoading } from '#/state/reducers/stores';
 import { tobaccoLoading } from '#/state/reducers/tobacco';
+import type { LoadingTable } from './loadingTable';
 
-/**
- * Which actions raise the loading overlay and which lower it. It goes by the type alone: the latest start or end wins,
- * nothing is counted. Each feature lists its own beside its slices, by their values, since the features need not be
- * loaded to be matched.
- */
-export type LoadingTypes = { starts: readonly string[]; ends: readonly string[] };
-
-const appLoading: LoadingTypes = {
+const appLoading: LoadingTable = {
   starts: ['SHOW_LOADING'],
   ends: ['HIDE_LOADING'],
 };

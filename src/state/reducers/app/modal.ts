@@ -1,5 +1,12 @@
+import { NAVIGATE } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
-import { CLOSE_MODAL, DISMISS_MODAL, type ModalConfig, OPEN_MODAL } from '#/state/actions/app/modal';
+import {
+  CLOSE_MODAL,
+  DISMISS_MODAL,
+  type ModalConfig,
+  OPEN_MODAL,
+  type OpenModalAction,
+} from '#/state/actions/app/modal';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { withDefaults } from './modalConfig';
 
@@ -8,9 +15,13 @@ type ModalState = {
   /** By closing or dismissing it. A sign-out takes an open question away, and nobody has said yes or no. */
   wasAnswered: boolean;
   lastModalWasDismissed: boolean;
-  modalName: string | null;
+  modalName: OpenModalAction['modalName'] | null;
   modalProps: object | null;
   modalConfig: ModalConfig | null;
+  /** The network is gone, and the offline pages lie over the customer's. */
+  isOffline: boolean;
+  /** What is to be said on a covered page. It is read when that is seen again. */
+  unread: OpenModalAction | null;
 };
 
 const initialState: ModalState = {
@@ -20,22 +31,55 @@ const initialState: ModalState = {
   modalName: null,
   modalProps: null,
   modalConfig: null,
+  isOffline: false,
+  unread: null,
 };
 
+const OWN_FLOWS: readonly string[] = ['App', 'UnauthorizedFlow'];
+
+/** These are opened on the offline pages too. Every other one is about a page beneath them. */
+const OFFLINE_DIALOGS: readonly OpenModalAction['modalName'][] = [
+  'CONFIRMATION_MODAL',
+  'LOADING_MODAL',
+  'OFFER_DISCLAIMER_MODAL',
+  'REWARD_OFFER_DETAILS_INFORMATION_MODAL',
+  'REWARDS_OFFLINE_DISCLAIMER_MODAL',
+];
+
+const waits = ({ modalName, modalConfig }: OpenModalAction) =>
+  !OFFLINE_DIALOGS.includes(modalName) && !modalConfig?.isForOffline;
+
+/** Whoever was asked something has left the question, but what has become of a wish has to be read. */
+const OUTCOMES: readonly OpenModalAction['modalName'][] = ['ERROR_MODAL', 'SUCCESS_MODAL'];
+
+function open(state: ModalState, { modalName, modalProps = null, modalConfig }: OpenModalAction): ModalState {
+  const shown = { isActive: true, modalName, modalProps, modalConfig: withDefaults(modalConfig) };
+  return { ...initialState, isOffline: state.isOffline, unread: state.unread, ...shown };
+}
+
+function cover(state: ModalState): ModalState {
+  const { modalName, modalProps, modalConfig } = state;
+  if (!modalName || !modalConfig || !OUTCOMES.includes(modalName)) return { ...state, isOffline: true };
+  return { ...initialState, isOffline: true, unread: { type: OPEN_MODAL, modalName, modalProps, modalConfig } };
+}
+
+function uncover(state: ModalState): ModalState {
+  const uncovered = { ...state, isOffline: false, unread: null };
+  return state.unread ? open(uncovered, state.unread) : uncovered;
+}
+
 export function modalReducer(state = initialState, action: AppAction): ModalState {
+  const { isOffline, unread } = state;
   switch (action.type) {
     case OPEN_MODAL:
-      return {
-        ...initialState,
-        isActive: true,
-        modalName: action.modalName,
-        modalProps: action.modalProps ?? null,
-        modalConfig: withDefaults(action.modalConfig),
-      };
+      return isOffline && waits(action) ? { ...state, unread: action } : open(state, action);
     case CLOSE_MODAL:
-      return { ...initialState, wasAnswered: true };
+      return { ...initialState, isOffline, unread, wasAnswered: true };
     case DISMISS_MODAL:
-      return { ...initialState, wasAnswered: true, lastModalWasDismissed: true };
+      return { ...initialState, isOffline, unread, wasAnswered: true, lastModalWasDismissed: true };
+    case NAVIGATE:
+      if (action.routeName === 'Offline') return cover(state);
+      return isOffline && OWN_FLOWS.includes(action.routeName) ? uncover(state) : state;
     case LOGOUT_SUCCESS:
       return initialState;
     default:

@@ -16,7 +16,6 @@ import {
   SUBMIT_ORDER,
   SWITCH_ORDER_IN_CART,
 } from '#/state/actions/bag/order';
-import { CHECK_SUBMISSION } from '#/state/actions/checkout/checkoutFlow';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
 /** What became of the order that was placed, cancelled or taken back last. */
@@ -35,7 +34,6 @@ const noOptions: CurbsideOptions = { deliveryMethod: DeliveryMethods.CURBSIDE, t
 export function actionedOrderReducer(state = initialState, action: AppAction): ActionedOrderState {
   switch (action.type) {
     case SUBMIT_ORDER:
-    case CHECK_SUBMISSION:
     case DELETE_ORDER:
     case SWITCH_ORDER_IN_CART:
     case GET_GOOGLE_PAY_TOKEN:

@@ -12,6 +12,7 @@ import {
 import * as bag from '#/state/actions/bag/orderBag';
 import type { RecommendedMenuItems } from '#/state/actions/bag/orderRecommendations';
 import { type OrderRecord, parseOrder } from '#/state/actions/bag/orderRecord';
+import { DESELECT_OFFER_FROM_BAG, DESELECT_OFFER_FROM_REVIEW_ORDER } from '#/state/actions/rewards/orderRewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
 type CurrentOrderState = {
@@ -124,6 +125,8 @@ export function currentOrderReducer(state = initialState, action: AppAction): Cu
     case bag.LOAD_BAG_DETAILS:
     case bag.ADJUST_ITEM_QUANTITY_IN_ORDER:
     case bag.ADJUST_COMBO_QUANTITY_IN_ORDER:
+    case DESELECT_OFFER_FROM_BAG:
+    case DESELECT_OFFER_FROM_REVIEW_ORDER:
       return { ...state, isLoading: true };
 
     case bag.ADD_ITEM_TO_ORDER_SUCCESS:

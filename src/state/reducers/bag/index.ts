@@ -1,4 +1,4 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
+import type { LoadingTable } from '#/state/reducers/app/loadingTable';
 import type { SlicesOf } from '#/state/storeRef';
 import { actionedOrderReducer } from './actionedOrder';
 import { currentOrderReducer } from './currentOrder';
@@ -14,7 +14,7 @@ export const bagSlices = {
   recommendedMenuItems: recommendedMenuItemsReducer,
 };
 
-export const bagLoading: LoadingTypes = {
+export const bagLoading: LoadingTable = {
   starts: [
     'ADD_ITEM_TO_ORDER',
     'ORDER_AGAIN',

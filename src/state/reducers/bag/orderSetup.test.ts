@@ -1,7 +1,9 @@
-import { expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import type { AppAction } from '#/state/actions';
 import { noAction } from '#/state/actions/app/common';
+import { asKept } from '#/state/actions/app/kept';
 import { setCurbsideAction, setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
+import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import {
   confirmOrderSetupAction,
   setOrderConfigurationFailureAction,
@@ -46,6 +48,45 @@ it('believes Home after a change that may have been made, or not', () => {
   const failed = setOrderConfigurationFailureAction({ error: 'Error-0', description: 'Gone' });
   const state = run(orderSetupReducer, confirmOrderSetupAction(0), failed, home);
   expect(state).toMatchObject({ deliveryMethod: 2, orderSelectedStore: { storeNumber: '1' } });
+});
+
+describe('the store of a Home that was kept', () => {
+  const old = asKept(loadCustomerHomeSuccessAction({ selectedStore, deliveryMethod: 2 }));
+  const elsewhere = { storeNumber: '2' };
+
+  it.each([
+    ['Home has answered', loadCustomerHomeSuccessAction({ selectedStore: elsewhere, deliveryMethod: 0 })],
+    [
+      'the bag has, where Home doesn’t answer',
+      loadBagDetailsSuccessAction({
+        orderData: { orderId: 7, deliveryMethod: 0, store: elsewhere, menuItems: [] },
+        includeRecommendations: false,
+      }),
+    ],
+  ])('is shown until %s', (_, answer) => {
+    expect(run(orderSetupReducer, old)).toMatchObject({ deliveryMethod: 2, orderSelectedStore: { storeNumber: '1' } });
+    expect(run(orderSetupReducer, old, answer)).toMatchObject({
+      deliveryMethod: 0,
+      orderSelectedStore: { storeNumber: '2' },
+    });
+  });
+
+  it('isn’t needed: the bag tells of its own', () => {
+    const orderData = { orderId: 7, deliveryMethod: 2 as const, store: selectedStore, menuItems: [] };
+    const state = run(orderSetupReducer, loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
+    expect(state).toMatchObject({ deliveryMethod: 2, orderSelectedStore: { storeNumber: '1' } });
+  });
+
+  it('never takes the place of one that was chosen', () => {
+    const store = { coords: null, storeNumber: '2', address: null };
+    const bag = loadBagDetailsSuccessAction({
+      orderData: { orderId: 7, deliveryMethod: 2, store: selectedStore, menuItems: [] },
+      includeRecommendations: false,
+    });
+    const chosen = { deliveryMethod: 0, orderSelectedStore: store };
+    expect(run(orderSetupReducer, confirmOrderSetupAction(0, store), old, bag)).toMatchObject(chosen);
+    expect(run(orderSetupReducer, old, confirmOrderSetupAction(0, store), bag)).toMatchObject(chosen);
+  });
 });
 
 it('has nothing left to confirm once a set-up is confirmed', () => {

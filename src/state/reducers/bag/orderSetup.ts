@@ -1,10 +1,14 @@
 import { GORVANE_DESC } from '#/foundation/commonUtils';
 import { DeliveryMethods } from '#/foundation/constants';
 import type { AppAction } from '#/state/actions';
+import { isKept } from '#/state/actions/app/kept';
+import { LOAD_BAG_DETAILS_SUCCESS } from '#/state/actions/bag/orderBag';
+import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import {
   CONFIRM_ORDER_SETUP,
   OrderSetupEdit,
   type OrderSetupStore,
+  SET_ORDER_CONFIGURATION,
   SET_ORDER_CONFIGURATION_FAILURE,
   SET_TEMPORARY_ORDER_DELIVERY_METHOD,
   SET_TEMPORARY_ORDER_SETUP_CONFIGURATIONS,
@@ -13,11 +17,15 @@ import {
 import { type CustomerHomeReply, LOAD_CUSTOMER_HOME_SUCCESS } from '#/state/actions/home/customerHome';
 import { LOAD_MENU_SUCCESS } from '#/state/actions/menu/menu';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import type { RootState } from '#/state/storeRef';
 
 type OrderSetupState = {
   deliveryMethod: DeliveryMethods;
   orderSelectedStore?: OrderSetupStore;
-  /** A change has failed: the gateway may have made it all the same. */
+  /**
+   * Only the gateway knows where the order stands: what is shown was kept on the phone, or a change is on its way, or has
+   * failed and may have been made all the same.
+   */
   isUncertain?: boolean;
   /** Chosen, and not yet confirmed by the gateway. */
   temporaryDeliveryMethod: DeliveryMethods;
@@ -32,8 +40,12 @@ const initialState: OrderSetupState = {
 };
 
 type SentStore = NonNullable<CustomerHomeReply['selectedStore']>;
+type SentPlace = Pick<
+  SentStore,
+  'storeNumber' | 'addressLine1' | 'city' | 'state' | 'zipCode' | 'latitude' | 'longitude'
+>;
 
-const toStore = ({ latitude, longitude, ...store }: SentStore): OrderSetupStore => ({
+const toStore = ({ latitude, longitude, ...store }: SentPlace): OrderSetupStore => ({
   coords: { latitude: latitude ?? undefined, longitude: longitude ?? undefined },
   storeNumber: store.storeNumber ?? '',
   address: { address: store.addressLine1, city: store.city, state: store.state, zip: store.zipCode },
@@ -44,13 +56,16 @@ const pickupAt = (store: SentStore | null | undefined) =>
     ? DeliveryMethods.GORVANE
     : DeliveryMethods.IN_STORE_PICKUP;
 
+const isSetUp = ({ deliveryMethod, isUncertain }: OrderSetupState) =>
+  deliveryMethod !== DeliveryMethods.UNDEFINED && !isUncertain;
+
 /**
  * The order goes on as it was set up last, unless the customer has chosen already. Whoever puts something into the bag
  * without a store learns here which one the gateway took.
  */
 function takeHome(state: OrderSetupState, home: CustomerHomeReply): OrderSetupState {
   const orderSelectedStore = home.selectedStore ? toStore(home.selectedStore) : undefined;
-  if (state.deliveryMethod !== DeliveryMethods.UNDEFINED && !state.isUncertain) {
+  if (isSetUp(state)) {
     return state.orderSelectedStore || !orderSelectedStore ? state : { ...state, orderSelectedStore };
   }
   return {
@@ -59,6 +74,23 @@ function takeHome(state: OrderSetupState, home: CustomerHomeReply): OrderSetupSt
     deliveryMethod: home.deliveryMethod ?? pickupAt(home.selectedStore),
     orderSelectedStore,
   };
+}
+
+/** Home may not answer: the bag then tells where it stands. */
+function takeBag(state: OrderSetupState, { store, deliveryMethod }: OrderRecord): OrderSetupState {
+  if (isSetUp(state) || !store?.storeNumber) return state;
+  return { ...state, deliveryMethod: deliveryMethod ?? state.deliveryMethod, orderSelectedStore: toStore(store) };
+}
+
+/**
+ * What goes into the bag goes where the order stands. While only the gateway knows where that is, nothing is said of it, and
+ * no default either may speak up.
+ */
+export function getSetupPlace({ orderSetup, orderingSummary }: Pick<RootState, 'orderSetup' | 'orderingSummary'>) {
+  const { isUncertain, orderSelectedStore, deliveryMethod } = orderSetup;
+  if (isUncertain) return { storeNumber: undefined, deliveryMethod: undefined };
+  const storeNumber = orderSelectedStore?.storeNumber || orderingSummary.selectedStore?.storeNumber || undefined;
+  return { storeNumber, deliveryMethod };
 }
 
 export function orderSetupReducer(state = initialState, action: AppAction): OrderSetupState {
@@ -74,6 +106,7 @@ export function orderSetupReducer(state = initialState, action: AppAction): Orde
         temporaryOrderStore: action.tempOrderSelectedStore,
         orderSetupEditType: action.orderSetupEditType,
       };
+    case SET_ORDER_CONFIGURATION:
     case SET_ORDER_CONFIGURATION_FAILURE:
       return { ...state, isUncertain: true };
     case CONFIRM_ORDER_SETUP:
@@ -87,8 +120,12 @@ export function orderSetupReducer(state = initialState, action: AppAction): Orde
       };
     case LOAD_MENU_SUCCESS:
       return { ...state, orderSetupEditType: OrderSetupEdit.RESET_NAVIGATE };
-    case LOAD_CUSTOMER_HOME_SUCCESS:
-      return action.response ? takeHome(state, action.response) : state;
+    case LOAD_CUSTOMER_HOME_SUCCESS: {
+      const next = action.response ? takeHome(state, action.response) : state;
+      return next !== state && isKept(action) ? { ...next, isUncertain: true } : next;
+    }
+    case LOAD_BAG_DETAILS_SUCCESS:
+      return takeBag(state, action.order);
     case LOGOUT_SUCCESS:
       return initialState;
     default:

@@ -1,3 +1,4 @@
+import { RewardsBagType } from '#/foundation/constants';
 import { isRewardsFirstCategoryCanAddInBag } from '#/foundation/orderItemHelpers';
 import { getEligibleBagBonusOffers, getEligibleRewardStoreOffers } from '#/state/reducers/rewards/offerRules';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
@@ -13,6 +14,10 @@ export function getRewardsForBag(state: Rewards) {
     rewardStoreOffers: getEligibleRewardStoreOffers(rewardStoreOffers, getSpendablePoints(state)),
   };
 }
+
+/** Whether a reward takes something off the order. Those that match nothing in the bag wait there. */
+export const isRewardApplied = ({ currentOrder }: Pick<RootState, 'currentOrder'>): boolean =>
+  currentOrder.inBagOffers.some(({ applicability }) => applicability !== RewardsBagType.INAPPLICABLE);
 
 /** Whether there may be more to put into an order that has a reward already. */
 export const rewardPointIsAvailable = (state: Rewards): boolean =>

@@ -11,7 +11,7 @@ import {
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
 /** Without `intervals` nothing has loaded; none of them is a store without times. */
-type PickupScheduleState = Partial<Pick<PickupSchedule, 'intervals'>> & {
+type PickupScheduleState = Partial<Pick<PickupSchedule, 'intervals' | 'loadedAt'>> & {
   isLoading: boolean;
   error: ApiError | null;
   openHours: number | null;

@@ -16,6 +16,8 @@ type FuelRequest = 'stores' | 'home' | 'paymentMethods' | 'authorization';
 
 type FuelState = {
   isLoading: boolean;
+  /** The phone is being looked for, to find the nearest store. The tab may be shown by then. */
+  isSearching: boolean;
   /** The pump is being switched on. */
   isActivating: boolean;
   /** The phone is being looked for, to see whether it is at the chosen store. */
@@ -28,14 +30,15 @@ type FuelState = {
   fuelStores: readonly fuel.FuelStore[];
   fuelProperties?: fuel.FuelProperties;
   paymentMethods: readonly PaymentMethodEntry[];
-  /** Added on the way, and to be chosen as soon as the gateway lists it. */
-  addedPaymentMethod?: PaymentMethodKey;
+  /** What the customer has chosen or just added, whichever came last. No other one is chosen in its place. */
+  wantedPaymentMethod?: PaymentMethodKey;
   currentFuelOrder?: fuel.CurrentFuelOrder;
   fuelRewards?: fuel.FuelRewards;
 };
 
 const initialState: FuelState = {
   isLoading: false,
+  isSearching: false,
   isActivating: false,
   isVerifying: false,
   payByCreditCard: false,
@@ -62,6 +65,13 @@ const changeOrder = (state: FuelState, change: Partial<fuel.CurrentFuelOrder>): 
   currentFuelOrder: state.currentFuelOrder && { ...state.currentFuelOrder, ...change },
 });
 
+/** A pump's number is one of its store's, and stands on another pump elsewhere. */
+const moveTo = (order: fuel.CurrentFuelOrder, store: fuel.FuelStore | null): fuel.CurrentFuelOrder => ({
+  ...order,
+  selectedFuelStore: store,
+  pumpNumber: store?.storeNumber === order.selectedFuelStore?.storeNumber ? order.pumpNumber : '',
+});
+
 /** The distance comes after the store, which may be another one by then. */
 function takeDistance(state: FuelState, { storeNumber, distance }: fuel.FuelStore) {
   const chosen = state.currentFuelOrder?.selectedFuelStore;
@@ -78,19 +88,20 @@ function takeHome(state: FuelState, action: ActionOf<typeof fuel.LOAD_FUEL_HOME_
   return {
     ...state,
     ...done,
-    currentFuelOrder: keepsStore ? order : { ...order, selectedFuelStore: nearest },
+    currentFuelOrder: keepsStore ? order : moveTo(order, nearest),
     fuelRewards: fuelHomeResponse.fuelRewards,
   };
 }
 
 /** Unless the customer has chosen or confirmed one meanwhile. */
-function takeNearest(state: FuelState, action: ActionOf<typeof fuel.SET_NEAREST_FUEL_STORE>) {
-  if (state.currentFuelOrder?.isStoreKept) return state;
+function takeNearest(state: FuelState, action: ActionOf<typeof fuel.SET_NEAREST_FUEL_STORE>): FuelState {
+  const { currentFuelOrder: order } = state;
+  if (!order || order.isStoreKept) return state;
   const [nearest = null] = fuel.parseFuelStoresResponse(action.fuelStores, action.coordinates);
-  return changeOrder(state, { selectedFuelStore: nearest });
+  return { ...state, currentFuelOrder: moveTo(order, nearest) };
 }
 
-/** What the gateway has said counts at once: the rewards that are loaded after it may not come. */
+/** The rewards are loaded anew after each claim, but that can fail: the claim is marked here as well. */
 const takeClaim = (state: FuelState, claimed?: Offer): FuelState => ({
   ...state,
   fuelRewards: state.fuelRewards && fuel.claimFuelOffer(state.fuelRewards, claimed),
@@ -99,23 +110,23 @@ const takeClaim = (state: FuelState, claimed?: Offer): FuelState => ({
 /** Each answer brings the amount back to the most there is. */
 function takePaymentMethods(
   state: FuelState,
-  { response, recentlyAddedPaymentMethodId }: ActionOf<typeof payment.GET_FUEL_PAYMENT_METHODS_SUCCESS>,
+  { response }: ActionOf<typeof payment.GET_FUEL_PAYMENT_METHODS_SUCCESS>,
 ): FuelState {
   const { currentFuelOrder: order } = state;
   if (!order) return { ...state, ...done };
   const { fuelProperties, payByCreditCard } = response;
-  const paymentMethods = resetSelectedPaymentMethod(response.paymentMethods, recentlyAddedPaymentMethodId);
+  const paymentMethods = resetSelectedPaymentMethod(response.paymentMethods, state.wantedPaymentMethod);
+  const selectedPaymentMethod = getSelectedPaymentMethod(paymentMethods);
   return {
     ...state,
     ...done,
-    paymentMethods,
-    addedPaymentMethod: undefined,
+    paymentMethods: resetSelectedPaymentMethod(paymentMethods, selectedPaymentMethod),
     payByCreditCard,
     fuelProperties,
     currentFuelOrder: {
       ...order,
       fuelingDollarAmount: fuelProperties ? fuelProperties.maxFillup : order.fuelingDollarAmount,
-      selectedPaymentMethod: getSelectedPaymentMethod(paymentMethods),
+      selectedPaymentMethod,
     },
   };
 }
@@ -128,13 +139,14 @@ export function fuelReducer(state = initialState, action: AppAction): FuelState 
       return {
         ...state,
         isLoading: true,
-        addedPaymentMethod: action.recentlyAddedPaymentMethodId ?? state.addedPaymentMethod,
+        wantedPaymentMethod: action.recentlyAddedPaymentMethodId ?? state.wantedPaymentMethod,
       };
     case fuel.LOAD_FUEL_HOME_DATE:
       // Whoever wants the nearest store has it, unless a store is chosen while the answer is on its way.
       return {
         ...(action.preserveSelectedFuelStore ? state : changeOrder(state, { isStoreKept: false })),
         isLoading: true,
+        isSearching: true,
       };
     case payment.AUTHORIZE_FUEL_PAYMENT:
       return { ...state, isLoading: true, isActivating: true };
@@ -150,7 +162,7 @@ export function fuelReducer(state = initialState, action: AppAction): FuelState 
     case payment.GET_FUEL_PAYMENT_METHODS_SUCCESS:
       return takePaymentMethods(state, action);
     case payment.AUTHORIZE_FUEL_PAYMENT_SUCCESS:
-      return { ...state, ...done, isActivating: false };
+      return { ...state, ...done, isActivating: false, currentFuelOrder: action.fuelOrder };
 
     case fuel.GET_FUEL_STORES_FAILURE:
       return { ...state, ...failed('stores', action) };
@@ -170,6 +182,8 @@ export function fuelReducer(state = initialState, action: AppAction): FuelState 
       };
     case fuel.SET_SELECTED_FUEL_STORE_SUCCESS:
       return takeDistance(state, action.selectedFuelStore);
+    case fuel.END_FUEL_STORE_SEARCH:
+      return { ...state, isSearching: false };
     case fuel.SET_NEAREST_FUEL_STORE:
       return takeNearest(state, action);
     case fuel.VERIFY_USER_LOCATION_WITH_STORE:
@@ -183,6 +197,8 @@ export function fuelReducer(state = initialState, action: AppAction): FuelState 
     case payment.SET_FUEL_PAYMENT_METHOD:
       return {
         ...changeOrder(state, { selectedPaymentMethod: action.paymentMethod }),
+        // A record of its own for each choice: a card that is still being saved tells by it that there was one.
+        wantedPaymentMethod: { ...action.paymentMethod },
         paymentMethods: resetSelectedPaymentMethod(state.paymentMethods, action.paymentMethod),
       };
 

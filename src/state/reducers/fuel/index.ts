@@ -1,4 +1,4 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
+import type { LoadingTable } from '#/state/reducers/app/loadingTable';
 import type { SlicesOf } from '#/state/storeRef';
 import { fuelReducer } from './fuel';
 import { fuelTransactionReducer } from './fuelTransaction';
@@ -10,7 +10,7 @@ export const fuelSlices = {
   fuelTransactionDetails: fuelTransactionDetailsReducer,
 };
 
-export const fuelLoading: LoadingTypes = {
+export const fuelLoading: LoadingTable = {
   starts: ['LOAD_FUEL_HOME_DATE', 'GET_FUEL_PAYMENT_METHODS'],
   ends: [
     'LOAD_FUEL_HOME_DATE_SUCCESS',

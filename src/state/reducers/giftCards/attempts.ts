@@ -9,67 +9,28 @@ import { LOAD_GIFTCARD } from '#/state/actions/giftCards/giftCardList';
 import * as removal from '#/state/actions/giftCards/removeGiftCard';
 import * as virtual from '#/state/actions/giftCards/virtualGiftCard';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { type Attempt, failed, idle, underWay } from '#/state/reducers/attempt';
-
-/** A page that is opened anew has nothing to do with what failed before. */
-const startAnew = (state: Attempt): Attempt => (state.error ? { ...state, error: null } : state);
+import { type Attempt, attemptOf, failed, idle } from '#/state/reducers/attempt';
 
 /** Balance, name and first place of one card. */
-export function balanceReducer(state = idle, action: AppAction): Attempt {
-  switch (action.type) {
-    case balance.GET_BALANCE_DETAILS:
-    case detail.SET_PRIMARY_CARD:
-    case detail.SET_CARD_NAME:
-      return underWay;
-    case balance.GET_BALANCE_DETAILS_FAILURE:
-    case detail.SET_PRIMARY_CARD_FAILURE:
-    case detail.SET_CARD_NAME_FAILURE:
-      return failed(action.error);
-    case balance.GET_BALANCE_DETAILS_SUCCESS:
-    case detail.SET_PRIMARY_CARD_SUCCESS:
-    case detail.SET_CARD_NAME_SUCCESS:
-    case LOGOUT_SUCCESS:
-      return idle;
-    case LOAD_GIFTCARD:
-      return startAnew(state);
-    default:
-      return state;
-  }
-}
+export const balanceReducer = attemptOf({
+  starts: [balance.GET_BALANCE_DETAILS, detail.SET_PRIMARY_CARD, detail.SET_CARD_NAME],
+  fails: [balance.GET_BALANCE_DETAILS_FAILURE, detail.SET_PRIMARY_CARD_FAILURE, detail.SET_CARD_NAME_FAILURE],
+  ends: [balance.GET_BALANCE_DETAILS_SUCCESS, detail.SET_PRIMARY_CARD_SUCCESS, detail.SET_CARD_NAME_SUCCESS],
+  forgets: [LOAD_GIFTCARD],
+});
 
-export function removeCardReducer(state = idle, action: AppAction): Attempt {
-  switch (action.type) {
-    case removal.REMOVE_CARD:
-    case removal.REMOVE_PROFILE_GIFT_CARD:
-      return underWay;
-    case removal.REMOVE_CARDS_FAILURE:
-    case removal.REMOVE_PROFILE_GIFT_CARD_FAILURE:
-      return failed(action.error);
-    case removal.REMOVE_CARDS_SUCCESS:
-    case removal.REMOVE_PROFILE_GIFT_CARDS_SUCCESS:
-    case LOGOUT_SUCCESS:
-      return idle;
-    case LOAD_GIFTCARD:
-      return startAnew(state);
-    default:
-      return state;
-  }
-}
+export const removeCardReducer = attemptOf({
+  starts: [removal.REMOVE_CARD, removal.REMOVE_PROFILE_GIFT_CARD],
+  fails: [removal.REMOVE_CARDS_FAILURE, removal.REMOVE_PROFILE_GIFT_CARD_FAILURE],
+  ends: [removal.REMOVE_CARDS_SUCCESS, removal.REMOVE_PROFILE_GIFT_CARDS_SUCCESS],
+  forgets: [LOAD_GIFTCARD],
+});
 
-export function virtualGiftCardReducer(state = idle, action: AppAction): Attempt {
-  switch (action.type) {
-    case virtual.POST_VIRTUAL_GIFT_CARD:
-      return underWay;
-    case virtual.POST_VIRTUAL_GIFT_CARD_FAILURE:
-      return failed(action.error);
-    case virtual.POST_VIRTUAL_GIFT_CARD_SUCCESS:
-    case virtual.POST_VIRTUAL_GIFT_CARD_RESET:
-    case LOGOUT_SUCCESS:
-      return idle;
-    default:
-      return state;
-  }
-}
+export const virtualGiftCardReducer = attemptOf({
+  starts: [virtual.POST_VIRTUAL_GIFT_CARD],
+  fails: [virtual.POST_VIRTUAL_GIFT_CARD_FAILURE],
+  ends: [virtual.POST_VIRTUAL_GIFT_CARD_SUCCESS, virtual.POST_VIRTUAL_GIFT_CARD_RESET],
+});
 
 type AddState = Attempt & {
   /** Where the customer set out, and returns to. */
@@ -78,8 +39,8 @@ type AddState = Attempt & {
 
 export function addGiftCardReducer(state: AddState = idle, action: AppAction): AddState {
   switch (action.type) {
+    // Until the card is linked. Who opens the form anew meanwhile doesn't wait for that.
     case add.ADD_GIFT_CARD:
-    case add.LINK_GIFT_CARD:
       return { ...state, isLoading: true };
     case add.ADD_GIFT_CARD_FAIL:
     case add.LINK_GIFT_CARD_FAIL:

@@ -17,12 +17,14 @@ export function reloadRuleReducer(state = noRule, action: AppAction): ReloadRule
   switch (action.type) {
     case reload.LOAD_RELOAD_RULE:
       return { ...noRule, ...underWay };
+    // The next card may have no rule, and must not get that of the last one.
     case reload.LOAD_RELOAD_RULE_SUCCESS:
-      return { ...noRule, reloadRule: action.reloadRule };
+      return state.isLoading ? { ...noRule, reloadRule: action.reloadRule } : state;
+    case reload.LOAD_RELOAD_RULE_FAILURE:
+      return state.isLoading ? { ...state, ...failed(action.error) } : state;
     case reload.SUBMIT_RELOAD_RULE:
     case reload.SUBMIT_RELOAD_GIFT_CARD:
       return { ...state, ...underWay };
-    case reload.LOAD_RELOAD_RULE_FAILURE:
     case reload.SUBMIT_RELOAD_RULE_FAILURE:
     case reload.SUBMIT_RELOAD_GIFT_CARD_FAILURE:
       return { ...state, ...failed(action.error) };
@@ -38,18 +40,34 @@ export function reloadRuleReducer(state = noRule, action: AppAction): ReloadRule
   }
 }
 
-type ReloadAlertState = Attempt & { thresholds: readonly alert.ReloadAlertThreshold[] | null };
+type ReloadAlertState = Attempt & {
+  /** The card whose choice it is. */
+  giftCardID?: number;
+  thresholds: readonly alert.ReloadAlertThreshold[] | null;
+};
 
 const noAlert: ReloadAlertState = { ...idle, thresholds: null };
+
+/** The page may have been opened anew while the choice was on its way. */
+function takeChoice(state: ReloadAlertState, { giftCardID, customThreshold }: alert.AlertChoice): ReloadAlertState {
+  if (giftCardID !== state.giftCardID || !state.thresholds) return state;
+  const thresholds = state.thresholds.map(threshold => ({
+    ...threshold,
+    isSelected: threshold.customizedThresholdValue === customThreshold,
+  }));
+  return { ...state, thresholds };
+}
 
 export function reloadAlertReducer(state = noAlert, action: AppAction): ReloadAlertState {
   switch (action.type) {
     case alert.GET_RELOAD_ALERT:
-      return { ...noAlert, ...underWay };
+      return { ...noAlert, ...underWay, giftCardID: action.giftCardID };
     case alert.GET_RELOAD_ALERT_SUCCESS:
-      return { ...noAlert, thresholds: action.thresholds };
+      return { ...state, ...idle, thresholds: action.thresholds };
     case alert.GET_RELOAD_ALERT_FAILURE:
-      return { ...noAlert, ...failed(action.error) };
+      return { ...state, ...failed(action.error) };
+    case alert.LOAD_RELOAD_ALERT_SUCCESS:
+      return takeChoice(state, action);
     case LOGOUT_SUCCESS:
       return noAlert;
     default:

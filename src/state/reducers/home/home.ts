@@ -1,5 +1,6 @@
 import { DeliveryMethods } from '#/foundation/constants';
 import type { AppAction } from '#/state/actions';
+import { isKept } from '#/state/actions/app/kept';
 import { ACTIONED_ORDER_SUCCESS } from '#/state/actions/bag/order';
 import * as bag from '#/state/actions/bag/orderBag';
 import {
@@ -18,8 +19,12 @@ import {
 } from '#/state/actions/home/customerHome';
 import type { FavoriteRecentMenuItem, RecentsAndFavorites } from '#/state/actions/home/customerHomeItems';
 import {
+  FAVORITE_MENU_ITEM,
+  FAVORITE_MENU_ITEM_FAILURE,
   FAVORITE_MENU_ITEM_SUCCESS,
   RENAME_FAVORITE_MENU_ITEM_SUCCESS,
+  UNFAVORITE_MENU_ITEM,
+  UNFAVORITE_MENU_ITEM_FAILURE,
   UNFAVORITE_MENU_ITEM_SUCCESS,
 } from '#/state/actions/menu/menuFavorites';
 import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
@@ -36,6 +41,8 @@ type HomeState = Omit<Partial<CustomerHome>, Unloaded> & { [Name in Unloaded]: C
   hasError: boolean;
   /** The last load of the favourite and recent items failed. */
   hasItemsError: boolean;
+  /** How many hearts wait for the gateway. */
+  openHearts: number;
   /** The push message that opened the app, until Home has dealt with it. */
   notificationDetails?: NormalizedNotification;
   /** Ids of the push messages that were dealt with. */
@@ -46,6 +53,7 @@ const initialState: HomeState = {
   isLoading: false,
   hasError: false,
   hasItemsError: false,
+  openHearts: 0,
   altCustomerId: null,
   firstName: null,
   lastName: null,
@@ -76,6 +84,10 @@ const takeReply = (state: HomeState, reply: CustomerHomeReply): HomeState => ({
   viewHomeScreenSurveyFormId: state.viewHomeScreenSurveyFormId || reply.viewHomeScreenSurveyFormId,
 });
 
+/** A survey that has been shown since would else come back with every start. */
+const showKept = (state: HomeState, reply: CustomerHomeReply | undefined): HomeState =>
+  reply ? takeReply(state, { ...reply, viewHomeScreenSurveyFormId: undefined }) : state;
+
 const takeCount = (state: HomeState, itemsInCart = state.itemsInCart): HomeState =>
   itemsInCart === state.itemsInCart ? state : { ...state, itemsInCart };
 
@@ -92,6 +104,7 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
     case LOAD_CUSTOMER_HOME:
       return { ...state, isLoading: true };
     case LOAD_CUSTOMER_HOME_SUCCESS:
+      if (isKept(action)) return showKept(state, action.response);
       return { ...(action.response ? takeReply(state, action.response) : state), isLoading: false, hasError: false };
     case LOAD_CUSTOMER_HOME_FAILURE:
       return { ...state, isLoading: false, hasError: true };
@@ -101,9 +114,16 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
       return { ...state, hasItemsError: true };
     case LOAD_RECENT_AND_FAVORITE_MENU_ITEMS_SUCCESS:
       return { ...state, ...action.items };
+    case FAVORITE_MENU_ITEM:
+    case UNFAVORITE_MENU_ITEM:
+      return { ...state, openHearts: state.openHearts + 1 };
+    case FAVORITE_MENU_ITEM_FAILURE:
+    case UNFAVORITE_MENU_ITEM_FAILURE:
+      return { ...state, openHearts: state.openHearts - 1 };
     case FAVORITE_MENU_ITEM_SUCCESS:
       return {
         ...state,
+        openHearts: state.openHearts - 1,
         recentMenuItems: changeItems(state.recentMenuItems, 'orderMenuItemId', action.orderMenuItemId, {
           isFavorite: true,
         }),
@@ -111,6 +131,7 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
     case UNFAVORITE_MENU_ITEM_SUCCESS:
       return {
         ...state,
+        openHearts: state.openHearts - 1,
         favoriteMenuItems: state.favoriteMenuItems?.filter(item => item.favoriteId !== action.favoriteId) ?? null,
         recentMenuItems: changeItems(state.recentMenuItems, 'favoriteId', action.favoriteId, {
           isFavorite: false,

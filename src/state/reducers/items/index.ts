@@ -1,4 +1,4 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
+import type { LoadingTable } from '#/state/reducers/app/loadingTable';
 import type { SlicesOf } from '#/state/storeRef';
 import { comboDetailsReducer } from './comboDetails';
 import { itemDetailsReducer } from './itemDetails';
@@ -10,7 +10,7 @@ export const itemsSlices = {
   productGroupMenuItem: productGroupReducer,
 };
 
-export const itemsLoading: LoadingTypes = {
+export const itemsLoading: LoadingTable = {
   starts: ['LOAD_MENU_ITEM_DETAILS', 'LOAD_COMBO_DETAILS', 'GET_PRODUCT_GROUP_DETAILS'],
   ends: [
     'LOAD_MENU_ITEM_DETAILS_SUCCESS',
@@ -19,7 +19,6 @@ export const itemsLoading: LoadingTypes = {
     'LOAD_COMBO_DETAILS_FAILURE',
     'GET_PRODUCT_GROUP_DETAILS_SUCCESS',
     'GET_PRODUCT_GROUP_DETAILS_FAILURE',
-    'LOAD_ITEM_DETAILS_FOR_EDIT_FAILURE',
   ],
 };
 

@@ -1,4 +1,4 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
+import type { LoadingTable } from '#/state/reducers/app/loadingTable';
 import type { SlicesOf } from '#/state/storeRef';
 import { menuReducer } from './menu';
 import { menuSearchReducer } from './menuSearch';
@@ -10,7 +10,7 @@ export const menuSlices = {
   retailMediaAds: retailMediaAdReducer,
 };
 
-export const menuLoading: LoadingTypes = {
+export const menuLoading: LoadingTable = {
   starts: [
     'FAVORITE_MENU_ITEM',
     'UNFAVORITE_MENU_ITEM',

@@ -68,6 +68,9 @@ export function creditCardReducer(state = noCards, action: AppAction): CreditCar
     // Goes on loading, so that the form can't send the card again while it closes.
     case card.ADD_CREDIT_CARD_SUCCESS:
       return { ...state, ...takeSavedCards(action), savedCardsAre: 'known', hasLoaded: true, error: null };
+    // The form may have been left before, so that nobody asks for the list again.
+    case card.EDIT_CREDIT_CARD_SUCCESS:
+      return action.creditCards ? { ...state, ...takeSavedCards(action), savedCardsAre: 'known' } : state;
     case card.ADD_CREDIT_CARD_FAILURE:
       return { ...state, ...loaded, error: action.addCreditCardError };
     case card.REMOVE_CREDIT_CARD_SUCCESS: {
@@ -96,6 +99,8 @@ export function creditCardReducer(state = noCards, action: AppAction): CreditCar
       const inAppCardsAre = afterFailure(state.inAppCardsAre);
       return { ...state, ...loaded, inAppCardsAre, error, isInAppCreditCardDisabled };
     }
+    // The form has been left: one that is opened anew waits for nothing.
+    case card.ADD_CREDIT_CARD_RESET:
     case card.GET_CREDIT_CARDS_EMPTY:
       return { ...state, isLoading: false };
     case card.CLEAR_CREDIT_CARDS:
@@ -109,6 +114,8 @@ export function creditCardReducer(state = noCards, action: AppAction): CreditCar
 type InAppCreditCardState = {
   error: ApiError | null;
   isLoading: boolean;
+  /** A new card is on its way, be its form still open or not. */
+  isAdding: boolean;
   /** null when the gateway doesn't tell. */
   supportedInAppCreditCardTypes: card.SupportedCardTypes | null;
   /** Encrypts the number of a new card. Empty until it has come. */
@@ -120,6 +127,7 @@ type InAppCreditCardState = {
 const noInAppCard: InAppCreditCardState = {
   error: null,
   isLoading: false,
+  isAdding: false,
   supportedInAppCreditCardTypes: [],
   publicKey: '',
   newUserPaymentSourceId: null,
@@ -128,8 +136,9 @@ const noInAppCard: InAppCreditCardState = {
 export function inAppCreditCardReducer(state = noInAppCard, action: AppAction): InAppCreditCardState {
   switch (action.type) {
     case card.GET_SUPPORTED_INAPP_CREDIT_CARDS:
-    case card.ADD_INAPP_CREDIT_CARD:
       return { ...state, isLoading: true, error: null };
+    case card.ADD_INAPP_CREDIT_CARD:
+      return { ...state, isLoading: true, isAdding: true, error: null };
     case card.GET_SUPPORTED_INAPP_CREDIT_CARDS_SUCCESS: {
       const { publicKey, cardTypes } = action.response;
       const supportedInAppCreditCardTypes = cardTypes ?? null;
@@ -139,10 +148,10 @@ export function inAppCreditCardReducer(state = noInAppCard, action: AppAction): 
       return { ...state, error: action.error, isLoading: false };
     case card.ADD_INAPP_CREDIT_CARD_SUCCESS: {
       const newUserPaymentSourceId = readCardId(action.response.userPaymentSourceId) ?? null;
-      return { ...state, newUserPaymentSourceId, isLoading: false, error: null };
+      return { ...state, newUserPaymentSourceId, isLoading: false, isAdding: false, error: null };
     }
     case card.ADD_INAPP_CREDIT_CARD_FAILURE:
-      return { ...state, error: action.addInAppCreditCardError, isLoading: false };
+      return { ...state, error: action.addInAppCreditCardError, isLoading: false, isAdding: false };
     case card.RESET_INAPP_CREDIT_CARD:
       return { ...state, newUserPaymentSourceId: null };
     case LOGOUT_SUCCESS:

@@ -1,4 +1,4 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
+import type { LoadingTable } from '#/state/reducers/app/loadingTable';
 import type { SlicesOf } from '#/state/storeRef';
 import { checkoutReducer } from './checkout';
 import { creditCardReducer, editCreditCardReducer, inAppCreditCardReducer } from './creditCard';
@@ -15,7 +15,7 @@ export const paySlices = {
   rewardCard: rewardCardReducer,
 };
 
-export const payLoading: LoadingTypes = {
+export const payLoading: LoadingTable = {
   starts: [
     'CHECKOUT_PAY_NOW',
     'REMOVE_CREDIT_CARD',

@@ -1,21 +1,13 @@
 import type { AppAction } from '#/state/actions';
 import * as card from '#/state/actions/pay/rewardCard';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { type Attempt, failed, idle, underWay } from '#/state/reducers/attempt';
+import { type Attempt, attemptOf, idle } from '#/state/reducers/attempt';
 
-export function rewardCardReducer(state = idle, action: AppAction): Attempt {
-  switch (action.type) {
-    case card.LINK_REWARD_CARD:
-      return underWay;
-    case card.LINK_REWARD_CARD_FAIL:
-      return failed(action.error);
-    case card.LINK_REWARD_CARD_SUCCESS:
-    case LOGOUT_SUCCESS:
-      return idle;
-    default:
-      return state;
-  }
-}
+export const rewardCardReducer = attemptOf({
+  starts: [card.LINK_REWARD_CARD],
+  fails: [card.LINK_REWARD_CARD_FAIL],
+  ends: [card.LINK_REWARD_CARD_SUCCESS],
+});
 
 type GoogleWalletPassState = Attempt & {
   /** The rewards card is in the wallet of the phone. */

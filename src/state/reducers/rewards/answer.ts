@@ -1,9 +1,10 @@
 import { OfferSubType } from '#/foundation/constants';
 import { entriesOf } from '#/foundation/sent';
-import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
+import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import { parseBonusOffers, parseRewardStoreOffers, type RewardStoreOffers } from '#/state/actions/rewards/rewardOffer';
 import type { getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
-import { getTotalSelectedPoints, getUnredeemedBonusOffers, type RedeemedOffers } from './redeemedOffers';
+import { isOver } from './offerEnds';
+import { getTotalSelectedPoints, getUnredeemedBonusOffers, isScannable, type RedeemedOffers } from './redeemedOffers';
 
 /** All that came, and what decides on what of it is listed. */
 export type Answer = Omit<ReturnType<typeof getRewardsSuccessAction>, 'type'>;
@@ -18,7 +19,7 @@ const filterRedeemedTobaccoOffers = <Offer extends RedeemedOffer>(offers: readon
 function listBonusOffers(answer: Answer) {
   const { rewardsResponse, activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = answer;
   const offers = parseBonusOffers(rewardsResponse?.bonusOffers).filter(
-    ({ isFuelOffer }) => isFuelShown(answer) || !isFuelOffer,
+    offer => (isFuelShown(answer) || !offer.isFuelOffer) && !isOver(offer),
   );
   return filterRedeemedTobaccoOffers(
     getUnredeemedBonusOffers(activeRedeemedOffers, expiredNotSyncedRedeemedOffers, offers),
@@ -26,9 +27,10 @@ function listBonusOffers(answer: Answer) {
 }
 
 function listStoreOffers(answer: Answer): RewardStoreOffers {
-  const offers = parseRewardStoreOffers(answer.rewardsResponse?.rewardStoreOffers, answer.activeRedeemedOffers);
-  if (isFuelShown(answer)) return offers;
-  return new Map([...offers].map(([price, tier]) => [price, tier?.filter(({ isFuelOffer }) => !isFuelOffer)]));
+  const ready = answer.activeRedeemedOffers.filter(isScannable);
+  const isListed = (offer: Offer) => (isFuelShown(answer) || !offer.isFuelOffer) && !isOver(offer);
+  const offers = parseRewardStoreOffers(answer.rewardsResponse?.rewardStoreOffers, ready);
+  return new Map([...offers].map(([price, tier]) => [price, tier?.filter(isListed)]));
 }
 
 const readBalance = ({ rewardsResponse: sent }: Answer) =>

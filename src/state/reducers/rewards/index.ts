@@ -1,4 +1,4 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
+import type { LoadingTable } from '#/state/reducers/app/loadingTable';
 import type { SlicesOf } from '#/state/storeRef';
 import { redeemedRewardsReducer } from './redeemedRewards';
 import { rewardsReducer } from './rewards';
@@ -12,7 +12,7 @@ export const rewardsSlices = {
   transactionDetails: transactionDetailsReducer,
 };
 
-export const rewardsLoading: LoadingTypes = {
+export const rewardsLoading: LoadingTable = {
   starts: [
     'SELECT_OFFER',
     'DESELECT_OFFER_FROM_BAG',

@@ -88,6 +88,7 @@ describe('of activations that were never answered, the balance tells', () => {
   it.each([
     ['one of two alike', 850, [wish('first', 350), wish('second', 350)], ['first']],
     ['both', 500, [wish('first', 350), wish('second', 350)], ['first', 'second']],
+    ['one, though points have come since', 910, [wish('first', 350), wish('dear', 500)], ['first']],
     ['none', 1200, [wish('first', 350)], []],
     ['the dear one', 850, [wish('cheap', 100), wish('dear', 350)], ['dear']],
     ['nothing yet, while another is paid', 850, [wish('cheap', 100), wish('dear', 350, { isUnderWay })], []],

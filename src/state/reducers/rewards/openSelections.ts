@@ -1,3 +1,4 @@
+import { trueNow } from '#/foundation/phoneClock';
 import type { Offer, OpenSelection } from '#/state/actions/rewards/redeemedOffer';
 import type { RootState } from '#/state/storeRef';
 import { isSameOffer } from './redeemedOffers';
@@ -11,6 +12,9 @@ export function countChosen({ bonusOffers, rewardStoreOffers }: Rewards, offer: 
   return isOfferInBag || isFuelOfferClaimed ? 1 : (countOfferInBag ?? 0);
 }
 
+export const withoutSelection = (selections: readonly OpenSelection[], gone: Offer) =>
+  selections.filter(({ offer }) => !isSameOffer(offer, gone));
+
 /** Nobody can tell yet what has become of it: it isn't there, but may still come. */
 export const isSelectionOpen = (rewards: Rewards, { offer, openUntil, chosenBefore }: OpenSelection) =>
-  countChosen(rewards, offer) <= chosenBefore && Date.now() < openUntil;
+  countChosen(rewards, offer) <= chosenBefore && trueNow().ms < openUntil;

@@ -17,8 +17,8 @@ export const isSameActivation = (one: RedeemedOffer, other: RedeemedOffer) =>
 export const isSameOffer = (one: Offer, other: Offer) =>
   one.userOfferId ? one.userOfferId === other.userOfferId : !other.userOfferId && one.offerId === other.offerId;
 
-/** Whether a register still takes it. */
-export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !offer.isTimerExpired && !hasExpired(offer);
+/** Whether a register still takes it. Its timer may have run out only because somebody has set the phone's clock. */
+export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !hasExpired(offer);
 
 /** Nobody knows yet whether the gateway has activated it. */
 const isOpen = ({ pointsBefore }: RedeemedOffer) => pointsBefore !== undefined;
@@ -52,7 +52,7 @@ export const redeemedSingleUsedCoupons = (offers: RedeemedOffers | undefined) =>
 
 const getRedeemedBonusOffers = (offers: RedeemedOffers) => offers.filter(({ isBonusOffer }) => isBonusOffer === true);
 
-/** The activated ones first, though an answer may lack them. Those that wait for their report are hidden. */
+/** Those that a register takes first, though an answer may lack them. Any other that was activated is hidden. */
 export function getUnredeemedBonusOffers(
   active: RedeemedOffers,
   expiredNotSynced: RedeemedOffers,
@@ -63,7 +63,7 @@ export function getUnredeemedBonusOffers(
     ({ userOfferId }) => userOfferId,
   );
   const open = offers.filter(({ userOfferId }) => !userOfferId || !redeemedIds.includes(userOfferId));
-  return [...activeBonusOffers, ...open];
+  return [...activeBonusOffers.filter(isScannable), ...open];
 }
 
 export const getInStoreOffersCount = (offers: RedeemedOffers | undefined, offerId: Offer['offerId']) =>

@@ -22,8 +22,10 @@ import {
   SELECT_OFFER_FROM_FUEL,
   SELECT_OFFER_SUCCESS,
   SET_REDEEMED_REWARD_TIMER_STATUS,
+  SET_REDEMPTION_CODES,
 } from '#/state/actions/rewards/redeemedOffer';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import { balanceOpenRedemptions } from './openRedemptions';
 import {
   getActiveRedeemedOffers,
@@ -43,6 +45,8 @@ type RedeemedRewardsState = {
   openRedemptions: RedeemedOffers;
   /** The gateway's balance doesn't know yet that they are spent. */
   totalRedeemedNotSyncedPoints: number;
+  /** Nobody has heard whether the last report arrived: the balance may know of it or not. */
+  isReportOpen: boolean;
   isLoading: boolean;
   error?: ApiError | null;
 };
@@ -52,6 +56,7 @@ const initialState: RedeemedRewardsState = {
   expiredNotSyncedRedeemedOffers: [],
   openRedemptions: [],
   totalRedeemedNotSyncedPoints: 0,
+  isReportOpen: false,
   isLoading: false,
   error: null,
 };
@@ -107,7 +112,7 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
     case SELECT_OFFER_FROM_FUEL:
       return { ...state, isLoading: true, error: null };
     case OFFLINE_REWARDS_SYNC:
-      return { ...state, isLoading: !action.isQuiet, error: null };
+      return { ...state, isReportOpen: true, isLoading: !action.isQuiet, error: null };
     case REWARD_REDEMPTION_SENT:
       return { ...state, openRedemptions: [...state.openRedemptions, action.redeemedOffer] };
     case REWARD_REDEMPTION_UNANSWERED:
@@ -122,10 +127,10 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
     case REWARD_IN_STORE_REDEMPTION_SUCCESS: {
       const spent = getTotalSelectedPoints([action.redeemedOffer].filter(({ isSynced }) => isSynced));
       const others = balanceOpenRedemptions(without(state, action.redeemedOffer), spent);
-      return { ...sort([...others, action.redeemedOffer]), isLoading: false, error: null };
+      return { ...state, ...sort([...others, action.redeemedOffer]), isLoading: false, error: null };
     }
     case LOAD_REDEEMED_REWARDS:
-      return { ...sort(settle(state, action.redeemedOffers)), isLoading: false, error: null };
+      return { ...state, ...sort(settle(state, action.redeemedOffers)), isLoading: false, error: null };
     case SELECT_OFFER_SUCCESS:
       return { ...state, ...balance(state, getTotalSelectedPoints([action.offer])), isLoading: false, error: null };
     case DESELECT_OFFER_SUCCESS:
@@ -136,13 +141,16 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
         change(state, settled, { isSynced: true }),
         getTotalSelectedPoints(action.takenOffers),
       );
-      return { ...sort(offers), isLoading: false, error: null };
+      return { ...state, ...sort(offers), isReportOpen: false, isLoading: false, error: null };
     }
-    // After a failed report the points stay held back: the gateway still doesn't know of them.
     case REWARD_IN_STORE_REDEMPTION_FAILURE:
     case SELECT_OFFER_FAILURE:
-    case OFFLINE_REWARDS_SYNC_FAILURE:
       return { ...state, isLoading: false, error: action.error };
+    // The points stay held back until the gateway has said that it knows of them.
+    case OFFLINE_REWARDS_SYNC_FAILURE:
+      return { ...state, isReportOpen: isUndecided(action.error), isLoading: false, error: action.error };
+    case SET_REDEMPTION_CODES:
+      return { ...state, ...sort(change(state, [action.redeemedOffer], action.codes)) };
     case SET_REDEEMED_REWARD_TIMER_STATUS:
       return {
         ...state,

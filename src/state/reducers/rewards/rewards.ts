@@ -2,6 +2,7 @@ import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
 import { REWARDS_PUNCH_CARD_ACTIVATION_STATUS_ACTIVATED } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
+import { isKept } from '#/state/actions/app/kept';
 import {
   GET_REWARDS_GAMES,
   GET_REWARDS_GAMES_FAILURE,
@@ -26,6 +27,7 @@ import {
   GET_REWARDS,
   GET_REWARDS_FAILURE,
   GET_REWARDS_SUCCESS,
+  LIST_REWARDS_AGAIN,
   LOAD_REDEEMED_REWARDS,
   OFFLINE_REWARDS_SYNC_SUCCESS,
   type OpenSelection,
@@ -35,14 +37,16 @@ import {
   type RewardExtra,
   type RewardStoreOffers,
   type RewardsResponse,
-  SELECT_OFFER_UNANSWERED,
+  SELECT_OFFER_SENT,
+  SELECT_OFFER_SUCCESS,
+  SELECT_OFFER_VOID,
 } from '#/state/actions/rewards/rewards';
 import { GET_APP_PREFERENCE_SUCCESS } from '#/state/actions/session/appStart';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { getStoreState, type RootState } from '#/state/storeRef';
 import { type Answer, book, describeAnswer } from './answer';
 import { filterOfflineBonusOffers } from './offerRules';
-import { isSelectionOpen } from './openSelections';
+import { isSelectionOpen, withoutSelection } from './openSelections';
 import {
   getActiveRedeemedOffers,
   isSameActivation,
@@ -70,7 +74,7 @@ type RewardsState = {
   rewardsGamesError?: ApiError | null;
   isActivatePunchCardLoading: boolean;
   activatePunchCardError?: ApiError | null;
-  /** What the customer chose and the gateway didn't answer. */
+  /** What the customer chose and the gateway hasn't answered. */
   openSelections: readonly OpenSelection[];
   /** All that came, also what isn't listed: what decides on it may come later. */
   answer?: Answer;
@@ -139,12 +143,24 @@ export function rewardsReducer(state = initialState, action: AppAction): Rewards
     case GET_REWARDS_SUCCESS: {
       const { type, ...answer } = action;
       // The phone's own copy may be missing or unreadable; what is in hand is better than nothing.
-      return takeAnswer(state, { ...answer, rewardsResponse: answer.rewardsResponse ?? state.answer?.rewardsResponse });
+      const rewardsResponse = answer.rewardsResponse ?? state.answer?.rewardsResponse;
+      const taken = takeAnswer(state, { ...answer, rewardsResponse });
+      if (!isKept(action)) return taken;
+      // It ends no load, and tells nothing of a choice that came later.
+      const { openSelections, isLoading, error } = state;
+      return { ...taken, openSelections, isLoading, error };
     }
-    case SELECT_OFFER_UNANSWERED:
-      return { ...state, openSelections: [...state.openSelections, action.selection] };
+    case SELECT_OFFER_SENT: {
+      const { selection } = action;
+      return { ...state, openSelections: [...withoutSelection(state.openSelections, selection.offer), selection] };
+    }
+    case SELECT_OFFER_SUCCESS:
+    case SELECT_OFFER_VOID:
+      return { ...state, openSelections: withoutSelection(state.openSelections, action.offer) };
     case GET_REWARDS_FAILURE:
       return { ...state, isLoading: false, error: action.error };
+    case LIST_REWARDS_AGAIN:
+      return listAgain(state, () => ({}));
     case GET_APP_PREFERENCE_SUCCESS: {
       const isFuelBurnEnabled = isRewardsFuelBurnEnabled(action.response.preferences);
       if (isFuelBurnEnabled === state.answer?.isRewardsFuelBurnEnabled) return state;

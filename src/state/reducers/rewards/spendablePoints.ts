@@ -2,19 +2,15 @@ import { getFormattedPoints } from '#/foundation/commonUtils';
 import { formatExpiryMonthAndDate } from '#/foundation/formatters';
 import type { ExpiringPoints, RewardsPointsExpiration } from '#/state/actions/rewards/pointsExpiration';
 import type { RootState } from '#/state/storeRef';
+import { getIsRewardsKnown } from './rewards';
 
 /** What is left to spend: the gateway's balance less what it hasn't heard of yet. */
 export const getSpendablePoints = ({ rewards, redeemedRewards }: Pick<RootState, 'rewards' | 'redeemedRewards'>) =>
   Math.max(0, (rewards.availablePoints ?? 0) - redeemedRewards.totalRedeemedNotSyncedPoints);
 
 /** As long as nobody has told the balance, it isn't 0 but unknown. */
-export function getPointsText(state: Pick<RootState, 'rewards' | 'redeemedRewards' | 'session'>): string {
-  const { rewards, session } = state;
-  const points = getSpendablePoints(state);
-  // A failure may come without an error, but never with the null of a good answer.
-  const isUnknown = points === 0 && (session.isLoading || rewards.isLoading || rewards.error !== null);
-  return isUnknown ? '–' : getFormattedPoints(points);
-}
+export const getPointsText = (state: Pick<RootState, 'rewards' | 'redeemedRewards'>): string =>
+  getIsRewardsKnown(state) ? getFormattedPoints(getSpendablePoints(state)) : '–';
 
 const getIsRewardPointsExpiring = (entry: ExpiringPoints | undefined): entry is { points: number; timeStamp: string } =>
   (entry?.points ?? 0) > 0 && Boolean(entry?.timeStamp);

@@ -64,6 +64,11 @@ it('fills in the reload limits that the server leaves out', () => {
   });
 });
 
+it('reads a switch that isn’t written as a text', () => {
+  store.dispatch(getAppPreferenceSuccessAction(JSON.parse('{"enableHomeCarouselAutoScroll":true}')));
+  expect(session().enableHomeCarouselAutoScroll).toBe('true');
+});
+
 it.each([
   ['MenuItem', 'menuitem'],
   ['productGroup', 'unknown'],

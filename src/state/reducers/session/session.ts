@@ -8,6 +8,7 @@ import {
 } from '#/foundation/constants';
 import type { AppAction } from '#/state/actions';
 import { UPDATE_DISTIL_API_TOKEN_SUCCESS } from '#/state/actions/app/botDefence';
+import { isKept } from '#/state/actions/app/kept';
 import {
   APP_START_PUSH_REGISTRATION,
   REGISTER__FOR_PUSH_NOTIFICATIONS_FAILURE,
@@ -34,8 +35,9 @@ export const isSignedIn = () => getStoreState()?.session.authorized ?? false;
 const preferenceFields = (response: session.AppPreferences) => ({
   preferences: response.preferences,
   stateList: response.stateList,
-  appSupport: response.appSupport,
-  enableHomeCarouselAutoScroll: response.enableHomeCarouselAutoScroll,
+  appSupport: response.appSupport ?? undefined,
+  // A switch may come as what it is.
+  enableHomeCarouselAutoScroll: String(response.enableHomeCarouselAutoScroll ?? ''),
   homeCarouselAutoScrollInterval: response.homeCarouselAutoScrollInterval,
   links: linksOf(response),
   autoReloadProperties: {
@@ -65,6 +67,8 @@ export function sessionReducer(state = initialState, action: AppAction): Session
     }
     case login.SET_SHOULD_LINK_SOCIAL_ACCOUNT:
       return { ...state, socialToken: action.socialToken };
+    // Whoever signs in next may be somebody else.
+    case login.AUTH0_UNIVERSAL_LOGIN:
     case login.LINK_SOCIAL_SUCCESS:
       return { ...state, socialToken: undefined };
     case CHECK_AUTH_STATUS_COMPLETE: {
@@ -123,7 +127,7 @@ export function sessionReducer(state = initialState, action: AppAction): Session
     case session.INITIALIZE_FAILURE:
       return { ...state, authorized: false, isLoading: false };
     case session.GET_APP_PREFERENCE_SUCCESS:
-      return { ...state, ...preferenceFields(action.response), isLoading: false };
+      return { ...state, ...preferenceFields(action.response), isLoading: isKept(action) && state.isLoading };
     case session.GET_APP_PREFERENCE_FAILURE:
       return { ...state, error: action.error, isLoading: false };
     case session.GET_STRUCTURED_MESSAGES_SUCCESS:

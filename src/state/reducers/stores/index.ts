@@ -1,4 +1,4 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
+import type { LoadingTable } from '#/state/reducers/app/loadingTable';
 import type { SlicesOf } from '#/state/storeRef';
 import { searchSuggestionsReducer } from './placeSearch';
 import { storeDetailReducer } from './storeDetails';
@@ -10,7 +10,7 @@ export const storesSlices = {
   stores: storesReducer,
 };
 
-export const storesLoading: LoadingTypes = {
+export const storesLoading: LoadingTable = {
   starts: ['START_LOADING_STORES', 'GET_STORES', 'ADD_FAVORITES', 'REMOVE_FAVORITES'],
   ends: [
     'FINISH_LOADING_STORES',

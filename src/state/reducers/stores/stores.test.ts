@@ -37,6 +37,16 @@ describe('a search', () => {
     expect(slice().selectedStore?.storeNumber).toBe('near');
   });
 
+  it('chooses nothing for a customer who has chosen while it ran', () => {
+    find({ nearestStores: [near, far] });
+    store.dispatch(stores.getStoresAction(true, here, false, true));
+    const chosen = slice().storeMarkers.find(({ storeNumber }) => storeNumber === 'far') ?? expect.unreachable();
+    store.dispatch(stores.updateSelectedStoreAction(chosen));
+    const reply = stores.parseStoresReply({ nearestStores: [near, far] });
+    store.dispatch(stores.getStoresSuccessAction(reply, here, { coords: here }));
+    expect(slice().selectedStore?.storeNumber).toBe('far');
+  });
+
   it('without stores leaves none selected, and the next one selects again', () => {
     find({ nearestStores: [near] });
     find({});

@@ -123,7 +123,8 @@ export function storesReducer(state = initialState, action: AppAction): StoresSt
 
     // What the screens leave here for one another
     case stores.UPDATE_SELECTED_STORE:
-      return { ...state, selectedStore: action.selectedStore };
+      // A search that is still on its way doesn't choose for the customer.
+      return { ...state, selectedStore: action.selectedStore, shouldUpdateSelectedStore: false };
     case stores.UPDATE_CURRENT_LOCATION:
       return { ...state, currentLocation: action.currentLocation };
     case stores.SET_STORE_SEARCH_MODE:

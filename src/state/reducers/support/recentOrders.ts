@@ -28,7 +28,8 @@ const initialState: RecentOrdersState = {
 export function recentOrdersReducer(state = initialState, action: AppAction): RecentOrdersState {
   switch (action.type) {
     case LOAD_RECENT_ORDERS:
-      return { ...initialState, isLoading: true };
+      // Whoever looks at the list meanwhile needn't notice.
+      return { ...('isUnseen' in action ? state : initialState), isLoading: true, error: null };
     case LOAD_RECENT_ORDERS_SUCCESS:
       return { ...action.recentOrders, isLoading: false, error: null };
     case LOAD_RECENT_ORDERS_FAILURE:

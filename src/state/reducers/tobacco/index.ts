@@ -1,4 +1,4 @@
-import type { LoadingTypes } from '#/state/reducers/app/loadingTypes';
+import type { LoadingTable } from '#/state/reducers/app/loadingTable';
 import type { SlicesOf } from '#/state/storeRef';
 import { tobaccoLoyaltyReducer } from './tobaccoLoyalty';
 
@@ -7,7 +7,7 @@ export const tobaccoSlices = {
 };
 
 /** Pages wait in themselves; only an activation holds up everything. */
-export const tobaccoLoading: LoadingTypes = {
+export const tobaccoLoading: LoadingTable = {
   starts: ['TOBACCO_REWARDS_REDEMPTION'],
   ends: ['REWARD_IN_STORE_REDEMPTION_SUCCESS', 'TOBACCO_REWARDS_REDEMPTION_FAILURE'],
 };

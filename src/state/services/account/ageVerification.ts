@@ -3,7 +3,7 @@ import { APP_VERSION } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import type { getVerifyAgeUrlAction, VerifyAgeReply } from '#/state/actions/account/ageVerification';
 import { putWithAuthorization, putWithoutAuthorization } from '#/state/services/apiClient';
-import { ACCOUNT, timeout } from './customerAccount';
+import { ACCOUNT } from './customerAccount';
 
 type AgeCheck = Pick<ReturnType<typeof getVerifyAgeUrlAction>, 'isLoggedIn' | 'customerID' | 'birthdate'>;
 
@@ -18,6 +18,5 @@ export function getVerifyAgeUrl({ isLoggedIn, customerID, birthdate }: AgeCheck)
       ...(customerID && { 'vrk-customerId': customerID }),
     },
     body: convertDateToObject(birthdate),
-    timeout,
   });
 }

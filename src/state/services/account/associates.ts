@@ -1,9 +1,10 @@
 import { tap } from 'rxjs';
+import { type Day, toIsoTime } from '#/foundation/age';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import type { AssociateStatusReply, LinkAssociateReply } from '#/state/actions/account/associates';
 import { checkIsTold, getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
-import { ACCOUNT, timeout } from './customerAccount';
+import { ACCOUNT } from './customerAccount';
 
 const url = `${ACCOUNT}/associate`;
 
@@ -12,16 +13,14 @@ export const getAssociateStatus = () =>
     getWithAuthorization<AssociateStatusReply>({
       url,
       headers: { 'Content-Type': CONTENT_TYPE, ...(deviceId && { 'VRK-deviceID': deviceId }) },
-      timeout,
     }),
   ).pipe(tap(reply => checkIsTold(reply)));
 
-export const linkAssociate = (associateId: string, lastName: string, dateOfBirth: Date) =>
+export const linkAssociate = (associateId: string, lastName: string, birthday: Day) =>
   withStoredCredentials(({ customerId }) =>
     postWithAuthorization<LinkAssociateReply>({
       url,
       headers: { 'Content-Type': CONTENT_TYPE },
-      body: { associateId, lastName, dateOfBirth, customerId },
-      timeout,
+      body: { associateId, lastName, dateOfBirth: toIsoTime(birthday), customerId },
     }),
   );

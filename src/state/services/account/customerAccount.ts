@@ -1,6 +1,6 @@
 import { toBirthday } from '#/foundation/age';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { APPLICATION_SOURCE, ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { APPLICATION_SOURCE, CONTENT_TYPE } from '#/foundation/constants';
 import type { CustomerAccountReply, CustomerProps } from '#/state/actions/account/customerAccount';
 import {
   buildQueryString,
@@ -11,22 +11,16 @@ import {
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 export const ACCOUNT = `${API_HOST_MG}/customerAccount`;
-/** The customer waits behind the loading overlay. */
-export const timeout = ApiTimeout.THIRTY_SECONDS;
 
 export const getCustomerAccount = () =>
   withStoredCredentials(({ customerId }) =>
-    getWithAuthorization<CustomerAccountReply>({
-      url: ACCOUNT + buildQueryString([['customerID', customerId]]),
-      timeout,
-    }),
+    getWithAuthorization<CustomerAccountReply>({ url: ACCOUNT + buildQueryString([['customerID', customerId]]) }),
   );
 
 export const deleteCustomerAccount = () =>
   deleteWithAuthorization({
     url: ACCOUNT,
     headers: { 'Content-Type': CONTENT_TYPE, 'VRK-applicationSource': APPLICATION_SOURCE },
-    timeout,
   });
 
 export const updateCustomerAccount = ({ birthdate, ...customerProps }: CustomerProps) =>
@@ -41,6 +35,5 @@ export const updateCustomerAccount = ({ birthdate, ...customerProps }: CustomerP
         ...customerProps,
         ...(birthdate && toBirthday(birthdate)),
       },
-      timeout,
     }),
   );

@@ -1,4 +1,4 @@
-import { isOldEnough, toBirthday } from '#/foundation/age';
+import { isOldEnough, toBirthday, toIsoTime } from '#/foundation/age';
 import { isPhoneNumberValid, validateRewardNumber } from '#/foundation/cardValidationHelpers';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { APPLICATION_SOURCE, CONTENT_TYPE, Preferences } from '#/foundation/constants';
@@ -6,7 +6,7 @@ import { getDigits } from '#/foundation/formatters';
 import type { Sent } from '#/foundation/sent';
 import type { CreateAccountReply, CustomerDetails, CustomerDetailsStep2 } from '#/state/actions/account/registration';
 import { unauthPostWithAuthorization } from '#/state/services/apiClient';
-import { ACCOUNT, timeout } from './customerAccount';
+import { ACCOUNT } from './customerAccount';
 import { toTobaccoAnswer } from './preferences';
 
 const headers = { 'Content-Type': CONTENT_TYPE, 'VRK-ruvoAppVersion': APP_VERSION };
@@ -17,7 +17,7 @@ function describeOptional({ phoneNumber, birthdate, gender, rewardCardId }: Cust
     ...(gender && { gender }),
     ...(isPhoneNumberValid(phoneNumber) && { phoneNumber: getDigits(phoneNumber) }),
     ...(rewardCardId && !validateRewardNumber(rewardCardId) && { rewardCardId }),
-    ...(birthdate && isOldEnough(birthdate) && { birthdate, ...toBirthday(birthdate) }),
+    ...(birthdate && isOldEnough(birthdate) && { birthdate: toIsoTime(birthdate), ...toBirthday(birthdate) }),
   };
 }
 
@@ -46,7 +46,6 @@ export const createAccount = (
       applicationSource: APPLICATION_SOURCE,
       ruvoAssociate: false,
     },
-    timeout,
   });
 
 /** Sends the letter again whose link makes the account active. */
@@ -54,7 +53,6 @@ export const resendEmail = (customerID: string | null) =>
   unauthPostWithAuthorization({
     url: `${ACCOUNT}/email-resend`,
     headers: { 'Content-Type': CONTENT_TYPE, ...(customerID && { 'vrk-customerId': customerID }) },
-    timeout,
   });
 
 export const postVerifyEmail = (email: string) =>
@@ -62,5 +60,4 @@ export const postVerifyEmail = (email: string) =>
     url: `${API_HOST_MG}/social/verify`,
     headers,
     body: { email },
-    timeout,
   });

@@ -3,19 +3,17 @@ import { CONTENT_TYPE } from '#/foundation/constants';
 import type { Sent } from '#/foundation/sent';
 import type { SocialEnrollmentsReply, SocialIdentity } from '#/state/actions/account/signIn';
 import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
-import { timeout } from './customerAccount';
 
 const headers = { 'Content-Type': CONTENT_TYPE };
 
 export const getSocialEnrollments = () =>
-  getWithAuthorization<SocialEnrollmentsReply>({ url: `${API_HOST_MG}/social/enrollments`, timeout });
+  getWithAuthorization<SocialEnrollmentsReply>({ url: `${API_HOST_MG}/social/enrollments` });
 
 export const unlinkSocialEnrollment = (identity: SocialIdentity) =>
   postWithAuthorization({
     url: `${API_HOST_MG}/social/unlink`,
     headers,
     body: { social_identities: [identity] },
-    timeout,
   });
 
 /** Both are pages of the identity provider. */
@@ -23,8 +21,7 @@ export const getChangePasswordUrl = () =>
   postWithAuthorization<Sent<{ changePasswordLink: string }>>({
     url: `${API_HOST_MG}/changePassword`,
     headers,
-    timeout,
   });
 
 export const getEnableMfaUrl = () =>
-  postWithAuthorization<Sent<{ mfaEnrollmentLink: string }>>({ url: `${API_HOST_MG}/mfaenrollment`, headers, timeout });
+  postWithAuthorization<Sent<{ mfaEnrollmentLink: string }>>({ url: `${API_HOST_MG}/mfaenrollment`, headers });

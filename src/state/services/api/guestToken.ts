@@ -7,6 +7,7 @@ import {
 } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import { type AnonymousUserToken, getAnonymousUserTokenSuccessAction } from '#/state/actions/session/session';
+import { noteArrival } from '#/state/services/session/arrivals';
 import { getDispatch } from '#/state/storeRef';
 import { type ApiRequest, send } from './transport';
 
@@ -25,6 +26,7 @@ export const guestTokenRequest: ApiRequest = {
 async function renew(): Promise<AnonymousUserToken> {
   const { response } = await firstValueFrom(send<AnonymousUserToken>('POST', guestTokenRequest));
   if (!response?.access_token) return {};
+  noteArrival(response.access_token);
   getDispatch()(getAnonymousUserTokenSuccessAction(response));
   return response;
 }

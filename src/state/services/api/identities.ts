@@ -1,9 +1,10 @@
 import { defer, map, type Observable } from 'rxjs';
 import { SecureLocalStorage } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { type ApiError, ErrorMapping } from '#/foundation/errors';
 import { getSensitiveItems } from '#/foundation/localStorage';
-import type { Credentials } from '#/state/actions/session/session';
-import { getExpiry, isValidCredentials } from '#/state/services/session/tokens';
+import type { AnonymousUserToken, Credentials } from '#/state/actions/session/session';
+import { getTimeLeft, isValidCredentials } from '#/state/services/session/tokens';
 import { getStoreState } from '#/state/storeRef';
 import { renewGuestToken } from './guestToken';
 import type { Identity } from './headers';
@@ -26,22 +27,28 @@ export function watchSignOut() {
 }
 
 function hasRunOut(token: string, message: string) {
-  const expiry = getExpiry(token);
-  const isOver = expiry !== undefined && Date.now() >= expiry;
+  const left = getTimeLeft(token);
+  const isOver = left !== undefined && left <= 0;
   captureSentryBreadcrumb(`${message} = ${isOver}`, APPLICATION_ACTION);
   return isOver;
 }
+
+const MISSING = { error: 'Invalid A-402', description: 'Invalid A-403' };
+const RUN_OUT = { error: 'Token expired-415', description: 'Token expired-416' };
 
 /** A request in the name of somebody whom the identity provider knows and the gateway doesn't yet. */
 export const validateUnauthAuthorization = (): Observable<Identity> =>
   defer(async () => {
     const { accessToken, tokenType } = getStoreState()?.unauthenticatedUser ?? {};
-    if (!accessToken || !tokenType) throw { error: 'Invalid A-402', description: 'Invalid A-403' };
-    if (hasRunOut(accessToken, 'anonymous-token-expired-410')) {
-      throw { error: 'Token expired-415', description: 'Token expired-416' };
-    }
+    if (!accessToken || !tokenType) throw MISSING;
+    if (hasRunOut(accessToken, 'anonymous-token-expired-410')) throw RUN_OUT;
     return { accessToken, tokenType };
   });
+
+const SIGN_UP_OVER = [MISSING.error, RUN_OUT.error, ErrorMapping.STATUS_CODE_401, ErrorMapping.UNAUTHORIZED];
+
+/** Such a request failed for want of a token that is good. */
+export const isSignUpOver = ({ error = '' }: ApiError) => SIGN_UP_OVER.includes(error);
 
 function getGuestToken() {
   const known = getStoreState()?.session.anonymousUserToken;
@@ -49,10 +56,12 @@ function getGuestToken() {
   return isGood ? known : renewGuestToken();
 }
 
+function toIdentity({ access_token: accessToken, token_type: tokenType }: AnonymousUserToken): Identity {
+  if (!accessToken || !tokenType) throw { response: { error: 'Invalid A-633', description: 'Invalid A-634' } };
+  return { accessToken, tokenType };
+}
+
 /** A request in a guest's name, who notices nothing of a token that is missing or has run out. */
-export const validateAnonymousToken = (): Observable<Identity> =>
-  defer(async () => {
-    const { access_token: accessToken, token_type: tokenType } = await getGuestToken();
-    if (!accessToken || !tokenType) throw { response: { error: 'Invalid A-633', description: 'Invalid A-634' } };
-    return { accessToken, tokenType };
-  });
+export const validateAnonymousToken = () => defer(async () => toIdentity(await getGuestToken()));
+
+export const renewGuest = () => defer(async () => toIdentity(await renewGuestToken()));

@@ -1,4 +1,7 @@
-import { catchError, defer, finalize, from, identity, mergeMap, type Observable, of, throwError, timeout } from 'rxjs';
+import { catchError, defer, finalize, from, mergeMap, type Observable, of, throwError } from 'rxjs';
+import { ApiTimeout } from '#/foundation/constants';
+import { comparePhoneClock } from '#/foundation/phoneClock';
+import { type Answer, exchange } from '#/platform/exchange';
 
 export type ApiHeaders = Readonly<Record<string, string | undefined>>;
 
@@ -9,7 +12,7 @@ export type ApiRequest = {
   headers?: ApiHeaders;
   /** Sent as JSON. */
   body?: unknown;
-  /** Milliseconds; none unless given. */
+  /** Milliseconds; half a minute unless given. */
   timeout?: number;
 };
 
@@ -22,24 +25,29 @@ export type HttpReply<Body = unknown> = {
   response?: Body;
 };
 
+/** The fields of the reply's body, and its status. */
+export type Reply<Body = object> = Body & { httpStatus: number };
+
 /** Holds nothing of what was sent. After a time-out, or without a connection, there is a status alone: 0. */
 export type HttpFailure = Partial<HttpReply>;
 
 /** A log-in page of the network, or half an answer, is none of the service's own: it fails as if nobody had answered. */
-function parse<Body>(text: string, { ok }: Response): Body | undefined {
+function parse<Body>({ text, isOk }: Answer): Body | undefined {
   try {
     return text.trim() ? (JSON.parse(text) ?? undefined) : undefined;
   } catch (error) {
-    if (ok) throw error;
+    if (isOk) throw error;
     return undefined;
   }
 }
 
-const readReply = async <Body>(reply: Response): Promise<HttpReply<Body>> => ({
-  status: reply.status,
-  headers: reply.headers,
-  response: parse<Body>(await reply.text(), reply),
-});
+function toReply<Body>(answer: Answer): HttpReply<Body> {
+  const { status, headers } = answer;
+  const response = parse<Body>(answer);
+  // What a cache on the way has kept tells the time of another day, and the network's own pages tell any.
+  if (answer.isOk && !headers.get('age')) comparePhoneClock(headers.get('date'));
+  return { status, headers, response };
+}
 
 function toHeaders(given: ApiHeaders = {}) {
   const headers = new Headers();
@@ -48,21 +56,13 @@ function toHeaders(given: ApiHeaders = {}) {
 }
 
 /** Sends one request when subscribed to, and aborts it when the subscriber leaves. */
-export const send = <Body>(method: Method, request: ApiRequest): Observable<HttpReply<Body>> =>
+export const send = <Body>(method: Method, { url, headers, body, timeout }: ApiRequest): Observable<HttpReply<Body>> =>
   defer(() => {
     const leaving = new AbortController();
-    const { signal } = leaving;
-    const headers = toHeaders(request.headers);
-    const reply = fetch(request.url, {
-      method,
-      headers,
-      body: JSON.stringify(request.body),
-      cache: 'no-store',
-      signal,
-    });
-    return from(reply.then(readReply<Body>)).pipe(finalize(() => leaving.abort()));
+    const options = { method, headers: toHeaders(headers), body: JSON.stringify(body) };
+    const answer = exchange(url, options, timeout || ApiTimeout.THIRTY_SECONDS, leaving);
+    return from(answer.then(toReply<Body>)).pipe(finalize(() => leaving.abort()));
   }).pipe(
-    request.timeout ? timeout(request.timeout) : identity,
     catchError(() => throwError((): HttpFailure => ({ status: 0 }))),
     mergeMap(reply => (reply.status < 400 ? of(reply) : throwError((): HttpFailure => reply))),
   );

@@ -2,7 +2,8 @@ import { catchError, defer, firstValueFrom, map, type Observable, of } from 'rxj
 import { isRecord } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { checkPermission } from '#/platform/permissions';
-import { getPhonePosition, type PhonePosition } from '#/platform/position';
+import type { PhonePosition } from '#/platform/phonePosition';
+import { getPhonePosition } from '#/platform/position';
 
 const toPosition = ({ coords, timestamp }: PhonePosition) => ({
   coords: {

@@ -33,8 +33,6 @@ const { ACTIVE, ARCHIVED } = OrderMenuItemStatusEnum;
 
 const url = `${API_HOST_MG}/orders/bag`;
 const headers = { 'Content-Type': CONTENT_TYPE };
-/** The customer waits behind the loading overlay. */
-const timeout = ApiTimeout.THIRTY_SECONDS;
 
 // Reading
 
@@ -50,7 +48,6 @@ export const getOrderDetails = ({ orderId, storeNumber, orderHelpDetails }: Orde
         'VRK-deviceID': deviceId,
         'VRK-orderHelpDetails': String(orderHelpDetails),
       },
-      timeout,
     }),
   );
 
@@ -59,7 +56,6 @@ export const getBagDetails = ({ includeRecommendations }: { includeRecommendatio
     getWithAuthorization<OrderReply>({
       url: `${url}?includeRecommendations=${includeRecommendations}`,
       headers: { 'VRK-favoriteCrossCheck': 'false', 'VRK-deviceID': deviceId, 'VRK-orderHelpDetails': 'false' },
-      timeout,
     }),
   );
 
@@ -79,7 +75,6 @@ export const createOrder = (draft: OrderDraft, includeRecommendations = false) =
       url,
       headers,
       body: { ...buildOrderRequestBody(draft, customerId), includeRecommendations },
-      timeout,
     }).pipe(
       tap(({ orderId }) => {
         // An answer that names no order doesn't say that anything was added.
@@ -94,7 +89,6 @@ const updateOrder = (draft: OrderDraft) =>
       url,
       headers,
       body: buildOrderRequestBody(draft, customerId),
-      timeout,
     }).pipe(tap(reply => checkIsTold(reply))),
   );
 

@@ -1,6 +1,6 @@
 import { hasGorvaneLane } from '#/foundation/commonUtils';
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE, DeliveryMethods } from '#/foundation/constants';
+import { CONTENT_TYPE, DeliveryMethods } from '#/foundation/constants';
 import { OrderConfigurationFlow, type OrderSetupStore } from '#/state/actions/bag/orderSetup';
 import { putWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
@@ -26,8 +26,6 @@ export const setOrderDeliverMethod = (deliveryMethod: DeliveryMethods, storeNumb
       url: `${API_HOST_MG}/orders/store?markStoreAsDefault=true`,
       headers: { 'Content-Type': CONTENT_TYPE },
       body: { customerId, storeNumber, deliveryMethod },
-      // The customer waits behind the loading overlay.
-      timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );
 

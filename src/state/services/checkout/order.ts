@@ -1,5 +1,5 @@
 import { API_HOST_MG, API_HOST_PG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type {
   ActionedOrderReply,
   OrderHelpWish,
@@ -18,8 +18,6 @@ import {
 import { withRenewedSession } from '#/state/services/session/renewedSession';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
-/** The customer waits behind an overlay. */
-const timeout = ApiTimeout.THIRTY_SECONDS;
 /** Placing an order takes a store and a bank. Whoever gives up early asks the customer to pay for it twice. */
 export const SUBMIT_TIMEOUT = 60_000;
 
@@ -72,7 +70,6 @@ export const deleteOrder = ({ orderId, lat, lng }: PlacedOrderRequest) =>
   deleteWithAuthorization<ActionedOrderReply>({
     url: `${API_HOST_MG}${urlOf(orderId)}`,
     headers: addFraudProtectionHeaders({}, lat, lng),
-    timeout,
   });
 
 export const switchOrderInCart = ({ orderId, storeNumber, lat, lng }: PlacedOrderRequest) =>
@@ -83,7 +80,6 @@ export const switchOrderInCart = ({ orderId, storeNumber, lat, lng }: PlacedOrde
       lat,
       lng,
     ),
-    timeout,
   });
 
 export const orderHelpRequest = (wish: OrderHelpWish) =>
@@ -97,7 +93,6 @@ export const orderHelpRequest = (wish: OrderHelpWish) =>
       requestCategory: wish.requestCategory,
       refundRequestedMenuItem: wish.refundRequestedMenuItem,
     },
-    timeout,
   });
 
 type Review = Pick<ReviewOrderRequest, 'orderId' | 'storeNumber' | 'paymentType' | 'promoCode'>;
@@ -113,6 +108,5 @@ export const getReviewOrderDetails = ({ orderId, storeNumber, paymentType, promo
         'VRK-deviceID': deviceId,
       },
       body: { orderId, paymentType, promoCodes: promoCode },
-      timeout,
     }),
   );

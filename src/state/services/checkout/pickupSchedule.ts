@@ -1,5 +1,5 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE, type DeliveryMethods } from '#/foundation/constants';
+import { CONTENT_TYPE, type DeliveryMethods } from '#/foundation/constants';
 import type { PickupScheduleReply } from '#/state/actions/checkout/pickupSchedule';
 import { getWithAuthorization } from '#/state/services/apiClient';
 
@@ -8,5 +8,4 @@ export const getPickupSchedule = (storeNumber: string, deliveryMethod: DeliveryM
   getWithAuthorization<PickupScheduleReply>({
     url: `${API_HOST_MG}/location/${encodeURIComponent(storeNumber)}/ordering/schedule`,
     headers: { 'Content-Type': CONTENT_TYPE, 'VRK-deliveryMethod': String(deliveryMethod) },
-    timeout: ApiTimeout.THIRTY_SECONDS,
   });

@@ -1,5 +1,5 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type {
   DeliveryConfirmation,
   NearestStoreReply,
@@ -12,14 +12,10 @@ export const getNearestStore = (placeId?: string, addressId?: number) =>
   getWithAuthorization<NearestStoreReply>({
     url: `${API_HOST_MG}/delivery/stores/nearest`,
     headers: placeId ? { 'VRK-placeId': placeId } : { 'VRK-addressId': addressId ? String(addressId) : undefined },
-    timeout: ApiTimeout.THIRTY_SECONDS,
   });
 
 export const getRecentAddresses = () =>
-  getWithAuthorization<RecentAddressesReply>({
-    url: `${API_HOST_MG}/delivery/addresses`,
-    timeout: ApiTimeout.THIRTY_SECONDS,
-  });
+  getWithAuthorization<RecentAddressesReply>({ url: `${API_HOST_MG}/delivery/addresses` });
 
 export const confirmDeliveryLocation = (to: DeliveryConfirmation) =>
   putWithAuthorization({
@@ -34,5 +30,4 @@ export const confirmDeliveryLocation = (to: DeliveryConfirmation) =>
       smsNotificationOptIn: to.receiveTextMessages,
       isContactless: to.isContactlessDelivery,
     },
-    timeout: ApiTimeout.THIRTY_SECONDS,
   });

@@ -1,7 +1,7 @@
 // Pay at the pump: the stores and what the customer has there at the gateway, the pump itself at the payment gateway.
 
 import { API_HOST_MG, API_HOST_PG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE, PaymentMethodsType } from '#/foundation/constants';
+import { CONTENT_TYPE, PaymentMethodsType } from '#/foundation/constants';
 import type { LoosePosition, Position } from '#/foundation/distance';
 import { phone } from '#/platform/phone';
 import type {
@@ -15,8 +15,6 @@ import { buildQueryString, getWithAuthorization, postWithAuthorization } from '#
 import { charge } from '#/state/services/session/charge';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
-const timeout = ApiTimeout.THIRTY_SECONDS;
-
 export const getFuelStores = ({ latitude, longitude }: Position, limit?: string) =>
   withStoredCredentials(({ deviceId }) =>
     getWithAuthorization<{ fuelStores?: readonly (SentFuelStore | null)[] | null }>({
@@ -26,11 +24,10 @@ export const getFuelStores = ({ latitude, longitude }: Position, limit?: string)
         ['limit', limit || undefined],
       ])}`,
       headers: { 'VRK-deviceID': deviceId },
-      timeout,
     }),
   );
 
-export const getFuelPaymentMethods = (storeId?: string | number | null, patience: number = timeout) =>
+export const getFuelPaymentMethods = (storeId?: string | number | null, patience?: number) =>
   withStoredCredentials(({ deviceId }) =>
     getWithAuthorization<FuelPaymentMethodsReply>({
       url: `${API_HOST_MG}/application/customer/paymentMethod${buildQueryString([
@@ -55,7 +52,6 @@ export const loadFuelHomeData = (position?: Position, radiusMeters?: string) =>
         ],
       )}`,
       headers: { 'VRK-deviceID': deviceId },
-      timeout,
     }),
   );
 
@@ -104,6 +100,5 @@ export const authorizeFuelPayment = (order: CurrentFuelOrder, paid: Paid, positi
         payment: buildPayment(order, paid),
         deviceId,
       },
-      timeout,
     }),
   );

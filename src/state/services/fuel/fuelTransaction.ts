@@ -1,17 +1,14 @@
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout } from '#/foundation/constants';
 import type { FuelTransactionsResponse } from '#/state/actions/fuel/fuelTransaction';
 import type { FuelTransactionDetailResponse } from '#/state/actions/fuel/fuelTransactionDetail';
 import { getWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
-const timeout = ApiTimeout.THIRTY_SECONDS;
 const TRANSACTIONS = `${API_HOST_MG}/fuel/transactions`;
 
 export const getFuelTransactions = (transactionId?: string) =>
   getWithAuthorization<FuelTransactionsResponse>({
     url: `${TRANSACTIONS}/recent?${transactionId ? `&transactionId=${encodeURIComponent(transactionId)}` : ''}`,
-    timeout,
   });
 
 export const getFuelTransactionDetails = (transactionId: string) =>
@@ -19,6 +16,5 @@ export const getFuelTransactionDetails = (transactionId: string) =>
     getWithAuthorization<FuelTransactionDetailResponse>({
       url: `${TRANSACTIONS}/${encodeURIComponent(transactionId)}/detail`,
       headers: { customerId, 'VRK-ruvoAppVersion': APP_VERSION },
-      timeout,
     }),
   );

@@ -1,7 +1,7 @@
 // What takes money from a saved credit card. None of it is sent a second time by itself.
 
 import { API_HOST_MG, API_HOST_PG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { SentGiftCard } from '#/state/actions/giftCards/giftCard';
 import {
   type ReloadIds,
@@ -40,7 +40,6 @@ export const getReloadRule = ({ fdcGiftCardID, fdcReloadRuleID, giftCardID }: Re
         fdcReloadRuleID: String(fdcReloadRuleID),
         giftCardID: String(giftCardID),
       },
-      timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );
 

@@ -1,7 +1,7 @@
 // The customer's wallet of gift cards. Two spellings of one header are the gateway's own.
 
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { BalanceDetails, SentGiftCard } from '#/state/actions/giftCards/giftCard';
 import type { GiftCardsReply } from '#/state/actions/giftCards/giftCardList';
 import type { TransactionPageReply } from '#/state/actions/giftCards/giftCardTransaction';
@@ -14,32 +14,26 @@ import {
 } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
-const timeout = ApiTimeout.THIRTY_SECONDS;
 const CARD = `${API_HOST_MG}/customer/giftcard`;
 const headers = { 'Content-Type': CONTENT_TYPE };
 
 export const getGiftCards = () =>
-  getWithAuthorization<GiftCardsReply>({
-    url: `${API_HOST_MG}/customer/giftcards?giftCardNumber=true`,
-    timeout,
-  });
+  getWithAuthorization<GiftCardsReply>({ url: `${API_HOST_MG}/customer/giftcards?giftCardNumber=true` });
 
 export const getBalanceDetails = (giftCardID: number) =>
   getWithAuthorization<BalanceDetails>({
     url: `${CARD}/balance`,
     headers: { 'VRK-giftCardID': String(giftCardID) },
-    timeout,
   });
 
 export const getGiftCardTransactions = (pageNumber: number, giftCardID: number) =>
   getWithAuthorization<TransactionPageReply>({
     url: `${CARD}/transactions?pageNumber=${pageNumber}`,
     headers: { 'VRK-giftCardId': String(giftCardID) },
-    timeout,
   });
 
 export const setAsPrimaryCard = ({ giftCardId }: { giftCardId: number }) =>
-  putWithAuthorization({ url: `${CARD}/setasprimary`, headers: { 'VRK-giftCardID': String(giftCardId) }, timeout });
+  putWithAuthorization({ url: `${CARD}/setasprimary`, headers: { 'VRK-giftCardID': String(giftCardId) } });
 
 export const setCardName = ({ giftCardID, alias }: { giftCardID: number; alias: string }) =>
   withStoredCredentials(({ customerId }) =>
@@ -47,12 +41,11 @@ export const setCardName = ({ giftCardID, alias }: { giftCardID: number; alias: 
       url: CARD,
       headers,
       body: { alias, giftCardID, customerID: customerId },
-      timeout,
     }),
   );
 
 export const removeGiftCard = ({ giftCardId }: { giftCardId: number }) =>
-  deleteWithAuthorization({ url: CARD, headers: { 'VRK-giftCardId': String(giftCardId) }, timeout });
+  deleteWithAuthorization({ url: CARD, headers: { 'VRK-giftCardId': String(giftCardId) } });
 
 // A card from a drawer: its number and PIN travel in this body alone
 
@@ -62,7 +55,6 @@ export const addGiftCard = ({ giftCardNumber, pin }: { giftCardNumber: string; p
       url: `${CARD}/balance/pin`,
       headers: { ...headers, 'VRK-ruvoAppVersion': APP_VERSION },
       body: { giftCardNumber, pin, customerID: customerId },
-      timeout,
     }),
   );
 
@@ -80,7 +72,6 @@ export const linkGiftCard = ({
       url: `${CARD}/link`,
       headers: { ...headers, 'VRK-ruvoAppVersion': APP_VERSION },
       body: { alias, giftCardID, sortOrder, customerID: customerId },
-      timeout,
     }),
   );
 
@@ -90,7 +81,6 @@ export const getReloadAlertValues = (giftCardID: number) =>
   getWithAuthorization<ThresholdsReply>({
     url: `${API_HOST_MG}/common/giftcards/customizedthresholds`,
     headers: { ...headers, 'VRK-giftCardId': String(giftCardID) },
-    timeout,
   });
 
 export const setReloadAlertValue = ({ giftCardID, customThreshold }: { giftCardID: number; customThreshold: number }) =>
@@ -99,6 +89,5 @@ export const setReloadAlertValue = ({ giftCardID, customThreshold }: { giftCardI
       url: `${API_HOST_MG}/customer/giftcards/alert`,
       headers,
       body: { customThreshold, giftCardID, customerID: customerId },
-      timeout,
     }),
   );

@@ -1,17 +1,13 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import type { RecentsAndFavoritesReply } from '#/state/actions/home/customerHomeItems';
 import type { CustomerHomeReply, OrderStoreCheck } from '#/state/actions/home/customerHomeRecord';
 import { buildQueryString, getWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
-/** Nobody waits for ever: a loading overlay may come down with the answer, and Home asks again after a failure. */
-const timeout = ApiTimeout.THIRTY_SECONDS;
-
 const getForDevice = <Reply>(path: string) =>
   withStoredCredentials(({ deviceId = '' }) =>
-    getWithAuthorization<Reply>({ url: `${API_HOST_MG}${path}`, headers: { 'VRK-deviceID': deviceId }, timeout }),
+    getWithAuthorization<Reply>({ url: `${API_HOST_MG}${path}`, headers: { 'VRK-deviceID': deviceId } }),
   );
 
 export const getCustomerHome = () => getForDevice<CustomerHomeReply>('/application/customer/home');

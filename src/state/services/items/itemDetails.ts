@@ -1,5 +1,5 @@
 import { API_HOST_BFF, API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout, type DeliveryMethods } from '#/foundation/constants';
+import type { DeliveryMethods } from '#/foundation/constants';
 import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
 import type { ComboReply } from '#/state/actions/items/comboRecord';
 import type { ItemDetailsReply } from '#/state/actions/items/itemRecord';
@@ -7,9 +7,6 @@ import { buildQueryString, get, getWithAuthorization } from '#/state/services/ap
 import { withBffToken } from '#/state/services/app/botDefence';
 import { getDeliveryFulfillmentType } from '#/state/services/menu/menu';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
-
-/** The customer waits behind the loading overlay. */
-const timeout = ApiTimeout.THIRTY_SECONDS;
 
 type Place = { storeNumber: string; deliveryMethod: DeliveryMethods };
 
@@ -37,7 +34,6 @@ const getBagLineDetails = (menuItemId: string, orderMenuItemId: string | number,
     getWithAuthorization<ItemDetailsReply>({
       url: `${API_HOST_MG}/orders/bag/${encodeURIComponent(orderMenuItemId)}${buildQueryString([['menuItemUUID', menuItemId]])}`,
       headers: { ...buildHeaders(deliveryMethod), customerId },
-      timeout,
     }),
   );
 
@@ -54,7 +50,6 @@ export function getMenuItemDetails({ storeNumber, deliveryMethod, ...item }: Ite
     get<ItemDetailsReply>({
       url: `${url}${query}`,
       headers: { ...buildHeaders(deliveryMethod), storeNumber, 'X-D-Token': token },
-      timeout,
     }),
   );
 }
@@ -65,7 +60,6 @@ export function getComboDetails({ storeNumber, deliveryMethod, comboId }: Place 
     get<ComboReply>({
       url: `${url}${buildQueryString([['deliveryMethod', deliveryMethod]])}`,
       headers: { ...buildHeaders(deliveryMethod), storeNumber, 'X-D-Token': token },
-      timeout,
     }),
   );
 }
@@ -84,7 +78,6 @@ export function getProductGroupDetails({
     get<ItemDetailsReply>({
       url: `${url}${query}`,
       headers: { ...buildHeaders(deliveryMethod), 'X-D-Token': token },
-      timeout,
     }),
   );
 }

@@ -1,6 +1,6 @@
 import { removeLeadingZeros } from '#/foundation/commonUtils';
 import { API_HOST_BFF, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout, DeliveryMethods } from '#/foundation/constants';
+import { DeliveryMethods } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import type { MenuReply } from '#/state/actions/menu/menuRecord';
 import type { MenuSearchReply } from '#/state/actions/menu/menuSearch';
@@ -16,9 +16,6 @@ export function getDeliveryFulfillmentType(method: DeliveryMethods | null | unde
   }
   return 'PICKUP';
 }
-
-/** Both take the customer's whole attention while they run. */
-const timeout = ApiTimeout.THIRTY_SECONDS;
 
 type MenuRequest = {
   storeNumber: string;
@@ -39,7 +36,6 @@ export function getMenu({ storeNumber, deliveryMethod, digitalCustomerId }: Menu
         storeNumber,
         digitalCustomerId: digitalCustomerId || undefined,
       },
-      timeout,
     }),
   );
 }
@@ -55,7 +51,6 @@ export function searchForMenuItem(sentStoreNumber: string, search: string) {
         ['search', search],
       ])}`,
       headers: { 'X-D-Token': token, ruvoAppVersion: APP_VERSION },
-      timeout,
     }),
   );
 }

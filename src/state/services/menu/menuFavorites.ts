@@ -1,14 +1,12 @@
 import { isNullOrUndefinedOrZeroLength } from '#/foundation/commonUtils';
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { FavoriteRequest, RenamedFavorite } from '#/state/actions/menu/menuFavorites';
 import { deleteWithAuthorization, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const url = `${API_HOST_MG}/favorites/menu`;
 const headers = { 'Content-Type': CONTENT_TYPE };
-/** The customer waits behind the loading overlay. */
-const timeout = ApiTimeout.THIRTY_SECONDS;
 
 const ifFilled = <Value>(value: Value) => (isNullOrUndefinedOrZeroLength(value) ? undefined : value);
 
@@ -28,7 +26,6 @@ export const addFavoriteMenuItem = (favorite: FavoriteRequest) =>
         comboId: ifFilled(favorite.comboId),
         replacedFavoriteId: ifFilled(favorite.replacedFavoriteId),
       },
-      timeout,
     }),
   );
 
@@ -36,10 +33,7 @@ export const removeFavoriteMenuItem = (favoriteId: string | number, isCombo: boo
   deleteWithAuthorization({
     url: `${API_HOST_MG}/favorites/${encodeURIComponent(favoriteId)}/menu`,
     headers: { ...headers, 'VRK-isCombo': isCombo ? '1' : '0' },
-    timeout,
   });
 
 export const renameFavoriteMenuItem = (favorite: RenamedFavorite) =>
-  withStoredCredentials(({ customerId }) =>
-    putWithAuthorization({ url, headers, body: { ...favorite, customerId }, timeout }),
-  );
+  withStoredCredentials(({ customerId }) => putWithAuthorization({ url, headers, body: { ...favorite, customerId } }));

@@ -1,5 +1,5 @@
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import type { AdBlockReply, AdSearchReply, HomeAdsReply } from '#/state/actions/menu/retailMediaRecord';
 import { OS_NAME } from '#/state/services/api/headers';
@@ -8,9 +8,6 @@ import { withStoredCredentials } from '#/state/services/session/storedCredential
 
 type Place = Position | undefined;
 type CustomerId = string | null | undefined;
-
-/** Banners stay hidden until their search has ended. */
-const timeout = ApiTimeout.THIRTY_SECONDS;
 
 const describePlace = (place: Place) =>
   buildQueryString([
@@ -30,7 +27,6 @@ export const getHomeRetailMediaAds = (place: Place, digitalCustomerId: CustomerI
         'VRK-os': OS_NAME,
         'VRK-digitalCustomerId': digitalCustomerId || undefined,
       },
-      timeout,
     }),
   );
 
@@ -54,7 +50,6 @@ export const searchForRetailMediaAds = ({ placement, category, storeNumber, digi
     url: `${API_HOST_MG}/rmn/ads/search${describePlace(place)}`,
     headers: { ...describeReporter(storeNumber), 'VRK-digitalCustomerId': digitalCustomerId || undefined },
     body: { placement, category, sessionId: digitalCustomerId ?? undefined },
-    timeout,
   });
 
 export const getRetailMediaAdsBlock = (key: string) =>
@@ -62,7 +57,6 @@ export const getRetailMediaAdsBlock = (key: string) =>
     getWithAuthorization<AdBlockReply>({
       url: `${API_HOST_MG}/application/appDefaults/type/adBlock${buildQueryString([['key', key]])}`,
       headers: { 'VRK-deviceID': deviceId, 'VRK-os': OS_NAME },
-      timeout,
     }),
   );
 

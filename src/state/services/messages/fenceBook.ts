@@ -1,6 +1,7 @@
 // The fences that are set, with what the app must know when a car comes into one: the phone itself keeps only the circles.
 import { PlainLocalStorage } from '#/foundation/constants';
 import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
+import { trueNow } from '#/foundation/phoneClock';
 import { type Fence, watchFences } from '#/platform/fences';
 
 export type LaneFence = Fence & {
@@ -30,14 +31,14 @@ function readOnce() {
 }
 
 const openingOf = ({ readyTimeWindow = '' }: LaneFence) => Date.parse(readyTimeWindow);
-const isAwake = (fence: LaneFence) => !fence.isEarly || openingOf(fence) <= Date.now();
+const isAwake = (fence: LaneFence) => !fence.isEarly || openingOf(fence) <= trueNow().ms;
 
 let alarm: ReturnType<typeof setTimeout> | undefined;
 
 async function watchAll() {
   clearTimeout(alarm);
   const asleep = fences.filter(fence => !isAwake(fence));
-  if (asleep.length > 0) alarm = setTimeout(watchAgain, Math.min(...asleep.map(openingOf)) - Date.now());
+  if (asleep.length > 0) alarm = setTimeout(watchAgain, Math.min(...asleep.map(openingOf)) - trueNow().ms);
   await watchFences(fences.filter(isAwake));
 }
 
@@ -73,7 +74,7 @@ export async function listFences() {
 
 export async function findExpiredFences() {
   const set = await listFences();
-  return set.filter(({ expiryTime = '' }) => Date.parse(expiryTime) < Date.now());
+  return set.filter(({ expiryTime = '' }) => Date.parse(expiryTime) < trueNow().ms);
 }
 
 const without = (before: readonly LaneFence[], ids: readonly string[]) => before.filter(({ id }) => !ids.includes(id));

@@ -7,6 +7,7 @@ import {
   isGorvaneGeofenceEnabled,
   type PreferenceList,
 } from '#/foundation/commonUtils';
+import { trueNow } from '#/foundation/phoneClock';
 import { type FenceEntry, onFenceEntry } from '#/platform/fences';
 import { liveActivities } from '#/platform/liveActivities';
 import type { OrderActivity } from '#/platform/orderActivities';
@@ -53,7 +54,7 @@ async function removeWithActivities(...ids: string[]) {
 type Timing = 'success' | 'early' | 'expired';
 
 function evaluateGorvaneTiming({ readyTimeWindow = '', expiryTime = '' }: LaneFence): Timing {
-  const now = Date.now();
+  const now = trueNow().ms;
   if (now < Date.parse(readyTimeWindow)) return 'early';
   return now > Date.parse(expiryTime) ? 'expired' : 'success';
 }

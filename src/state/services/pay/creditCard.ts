@@ -2,7 +2,7 @@
 
 import { defer } from 'rxjs';
 import { API_HOST_PG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type {
   AddCreditCardFields,
   AddedInAppCreditCardReply,
@@ -21,7 +21,6 @@ import {
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { getStoreState } from '#/state/storeRef';
 
-const timeout = ApiTimeout.THIRTY_SECONDS;
 const CARD = `${API_HOST_PG}/customer/payment/creditcard`;
 const IN_APP_CARD = `${API_HOST_PG}/customer/payment/provision/creditcard`;
 const headers = { 'Content-Type': CONTENT_TYPE, 'cache-control': 'no-cache' };
@@ -64,13 +63,12 @@ export const addCreditCard = (fields: AddCreditCardFields) =>
             type: fields.cardType,
           },
         },
-        timeout,
       }),
     );
   });
 
 export const getCreditCards = () =>
-  getWithAuthorization<CreditCardsReply>({ url: `${API_HOST_PG}/customer/payment/creditcards`, timeout });
+  getWithAuthorization<CreditCardsReply>({ url: `${API_HOST_PG}/customer/payment/creditcards` });
 
 export const editCreditCard = ({ creditCardId, cardNickName, expiryMonth, expiryYear }: EditCreditCardFields) =>
   withStoredCredentials(({ customerId }) =>
@@ -83,7 +81,6 @@ export const editCreditCard = ({ creditCardId, cardNickName, expiryMonth, expiry
         customerID: customerId,
         expiration: { month: expiryMonth, year: expiryYear },
       },
-      timeout,
     }),
   );
 
@@ -93,7 +90,6 @@ export const removeCreditCardById = ({ creditCardId }: { creditCardId: number })
       url: `${CARD}/remove`,
       headers,
       body: { creditCardID: creditCardId, customerID: customerId },
-      timeout,
     }),
   );
 
@@ -104,7 +100,6 @@ export const getSupportedInAppCreditCards = () =>
     getWithAuthorization<SupportedCardsReply>({
       url: `${IN_APP_CARD}/supportedandkey`,
       headers: { 'VRK-deviceID': deviceId },
-      timeout,
     }),
   );
 
@@ -126,14 +121,13 @@ export const addInAppCreditCard = ({ lat, lng, ...card }: AddInAppCreditCardFiel
           termsAccepted: card.termsAccepted,
           deviceId,
         },
-        timeout,
       }),
     );
   });
 
 export const getInAppCreditCards = () =>
   withStoredCredentials(({ deviceId }) =>
-    getWithAuthorization<InAppCreditCardsReply>({ url: IN_APP_CARD, headers: { 'VRK-deviceID': deviceId }, timeout }),
+    getWithAuthorization<InAppCreditCardsReply>({ url: IN_APP_CARD, headers: { 'VRK-deviceID': deviceId } }),
   );
 
 export const removeInAppCreditCardById = ({ userPaymentSourceId }: { userPaymentSourceId: number }) =>
@@ -142,6 +136,5 @@ export const removeInAppCreditCardById = ({ userPaymentSourceId }: { userPayment
       url: `${IN_APP_CARD}/remove`,
       headers: { ...headers, 'VRK-ruvoAppVersion': APP_VERSION },
       body: { userPaymentSourceId, deviceId },
-      timeout,
     }),
   );

@@ -5,6 +5,8 @@ import {
   AUTH0_HOST,
 } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
+import { exchange, TimeUp } from '#/platform/exchange';
+import { noteArrival } from '#/state/services/session/arrivals';
 
 /** What the passcode screens say when there is nothing better to say. */
 export const OTP_INLINE_DEFAULT_ERROR_MESSAGE = 'Something went wrong. Please try again soon.';
@@ -24,23 +26,14 @@ function parse<Value>(text: string): Value | null {
 }
 
 /** Asks the identity provider. After the time is up it fails with the given words; without any, with the others. */
-async function ask(path: string, body: object, timeoutMs: number, whenLate: string, otherwise: string) {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), timeoutMs);
-  try {
-    const answer = await fetch(`${AUTH0_HOST}${path}`, {
-      method: 'POST',
-      headers: { 'Content-Type': CONTENT_TYPE },
-      body: JSON.stringify(body),
-      signal: controller.signal,
-    });
-    return { isOk: answer.ok, status: answer.status, text: await answer.text() };
-  } catch {
-    throw new Error(controller.signal.aborted ? whenLate : otherwise);
-  } finally {
-    clearTimeout(timer);
-  }
-}
+const ask = (path: string, body: object, timeoutMs: number, whenLate: string, otherwise: string) =>
+  exchange(
+    `${AUTH0_HOST}${path}`,
+    { method: 'POST', headers: { 'Content-Type': CONTENT_TYPE }, body: JSON.stringify(body) },
+    timeoutMs,
+  ).catch(failure => {
+    throw new Error(failure instanceof TimeUp ? whenLate : otherwise);
+  });
 
 /** Sends the customer a passcode by e-mail. */
 export async function requestOTP(email: string, timeoutMs = PASSCODE_TIMEOUT): Promise<unknown> {
@@ -86,5 +79,6 @@ export async function verifyOtpCode({ email, otp }: { email: string; otp: string
   // Of a provider in trouble there is only a code, which says nothing of the passcode.
   if (!answer || status >= 500) throw new Error(OTP_INLINE_DEFAULT_ERROR_MESSAGE);
   if (!isOk) throw new Error(answer.error_description || answer.error || OTP_INLINE_DEFAULT_ERROR_MESSAGE);
+  noteArrival(answer.access_token);
   return answer;
 }

@@ -1,12 +1,10 @@
 import { map } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { type PaymentMethodReply, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
-
-const timeout = ApiTimeout.THIRTY_SECONDS;
 
 /** What the customer can pay with, at a certain store or anywhere. */
 export const getPaymentMethod = (storeNumber?: string | null) =>
@@ -19,7 +17,6 @@ export const getPaymentMethod = (storeNumber?: string | null) =>
         'vrk-deviceID': deviceId,
         'VRK-storeNumber': storeNumber || undefined,
       },
-      timeout,
     }),
   ).pipe(
     map(reply => {
@@ -40,6 +37,5 @@ export const addDefaultPayment = (
       url: `${API_HOST_MG}/application/customer/defaultPayment`,
       headers: { 'Content-Type': CONTENT_TYPE },
       body: { userPaymentSourceId, paymentMethodId, giftCardId, customerId, deviceId },
-      timeout,
     }),
   );

@@ -2,7 +2,7 @@
 
 import { tap } from 'rxjs';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { GatewayRewardsGame } from '#/state/actions/rewards/games';
 import type { PointsExpirationResponse } from '#/state/actions/rewards/pointsExpiration';
 import type { RewardExtra } from '#/state/actions/rewards/rewardExtra';
@@ -13,7 +13,6 @@ export const getRewardsPointsExpiration = () =>
   getWithAuthorization<PointsExpirationResponse>({
     url: `${API_HOST_MG}/customer/rewards/pointsExpiry`,
     headers: { 'VRK-ruvoAppVersion': APP_VERSION },
-    timeout: ApiTimeout.THIRTY_SECONDS,
   });
 
 export const getRewardsGames = () =>
@@ -21,7 +20,6 @@ export const getRewardsGames = () =>
     getWithAuthorization<{ games?: readonly (GatewayRewardsGame | null)[] | null }>({
       url: `${API_HOST_MG}/customer/rewards/games`,
       headers: { 'vrk-customerId': customerId, 'Content-Type': CONTENT_TYPE, 'cache-control': 'no-cache' },
-      timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   ).pipe(tap(reply => checkIsTold(reply)));
 
@@ -31,6 +29,5 @@ export const activatePunchCard = (campaignId: RewardExtra['campaignId']) =>
       url: `${API_HOST_MG}/customer/rewards/extra/activate`,
       headers: { 'vrk-deviceid': deviceId, 'Content-Type': CONTENT_TYPE },
       body: { campaignId },
-      timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );

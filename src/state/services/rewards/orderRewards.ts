@@ -1,5 +1,5 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, OfferProductCategory } from '#/foundation/constants';
+import { OfferProductCategory } from '#/foundation/constants';
 import type { Offer } from '#/state/actions/rewards/redeemedOffer';
 import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
 import { postWithAuthorization } from '#/state/services/apiClient';
@@ -18,7 +18,6 @@ const change = (way: 'select' | 'deselect', offer: Offer, more: object = {}) =>
         ...(offer.isFuelOffer && { offerProductCategory: OfferProductCategory.FUEL }),
         ...more,
       },
-      timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );
 

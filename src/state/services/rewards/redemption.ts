@@ -1,7 +1,7 @@
 import { tap } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
-import { now } from '#/foundation/dates';
+import { CONTENT_TYPE } from '#/foundation/constants';
+import { trueNow } from '#/foundation/phoneClock';
 import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
 import { checkIsTold, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
@@ -28,7 +28,6 @@ export const rewardInStoreRedemption = (offer: RedeemedOffer) =>
         ...(offer.amsOfferId && { amsOfferId: offer.amsOfferId }),
         ...(offer.couponRedemptionType && { couponRedemptionType: offer.couponRedemptionType }),
       },
-      timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );
 
@@ -41,7 +40,7 @@ export const createRedeemedOffer = (offer: Offer, isOnline: boolean): RedeemedOf
   isRedeemed: true,
   isScanned: false,
   isTimerExpired: false,
-  redemptionTime: now().format(),
+  redemptionTime: trueNow().format(),
   redemptionExpirationTime: calculateRedeemedOfferExpiryTime(offer),
   isBonusOffer: isBonusOffer(offer),
 });

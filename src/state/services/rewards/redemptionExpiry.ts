@@ -4,7 +4,8 @@ import {
   REDEEMED_OFFER_ACTIVE_MINUTES,
   REDEEMED_REWARD_SUC_OFFER_ACTIVE_MINUTES,
 } from '#/foundation/constants';
-import { now, readDate } from '#/foundation/dates';
+import { readDate } from '#/foundation/dates';
+import { trueNow } from '#/foundation/phoneClock';
 import { rewardModalRedeemExpiryTime } from '#/foundation/timeLeft';
 import type { Offer } from '#/state/actions/rewards/redeemedOffer';
 import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
@@ -18,10 +19,10 @@ function getActiveMinutes() {
 }
 
 /** Until when an offer can be used that is activated now. */
-export function calculateRedeemedOfferExpiryTime(offer: Offer): string | undefined {
-  if (isEvergreen(offer)) return now().plus(REDEEMED_OFFER_ACTIVE_MINUTES, 'minute').format();
-  if (isBonusOffer(offer)) return offer.offerEndDate ?? undefined;
-  return now().plus(getActiveMinutes(), 'minute').format();
+export function calculateRedeemedOfferExpiryTime(offer: Offer): string {
+  if (isEvergreen(offer)) return trueNow().plus(REDEEMED_OFFER_ACTIVE_MINUTES, 'minute').format();
+  if (isBonusOffer(offer) && offer.offerEndDate) return offer.offerEndDate;
+  return trueNow().plus(getActiveMinutes(), 'minute').format();
 }
 
 const pointsNote = (time: string) =>

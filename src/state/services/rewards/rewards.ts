@@ -1,5 +1,5 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import type { OfflineSyncEntry, RedeemedOffer, RewardsResponse } from '#/state/actions/rewards/rewards';
 import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
@@ -15,7 +15,6 @@ export const getUserRewards = (place?: Position) =>
     getWithAuthorization<RewardsResponse>({
       url: `${API_HOST_MG}/customer/rewards?includeExtras=true`,
       headers: { 'VRK-deviceID': deviceId, ...(place && placeHeaders(place)) },
-      timeout: ApiTimeout.THIRTY_SECONDS,
     }),
   );
 

@@ -1,27 +1,21 @@
 import { tap } from 'rxjs';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout } from '#/foundation/constants';
 import type { TransactionDetailsResponse } from '#/state/actions/rewards/transactionDetails';
 import type { SweepstakesResponse, TransactionsResponse } from '#/state/actions/rewards/transactions';
 import { checkIsTold, getWithAuthorization } from '#/state/services/apiClient';
 
-const timeout = ApiTimeout.THIRTY_SECONDS;
-
 export const getTransactions = (pageNum: number) =>
   getWithAuthorization<TransactionsResponse>({
     url: `${API_HOST_MG}/customerAccount/loyalty/transactions?pageNum=${pageNum}`,
-    timeout,
   });
 
 export const getTransactionDetails = (transactionPurchaseID: string) =>
   getWithAuthorization<TransactionDetailsResponse>({
     url: `${API_HOST_MG}/customerAccount/loyalty/transaction`,
     headers: { 'VRK-transactionPurchaseID': transactionPurchaseID, 'VRK-ruvoAppVersion': APP_VERSION },
-    timeout,
   });
 
 export const getSweepstakeTransactions = () =>
   getWithAuthorization<SweepstakesResponse>({
     url: `${API_HOST_MG}/customer/rewards/points/history/sweepstakes`,
-    timeout,
   }).pipe(tap(reply => checkIsTold(reply)));

@@ -21,6 +21,7 @@ import type { Credentials } from '#/state/actions/session/session';
 import { trackEvent } from '#/state/analytics/analytics';
 import { SAVE_TOKEN_EVENT } from '#/state/analytics/vocabulary';
 import { getStoreState } from '#/state/storeRef';
+import { keepArrival, recallArrival } from './arrivals';
 
 export * from './tokens';
 
@@ -60,8 +61,7 @@ function isNewer(refreshToken: string, other: string) {
   return rotations !== undefined && others !== undefined && rotations.counter > others.counter;
 }
 
-/** The freshest copy, or nothing when nobody is signed in. */
-export async function getCredentials(): Promise<Credentials | undefined> {
+async function findFreshest(): Promise<Credentials | undefined> {
   const secure = await getSensitiveItem(SecureLocalStorage.CREDENTIALS);
   const plain = await getPlainCredentials();
   if (!secure?.refreshToken) return plain;
@@ -69,6 +69,13 @@ export async function getCredentials(): Promise<Credentials | undefined> {
   if (!isNewer(plain.refreshToken, secure.refreshToken)) return secure;
   captureException(new Error('saved-token-mismatch'), { extra: { caughtIn: 'getCredentials' } });
   return plain;
+}
+
+/** The freshest copy, or nothing when nobody is signed in. */
+export async function getCredentials() {
+  const credentials = await findFreshest();
+  await recallArrival(credentials?.accessToken);
+  return credentials;
 }
 
 async function savePlainCopy(credentials: Credentials) {
@@ -113,6 +120,7 @@ export const setUserInfo = (credentials: Credentials) =>
     await setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, true);
     captureSentryBreadcrumb('after-local-user-status', API_CALL_CATEGORY);
     await saveSecureCopy(credentials);
+    await keepArrival(credentials.accessToken);
   });
 
 /** Never fails: whatever the phone keeps back, the customer is out. */

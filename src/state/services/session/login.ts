@@ -1,5 +1,5 @@
 // A customer signs in twice: at the identity provider, which knows who it is, and at the gateway, which knows the customer.
-import { catchError, defer, type Observable, switchMap, throwError } from 'rxjs';
+import { catchError, defer, type Observable, switchMap, tap, throwError } from 'rxjs';
 import { API_HOST_MG, APP_VERSION, AUTH_ZERO_AUDIENCE, AUTH_ZERO_CLIENT_ID, AUTH0_HOST } from '#/foundation/config';
 import { Auth0ConnectionType, type Auth0Prompt, CONTENT_TYPE } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
@@ -9,6 +9,7 @@ import type { IdTokenClaims, LoginResponse, ProviderCredentials } from '#/state/
 import { trackAuth0GetResponse } from '#/state/analytics/account';
 import { getAuthorizationToken, getDistilToken, post, postWithAuthorization } from '#/state/services/apiClient';
 import { logUuidUnavailable, PLATFORM_WORD } from '#/state/services/app/device';
+import { noteArrival } from './arrivals';
 import { getSocialAccountType } from './authErrors';
 import { type Claims, decodeClaims } from './tokens';
 
@@ -29,6 +30,7 @@ async function authorize(connection: Auth0ConnectionType, screenHint: Auth0Promp
     audience: AUTH_ZERO_AUDIENCE,
     connection,
   });
+  noteArrival(credentials.accessToken);
   const decodedIdToken = decodeClaims(credentials.idToken);
   if (!isIdToken(decodedIdToken)) throw new Error('The id token can’t be read');
   trackAuth0GetResponse({
@@ -90,5 +92,6 @@ export const linkSocial = (socialToken: string) =>
 /** Without a new refresh token the old one is still good. */
 export const updateUnauthenticatedUserTokens = (refreshToken: string): Observable<ProviderCredentials> =>
   defer(async () => ({ refreshToken, ...(await auth0.refreshToken(refreshToken)) })).pipe(
+    tap(({ accessToken }) => noteArrival(accessToken)),
     catchError(noteFailure('error-update-anonymous-token-method')),
   );

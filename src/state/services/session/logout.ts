@@ -1,6 +1,6 @@
 import { API_HOST_MG } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
-import { postWithAuthorization } from '#/state/services/apiClient';
+import { postWithoutRenewal } from '#/state/services/apiClient';
 import { withStoredCredentials } from './storedCredentials';
 
 const LOGOUT_TIMEOUT = 10_000;
@@ -8,7 +8,7 @@ const LOGOUT_TIMEOUT = 10_000;
 /** Ends the gateway's session. One that keeps silent must not hold the customer back. */
 export const logout = () =>
   withStoredCredentials(({ deviceId }) =>
-    postWithAuthorization({
+    postWithoutRenewal({
       url: `${API_HOST_MG}/logout`,
       headers: { 'Content-Type': CONTENT_TYPE },
       body: { deviceId },

@@ -14,12 +14,15 @@ export const isSessionOver = ({ error }: ApiError) => SESSION_OVER.includes(erro
 
 const renewSession = () => withStoredCredentials(credentials => updateRefreshToken(credentials, RefreshTokenFlow.API));
 
-/** Nobody fills in and pays anew because of a session that ran out on the way. */
+/**
+ * Nobody fills in and pays anew because of a session that ran out on the way. What was turned down at the door has been sent
+ * again by the API client; here goes what never left.
+ */
 export const withRenewedSession = <Reply>(send: () => Observable<Reply>): Observable<Reply> =>
   send().pipe(
     catchError((failure: ApiError) => {
       const refuse = () => throwError(() => failure);
-      if (!isSessionOver(failure)) return refuse();
+      if (failure.error !== INVALID_CREDENTIALS) return refuse();
       return renewSession().pipe(
         catchError(refuse),
         switchMap(() => send()),

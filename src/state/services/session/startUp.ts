@@ -1,8 +1,9 @@
-import { catchError, defer, type Observable, of } from 'rxjs';
+import { catchError, defer, type Observable, of, tap } from 'rxjs';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { NotificationPermission, PlainLocalStorage } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { getEncryptedStoredData, getPlainItem } from '#/foundation/localStorage';
+import { recallPhoneClock } from '#/foundation/phoneClock';
 import type { SpotlightMessage } from '#/state/actions/app/spotlight';
 import type { CustomerHomeReply } from '#/state/actions/home/customerHome';
 import type { RecentsAndFavoritesReply } from '#/state/actions/home/customerHomeItems';
@@ -12,6 +13,7 @@ import type { AnonymousUserToken, AppPreferences, StartUpRecord } from '#/state/
 import { guestTokenRequest } from '#/state/services/api/guestToken';
 import { getWithAuthentication, getWithAuthorization, post } from '#/state/services/apiClient';
 import { PLATFORM_WORD } from '#/state/services/app/device';
+import { noteArrival } from './arrivals';
 import { reAuthorize } from './tokenRefresh';
 
 export { LocationPermissionActionType, UserMobileVersionUpgrade } from '#/state/actions/session/session';
@@ -77,7 +79,8 @@ export const getStructuredMessages = () =>
     headers: { 'VRK-ruvoAppVersion': `${PLATFORM_WORD}.${APP_VERSION}` },
   });
 
-export const getAnonymousUserToken = () => post<AnonymousUserToken>(guestTokenRequest);
+export const getAnonymousUserToken = () =>
+  post<AnonymousUserToken>(guestTokenRequest).pipe(tap(({ access_token }) => noteArrival(access_token)));
 
 export type LocallyStoredData = {
   userLoggedIn: boolean;
@@ -89,15 +92,24 @@ export type LocallyStoredData = {
   rewardsData?: RewardsResponse;
 };
 
+function noteUnreadable(): undefined {
+  captureSentryBreadcrumb('error loading data ', APPLICATION_ACTION);
+}
+
+/** One odd text must not cost the customer the rest, least of all the active rewards. */
+const ifReadable = <Value>(reading: Promise<Value>) => reading.catch(noteUnreadable);
+
 async function readLocallyStoredData(): Promise<LocallyStoredData> {
   const [userLoggedIn, homeData, savedItems, homeAds, preferences, redeemedOffers, rewardsData] = await Promise.all([
     getPlainItem<boolean>(PlainLocalStorage.IS_LOGGED_IN_USER),
-    getEncryptedStoredData<CustomerHomeReply>(PlainLocalStorage.LOCAL_HOME_DATA),
-    getEncryptedStoredData<RecentsAndFavoritesReply>(PlainLocalStorage.LOCAL_SAVED_ITEMS),
-    getPlainItem<readonly RetailMediaAdSet[]>(PlainLocalStorage.LOCAL_HOME_ADS),
-    getPlainItem<AppPreferences['preferences']>(PlainLocalStorage.LOCAL_PREFERENCES),
-    getEncryptedStoredData<readonly RedeemedOffer[]>(PlainLocalStorage.REDEEMED_OFFERS),
-    getEncryptedStoredData<RewardsResponse>(PlainLocalStorage.LOCAL_REWARDS),
+    ifReadable(getEncryptedStoredData<CustomerHomeReply>(PlainLocalStorage.LOCAL_HOME_DATA)),
+    ifReadable(getEncryptedStoredData<RecentsAndFavoritesReply>(PlainLocalStorage.LOCAL_SAVED_ITEMS)),
+    ifReadable(getPlainItem<readonly RetailMediaAdSet[]>(PlainLocalStorage.LOCAL_HOME_ADS)),
+    ifReadable(getPlainItem<AppPreferences['preferences']>(PlainLocalStorage.LOCAL_PREFERENCES)),
+    ifReadable(getEncryptedStoredData<readonly RedeemedOffer[]>(PlainLocalStorage.REDEEMED_OFFERS)),
+    ifReadable(getEncryptedStoredData<RewardsResponse>(PlainLocalStorage.LOCAL_REWARDS)),
+    // What of it has ended goes by the right time.
+    recallPhoneClock(),
   ]);
   return {
     userLoggedIn: userLoggedIn === true,
@@ -114,7 +126,7 @@ async function readLocallyStoredData(): Promise<LocallyStoredData> {
 export const loadLocallyStoredData = (): Observable<LocallyStoredData> =>
   defer(readLocallyStoredData).pipe(
     catchError(() => {
-      captureSentryBreadcrumb('error loading data ', APPLICATION_ACTION);
+      noteUnreadable();
       return of({ userLoggedIn: false, redeemedOffers: [] });
     }),
   );

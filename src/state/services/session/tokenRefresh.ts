@@ -15,7 +15,7 @@ import {
   updateCredentialsAction,
 } from '#/state/actions/session/session';
 import { trackRefreshTokenUpdate } from '#/state/analytics/tokens';
-import { refreshTokenPost } from '#/state/services/apiClient';
+import { refreshTokenPost } from '#/state/services/api/refreshTokenPost';
 import { getDispatch, getStoreState } from '#/state/storeRef';
 import { setUserInfo, verifySavedCredentials } from './credentials';
 import { handleErrorStatus, readRefreshFailure } from './refreshFailure';

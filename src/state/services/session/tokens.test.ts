@@ -1,5 +1,6 @@
-import { beforeEach, expect, it, vi } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { createToken } from '#/state/store.testing';
+import { keepArrival, noteArrival } from './arrivals';
 import { decodeClaims, isValidCredentials, willExpireInNext5Min } from './tokens';
 
 const NOW = Date.parse('2030-01-01T12:00:00Z');
@@ -26,6 +27,52 @@ it.each([
   ['', true],
   [5, true],
 ])('%s runs out within five minutes: %s', (token, isEnding) => expect(willExpireInNext5Min(token)).toBe(isEnding));
+
+describe('a token that lives for an hour', () => {
+  const HOUR = 3_600_000;
+  const accessToken = createToken({ iat: NOW / 1000, exp: NOW / 1000 + 3600 });
+  const isGood = () => isValidCredentials({ accessToken });
+
+  /** The phone's clock, and the one that nobody can set. */
+  function setClocks(date: number, tick: number) {
+    vi.spyOn(Date, 'now').mockReturnValue(NOW + date);
+    vi.spyOn(performance, 'now').mockReturnValue(tick);
+  }
+
+  it.each([-HOUR, 48 * HOUR, 0])('does so on a phone whose clock is %i ms ahead', ahead => {
+    setClocks(ahead, 0);
+    noteArrival(accessToken);
+    expect(isGood()).toBe(true);
+    setClocks(ahead + HOUR - 50_000, HOUR - 50_000);
+    expect(isGood()).toBe(false);
+  });
+
+  it.each([-48 * HOUR, 48 * HOUR])('outlives that the clock is set by %i ms', change => {
+    setClocks(0, 0);
+    noteArrival(accessToken);
+    setClocks(change, 1000);
+    expect(isGood()).toBe(true);
+  });
+
+  it('is over for a new card once the phone has slept for as long', () => {
+    setClocks(0, 0);
+    noteArrival(accessToken);
+    expect(willExpireInNext5Min(accessToken)).toBe(false);
+    setClocks(HOUR, 1000);
+    expect(willExpireInNext5Min(accessToken)).toBe(true);
+  });
+
+  it('keeps its age through a restart', async () => {
+    setClocks(48 * HOUR, 0);
+    await keepArrival(accessToken);
+    setClocks(48 * HOUR + 1000, 0);
+    vi.resetModules();
+    const [restarted, { recallArrival }] = await Promise.all([import('./tokens'), import('./arrivals')]);
+    expect(restarted.isValidCredentials({ accessToken })).toBe(false);
+    await recallArrival(accessToken);
+    expect(restarted.isValidCredentials({ accessToken })).toBe(true);
+  });
+});
 
 it('reads names as they are written', () => {
   const bytes = new TextEncoder().encode(JSON.stringify({ name: 'Zoë Łuk 🥐' }));

@@ -5,6 +5,7 @@ import { CredentialsValidatorPeriod } from '#/foundation/constants';
 import { captureSentryBreadcrumb, REFRESH_TOKEN_UPDATE } from '#/foundation/crashReport';
 import { fromBase64Url } from '#/platform/base64Url';
 import type { Credentials } from '#/state/actions/session/session';
+import { getAges } from './arrivals';
 
 /** Claims of the app's own. */
 export const AUTH0_APP_METADATA_ATTR = `${AUTH_ZERO_CLAIM_NAMESPACE}app_metadata`;
@@ -25,10 +26,15 @@ export function decodeClaims(token: unknown): Claims | undefined {
   }
 }
 
-/** When the token runs out, in milliseconds since 1970; nothing when it doesn't say. */
-export function getExpiry(token: unknown) {
-  const exp = decodeClaims(token)?.exp;
-  return typeof exp === 'number' ? exp * 1000 : undefined;
+/**
+ * Milliseconds until the token runs out; nothing when it doesn't tell. In doubt it is young: one that is refused gets renewed,
+ * one that is given up too early would never be sent.
+ */
+export function getTimeLeft(token: unknown, chooseAge = Math.min) {
+  const { exp, iat } = decodeClaims(token) ?? {};
+  if (typeof exp !== 'number') return undefined;
+  const ages = getAges(String(token));
+  return ages && typeof iat === 'number' ? (exp - iat) * 1000 - chooseAge(...ages) : exp * 1000 - Date.now();
 }
 
 /** Good for more than so many minutes from now. */
@@ -37,16 +43,16 @@ export function isValidCredentials(
   minutes: CredentialsValidatorPeriod = CredentialsValidatorPeriod.NOW,
 ) {
   if (!credentials?.accessToken) return false;
-  const expiry = getExpiry(credentials.accessToken);
-  const isValid = expiry !== undefined && Date.now() + minutes * 60_000 < expiry;
+  const left = getTimeLeft(credentials.accessToken);
+  const isValid = left !== undefined && left > minutes * 60_000;
   captureSentryBreadcrumb(`isValid-C-R-E-D-124: ${isValid}`, REFRESH_TOKEN_UPDATE);
   return isValid;
 }
 
-/** A token that can't be read counts as running out. */
+/** A token that can't be read counts as running out; in doubt it is old, since a passcode's token can't be renewed. */
 export function willExpireInNext5Min(token: unknown, windowInMilliseconds = FIVE_MINUTES) {
-  const expiry = getExpiry(token);
-  return expiry === undefined || expiry - Date.now() <= windowInMilliseconds;
+  const left = getTimeLeft(token, Math.max);
+  return left === undefined || left <= windowInMilliseconds;
 }
 
 export const isAccountHasMfaEnabled = (accessToken: unknown) => Boolean(decodeClaims(accessToken)?.[MFA_STATUS]);

@@ -8,7 +8,7 @@ import {
   GOOGLE_PLACES_API_URL,
   GOOGLE_PLACES_AUTO_COMPLETE_API_URL,
 } from '#/foundation/config';
-import { API_REQUEST_TIMEOUT, ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { API_REQUEST_TIMEOUT, CONTENT_TYPE } from '#/foundation/constants';
 import { isPosition, type Position } from '#/foundation/distance';
 import type { Sent } from '#/foundation/sent';
 import type { PlaceDetails } from '#/state/actions/delivery/deliveryAddress';
@@ -45,7 +45,6 @@ const askForPlace = (placeId: string, fields: string) =>
 const suggest = (limits: string) => (text: string) =>
   get<SuggestionsReply>({
     url: `${GOOGLE_PLACES_AUTO_COMPLETE_API_URL}/autocomplete/json?input=${encodeURIComponent(text)}&key=${GOOGLE_PLACES_API_KEY}${limits}`,
-    timeout: ApiTimeout.THIRTY_SECONDS,
   });
 
 export const getSuggestions = suggest('');

@@ -1,5 +1,5 @@
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import type {
   AddFavoriteRequest,
@@ -18,21 +18,15 @@ import {
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const GUESTS_LIMIT = 10;
-/** The customer waits behind the loading overlay. */
-const timeout = ApiTimeout.THIRTY_SECONDS;
 const headers = { 'Content-Type': CONTENT_TYPE };
 
 export const getStores = ({ latitude, longitude }: Position) =>
-  getWithAuthorization<SentStores>({
-    url: `${API_HOST_MG}/application/store/home?lat=${latitude}&lng=${longitude}`,
-    timeout,
-  });
+  getWithAuthorization<SentStores>({ url: `${API_HOST_MG}/application/store/home?lat=${latitude}&lng=${longitude}` });
 
 export const getStoresForUnauthenticatedCustomer = ({ latitude, longitude }: Position) =>
   getWithAuthentication<SentLocations>({
     url: `${API_HOST_MG}/location?limit=${GUESTS_LIMIT}&lat=${latitude}&lon=${longitude}`,
     headers: { 'VRK-ruvoAppVersion': APP_VERSION },
-    timeout,
   });
 
 export const addFavorites = ({ favoriteType, locationID }: Omit<AddFavoriteRequest, 'showMaxModal'>) =>
@@ -41,7 +35,6 @@ export const addFavorites = ({ favoriteType, locationID }: Omit<AddFavoriteReque
       url: `${API_HOST_MG}/customer/favorite/location`,
       headers,
       body: { favoriteType, locationID, customerID },
-      timeout,
     }),
   );
 
@@ -52,9 +45,8 @@ export const removeFavorites = ({ favoriteID }: { favoriteID: string }) =>
         ['customerID', customerId],
         ['favoriteID', favoriteID],
       ])}`,
-      timeout,
     }),
   );
 
 export const getRecentStores = () =>
-  getWithAuthorization<SentRecentStores>({ url: `${API_HOST_MG}/location/recents`, headers, timeout });
+  getWithAuthorization<SentRecentStores>({ url: `${API_HOST_MG}/location/recents`, headers });

@@ -1,11 +1,11 @@
 import { tap } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { OrderSupportList } from '#/state/actions/support/orderSupport';
 import type { RecentOrdersPage } from '#/state/actions/support/recentOrders';
 import { checkIsTold, getWithAuthorization } from '#/state/services/apiClient';
 
-const request = { headers: { 'Content-Type': CONTENT_TYPE }, timeout: ApiTimeout.THIRTY_SECONDS };
+const request = { headers: { 'Content-Type': CONTENT_TYPE } };
 
 /** Without a page all of them come. */
 export const getRecentOrders = () =>

@@ -1,5 +1,5 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { CONTENT_TYPE } from '#/foundation/constants';
 import type { Offer } from '#/state/actions/rewards/rewards';
 import type { TobaccoRewardsResponse } from '#/state/actions/tobacco/tobacco';
 import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
@@ -9,7 +9,6 @@ export const getUserTobaccoRewards = (storeNumber: string) =>
   getWithAuthorization<TobaccoRewardsResponse>({
     url: `${API_HOST_MG}/customer/rewards/tobacco?includeExtras=true`,
     headers: { 'VRK-storeNumber': storeNumber },
-    timeout: ApiTimeout.THIRTY_SECONDS,
   });
 
 /** The customer stands at the register, and it may take a second try. */

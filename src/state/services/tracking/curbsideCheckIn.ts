@@ -9,7 +9,6 @@ import { withStoredCredentials } from '#/state/services/session/storedCredential
 
 type PlacedOrder = { orderId: OrderId; storeNumber: string };
 
-const timeout = ApiTimeout.THIRTY_SECONDS;
 const pickupUrl = (orderId: OrderId) => `${API_HOST_MG}/orders/${encodeURIComponent(String(orderId))}/pickup`;
 const headersFor = (storeNumber: string) => ({ 'Content-Type': CONTENT_TYPE, 'VRK-storeNumber': storeNumber });
 
@@ -36,7 +35,6 @@ export const setPickupDetails = ({
       url: pickupUrl(orderId),
       headers: headersFor(storeNumber),
       body: { deviceId, deliveryMethod: DeliveryMethods.CURBSIDE, parkedLocation },
-      timeout,
     });
   });
 
@@ -47,7 +45,6 @@ export const announceLaneArrival = ({ orderId, storeNumber }: PlacedOrder) =>
       url: pickupUrl(orderId),
       headers: headersFor(storeNumber),
       body: { deviceId, deliveryMethod: DeliveryMethods.GORVANE },
-      timeout,
     }),
   );
 
@@ -58,6 +55,5 @@ export const processOrder = ({ orderId, storeNumber }: PlacedOrder) =>
       url: `${API_HOST_MG}/orders/submit/asap`,
       headers: headersFor(storeNumber),
       body: { orderId, storeNumber, customerId },
-      timeout,
     }),
   );

@@ -35,7 +35,7 @@ async function payWithGoogle(): Promise<MobilePayResult> {
  * Switches the pump on, for the order that the customer sees when pressing. Until the outcome is there nothing is pressed twice
  * and nobody leaves by the phone's back button.
  */
-export function useActivation(navigation: Navigation) {
+export function usePumpActivation(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const isActivating = useAppSelector(state => state.fuel.isActivating);
   const [isWalletOpen, setIsWalletOpen] = useState(false);

@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { createListeners } from '#/platform/listeners';
 import { startOutsideServices } from './outsideServices';
-import { useActivation } from './useActivation';
+import { useAppActivation } from './useAppActivation';
 
 const system = vi.hoisted(() => ({ state: 'active', phone: {} }));
 const changes = createListeners();
@@ -18,7 +18,7 @@ vi.mock('./outsideServices', () => ({ startOutsideServices: vi.fn() }));
 function start(phone: object, state: string) {
   Object.assign(system.phone, phone);
   system.state = state;
-  return renderHook(useActivation).result;
+  return renderHook(useAppActivation).result;
 }
 
 function become(state: string) {

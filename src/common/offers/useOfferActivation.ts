@@ -17,7 +17,7 @@ const { PENDING, CONFIRMING, REDEEMED_SUCCESS } = QuickOfferRedemptionProgress;
  * Follows an offer in its sheet, from the question to the barcode. The activation itself doesn't need the sheet: what comes of
  * it is found among the active offers, and only its own end makes it worthless.
  */
-export function useActivation(offer: RedeemedOffer) {
+export function useOfferActivation(offer: RedeemedOffer) {
   const dispatch = useAppDispatch();
   const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
   const [earlier] = useState(activeOffers);

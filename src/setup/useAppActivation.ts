@@ -7,7 +7,7 @@ import { hideSplash } from '#/platform/splash';
 import { startOutsideServices } from './outsideServices';
 
 /** Waits until the phone shows the app; only then do reports leave and screens exist. There is no way back. */
-export function useActivation() {
+export function useAppActivation() {
   const [isActive, setIsActive] = useState(false);
 
   useEffect(() => {

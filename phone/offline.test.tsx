@@ -1,0 +1,32 @@
+import { expect, it } from '@jest/globals';
+import { screen } from '@testing-library/react-native/pure';
+import { fill, see, seeNoMore, signIn, tap } from './walk';
+
+/** A hotel's network, which answers everything with its own page until somebody has logged in there. */
+const setCaptive = (isCaptive: boolean) =>
+  fetch(`http://${process.env.RUVO_SANDBOX_HOST}/sandbox/faults`, {
+    method: isCaptive ? 'POST' : 'DELETE',
+    body: isCaptive ? JSON.stringify({ path: '/generate_204', status: 200, times: 1000 }) : undefined,
+  });
+
+it('comes back to a page as it was left when the network was gone', async () => {
+  await signIn();
+  await tap('SCAN');
+  await tap(/^Add a Gift Card/);
+  await tap('Get a new one');
+  await tap(/^Pay With/);
+  await tap(/^Everyday xx4242/);
+  await tap('Select');
+  await fill('Amount, in dollars', '20');
+  await setCaptive(true);
+  await see(/^Oops, no internet/);
+  expect(screen.queryByLabelText('Amount, in dollars')).toBeNull();
+
+  await setCaptive(false);
+  await tap('Try Again');
+  await seeNoMore(/^Oops, no internet/);
+  await tap('Continue');
+  await see('Your funds have been added to your card.');
+  await tap('OK');
+  await see('$20.00');
+});

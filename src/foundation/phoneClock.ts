@@ -1,0 +1,35 @@
+import { PlainLocalStorage } from './constants';
+import { type Clock, type DateTime, readDate } from './dates';
+import { getPlainItem, setPlainItem } from './plainItems';
+
+const MINUTE = 60_000;
+
+/** What it took an answer to get here is no fault of the phone's clock. */
+const dropWait = (difference: number) => (Math.abs(difference) > MINUTE ? difference : undefined);
+
+/** Stays the same until somebody sets the clock. */
+const findStart = () => Date.now() - performance.now();
+
+let known: { start: number; ahead?: number } | undefined;
+/** As it was the last time: good enough until the first answer, and without a network. */
+let recalled: number | undefined;
+
+export async function recallPhoneClock() {
+  recalled = (await getPlainItem<number>(PlainLocalStorage.CLOCK_AHEAD).catch(() => null)) ?? undefined;
+}
+
+/** Every answer says when it was sent. No single one moves what is known already, only somebody who sets the clock. */
+export function comparePhoneClock(date: string | null) {
+  const difference = Date.now() - Date.parse(date ?? '');
+  if (Number.isNaN(difference)) return;
+  const start = findStart();
+  if (known && !dropWait(start - known.start)) return;
+  known = { start, ahead: dropWait(difference) };
+  setPlainItem(PlainLocalStorage.CLOCK_AHEAD, known.ahead).catch(() => {});
+}
+
+/** By how many milliseconds the phone's clock is ahead of the services', if it is wrong. */
+export const getClockAhead = () => (known ? known.ahead : recalled);
+
+/** Now, as the services have it. What a store offers goes by it: "Today" is the store's day, whatever the phone says. */
+export const trueNow = (clock?: Clock): DateTime => readDate(Date.now() - (getClockAhead() ?? 0), clock);

@@ -1,0 +1,35 @@
+import { noteLifeSign } from './lifeSigns';
+
+export type Answer = { status: number; isOk: boolean; headers: Headers; text: string };
+
+/** The time was up before the answer was complete. */
+export class TimeUp extends Error {}
+
+async function ask(url: string, options: RequestInit): Promise<Answer> {
+  const reply = await fetch(url, options);
+  noteLifeSign();
+  const { status, ok, headers } = reply;
+  const text = await reply.text();
+  noteLifeSign();
+  // An answer that breaks off ends like any other on Android.
+  if (!text && Number(headers.get('content-length')) > 0) throw new Error('The answer broke off');
+  return { status, isOk: ok, headers, text };
+}
+
+/**
+ * Sends, and reads the whole answer. On an iPhone a body that breaks off ends neither with a failure nor with an abort, so
+ * nothing but the limit ends the wait for it.
+ */
+export const exchange = (url: string, options: RequestInit, limitMs: number, leaving = new AbortController()) =>
+  new Promise<Answer>((resolve, reject) => {
+    const timer = setTimeout(() => {
+      reject(new TimeUp());
+      leaving.abort();
+    }, limitMs);
+    const headers = new Headers(options.headers);
+    // Browsers heed `cache`, phones the header.
+    headers.set('cache-control', 'no-cache');
+    ask(url, { ...options, headers, cache: 'no-store', signal: leaving.signal })
+      .then(resolve, reject)
+      .finally(() => clearTimeout(timer));
+  });

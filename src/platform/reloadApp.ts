@@ -1,0 +1,1 @@
+export { reloadAppAsync as reloadApp } from 'expo';

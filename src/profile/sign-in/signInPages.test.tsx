@@ -1,0 +1,32 @@
+import { fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { drawScreen } from '#/navigation/drawScreen.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
+import { createTestNavigation } from '#/router/screen.testing';
+import { getSocialEnrollmentsSuccess } from '#/state/actions/account/signIn';
+import { startStore } from '#/state/store.testing';
+import { EditEmailScreen } from './EditEmail';
+import { UnlinkSocialAccountsScreen } from './UnlinkSocialAccounts';
+
+vi.mock('#/platform/phoneAnalytics', { spy: true });
+beforeEach(() => vi.clearAllMocks());
+
+const event = (fields: object) => [expect.any(String), expect.objectContaining(fields)];
+
+it('tells that the form for another address is seen', () => {
+  drawScreen(startStore(), <EditEmailScreen />);
+  expect(vi.mocked(logEvent).mock.calls).toContainEqual(event({ component_label: 'edit email' }));
+});
+
+it('unlinks a social account at once, and tells which', () => {
+  const store = startStore();
+  const identity = { provider: 'google-oauth2', user_id: '1' };
+  store.dispatch(getSocialEnrollmentsSuccess({ social_identities: [identity] }));
+  drawScreen(store, <UnlinkSocialAccountsScreen navigation={createTestNavigation().navigation} />);
+  fireEvent.click(screen.getByRole('button', { name: 'Unlink Google' }));
+  expect(store.dispatched.at(-1)).toMatchObject({ type: 'UNLINK_SOCIAL_ACCOUNT_ACTION', identity });
+  expect(vi.mocked(logEvent).mock.calls).toEqual([
+    event({ component_label: 'unlink from google' }),
+    event({ component_label: 'unlink from google confirmation' }),
+  ]);
+});

@@ -1,0 +1,110 @@
+import {
+  BehaviorSubject,
+  concat,
+  defer,
+  distinctUntilChanged,
+  EMPTY,
+  finalize,
+  from,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  NEVER,
+  type Observable,
+  switchMap,
+  take,
+  takeUntil,
+} from 'rxjs';
+import { isDeepEqual } from '#/foundation/isDeepEqual';
+import type { ActionOf, ActionType, AppAction } from '#/state/actions';
+import { showLoadingAction } from '#/state/actions/app/common';
+import { CLOSE_MODAL, DISMISS_MODAL } from '#/state/actions/app/modal';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import type { RootState } from '#/state/storeRef';
+import type { On } from './runner';
+
+type Line = {
+  /** The customer's wishes, oldest first: the first is on its way, the others wait. */
+  readonly open: BehaviorSubject<readonly AppAction[]>;
+  /** The one whose turn has come, until it is heard again. */
+  called?: AppAction;
+};
+
+/** Each store has one. */
+const lines = new WeakMap<() => RootState, Line>();
+
+function lineOf(getState: () => RootState) {
+  const line: Line = lines.get(getState) ?? { open: new BehaviorSubject<readonly AppAction[]>([]) };
+  lines.set(getState, line);
+  return line;
+}
+
+/**
+ * While something in the order is being changed, nothing else is asked of it: nobody may go on, or pay, with half of it, and no
+ * late change may take it back to another store. What is asked already is asked anew then.
+ */
+export const onceSettled = <Reply>(getState: () => RootState, ask: () => Observable<Reply>): Observable<Reply> =>
+  lineOf(getState).open.pipe(
+    map(open => open.length === 0),
+    distinctUntilChanged(),
+    switchMap(isSettled => (isSettled ? ask() : NEVER)),
+    take(1),
+  );
+
+/** Nobody has read yet what became of the last wish. Without a network it waits until the customer is back. */
+const isTelling = ({ modal, actionSheetModal }: RootState) =>
+  // A sheet in front of the page waits for the next wish, not for the dialog.
+  (modal.isActive && !actionSheetModal.isActive) || modal.unread !== null;
+
+type Options<Wish> = {
+  /** Whether a wish is but another tap of one that is still open. */
+  isRepeated?: (wish: Wish, open: readonly AppAction[]) => boolean;
+};
+
+const isLast = (wish: AppAction, open: readonly AppAction[]) => isDeepEqual(wish, open.at(-1));
+
+/**
+ * What a customer changes in the order is changed in the order of the taps, one after another, whatever it is. Only the same
+ * tap repeated is dropped. A wish whose turn comes is dispatched anew, so that the screen waits for it as for the first. If
+ * one has failed, the next stays back until the customer has read why.
+ */
+export function inLine<Type extends ActionType>(
+  on: On,
+  getState: () => RootState,
+  type: Type,
+  run: (action: ActionOf<Type>) => Observable<AppAction>,
+  { isRepeated = isLast }: Options<ActionOf<Type>> = {},
+): Observable<AppAction> {
+  const line = lineOf(getState);
+  const { open } = line;
+  const onRead = merge(on(CLOSE_MODAL), on(DISMISS_MODAL)).pipe(take(1), ignoreElements());
+  const callNext = concat(
+    defer(() => (open.value.length > 1 && isTelling(getState()) ? onRead : EMPTY)),
+    defer(() => {
+      open.next(open.value.slice(1));
+      [line.called] = open.value;
+      return line.called ? from([showLoadingAction(), line.called]) : EMPTY;
+    }),
+  );
+  return on(type).pipe(
+    mergeMap(wish => {
+      const isCalled = wish === line.called;
+      if (!isCalled) {
+        const before = open.value;
+        if (isRepeated(wish, before)) return EMPTY;
+        open.next([...before, wish]);
+        if (before.length > 0) return EMPTY;
+      }
+      line.called = undefined;
+      return concat(
+        defer(() => run(wish)),
+        callNext,
+      ).pipe(
+        takeUntil(on(LOGOUT_SUCCESS)),
+        // The next customer must not wait for it.
+        finalize(() => open.value[0] === wish && open.next([])),
+      );
+    }),
+  );
+}

@@ -1,0 +1,53 @@
+import { filter, map, merge, mergeMap, pairwise, switchMap, takeUntil, timer } from 'rxjs';
+import { RuvoAppState } from '#/foundation/constants';
+import type { ApiError } from '#/foundation/errors';
+import type { AppAction } from '#/state/actions';
+import {
+  GET_REWARDS_SUCCESS,
+  LIST_REWARDS_AGAIN,
+  LOAD_REDEEMED_REWARDS,
+  listRewardsAgainAction,
+  REWARD_IN_STORE_REDEMPTION_SUCCESS,
+} from '#/state/actions/rewards/rewards';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { APP_STATE_UPDATE } from '#/state/actions/session/session';
+import type { Epic } from '#/state/epics/runner';
+import { findTimeToNextEnd } from '#/state/reducers/rewards/offerEnds';
+import type { RootState } from '#/state/storeRef';
+import { reloadRewards, say } from './findOut';
+
+/** To who had it open when it ended. */
+export const sayThatItEnded = (failureAction: (error: ApiError) => AppAction) => [
+  ...say('This Offer Has Ended', 'Its last day is over. Nothing was taken from you.', failureAction, true),
+  listRewardsAgainAction(),
+];
+
+const DAY = 24 * 60 * 60_000;
+
+const canLoad = ({ network, session }: RootState) =>
+  network.isOnline === true && session.authorized && session.isRewardsAvailable;
+
+/** What ends while it is shown goes, and what the gateway has in its place comes. */
+export const dropEndedOffersEpic: Epic = (on, getState) =>
+  merge(
+    on(GET_REWARDS_SUCCESS),
+    on(REWARD_IN_STORE_REDEMPTION_SUCCESS),
+    on(LOAD_REDEEMED_REWARDS),
+    on(LIST_REWARDS_AGAIN),
+  ).pipe(
+    switchMap(() =>
+      // A timer holds no more than some weeks.
+      timer(Math.min(findTimeToNextEnd(getState()), DAY)).pipe(takeUntil(on(LOGOUT_SUCCESS))),
+    ),
+    mergeMap(() => [listRewardsAgainAction(), ...(canLoad(getState()) ? [reloadRewards] : [])]),
+  );
+
+/** Points come and offers go while the customer is elsewhere. */
+export const reloadOnReturnEpic: Epic = (on, getState) =>
+  on(APP_STATE_UPDATE).pipe(
+    map(({ ruvoAppState }) => ruvoAppState),
+    pairwise(),
+    filter(([before, now]) => before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE),
+    filter(() => canLoad(getState())),
+    map(() => reloadRewards),
+  );
