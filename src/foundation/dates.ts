@@ -79,9 +79,9 @@ export class DateTime {
   }
 
   /** "Today at 2:30 PM", "Friday at 2:30 PM", "05/02/2025": the day in words where it is near, on this time's clock. */
-  toCalendarText(patterns?: CalendarPatterns) {
+  toCalendarText(patterns?: CalendarPatterns, today = now(this.clock)) {
     if (!this.isValid) return 'Invalid Date';
-    return this.onWall().calendar(now(this.clock).onWall(), patterns);
+    return this.onWall().calendar(today.onWall(), patterns);
   }
 
   private onWall() {

@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { comparePhoneClock } from '#/foundation/phoneClock';
+import { loadScheduleSuccessAction } from '#/state/actions/checkout/pickupSchedule';
 import {
   adoptPickup,
   findDaypartMiss,
@@ -62,6 +64,22 @@ it.each([
 ])('takes up %s from an earlier visit: %s', (_, choice, isKept) =>
   expect(adoptPickup(choice, [today('11:30 PM'), tomorrow], true) !== undefined).toBe(isKept),
 );
+
+it.each([
+  ['an hour ahead', 1],
+  ['a day ahead', 24],
+  ['a day behind', -24],
+])('sends a time of today for today from a phone whose clock is %s', (_, hours) => {
+  vi.setSystemTime(Date.parse(LATE) + hours * 3_600_000);
+  comparePhoneClock(new Date(LATE).toUTCString());
+  const { schedule } = loadScheduleSuccessAction({ intervals: [{ date: 'Today', times: [{ time: '11:15 PM' }] }] });
+  const pickup = adoptPickup({ day: TODAY, time: '11:15 PM' }, nameDays(schedule, STORE), true);
+  expect(pickup?.date).toBe('Today');
+  expect(getPickupTime(pickup, STORE)?.format()).toBe('2026-07-01T23:15:00-05:00');
+  expect(isPast(pickup, STORE)).toBe(false);
+  vi.setSystemTime(new Date(LATE));
+  comparePhoneClock(new Date(LATE).toUTCString());
+});
 
 it('calls the store’s days as they are called now, and leaves out what is over', () => {
   const sent = ['Today', 'Tomorrow', 'July 4, 2026'].map(date => ({ date, times: [] }));

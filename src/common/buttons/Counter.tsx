@@ -21,6 +21,6 @@ export const Counter = ({ count, size = 18, color = colors.red, style, textStyle
 );
 
 const styles = StyleSheet.create({
-  circle: { paddingHorizontal: 1, alignItems: 'center', justifyContent: 'center' },
+  circle: { paddingHorizontal: 2, alignItems: 'center', justifyContent: 'center' },
   count: { ...textStyles.caption, color: colors.white, textAlign: 'center' },
 });

@@ -1,5 +1,6 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { now } from '../dates';
+import { comparePhoneClock } from '../phoneClock';
 import { setPhoneClock, withPhoneClock } from '../phoneClock.testing';
 import {
   displayValidatedDay,
@@ -124,6 +125,14 @@ it.each([
   ['2025-05-05T12:30:00-05:00', 'Monday at 12:30 PM'],
   ['2025-04-01T12:30:00-05:00', '04/01/2025'],
 ])('labels an order of %s with "%s"', (time, label) => expect(displayValidatedDay(time)).toBe(label));
+
+it('labels it the same on a phone whose clock is a day ahead', () => {
+  vi.setSystemTime(new Date('2025-05-03T14:00:00Z'));
+  comparePhoneClock('Fri, 02 May 2025 14:00:00 GMT');
+  expect(displayValidatedDay('2025-05-02T15:30:00-05:00')).toBe('3:30 pm');
+  vi.setSystemTime(new Date('2025-05-02T14:00:00Z'));
+  comparePhoneClock('Fri, 02 May 2025 14:00:00 GMT');
+});
 
 describe('the order whose store the customer may stand at', () => {
   const dueAt = (pickupDateTime: string | null, more = {}) => ({ pickupDateTime, ...more });

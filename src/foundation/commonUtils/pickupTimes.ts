@@ -102,7 +102,9 @@ export const withStoreZone = (time: string, zone?: StoreZone | null): string =>
 /** An order's time: alone when it is today, else with its day. Both are the store's. */
 export function displayValidatedDay(time: string | null | undefined): string {
   const clockTime = getDateTimeWithFormattedTimeZone(time, DateFormat.H_MM_A);
-  return readDateOnItsClock(time).toCalendarText({ sameDay: `[${clockTime}]`, nextDay: `[Tomorrow ${clockTime}]` });
+  const date = readDateOnItsClock(time);
+  const words = { sameDay: `[${clockTime}]`, nextDay: `[Tomorrow ${clockTime}]` };
+  return date.toCalendarText(words, trueNow(date.clock));
 }
 
 type TimedOrder = PlacedOrder & {

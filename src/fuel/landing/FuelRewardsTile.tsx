@@ -8,12 +8,12 @@ import { getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { flex1 } from '#/foundation/layout';
 import { cardRadius, gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { type FuelOffer, findClaimedFuelOffer, getPointToNextFuelRewards } from '#/state/actions/fuel/fuel';
+import { type FuelOffer, findClaimedFuelOffer } from '#/state/actions/fuel/fuel';
 import { deselectOfferFromFuelFlowAction } from '#/state/actions/rewards/fuelOffer';
 import { openRewardsUnavailableModalAction } from '#/state/actions/rewards/rewards';
 import { trackWhenUserTapOnRewardsTile } from '#/state/analytics/rewards';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getPointsText, getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
+import { getPointsText, getPointsToFuelReward } from '#/state/reducers/rewards/spendablePoints';
 import { KEEP_EARNING, KeepEarning } from '../KeepEarning';
 
 function Unavailable() {
@@ -37,7 +37,7 @@ function Unavailable() {
 function Progress() {
   const preferences = useAppSelector(state => state.session.preferences);
   const rewards = useAppSelector(state => state.fuel.fuelRewards);
-  const missing = getPointToNextFuelRewards(useAppSelector(getSpendablePoints), rewards);
+  const missing = useAppSelector(getPointsToFuelReward);
   const canBurn = isInAppFuelActivationEnabled(preferences) && isRewardsFuelBurnEnabled(preferences);
   if (!canBurn) return <Text style={textStyles.body}>{KEEP_EARNING}</Text>;
   if (missing > 0 && !rewards?.bonusOffers.length) return <KeepEarning points={missing} />;

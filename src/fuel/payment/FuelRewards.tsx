@@ -10,16 +10,12 @@ import { font, Weights } from '#/foundation/fonts';
 import { flex1 } from '#/foundation/layout';
 import { cardRadius, gap, pillRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import {
-  type FuelOffer,
-  findClaimedFuelOffer,
-  getAvailableFuelRewards,
-  getPointToNextFuelRewards,
-} from '#/state/actions/fuel/fuel';
+import { type FuelOffer, findClaimedFuelOffer, getAvailableFuelRewards } from '#/state/actions/fuel/fuel';
 import { deselectOfferFromFuelFlowAction } from '#/state/actions/rewards/fuelOffer';
 import { selectOfferFromFuelFlowAction } from '#/state/actions/rewards/redeemedOffer';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
+import { getIsRewardsKnown } from '#/state/reducers/rewards/rewards';
+import { getPointsToFuelReward, getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import { KeepEarning } from '../KeepEarning';
 
 type TileProps = { rewardOffer: FuelOffer; onRewardPress: (offer: FuelOffer) => void };
@@ -76,6 +72,8 @@ export function FuelAllRewardsListView() {
   const rewards = useAppSelector(state => state.fuel.fuelRewards);
   const state = useAppSelector(({ fuel }) => fuel.currentFuelOrder?.selectedFuelStore?.storeLocationState ?? '');
   const points = useAppSelector(getSpendablePoints);
+  const isKnown = useAppSelector(getIsRewardsKnown);
+  const missing = useAppSelector(getPointsToFuelReward);
 
   const toggle = useNavigationPress((offer: FuelOffer) =>
     dispatch(offer.isFuelOfferClaimed ? deselectOfferFromFuelFlowAction(offer) : selectOfferFromFuelFlowAction(offer)),
@@ -93,7 +91,7 @@ export function FuelAllRewardsListView() {
   );
   if (hasExcludedFuelOffer) return null;
   if (availableFuelRewards.length === 0) {
-    return <NoRewards pointsToNextFuelReward={getPointToNextFuelRewards(points, rewards)} />;
+    return <NoRewards pointsToNextFuelReward={missing} />;
   }
   return (
     <View style={styles.box}>
@@ -102,7 +100,7 @@ export function FuelAllRewardsListView() {
           {availableFuelRewards.length === 1 ? 'Select a Reward:' : 'Select (1) Reward:'}
         </Text>
         <Text style={textStyles.small}>
-          You have: <Text style={styles.points}>{`${points} PTS`}</Text>
+          You have: <Text style={styles.points}>{`${isKnown ? points : '–'} PTS`}</Text>
         </Text>
       </View>
       <ListCard>

@@ -59,7 +59,7 @@ it('brings the barcode back where somebody has only set the clock', () => {
   expect(screen.queryByText('This reward is no longer valid.')).not.toBeNull();
   comparePhoneClock(time);
   act(() => void vi.advanceTimersByTime(60_000));
-  expect(screen.queryByText(/^4\dmin .* left to scan$/)).not.toBeNull();
+  expect(screen.queryByText(/^4\dmin.* left to scan$/)).not.toBeNull();
   vi.useRealTimers();
 });
 

@@ -34,7 +34,7 @@ import { SUBMIT_TIMEOUT, type submitOrder } from '#/state/services/checkout/orde
 import { isSessionOver } from '#/state/services/session/renewedSession';
 
 type GetOrder = typeof getOrderDetails;
-type State = 'placed' | 'open' | 'over' | 'unknown';
+type State = 'placed' | 'open' | 'canceled' | 'unknown';
 type Found = { state: State; order: OrderReply };
 
 export const orderFailedError: ApiError = {
@@ -65,12 +65,11 @@ export const orderUncertainError = dialogError(
   'ORDER_UNCERTAIN',
 );
 
-const OPEN_STATES: readonly unknown[] = [OrderStatus.INCART, OrderStatus.FAILED];
-const OVER_STATES: readonly unknown[] = [OrderStatus.CANCELLED, OrderStatus.ARCHIVED];
+const OPEN_STATES: readonly unknown[] = [OrderStatus.INCART, OrderStatus.FAILED, OrderStatus.ARCHIVED];
 
 function readState({ orderStatus }: OrderReply): State {
   if (!orderStatus) return 'unknown';
-  if (OVER_STATES.includes(orderStatus)) return 'over';
+  if (orderStatus === OrderStatus.CANCELLED) return 'canceled';
   return OPEN_STATES.includes(orderStatus) ? 'open' : 'placed';
 }
 
@@ -100,7 +99,7 @@ const watch = (getOrder: GetOrder, order: SentOrder, timeLeft: number): Observab
     last(null, { state: 'unknown', order: {} }),
   );
 
-/** By then nobody can be at work on it any more, and what isn't there won't come. */
+/** Nobody can be at work on it any more: what isn't there by then won't come. */
 const LATE = 2 * SUBMIT_TIMEOUT;
 
 /** For whoever wants to know it later. */
@@ -110,7 +109,7 @@ export function findOut(getOrder: GetOrder, order: OpenOrder) {
   return watch(getOrder, order, SUBMIT_TIMEOUT - age).pipe(
     map(found => {
       if (found.state === 'placed') return toAnswer(found);
-      if (found.state === 'over') throw orderCanceledError;
+      if (found.state === 'canceled') throw orderCanceledError;
       throw found.state === 'open' && age >= LATE ? orderStillOpenError : orderUncertainError;
     }),
   );

@@ -4,7 +4,7 @@ import {
   EMPTY,
   filter,
   from,
-  identity,
+  groupBy,
   map,
   merge,
   mergeMap,
@@ -32,6 +32,8 @@ export const reloadRewards = getRewardsAction(false, false, false);
 export type Standing = 'done' | 'not done' | 'open';
 
 export type LateQuestion = {
+  /** Names the wish: who asks for the same anew waits for the answer, and isn't told twice. */
+  about: string;
   read: () => Standing;
   /** Says that it is done after all, to a customer who has gone on. */
   ifLate: readonly AppAction[];
@@ -58,7 +60,7 @@ const watchStanding = (on: On, { read }: LateQuestion) =>
     filter(standing => standing !== 'open'),
   );
 
-const late = new Subject<Observable<AppAction>>();
+const late = new Subject<{ about: string; end: Observable<AppAction> }>();
 
 const tellLate = (on: On, question: LateQuestion) =>
   watchStanding(on, question).pipe(
@@ -67,12 +69,16 @@ const tellLate = (on: On, question: LateQuestion) =>
     takeUntil(on(LOGOUT_SUCCESS)),
   );
 
-export const tellLateEpic: Epic = () => late.pipe(switchMap(identity));
+export const tellLateEpic: Epic = () =>
+  late.pipe(
+    groupBy(({ about }) => about),
+    mergeMap(same => same.pipe(switchMap(({ end }) => end))),
+  );
 
 /** Whoever isn't told what came of it would pay for it again. */
 export const lookUp = (on: On, questions: readonly LateQuestion[]): Observable<AppAction> =>
   defer(() => {
-    late.next(merge(...questions.map(question => tellLate(on, question))));
+    for (const question of questions) late.next({ about: question.about, end: tellLate(on, question) });
     return keepLooking(...questions.flatMap(({ place = [] }) => place), reloadRewards);
   });
 
@@ -86,7 +92,7 @@ export function findOut(on: On, question: Question): Observable<AppAction> {
   const isLate = merge(timer(PATIENCE_MS), isOffline).pipe(map(question.read));
   const end = merge(watchStanding(on, question), isLate).pipe(take(1), share());
   return defer(() => {
-    late.next(EMPTY);
+    late.next({ about: question.about, end: EMPTY });
     return merge(
       end.pipe(
         mergeMap(standing => {

@@ -1,6 +1,6 @@
 // What was on its way when the app was closed.
 
-import { concat, distinctUntilChanged, EMPTY, ignoreElements, map, merge, skip, startWith, switchMap, tap } from 'rxjs';
+import { concat, EMPTY, filter, ignoreElements, map, merge, pairwise, startWith, switchMap, tap } from 'rxjs';
 import {
   GET_REWARDS_SUCCESS,
   SELECT_OFFER_SENT,
@@ -20,11 +20,11 @@ import { askOfSelection } from './selection';
 export const keepOpenSelectionsEpic: Epic = (on, getState) =>
   merge(on(SELECT_OFFER_SENT), on(SELECT_OFFER_SUCCESS), on(SELECT_OFFER_VOID), on(GET_REWARDS_SUCCESS)).pipe(
     map(() => getState().rewards.openSelections),
-    // Before any was sent, those of the last time are still to be read.
     startWith([]),
-    distinctUntilChanged((now, before) => now.length + before.length === 0),
-    skip(1),
-    tap(keepOpenSelections),
+    pairwise(),
+    // Before any was sent, those of the last time are still to be read.
+    filter(([before, now]) => before.length + now.length > 0),
+    tap(([, now]) => keepOpenSelections(now)),
     ignoreElements(),
   );
 

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger, PlainLocalStorage } from '#/foundation/constants';
 import { setPlainItem } from '#/foundation/localStorage';
 import type { AppAction } from '#/state/actions';
+import { closeModalAction } from '#/state/actions/app/modal';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
 import {
@@ -321,6 +322,21 @@ it('tells the customer who has gone on that the offer is active after all', asyn
     seen.push(app.getState().modal.modalName);
   }
   expect(seen).toEqual(['ERROR_MODAL', 'CONFIRMATION_MODAL']);
+});
+
+it('keeps its word on one offer though another was in doubt since', async () => {
+  const app = await openApp();
+  meetMishap(REDEEM, pass => {
+    setTimeout(pass, 20_000);
+    return lost();
+  });
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  await sandbox.letPass(10);
+  app.dispatch(closeModalAction());
+  meetMishap(SELECT, pass => pass().then(lost));
+  app.dispatch(selectOfferAction(findOffer(app, cookie)));
+  await sandbox.letPass(25);
+  expect(app.getState().modal.modalProps).toMatchObject({ title: 'Your Reward Is Active' });
 });
 
 it.each([coffee, refill])(

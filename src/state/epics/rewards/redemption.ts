@@ -33,7 +33,7 @@ import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic, On } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
-import { isSameActivation, isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
+import { isSameActivation, isSameOffer, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
@@ -91,6 +91,7 @@ const readStanding = ({ activeRedeemedOffers, openRedemptions }: RootState['rede
 };
 
 export const askOfRedemption = (wish: RedeemedOffer, getState: GetState): LateQuestion => ({
+  about: `activation of ${nameOffer(wish)}`,
   read: () => readStanding(getState().redeemedRewards, wish),
   ifLate: [activeAfterAll],
 });
@@ -168,7 +169,7 @@ export const createRewardInStoreRedemptionEpic =
     const [late, inTime] = partition(on(REWARD_IN_STORE_REDEMPTION), isTooLate);
     const [online, offline] = partition(inTime, () => getState().network.isOnline === true);
     const activations = online.pipe(
-      groupBy(({ offer }) => offer.userOfferId ?? offer.offerId),
+      groupBy(({ offer }) => nameOffer(offer)),
       mergeMap(redemptions =>
         redemptions.pipe(
           exhaustMap(redemption => redeemOnline(redeem, redemption, on, getState).pipe(takeUntil(on(LOGOUT_SUCCESS)))),

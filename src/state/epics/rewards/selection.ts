@@ -14,7 +14,7 @@ import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { On } from '#/state/epics/runner';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
 import { countChosen } from '#/state/reducers/rewards/openSelections';
-import { isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
+import { isSameOffer, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepOpenSelections } from '#/state/services/rewards/openSelections';
 import type { selectReward } from '#/state/services/rewards/orderRewards';
@@ -57,6 +57,7 @@ function readStanding({ rewards }: RootState, selection: OpenSelection): Standin
 }
 
 export const askOfSelection = (selection: OpenSelection, getState: () => RootState): LateQuestion => ({
+  about: `choice of ${nameOffer(selection.offer)}`,
   read: () => readStanding(getState(), selection),
   ifLate: [addedAfterAll(selection.offer)],
 });

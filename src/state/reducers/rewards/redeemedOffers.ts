@@ -14,8 +14,8 @@ export const isSameActivation = (one: RedeemedOffer, other: RedeemedOffer) =>
   one.offerId === other.offerId && one.redemptionTime === other.redemptionTime;
 
 /** A bonus offer was given to one customer; any other is the same for all. */
-export const isSameOffer = (one: Offer, other: Offer) =>
-  one.userOfferId ? one.userOfferId === other.userOfferId : !other.userOfferId && one.offerId === other.offerId;
+export const nameOffer = ({ userOfferId, offerId }: Offer) => (userOfferId ? `own ${userOfferId}` : String(offerId));
+export const isSameOffer = (one: Offer, other: Offer) => nameOffer(one) === nameOffer(other);
 
 /** Whether a register still takes it. Its timer may have run out only because somebody has set the phone's clock. */
 export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !hasExpired(offer);

@@ -1,5 +1,6 @@
 import { getFormattedPoints } from '#/foundation/commonUtils';
 import { formatExpiryMonthAndDate } from '#/foundation/formatters';
+import { getPointToNextFuelRewards } from '#/state/actions/fuel/fuel';
 import type { ExpiringPoints, RewardsPointsExpiration } from '#/state/actions/rewards/pointsExpiration';
 import type { RootState } from '#/state/storeRef';
 import { getIsRewardsKnown } from './rewards';
@@ -11,6 +12,10 @@ export const getSpendablePoints = ({ rewards, redeemedRewards }: Pick<RootState,
 /** As long as nobody has told the balance, it isn't 0 but unknown. */
 export const getPointsText = (state: Pick<RootState, 'rewards' | 'redeemedRewards'>): string =>
   getIsRewardsKnown(state) ? getFormattedPoints(getSpendablePoints(state)) : '–';
+
+/** What is missing for the first reward for fuel, as far as the balance is known. */
+export const getPointsToFuelReward = (state: Pick<RootState, 'fuel' | 'rewards' | 'redeemedRewards'>): number =>
+  getIsRewardsKnown(state) ? getPointToNextFuelRewards(getSpendablePoints(state), state.fuel.fuelRewards) : 0;
 
 const getIsRewardPointsExpiring = (entry: ExpiringPoints | undefined): entry is { points: number; timeStamp: string } =>
   (entry?.points ?? 0) > 0 && Boolean(entry?.timeStamp);
