@@ -107,11 +107,13 @@ const withUsedModes = (given: ExpoConfig) =>
   });
 
 export default withAndroidManifest(withUsedModes(withIosFonts(config)), android => {
-  android.modResults.manifest.queries.push({
-    intent: LINKS_TO_ASK_FOR.map(scheme => ({
-      action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
-      data: [{ $: { 'android:scheme': scheme } }],
-    })),
-  });
+  const { manifest } = android.modResults;
+  const links = LINKS_TO_ASK_FOR.map(scheme => ({
+    action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
+    data: [{ $: { 'android:scheme': scheme } }],
+  }));
+  // Android's tools may refuse a second list beside the one that is there.
+  const [{ intent = [], ...others } = {}] = manifest.queries;
+  manifest.queries = [{ ...others, intent: [...intent, ...links] }];
   return android;
 });

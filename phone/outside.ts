@@ -18,6 +18,11 @@ type Task = (event: { data: object }) => Promise<void>;
 export const tasks = new Map<string, Task>();
 export const fences = new Map<string, readonly Region[]>();
 
+/** What the customer lets the app know of where the phone is. */
+export const leave = { isForAnyTime: true };
+/** Where the phone is, for whoever watches it. */
+export const places = createListeners<[{ coords: object; timestamp: number }]>();
+
 /** What stands on an iPhone's lock screen, by its activity. */
 export const lockScreen = new Map<string, string>();
 

@@ -2,9 +2,11 @@ import { afterEach, expect, it } from '@jest/globals';
 import { act, cleanup, render, screen } from '@testing-library/react-native/pure';
 import { Dimensions, StyleSheet, Text } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { CustomKeyboardAwareScrollView } from '../src/common/fields/CustomKeyboardAwareScrollView';
 import { phone } from '../src/platform/phone';
 import { SafeScreenWrapper } from '../src/platform/safeScreen';
-import { moveKeyboard } from './walk';
+import { SheetPicker } from '../src/platform/sheetPicker';
+import { moveKeyboard, tap } from './walk';
 
 afterEach(cleanup);
 
@@ -16,7 +18,9 @@ function openAbove(bottom: number) {
   render(
     <SafeAreaProvider initialMetrics={metrics}>
       <SafeScreenWrapper>
-        <Text>Ruvo</Text>
+        <CustomKeyboardAwareScrollView>
+          <Text>Ruvo</Text>
+        </CustomKeyboardAwareScrollView>
       </SafeScreenWrapper>
     </SafeAreaProvider>,
   );
@@ -43,4 +47,26 @@ it.each([
   expect(left()).toBe(room);
   await act(async () => moveKeyboard(false));
   expect(left()).toBe(room);
+  // One that floats ends nowhere, and Android names its own bar.
+  await act(async () => moveKeyboard(true, 0, bottom));
+  expect(left()).toBe(room);
+});
+
+it('makes room for the keyboard once', async () => {
+  openAbove(0);
+  await act(async () => moveKeyboard(true, 348));
+  expect(JSON.stringify(screen.toJSON()).match(/"(height|paddingBottom)":348/g)).toHaveLength(1);
+});
+
+it('keeps what opens in a window of its own clear of the phone’s lower edge', async () => {
+  const insets = { top: 24, left: 0, right: 0, bottom: 34 };
+  render(
+    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, ...window }, insets }}>
+      <SheetPicker items={[{ label: 'May', value: 5 }]} onChange={() => {}} accessibilityLabel="Month">
+        <Text>May</Text>
+      </SheetPicker>
+    </SafeAreaProvider>,
+  );
+  await tap('Month');
+  expect(JSON.stringify(screen.toJSON())).toContain('"height":34');
 });

@@ -47,10 +47,10 @@ export async function tap(name: string | RegExp) {
   await press(await find());
 }
 
-/** The phone's own keyboard comes up from below, or goes. */
-export function moveKeyboard(isOpen: boolean, height = isOpen ? 300 : 0) {
+/** The phone's own keyboard comes up from below, or goes. `top`: where it ends above the lower edge, if that isn't its height. */
+export function moveKeyboard(isOpen: boolean, height = isOpen ? 300 : 0, top = height) {
   const window = Dimensions.get('window');
-  const endCoordinates = { screenX: 0, screenY: window.height - height, width: window.width, height };
+  const endCoordinates = { screenX: 0, screenY: window.height - top, width: window.width, height };
   const event = { duration: 0, easing: 'keyboard', endCoordinates };
   const moves = ['keyboardWillChangeFrame', isOpen ? 'keyboardDidShow' : 'keyboardDidHide'];
   for (const move of moves) DeviceEventEmitter.emit(move, event);

@@ -39,6 +39,7 @@ it('asks Android for what the app uses, and for every app that it opens', () => 
     'VIBRATE',
   ]);
   expect(manifest).toContain('android:scheme="ms-outlook"');
+  expect(manifest.match(/<queries>/g)).toHaveLength(1);
   // A fence that the car reaches is noted for after a restart, which Android lets nobody do without it.
   expect(manifest).not.toContain('RECEIVE_BOOT_COMPLETED');
 });

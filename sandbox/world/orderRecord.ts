@@ -30,7 +30,7 @@ export type Line = {
 };
 
 /** Completed is what the store has made. Whoever pays at the register has yet to do so. */
-export type OrderState =
+type OrderState =
   | 'INCART'
   | 'SUBMITTED'
   | 'COMPLETED'

@@ -1,8 +1,9 @@
 import { UTC } from './clocks';
 import { getPreference, type PreferenceList } from './commonUtils/preferences';
 import { DEFAULT_TOBACCO_AGE_LIMIT, TobaccoLoyaltyPreference } from './constants';
-import { now, readDate, readStrictly } from './dates';
+import { readDate, readStrictly } from './dates';
 import { getErrorMessage } from './errorMessages';
+import { trueNow } from './phoneClock';
 import type { Sent } from './sent';
 
 /** Nobody younger may be a customer of the app. */
@@ -13,7 +14,7 @@ export type Day = string;
 
 type MaybeDay = Day | null | undefined;
 
-const yearsAgo = (years: number): Day => now().plus(-years, 'year').format('YYYY-MM-DD');
+const yearsAgo = (years: number): Day => trueNow().plus(-years, 'year').format('YYYY-MM-DD');
 
 /** From the first moment of the birthday on. */
 export const isOverAge = (birthdate: MaybeDay, years: number): boolean => !!birthdate && birthdate <= yearsAgo(years);

@@ -5,6 +5,7 @@ import { type BrandKey, isCardExpiryValid, readCardNumber, setCardLengths } from
 import { REWARD_CARD_LENGTH } from './constants';
 import { type ApiError, ErrorDisplayType } from './errors';
 import { getDigits } from './formatters';
+import { trueNow } from './phoneClock';
 
 type MaybeText = string | null | undefined;
 
@@ -34,7 +35,7 @@ const isNumber = (text: string) => /^\d+$/.test(text);
 export const validateCardNumber = (number: MaybeText): boolean => !readCardNumber(number ?? '').isValid;
 
 export const validateExpiryDate = (month: MaybeText, year: MaybeText): boolean =>
-  !isCardExpiryValid(month ?? '', year ?? '');
+  !isCardExpiryValid(month ?? '', year ?? '', new Date(trueNow().ms));
 
 export function validateCVV(cardNumber: MaybeText, cvv: MaybeText): boolean {
   const length = findCardType(cardNumber) === SHORT_NAMES['american-express'] ? 4 : 3;

@@ -1,6 +1,6 @@
 import { getPreference, isTimeBetweenHours, type PreferenceList } from './commonUtils';
 import { CurbsideFeatureEnabled, CurbsideStoreWorkingHours } from './constants';
-import { now, readDate, readPattern } from './dates';
+import { readDate, readPattern } from './dates';
 import { getDigits } from './formatters';
 import { trueNow } from './phoneClock';
 import type { Sent } from './sent';
@@ -60,6 +60,6 @@ export const curbSideAdvanceHoursFeature = textOf(CurbsideFeatureEnabled.CURBSID
 
 /** Whether orders are taken, some hours ahead of the opening. */
 export function isCurbsideHours(preferences: PreferenceList): boolean {
-  const target = now().plus(Number(curbSideAdvanceHoursFeature(preferences)) || 0, 'hour');
+  const target = trueNow().plus(Number(curbSideAdvanceHoursFeature(preferences)) || 0, 'hour');
   return readPattern(getStoreOpeningHours(preferences), 'HH:mm') < target.plus(1, 'minute');
 }

@@ -1,15 +1,7 @@
 import { checkIfNumber, displayValidatedDay, readPickupDay } from './commonUtils';
 import { ASAP, DateFormat } from './constants';
-import {
-  type Clock,
-  type DateInput,
-  type DateTime,
-  now,
-  readDate,
-  readDateOnItsClock,
-  readPattern,
-  UTC,
-} from './dates';
+import { type Clock, type DateInput, type DateTime, readDate, readDateOnItsClock, readPattern, UTC } from './dates';
+import { trueNow } from './phoneClock';
 
 type MaybeText = string | null | undefined;
 
@@ -123,4 +115,4 @@ export const getHourFromTime = (time: MaybeText, pattern: string): string =>
 export const getMonthDayFromDate = (date: DateInput, clock?: Clock): string | null =>
   date ? readDate(date, clock).format('MMMM D') : null;
 
-export const isExpired = (time: DateInput): boolean => readDate(time, UTC) < now();
+export const isExpired = (time: DateInput): boolean => readDate(time, UTC) < trueNow();

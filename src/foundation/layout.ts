@@ -1,5 +1,6 @@
-import { Dimensions, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { phone } from '#/platform/phone';
+import { getWindowSize } from '#/platform/windowSize';
 import { colors } from './colors';
 import { DefaultDeviceDimensions, PlatFormType } from './constants';
 
@@ -13,7 +14,7 @@ const windowSize: Partial<Record<Side, number>> = {};
 function getWindowSide(side: Side) {
   const known = windowSize[side];
   if (known) return known;
-  const read = Dimensions.get('window')[side];
+  const read = getWindowSize()[side];
   if (!Number.isFinite(read) || read <= 0) return DefaultDeviceDimensions[side];
   windowSize[side] = read;
   return read;

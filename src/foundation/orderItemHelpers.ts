@@ -2,8 +2,9 @@
 
 import { getStoreClosingBufferTime, isTimeBetweenHours, type PreferenceList } from './commonUtils';
 import { DeliveryMethods, OrderStatus } from './constants';
-import { now, readPattern } from './dates';
+import { readPattern } from './dates';
 import { toCents } from './formatters';
+import { trueNow } from './phoneClock';
 
 type Text = string | null | undefined;
 
@@ -124,7 +125,7 @@ function isDeliveryOpen({ deliveryOpen, deliveryClose }: DeliveryHours, buffer: 
   // Nothing is known against it.
   if (!opening.isValid || !closing.isValid) return true;
   const daysToClosing = closing <= opening ? 1 : 0;
-  const time = now();
+  const time = trueNow();
   // In the small hours it is still yesterday's delivery that runs.
   return [-1, 0].some(
     day => time > opening.plus(day, 'day') && time < closing.plus(day + daysToClosing, 'day').plus(-buffer, 'minute'),

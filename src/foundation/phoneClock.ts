@@ -1,3 +1,6 @@
+// What time it is, on phones whose clock may be wrong. How long something lasts is counted by `performance.now()`, which nobody
+// can set.
+
 import { PlainLocalStorage } from './constants';
 import { type Clock, type DateTime, readDate } from './dates';
 import { getPlainItem, setPlainItem } from './plainItems';
@@ -29,7 +32,7 @@ export function comparePhoneClock(date: string | null) {
 }
 
 /** By how many milliseconds the phone's clock is ahead of the services', if it is wrong. */
-export const getClockAhead = () => (known ? known.ahead : recalled);
+const getClockAhead = () => (known ? known.ahead : recalled);
 
 /** Now, as the services have it. What a store offers goes by it: "Today" is the store's day, whatever the phone says. */
 export const trueNow = (clock?: Clock): DateTime => readDate(Date.now() - (getClockAhead() ?? 0), clock);

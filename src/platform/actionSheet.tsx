@@ -1,7 +1,7 @@
 import { type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { AlertButton } from './alert';
-import { bottomInset, Overlay } from './overlay';
+import { BottomEdge, Overlay } from './overlay';
 import { phone } from './phone';
 
 export type ActionSheetHandle = {
@@ -48,6 +48,7 @@ export function ActionSheet({ ref }: Props) {
           {choices.filter(choice => choice !== cancel).map(draw)}
         </View>
         {cancel && <View style={look.block}>{draw(cancel)}</View>}
+        <BottomEdge />
       </View>
     </Overlay>
   );
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({ pressed: { backgroundColor: 'rgba(0, 0, 0, 0.
 const android = StyleSheet.create({
   sheet: {
     paddingTop: 12,
-    paddingBottom: 8 + bottomInset,
+    paddingBottom: 8,
     borderTopLeftRadius: 28,
     borderTopRightRadius: 28,
     backgroundColor: '#f7f2f2',
@@ -73,7 +74,7 @@ const android = StyleSheet.create({
 });
 
 const ios = StyleSheet.create({
-  sheet: { gap: 8, paddingHorizontal: 8, paddingBottom: 8 + bottomInset },
+  sheet: { gap: 8, paddingHorizontal: 8 },
   block: { borderRadius: 14, overflow: 'hidden', backgroundColor: '#f6f6f6' },
   title: { padding: 14, fontSize: 13, lineHeight: 18, color: '#6b6b70', textAlign: 'center' },
   choice: {

@@ -1,5 +1,5 @@
 import * as Location from 'expo-location';
-import { defineTask } from 'expo-task-manager';
+import { defineTask, isTaskRegisteredAsync, unregisterTaskAsync } from 'expo-task-manager';
 import { type Circle, isInside } from './fenceArea';
 import { createListeners } from './listeners';
 import type { MapPosition } from './map';
@@ -16,12 +16,13 @@ const entries = createListeners<[FenceEntry]>();
 
 type Event = { eventType: Location.GeofencingEventType; region: Location.LocationRegion };
 
-// The phone keeps its fences when the app ends, and may wake it for one, without a screen. Nobody listens then.
+// The phone keeps its fences when the app ends, and may wake it for one, without a screen. Nobody listens then. Else it runs
+// the app until this is done: behind other apps Android stops all timers after that, and soon the app itself.
 defineTask<Event>(TASK, async ({ data: { eventType, region } }) => {
   // An iPhone says at once of each fence that it is outside.
   if (eventType !== Location.GeofencingEventType.Enter) return;
   const { identifier: id = '', latitude, longitude } = region;
-  entries.call({ id, latitude, longitude, at: new Date().toISOString() });
+  await Promise.all(entries.call({ id, latitude, longitude, at: new Date().toISOString() }));
 });
 
 let watch: Location.LocationSubscription | undefined;
@@ -29,7 +30,8 @@ let watch: Location.LocationSubscription | undefined;
 async function stop() {
   watch?.remove();
   watch = undefined;
-  if (await Location.hasStartedGeofencingAsync(TASK)) await Location.stopGeofencingAsync(TASK);
+  // Android answers no question about fences to an app that may look only while it is open.
+  if (await isTaskRegisteredAsync(TASK)) await unregisterTaskAsync(TASK);
 }
 
 const toRegion = ({ id, ...circle }: Fence): Location.LocationRegion => ({

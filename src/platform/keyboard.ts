@@ -6,9 +6,12 @@ export type KeyboardListener = (height: number) => void;
 
 export const dismissKeyboard = () => Keyboard.dismiss();
 
-/** Some phones tell of no place at all, such as an iPhone that fades its keyboard away. Android's height leaves out the navigation bar. */
-const coveredBy = ({ endCoordinates: { screenY } }: KeyboardEvent) =>
-  screenY === 0 ? 0 : Dimensions.get('window').height - screenY;
+/**
+ * Some phones tell of no place at all, such as an iPhone that fades its keyboard away. Android's height leaves out the
+ * navigation bar, so a keyboard that floats has none there, though its place is that of the bar.
+ */
+const coveredBy = ({ endCoordinates: { screenY, height } }: KeyboardEvent) =>
+  screenY === 0 || height <= 0 ? 0 : Dimensions.get('window').height - screenY;
 
 export function onKeyboardShow(listener: KeyboardListener) {
   const subscription = Keyboard.addListener('keyboardDidShow', event => listener(coveredBy(event)));
@@ -19,6 +22,9 @@ export function onKeyboardHide(listener: () => void) {
   const subscription = Keyboard.addListener('keyboardDidHide', () => listener());
   return { remove: () => subscription.remove() };
 }
+
+/** An iPhone's app goes on beneath the keyboard. Android's ends above it: see `safeScreen.tsx`. */
+export const isAppBeneathKeyboard = phone.os === 'ios';
 
 const MOVES =
   phone.os === 'ios' ? (['keyboardWillChangeFrame'] as const) : (['keyboardDidShow', 'keyboardDidHide'] as const);

@@ -30,6 +30,7 @@ export function dismissKeyboard() {
   if (focused instanceof HTMLElement && takesText(focused)) focused.blur();
 }
 
+export const isAppBeneathKeyboard = true;
 export const onKeyboardShow = (listener: KeyboardListener) => shows.add(listener);
 export const onKeyboardHide = (listener: () => void) => hides.add(listener);
 

@@ -8,8 +8,7 @@ export function createListeners<Event extends unknown[] = []>() {
       listeners.add(registered);
       return { remove: () => void listeners.delete(registered) };
     },
-    call(...event: Event) {
-      for (const listener of [...listeners]) listener(...event);
-    },
+    /** Answers what they answer: a promise from those who take longer. */
+    call: (...event: Event) => [...listeners].map(listener => listener(...event)),
   };
 }

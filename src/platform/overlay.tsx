@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasNativeDriver } from './animation';
 import { onHardwareBack } from './hardwareBack';
 import { Window } from './window';
@@ -17,8 +17,8 @@ type Props = {
 /** Further than any of these sheets is high. */
 const TRAVEL = 480;
 
-/** What the phone's own gesture line or button takes at the bottom edge. */
-export const bottomInset = initialWindowMetrics?.insets.bottom ?? 0;
+/** Ends what stands at the bottom edge: as high as the phone's own gesture line or buttons. */
+export const BottomEdge = () => <View style={{ height: useSafeAreaInsets().bottom }} />;
 
 /** The ground of what a phone shows by itself above an app: its sheets and choosers. */
 export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom', children }: Props) {
@@ -55,12 +55,15 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
       onRequestClose={() => isOpen && onClose()}
       accessibilityLabel={accessibilityLabel}
     >
-      <View style={[styles.layer, styles[place]]} pointerEvents={isOpen ? 'box-none' : 'none'}>
-        <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: shown }]}>
-          <Pressable style={styles.layer} accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} />
-        </Animated.View>
-        <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
-      </View>
+      {/* The window reaches further down than the app. */}
+      <SafeAreaProvider>
+        <View style={[styles.layer, styles[place]]} pointerEvents={isOpen ? 'box-none' : 'none'}>
+          <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: shown }]}>
+            <Pressable style={styles.layer} accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} />
+          </Animated.View>
+          <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
+        </View>
+      </SafeAreaProvider>
     </Window>
   );
 }

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 
 const packages = vi.hoisted(() => ({
   platform: { OS: 'android', Version: 34 as number | string },
+  window: { width: 390, height: 844 },
   permission: {},
   isInExpoGo: false,
   hearsToken: false,
@@ -11,6 +12,7 @@ const packages = vi.hoisted(() => ({
 }));
 
 vi.mock('react-native', () => ({
+  Dimensions: { get: () => packages.window },
   Platform: packages.platform,
   Linking: {
     openSettings: () => packages.opened.push('app'),
@@ -89,6 +91,13 @@ it.each([
     title: 'Your order is ready',
     data: { contentIDType: 'ORDER' },
   });
+});
+
+it('is drawn for an upright phone, also where it starts on one that lies across', async () => {
+  const { getWindowSize } = await vi.importActual<typeof import('./windowSize')>('./windowSize.ts');
+  expect(getWindowSize()).toEqual({ width: 390, height: 844 });
+  packages.window = { width: 844, height: 390 };
+  expect(getWindowSize()).toEqual({ width: 390, height: 844 });
 });
 
 it.each([true, false])('opens on Android, in Expo Go: %s', async isInExpoGo => {

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { bottomInset, Overlay } from './overlay';
+import { BottomEdge, Overlay } from './overlay';
 import type { PickerProps } from './picker';
 import { PressCover } from './pressCover';
 import { Wheel } from './wheel';
@@ -51,6 +51,7 @@ export function SheetPicker<Value>(props: PickerProps<Value>) {
             }}
             accessibilityLabel={accessibilityLabel}
           />
+          <BottomEdge />
         </View>
       </Overlay>
     </>
@@ -67,5 +68,5 @@ const styles = StyleSheet.create({
   },
   done: { height: 45, justifyContent: 'center', paddingHorizontal: 16 },
   doneText: { fontSize: 17, fontWeight: '600', color: '#0068d6' },
-  sheet: { paddingVertical: 8, paddingBottom: 8 + bottomInset, backgroundColor: '#fff' },
+  sheet: { paddingVertical: 8, backgroundColor: '#fff' },
 });

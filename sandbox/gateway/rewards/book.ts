@@ -61,7 +61,7 @@ export function findRewards(world: World, customerId: string): RewardsAccount {
 const gone = () => new ServiceError(404, 'RO404', { description: 'This reward is no longer there.' });
 const tooDear = () => refuse('LOY4042', 'This reward costs more than you have.', 'Not Enough Points');
 
-export const findOffer = ({ rewardStore }: World, account: RewardsAccount, { offerId, userOfferId }: Wish) =>
+const findOffer = ({ rewardStore }: World, account: RewardsAccount, { offerId, userOfferId }: Wish) =>
   userOfferId
     ? account.bonusOffers.find(offer => offer.userOfferId === userOfferId)
     : rewardStore.find(offer => offer.offerId === offerId);

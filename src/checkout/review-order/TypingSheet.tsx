@@ -22,7 +22,8 @@ export function TypingSheet({ picture, title, onDismiss, children }: Props) {
         {title}
       </DialogTitle>
       {children}
-      <KeyboardSpacer />
+      {/* The keyboard of an iPhone lies over the room for its lower edge. */}
+      <KeyboardSpacer offset={bottom} />
       <DismissButton onPress={onDismiss} />
     </View>
   );

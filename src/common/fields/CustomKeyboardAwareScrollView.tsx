@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Dimensions, ScrollView, type ScrollViewProps, View } from 'react-native';
 import { measureFocusedField } from '#/platform/focusedField';
-import { onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
+import { isAppBeneathKeyboard, onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 import { useStable } from '../hooks/useStable';
 import { PanelRef } from './panelRef';
@@ -99,7 +99,7 @@ export function CustomKeyboardAwareScrollView(props: Props) {
       onFocus={() => setTimeout(showField, SETTLE_MS)}
     >
       <PanelRef value={panelRef}>{children}</PanelRef>
-      <View style={{ height: covered }} />
+      {isAppBeneathKeyboard && <View style={{ height: covered }} />}
     </ScrollView>
   );
 }

@@ -1,5 +1,5 @@
 import type { Day } from '#/foundation/age';
-import { now } from '#/foundation/dates';
+import { trueNow } from '#/foundation/phoneClock';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { DatePicker } from '../fields/DatePicker';
 import { FieldError } from './FieldError';
@@ -22,8 +22,8 @@ export const BirthdayField = ({ label = 'Birthday', value, onEdit, error, latest
     <DatePicker
       label={label}
       defaultValue={value}
-      maxDate={latest ?? now().format('YYYY-MM-DD')}
-      firstShown={now().plus(-USUAL_AGE, 'year').format('YYYY-01-01')}
+      maxDate={latest ?? trueNow().format('YYYY-MM-DD')}
+      firstShown={trueNow().plus(-USUAL_AGE, 'year').format('YYYY-01-01')}
       onPress={dismissKeyboard}
       onValueChange={onEdit}
       hasError={!!error}

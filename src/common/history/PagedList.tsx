@@ -2,7 +2,7 @@ import type { ReactElement } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import type { ApiError } from '#/foundation/errors';
-import { flex1, getDeviceHeight } from '#/foundation/layout';
+import { flex1, isLowPhone } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { FailedFace } from '../faces/FailedFace';
@@ -51,7 +51,7 @@ export function PagedList<Row>(props: Props<Row>) {
     );
   }
   // There the face fills the screen, and nobody should have to look for its button.
-  const isFaceFirst = isFirst && getDeviceHeight() < 640;
+  const isFaceFirst = isFirst && isLowPhone();
   const face = error ? <FailedFace title={failedTitle} error={error} onRetry={onRetry} /> : empty;
   const end = isLoading ? (
     <ActivityIndicator style={styles.end} color={colors.red} accessibilityLabel="Loading" />

@@ -1,6 +1,6 @@
 import { type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
-import { getDeviceHeight } from '#/foundation/layout';
+import { isLowPhone } from '#/foundation/layout';
 import { cardRadius } from '#/foundation/scale';
 import type { Offer } from '#/state/actions/rewards/rewards';
 import { useIsOnline } from '#/state/hooks';
@@ -11,7 +11,7 @@ import { getOfflineImagePath } from './offlineImages';
 const SHAPE = 10 / 7;
 
 /** On a low phone what the offer says comes before what it looks like. */
-const SHEET_HEIGHT = getDeviceHeight() < 640 ? 70 : 139;
+const SHEET_HEIGHT = isLowPhone() ? 70 : 139;
 
 type FrameProps = { url?: string | null; placeholder?: ImageSourcePropType; height?: number };
 

@@ -98,9 +98,9 @@ function useAutoplay(moveOn: () => void, periodMs: number, isOn: boolean) {
     freeFrom.current = Number.POSITIVE_INFINITY;
   };
   const release = () => {
-    freeFrom.current = Date.now() + periodMs;
+    freeFrom.current = performance.now() + periodMs;
   };
-  useInterval(() => Date.now() >= freeFrom.current && moveOn(), isOn ? periodMs : 0);
+  useInterval(() => performance.now() >= freeFrom.current && moveOn(), isOn ? periodMs : 0);
   return { onTouchStart: hold, onTouchEnd: release, onTouchCancel: release };
 }
 

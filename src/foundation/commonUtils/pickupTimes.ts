@@ -3,7 +3,6 @@ import {
   type Clock,
   type DateInput,
   type DateTime,
-  now,
   phoneZoneAbbreviation,
   readDate,
   readDateOnItsClock,
@@ -29,7 +28,7 @@ export function isTimeBetweenHours(
   const opening = readPattern(start, 'hh:mm a');
   const closing = readPattern(end, 'hh:mm a');
   if (!opening.isValid || !closing.isValid) return false;
-  const asked = time ? readPattern(time, 'hh:mm a') : now();
+  const asked = time ? readPattern(time, 'hh:mm a') : trueNow();
   if (closing >= opening) return asked >= opening && asked <= closing;
   return asked >= opening || asked <= closing;
 }

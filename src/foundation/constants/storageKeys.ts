@@ -25,8 +25,6 @@ export const PlainLocalStorage = {
   PAYMENT_TOKEN: 'ruvoPaymentToken',
   TOKEN_ARRIVAL: 'ruvoTokenArrival',
   CLOCK_AHEAD: 'ruvoClockAhead',
-  OPEN_CHARGES: 'ruvoOpenCharges',
-  OPEN_PUMP: 'ruvoOpenPump',
   UNANSWERED: 'ruvoUnanswered',
   LANE_FENCES: 'ruvoLaneFences',
 } as const;

@@ -14,11 +14,11 @@ const TAP_WAIT_MS = DelayValue.HALF_SECOND;
 
 /** Taken from the start, and free again some time after each taking. */
 function createLock(waitMs: number) {
-  let freeAt = Date.now() + waitMs;
+  let freeAt = performance.now() + waitMs;
   return {
     take() {
-      const isFree = Date.now() >= freeAt;
-      if (isFree) freeAt = Date.now() + waitMs;
+      const isFree = performance.now() >= freeAt;
+      if (isFree) freeAt = performance.now() + waitMs;
       return isFree;
     },
     release() {

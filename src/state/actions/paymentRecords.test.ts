@@ -1,7 +1,9 @@
 import { afterEach, describe, expect, it, vi } from 'vitest';
+import { validateExpiryDate } from '#/foundation/cardValidationHelpers';
+import { comparePhoneClock } from '#/foundation/phoneClock';
 import * as fuel from './fuel/fuelHelpers';
 import { parseCheckoutDetails } from './pay/checkoutDetails';
-import { addCreditCardAction, parseCreditCardsResponse } from './pay/creditCard';
+import { addCreditCardAction, cardIsExpired, parseCreditCardsResponse } from './pay/creditCard';
 import * as payment from './pay/paymentMethod';
 import { parseBonusOffers, parseRewardStoreOffers } from './rewards/rewardOffer';
 
@@ -76,6 +78,21 @@ it('lists the saved cards that are in use, good to the end of their month', () =
   expect(others).toEqual([]);
   vi.setSystemTime(new Date(2025, 0, 1, 0, 1));
   expect(parseCreditCardsResponse(sent)).toMatchObject([{ isExpired: true }]);
+});
+
+it('refuses no card on a phone whose clock is a year ahead', () => {
+  const time = new Date(2024, 11, 31);
+  vi.useFakeTimers({ now: new Date(2025, 11, 31), toFake: ['Date'] });
+  comparePhoneClock(time.toUTCString());
+  const sent = [{ id: 1, expiration: { month: '12', year: 2024 }, status: 'ACTIVE' }];
+  const faults = [
+    parseCreditCardsResponse(sent)[0]?.isExpired,
+    cardIsExpired('2025-01-01T00:00:00Z'),
+    validateExpiryDate('12', '2024'),
+  ];
+  vi.setSystemTime(time);
+  comparePhoneClock(time.toUTCString());
+  expect(faults).toEqual([false, false, false]);
 });
 
 it.each([

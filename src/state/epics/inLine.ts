@@ -1,3 +1,6 @@
+// The one line in which all changes to the order wait. Hearts and switches go `inTurn`, each kind by itself; of what pays there
+// is `oneAtATime`.
+
 import {
   BehaviorSubject,
   concat,

@@ -6,7 +6,7 @@ import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
 import { getStoreState } from '#/state/storeRef';
 
 /** The next customer on this phone has nothing to do with it. */
-const keyOf = (name: string) =>
+export const keyOf = (name: string) =>
   `${PlainLocalStorage.UNANSWERED}-${getStoreState()?.session.credentials.customerId}-${name}`;
 
 /** A phone that can't keep it sends it all the same. */

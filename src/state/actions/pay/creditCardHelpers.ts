@@ -1,5 +1,6 @@
-import { now, readPattern } from '#/foundation/dates';
+import { readPattern } from '#/foundation/dates';
 import { isExpired } from '#/foundation/formatters';
+import { trueNow } from '#/foundation/phoneClock';
 import { entriesOf, type Sent } from '#/foundation/sent';
 import { encryptForKey } from '#/platform/publicKey';
 import { getStoreState } from '#/state/storeRef';
@@ -43,7 +44,7 @@ function parseSavedCard({ id: sentId, description, type, lastFour, expiration }:
       type: (type ?? '').toUpperCase(),
       lastFour: lastFour ?? '',
       expirationDate: month.isValid ? { month: month.format('MM'), year: month.format('YYYY') } : undefined,
-      isExpired: month.isValid && now() > month.plus(1, 'month'),
+      isExpired: month.isValid && trueNow() > month.plus(1, 'month'),
     },
   ];
 }

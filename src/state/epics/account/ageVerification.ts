@@ -8,8 +8,8 @@ import {
 } from '#/state/actions/account/ageVerification';
 import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import { unlessLeft } from '#/state/epics/giveUp';
 import type { Epic } from '#/state/epics/runner';
+import { unlessLeft } from '#/state/epics/visit';
 import type * as service from '#/state/services/account/ageVerification';
 
 /** Opens the outside service's page. Somebody who has only signed up has no account yet that could be read. */

@@ -9,8 +9,8 @@ import {
   trackWhenRuvoAssociatesConfirmIdentityFormSubmit,
 } from '#/state/analytics/account';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import { unlessLeft } from '#/state/epics/giveUp';
 import type { Epic } from '#/state/epics/runner';
+import { unlessLeft } from '#/state/epics/visit';
 import type * as service from '#/state/services/account/associates';
 import { isUndecided } from '#/state/services/api/lostAnswers';
 

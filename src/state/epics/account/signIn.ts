@@ -19,10 +19,10 @@ import {
 import { hideLoadingAction, noAction } from '#/state/actions/app/common';
 import { reAuthorizeAction } from '#/state/actions/session/session';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import { unlessLeft } from '#/state/epics/giveUp';
 import { inTurn } from '#/state/epics/inTurn';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
+import { unlessLeft } from '#/state/epics/visit';
 import type * as service from '#/state/services/account/signIn';
 import type * as tokens from '#/state/services/session/tokenRefresh';
 

@@ -10,9 +10,9 @@ import {
 import * as bag from '#/state/actions/bag/orderBag';
 import { toBag } from '#/state/actions/bag/ways';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
-import { watchLeaving } from '#/state/epics/checkout/checkoutSteps';
 import { inLine } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
+import { watchLeaving } from '#/state/epics/visit';
 import type * as services from '#/state/services/bag/orderBag';
 import { failChange } from './bagChange';
 

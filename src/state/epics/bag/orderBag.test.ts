@@ -1,7 +1,7 @@
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { itemAddedToBag } from '#/foundation/bagEvents';
-import { backAction } from '#/router/actions';
+import { backAction, jumpToAction } from '#/router/actions';
 import type { ActionType } from '#/state/actions';
 import * as bag from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
@@ -150,7 +150,8 @@ it.each([
 
 it.each([
   ['to the bag', undefined, 1],
-  ['nowhere who has gone elsewhere', backAction(), 0],
+  ['nowhere who has gone back', backAction(), 0],
+  ['nowhere who looks at another tab', jumpToAction(1), 0],
 ])('leads the customer after an edit %s', (_, left, count) => {
   const answer = new Subject<Reply<OrderReply>>();
   const { dispatch, take, names } = start({ change: () => answer });

@@ -10,9 +10,9 @@ import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
 import { segmentBagScreenViewed } from '#/state/analytics/customerDataOrder';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import { giveUp, unlessLeft } from '#/state/epics/giveUp';
 import { onceSettled } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
+import { giveUp, unlessLeft } from '#/state/epics/visit';
 import { checkIsTold, type Reply } from '#/state/services/apiClient';
 import type * as services from '#/state/services/bag/orderBag';
 

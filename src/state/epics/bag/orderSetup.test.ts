@@ -1,5 +1,6 @@
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
+import { jumpToAction } from '#/router/actions';
 import {
   type OrderConfigurationFlow,
   type OrderSetupStore,
@@ -28,6 +29,18 @@ it.each([
   const { orderSetup, types } = confirm(of({ httpStatus: 200 }), flow);
   expect(orderSetup).toMatchObject({ deliveryMethod, orderSelectedStore: store, temporaryDeliveryMethod: -1 });
   expect(types).toEqual(expect.arrayContaining([...next]));
+});
+
+it.each([
+  ['only loads the menu', 'setup', 'LOAD_MENU', { reloadMenuOnly: true }],
+  ['doesn’t go on to checkout', 'checkout', 'HIDE_LOADING', {}],
+] as const)('%s for who looks at something else by then', (_, flow, last, fields) => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const { dispatch, dispatched } = startStore(createSetOrderConfigurationEpic(() => answer));
+  dispatch(setOrderConfigurationAction(flow));
+  dispatch(jumpToAction(1));
+  answer.next({ httpStatus: 200 });
+  expect(dispatched.find(({ type }) => type === last)).toMatchObject(fields);
 });
 
 it.each([

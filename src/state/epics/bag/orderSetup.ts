@@ -15,17 +15,17 @@ import {
   loadOrderingSummaryAction,
   loadOrderingSummaryAndNavigateToCheckoutAction,
 } from '#/state/actions/tracking/orderingSummary';
-import { watchLeaving } from '#/state/epics/checkout/checkoutSteps';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { onceSettled } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
+import { watchLeaving } from '#/state/epics/visit';
 import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '#/state/services/bag/orderSetup';
 
 /** Another store has another menu, whose load then leads on. What was chosen for checkout may not be had there. */
-const goOn = (flow: OrderConfigurationFlow, deliveryMethod: DeliveryMethods) =>
+const goOn = (flow: OrderConfigurationFlow, deliveryMethod: DeliveryMethods, hasLeft: boolean) =>
   flow === OrderConfigurationFlow.SETUP
-    ? [loadOrderingSummaryAction(), loadMenuAction(false), clearCheckoutCachedDataAction()]
-    : [loadOrderingSummaryAndNavigateToCheckoutAction(deliveryMethod)];
+    ? [loadOrderingSummaryAction(), loadMenuAction(hasLeft), clearCheckoutCachedDataAction()]
+    : [hasLeft ? hideLoadingAction() : loadOrderingSummaryAndNavigateToCheckoutAction(deliveryMethod)];
 
 export const createSetOrderConfigurationEpic =
   (setConfiguration: typeof setOrderConfiguration): Epic =>
@@ -40,9 +40,7 @@ export const createSetOrderConfigurationEpic =
             setOrderConfigurationSuccessAction(),
             confirmOrderSetupAction(resolveSetupDeliveryMethod(configuration), store),
             loadCustomerHomeAction(),
-            ...(hasLeft && flow === OrderConfigurationFlow.CHECKOUT
-              ? [hideLoadingAction()]
-              : goOn(flow, deliveryMethod)),
+            ...goOn(flow, deliveryMethod, hasLeft),
           ]),
           catchError(error =>
             concat(

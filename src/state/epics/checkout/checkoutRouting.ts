@@ -20,15 +20,11 @@ import {
 } from '#/state/actions/tracking/orderingSummary';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
+import { watchLeaving } from '#/state/epics/visit';
 import type { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import type { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
 import type { RootState } from '#/state/storeRef';
-import {
-  navigateToPaymentOptions,
-  navigateToPickupScheduleScreen,
-  navigateToReviewOrderScreen,
-  watchLeaving,
-} from './checkoutSteps';
+import { navigateToPaymentOptions, navigateToPickupScheduleScreen, navigateToReviewOrderScreen } from './checkoutSteps';
 
 /** Whoever fetches the order in the store may also pay there, and is asked. */
 const goesStraightToPaying = (

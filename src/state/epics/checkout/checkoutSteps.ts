@@ -1,16 +1,7 @@
-import { map, startWith } from 'rxjs';
 import { DeliveryMethods, PaymentType, ReviewType } from '#/foundation/constants';
-import { BACK, navigateAction, to } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import { NOT_CHOSEN, type ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
-import type { On } from '#/state/epics/runner';
-
-/** Whether the customer has stepped back from the page where they asked. Then the answer leads them nowhere. */
-export const watchLeaving = (on: On) =>
-  on(BACK).pipe(
-    map(() => true),
-    startWith(false),
-  );
 
 type ReviewedOrder = Pick<OrderRecord, 'orderId' | 'storeNumber' | 'transactionIdToDisplay'>;
 

@@ -24,8 +24,9 @@ import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epi
 import { onceSettled } from '#/state/epics/inLine';
 import { getDefaultPaymentActions } from '#/state/epics/pay/defaultPaymentOffer';
 import type { Epic } from '#/state/epics/runner';
+import { watchLeaving } from '#/state/epics/visit';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
-import { navigateToReviewOrderScreen, watchLeaving } from './checkoutSteps';
+import { navigateToReviewOrderScreen } from './checkoutSteps';
 
 function recordDiscount(order: OrderRecord, { pickup, paymentType }: ReviewOrderConfig) {
   if (!((order.totalDiscount ?? 0) > 0)) return;

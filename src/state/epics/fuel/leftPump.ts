@@ -1,9 +1,8 @@
-import { concat, EMPTY, filter, of, pairwise, switchMap, timestamp } from 'rxjs';
+import { concat, EMPTY, filter, of, switchMap } from 'rxjs';
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
-import { RuvoAppState } from '#/foundation/constants';
 import { isOpen } from '#/router/routeRecords';
 import { resetFuelFlowAction } from '#/state/actions/fuel/fuel';
-import { APP_STATE_UPDATE } from '#/state/actions/session/session';
+import { onReturn } from '#/state/epics/onReturn';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
 
@@ -12,15 +11,8 @@ const GONE_MS = 30 * 60 * 1000;
 
 /** Whoever left the app at a pump, and comes back in the morning, would switch on that pump from another station. */
 export const endLeftPumpEpic: Epic = (on, getState) =>
-  on(APP_STATE_UPDATE).pipe(
-    timestamp(),
-    pairwise(),
-    filter(
-      ([left, back]) =>
-        left.value.ruvoAppState === RuvoAppState.BACKGROUND &&
-        back.value.ruvoAppState === RuvoAppState.ACTIVE &&
-        back.timestamp - left.timestamp > GONE_MS,
-    ),
+  onReturn(on).pipe(
+    filter(awayMs => awayMs > GONE_MS),
     filter(() => getState().fuel.currentFuelOrder?.isStoreKept === true && !getState().fuel.isActivating),
     switchMap(() =>
       concat(

@@ -1,9 +1,9 @@
-import { getCurrentRoute } from '#/foundation/routeHelpers';
+import { watchPlace } from '#/state/epics/visit';
 import type { RootState } from '#/state/storeRef';
 
-const readWay = ({ nav, fuel }: RootState) => {
+const readStore = ({ fuel }: RootState) => {
   const { selectedFuelStore, isStoreKept } = fuel.currentFuelOrder ?? {};
-  return { page: getCurrentRoute(nav)?.key, store: selectedFuelStore?.storeNumber, isStoreKept };
+  return `${selectedFuelStore?.storeNumber} ${isStoreKept}`;
 };
 
 /**
@@ -11,9 +11,7 @@ const readWay = ({ nav, fuel }: RootState) => {
  * not, the answer must not lead to the pump's page.
  */
 export function watchPumpWay(getState: () => RootState) {
-  const before = readWay(getState());
-  return () => {
-    const now = readWay(getState());
-    return now.page === before.page && now.store === before.store && now.isStoreKept === before.isStoreKept;
-  };
+  const isThere = watchPlace(getState);
+  const before = readStore(getState());
+  return () => isThere() && readStore(getState()) === before;
 }

@@ -111,6 +111,15 @@ describe('a tap', () => {
     expect(opened().filter(action => action !== leave)).toEqual([]);
   });
 
+  it('still opens the item when the network was gone for a moment', () => {
+    const late = new Subject<ReturnType<typeof reply>>();
+    getItem.mockReturnValueOnce(late);
+    const flows = (['Offline', 'App'] as const).map(routeName => navigateAction({ routeName }));
+    const { opened } = start(loadMenuItemDetailsAction('club'), ...flows);
+    late.next(reply('club'));
+    expect(opened().at(-1)).toMatchObject({ routeName: 'MenuItemDetails' });
+  });
+
   it('on a line of the bag changes nothing more once it is given up', () => {
     getItem.mockReturnValueOnce(NEVER);
     const { getState } = start(setMenuItemForEditAction(line({})), loadMenuItemDetailsAction('club', 7), backAction());

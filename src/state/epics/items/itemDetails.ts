@@ -18,9 +18,8 @@ import {
 import { ItemCustomizationFriendlyType } from '#/foundation/constants';
 import { type ApiError, ErrorDisplayType } from '#/foundation/errors';
 import { entriesOf } from '#/foundation/sent';
-import { BACK, JUMP_TO, NAVIGATE, navigateAction, RESET, to } from '#/router/actions';
+import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
-import { isLedAway } from '#/state/actions/bag/itemClearing';
 import { loadComboDetailsFailureAction, loadComboDetailsSuccessAction } from '#/state/actions/items/comboDetails';
 import { setMenuItemCustomizationType } from '#/state/actions/items/customizationType';
 import {
@@ -43,6 +42,7 @@ import {
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
 import type { Epic, On } from '#/state/epics/runner';
+import { onLeaving } from '#/state/epics/visit';
 import { getEarlierChoice } from '#/state/reducers/items/earlierChoice';
 import type * as services from '#/state/services/items/itemDetails';
 
@@ -73,8 +73,7 @@ function unlessGivenUp<Reply>(on: On): MonoTypeOperatorFunction<Reply> {
   const takenBack = on(SET_PRODUCT_GROUP_FINAL_CONDIMENTS_SELECTION).pipe(
     filter(({ selectedCondiments }) => selectedCondiments.size === 0),
   );
-  const left = merge(on(BACK), on(NAVIGATE), on(JUMP_TO), on(RESET).pipe(filter(isLedAway)));
-  const givenUp = merge(left, takenBack).pipe(
+  const givenUp = merge(onLeaving(on), takenBack).pipe(
     map(() => {
       throw GIVEN_UP;
     }),

@@ -1,7 +1,7 @@
 import { of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
-import { backAction } from '#/router/actions';
+import { backAction, jumpToAction } from '#/router/actions';
 import {
   confirmOrderSetupAction,
   OrderSetupEdit,
@@ -68,12 +68,15 @@ describe('the menu of the order’s store', () => {
     expect(shown()).toEqual(expected);
   });
 
-  it('leads nobody there who has gone back meanwhile', () => {
+  it.each([
+    ['has gone back', backAction()],
+    ['looks at another tab', jumpToAction(1)],
+  ])('leads nobody there who %s meanwhile', (_, left) => {
     const late = new Subject<ReturnType<typeof menuOf>>();
     load.mockReturnValue(late);
     const { dispatch, dispatched, names } = start();
     dispatch(loadMenuAction(false));
-    dispatch(backAction());
+    dispatch(left);
     late.next(menuOf('Lunch'));
     expect(names()).toEqual(['Lunch']);
     expect(dispatched.map(({ type }) => type)).not.toContain('RESET');

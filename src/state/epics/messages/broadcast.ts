@@ -52,7 +52,7 @@ const hasToWait = (state: RootState, contentIDType?: string) => {
 };
 
 /** The customer has left the pumps, and reads nothing else. */
-const watchLeaving = (on: On, getState: () => RootState) =>
+const onceFree = (on: On, getState: () => RootState) =>
   merge(on(NAVIGATE), on(RESET), on(BACK), on(POP), on(CLOSE_MODAL), on(DISMISS_MODAL)).pipe(
     filter(() => !hasToWait(getState())),
     take(1),
@@ -90,7 +90,7 @@ export const createBroadcastNotificationEpic =
         switchMap(() =>
           messages.pipe(
             filter(({ isWaiting }) => isWaiting),
-            concatMap(({ notification }) => watchLeaving(on, getState).pipe(mergeMap(() => tell(notification)))),
+            concatMap(({ notification }) => onceFree(on, getState).pipe(mergeMap(() => tell(notification)))),
           ),
         ),
       ),

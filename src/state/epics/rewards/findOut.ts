@@ -1,5 +1,6 @@
 import {
   concat,
+  connect,
   defer,
   EMPTY,
   filter,
@@ -25,6 +26,7 @@ import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { errorModalOpenAction } from '#/state/epics/failure';
 import { keepLooking } from '#/state/epics/lookAgain';
 import type { Epic, On } from '#/state/epics/runner';
+import type { RootState } from '#/state/storeRef';
 
 export const reloadRewards = getRewardsAction(false, false, false);
 
@@ -43,7 +45,9 @@ export type LateQuestion = {
 
 type Question = LateQuestion & {
   /** Shows what came of it. */
-  ifDone: readonly AppAction[];
+  ifDone: () => readonly AppAction[];
+  /** The customer hasn't gone on since. */
+  isThere: () => boolean;
   ifNotDone: () => Observable<AppAction>;
   /** Says that nobody knows yet. */
   ifUnknown: readonly AppAction[];
@@ -82,6 +86,20 @@ export const lookUp = (on: On, questions: readonly LateQuestion[]): Observable<A
     return keepLooking(...questions.flatMap(({ place = [] }) => place), reloadRewards);
   });
 
+/** Every load of the rewards ends the loading, but the customer still waits. */
+const stayBusy = (on: On, isThere: () => boolean, end: Observable<unknown>) =>
+  on(HIDE_LOADING).pipe(
+    filter(isThere),
+    map(() => showLoadingAction()),
+    takeUntil(end),
+  );
+
+/** For an answer that the customer is shown to wait for. */
+export function keepBusy(on: On, getState: () => RootState, isThere: () => boolean) {
+  const isSeen = getState().loading.isActive;
+  return connect((answer: Observable<AppAction>) => (isSeen ? merge(answer, stayBusy(on, isThere, answer)) : answer));
+}
+
 /**
  * Nobody has answered what the customer asked for, and the gateway may be at work on it for long after the connection has
  * broken off. While they wait, the rewards tell how it stands.
@@ -96,15 +114,11 @@ export function findOut(on: On, question: Question): Observable<AppAction> {
     return merge(
       end.pipe(
         mergeMap(standing => {
-          if (standing === 'done') return from(question.ifDone);
+          if (standing === 'done') return from(question.ifDone());
           return standing === 'open' ? giveUp() : question.ifNotDone();
         }),
       ),
-      // Every load of the rewards ends the loading, but the customer still waits.
-      on(HIDE_LOADING).pipe(
-        map(() => showLoadingAction()),
-        takeUntil(end),
-      ),
+      stayBusy(on, question.isThere, end),
       timer(0, LOOK_EVERY_MS).pipe(
         map(() => reloadRewards),
         takeUntil(end),

@@ -1,16 +1,4 @@
-import {
-  catchError,
-  concat,
-  distinctUntilChanged,
-  exhaustMap,
-  filter,
-  identity,
-  map,
-  mergeMap,
-  of,
-  skip,
-  switchMap,
-} from 'rxjs';
+import { catchError, concat, distinctUntilChanged, filter, identity, map, mergeMap, of, skip, switchMap } from 'rxjs';
 import { captureException } from '#/foundation/crashReport';
 import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, to } from '#/router/actions';
@@ -35,9 +23,10 @@ import {
 } from '#/state/actions/rewards/punchCard';
 import { GET_REWARDS_SUCCESS, getRewardsAction } from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
-import { unlessLeft } from '#/state/epics/giveUp';
 import { lookAgain } from '#/state/epics/lookAgain';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
+import { unlessLeft } from '#/state/epics/visit';
 import type * as services from '#/state/services/rewards/memberRewards';
 
 const report = (message: string, errorCode: string | undefined, caughtIn: string) =>
@@ -63,24 +52,22 @@ export const createGetRewardsGamesEpic =
 export const createActivatePunchCardEpic =
   (activate: typeof services.activatePunchCard): Epic =>
   on =>
-    on(ACTIVATE_PUNCH_CARD).pipe(
-      exhaustMap(({ campaignId }) =>
-        activate(campaignId).pipe(
-          map(({ status }) => {
-            if (!status) throw unreadableReply;
-            return activatePunchCardSuccessAction(status, campaignId);
-          }),
-          catchError(failure => {
-            report('ACTIVATE_PUNCH_CARD_ERROR', validateErrorWrapper(failure).error, 'createActivatePunchCardEpic');
-            // The answer may be lost and the card begun: only the gateway knows.
-            return concat(
-              epicFailureActionErrorHandler(nameMissingAnswer(failure), activatePunchCardFailureAction, {
-                isAwaited: true,
-              }),
-              lookAgain(validateErrorWrapper(failure), getRewardsAction(false, false, true)),
-            );
-          }),
-        ),
+    oneAtATime(on, ACTIVATE_PUNCH_CARD, ({ campaignId }) =>
+      activate(campaignId).pipe(
+        map(({ status }) => {
+          if (!status) throw unreadableReply;
+          return activatePunchCardSuccessAction(status, campaignId);
+        }),
+        catchError(failure => {
+          report('ACTIVATE_PUNCH_CARD_ERROR', validateErrorWrapper(failure).error, 'createActivatePunchCardEpic');
+          // The answer may be lost and the card begun: only the gateway knows.
+          return concat(
+            epicFailureActionErrorHandler(nameMissingAnswer(failure), activatePunchCardFailureAction, {
+              isAwaited: true,
+            }),
+            lookAgain(validateErrorWrapper(failure), getRewardsAction(false, false, true)),
+          );
+        }),
       ),
     );
 

@@ -1,5 +1,4 @@
-import { filter, map, merge, mergeMap, pairwise, switchMap, takeUntil, timer } from 'rxjs';
-import { RuvoAppState } from '#/foundation/constants';
+import { filter, map, merge, mergeMap, switchMap, takeUntil, timer } from 'rxjs';
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import {
@@ -10,7 +9,7 @@ import {
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
 } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { APP_STATE_UPDATE } from '#/state/actions/session/session';
+import { onReturn } from '#/state/epics/onReturn';
 import type { Epic } from '#/state/epics/runner';
 import { findTimeToNextEnd } from '#/state/reducers/rewards/offerEnds';
 import type { RootState } from '#/state/storeRef';
@@ -44,10 +43,7 @@ export const dropEndedOffersEpic: Epic = (on, getState) =>
 
 /** Points come and offers go while the customer is elsewhere. */
 export const reloadOnReturnEpic: Epic = (on, getState) =>
-  on(APP_STATE_UPDATE).pipe(
-    map(({ ruvoAppState }) => ruvoAppState),
-    pairwise(),
-    filter(([before, now]) => before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE),
+  onReturn(on).pipe(
     filter(() => canLoad(getState())),
     map(() => reloadRewards),
   );

@@ -65,8 +65,8 @@ export const createAddRewardToOrderEpic =
   (on, getState) =>
     chooseInLine(on, getState, SELECT_OFFER, offer => {
       const choice = offer.isFuelOffer
-        ? { next: [toFuel], reload: reloadFuel }
-        : { next: [toBagFromRewards(offer)], reload: loadBagDetailsAction(true) };
+        ? { way: toFuel, reload: reloadFuel }
+        : { way: toBagFromRewards(offer), reload: loadBagDetailsAction(true) };
       return choose(select, offer, choice, on, getState);
     });
 

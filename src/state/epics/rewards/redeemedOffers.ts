@@ -3,7 +3,6 @@ import {
   concat,
   concatMap,
   EMPTY,
-  exhaustMap,
   filter,
   from,
   ignoreElements,
@@ -36,6 +35,7 @@ import {
 } from '#/state/actions/rewards/redeemedOffer';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import { getUnreportedOffers, type RedeemedOffers } from '#/state/reducers/rewards/redeemedOffers';
@@ -63,17 +63,15 @@ function reportAll(report: Report, offers: RedeemedOffers): Observable<AppAction
 export const createOfflineRewardsSyncEpic =
   (report: Report): Epic =>
   (on, getState) =>
-    on(OFFLINE_REWARDS_SYNC).pipe(
-      exhaustMap(() =>
-        concat(
-          reportAll(report, getUnreportedOffers(getState().redeemedRewards)).pipe(
-            catchError(error => {
-              reportFailure(error, 'createOfflineRewardsSyncEpic');
-              return of(offlineRewardsSyncFailureAction(validateErrorWrapper(error)));
-            }),
-          ),
-          of(getRewardsAction(false, false, false)),
-        ).pipe(takeUntil(on(LOGOUT_SUCCESS))),
+    oneAtATime(on, OFFLINE_REWARDS_SYNC, () =>
+      concat(
+        reportAll(report, getUnreportedOffers(getState().redeemedRewards)).pipe(
+          catchError(error => {
+            reportFailure(error, 'createOfflineRewardsSyncEpic');
+            return of(offlineRewardsSyncFailureAction(validateErrorWrapper(error)));
+          }),
+        ),
+        of(getRewardsAction(false, false, false)),
       ),
     );
 

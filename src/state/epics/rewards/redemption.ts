@@ -31,6 +31,7 @@ import { toActiveRewards, toOfflineRewards } from '#/state/actions/rewards/ways'
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic, On } from '#/state/epics/runner';
+import { watchPlace } from '#/state/epics/visit';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
 import { isSameActivation, isSameOffer, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
@@ -39,7 +40,7 @@ import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { createRedeemedOffer, type rewardInStoreRedemption } from '#/state/services/rewards/redemption';
 import { getDispatch, type RootState } from '#/state/storeRef';
-import { findOut, type LateQuestion, reloadRewards, say } from './findOut';
+import { findOut, keepBusy, type LateQuestion, reloadRewards, say } from './findOut';
 import { sayThatItEnded } from './offerEnds';
 import { endIfOver, findLatestEnd } from './refusal';
 
@@ -108,13 +109,18 @@ function redeemOffline({ offer, isShownInPlace }: Redemption, open: RedeemedOffe
 }
 
 function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on: On, getState: GetState) {
-  const showBarcode = isShownInPlace ? [] : [toActiveRewards];
+  const isThere = watchPlace(getState);
+  const showBarcode = () => {
+    if (!isThere()) return [activeAfterAll];
+    return isShownInPlace ? [] : [toActiveRewards];
+  };
 
   const settle = (wish: RedeemedOffer, ifNotDone: () => Observable<AppAction>) =>
     concat(
       of(rewardRedemptionUnansweredAction(wish)),
       findOut(on, {
         ...askOfRedemption(wish, getState),
+        isThere,
         ifDone: showBarcode,
         ifNotDone,
         ifUnknown: unknown,
@@ -133,7 +139,7 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
         // An answer that brings nothing may come from somebody else on the way.
         if (!barcode && !couponCode) return settle(wish, () => from(notActive));
         const codes = { barcode: barcode || made.barcode, couponCode: couponCode || made.couponCode };
-        return [rewardInStoreRedemptionSuccessAction({ ...made, ...codes }), ...showBarcode, reloadRewards];
+        return [rewardInStoreRedemptionSuccessAction({ ...made, ...codes }), ...showBarcode(), reloadRewards];
       }),
       catchError(failure => {
         const error = validateErrorWrapper(failure);
@@ -147,7 +153,7 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
         );
       }),
     );
-    return concat(of(rewardRedemptionSentAction(wish)), answer);
+    return concat(of(rewardRedemptionSentAction(wish)), answer.pipe(keepBusy(on, getState, isThere)));
   }
 
   // As long as the last wish may still be paid, another isn't sent.

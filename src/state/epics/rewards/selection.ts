@@ -12,6 +12,7 @@ import {
 } from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { On } from '#/state/epics/runner';
+import { watchPlace } from '#/state/epics/visit';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
 import { countChosen } from '#/state/reducers/rewards/openSelections';
 import { isSameOffer, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
@@ -19,7 +20,7 @@ import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepOpenSelections } from '#/state/services/rewards/openSelections';
 import type { selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
-import { findOut, type LateQuestion, reloadRewards, type Standing, say } from './findOut';
+import { findOut, keepBusy, type LateQuestion, reloadRewards, type Standing, say } from './findOut';
 import { sayThatItEnded } from './offerEnds';
 import { endIfOver, findLatestEnd } from './refusal';
 
@@ -43,8 +44,9 @@ const addedAfterAll = ({ isFuelOffer }: Offer) =>
   });
 
 type Choice = {
-  /** Shows the customer the offer at its place. */
-  next: readonly AppAction[];
+  next?: readonly AppAction[];
+  /** Shows the offer at its place to who still waits for it. */
+  way?: AppAction;
   /** Loads that place. */
   reload: AppAction;
   /** Goes before any word on a failure. */
@@ -66,14 +68,17 @@ export const askOfSelection = (selection: OpenSelection, getState: () => RootSta
 export function choose(
   select: typeof selectReward,
   offer: Offer,
-  { next, reload, clear = [] }: Choice,
+  { next = [], way, reload, clear = [] }: Choice,
   on: On,
   getState: () => RootState,
 ): Observable<AppAction> {
-  const chosen = [selectOfferSuccessAction(offer), ...next, reloadRewards];
+  const isThere = watchPlace(getState);
+  const lead = () => (way ? [isThere() ? way : addedAfterAll(offer)] : []);
+  const chosen = () => [selectOfferSuccessAction(offer), ...next, ...lead(), reloadRewards];
   const settle = (selection: OpenSelection, ifNotDone: () => Observable<AppAction>) =>
     findOut(on, {
       ...askOfSelection(selection, getState),
+      isThere,
       ifDone: chosen,
       ifNotDone,
       ifUnknown: [...clear, ...unknown],
@@ -88,7 +93,7 @@ export function choose(
       const written = keepOpenSelections([...rewards.openSelections, sent]);
       const answer = from(written).pipe(
         switchMap(() => select(offer)),
-        mergeMap(() => chosen),
+        mergeMap(chosen),
         catchError(failure => {
           const error = validateErrorWrapper(failure);
           if (!mayBeDone(error)) {
@@ -103,7 +108,7 @@ export function choose(
           );
         }),
       );
-      return concat(of(selectOfferSentAction(sent)), answer);
+      return concat(of(selectOfferSentAction(sent)), answer.pipe(keepBusy(on, getState, isThere)));
     });
 
   // As long as the last wish may still be paid, another isn't sent.

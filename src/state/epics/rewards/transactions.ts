@@ -3,9 +3,9 @@ import { navigateAction, to } from '#/router/actions';
 import * as details from '#/state/actions/rewards/transactionDetails';
 import * as transactions from '#/state/actions/rewards/transactions';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
-import { unlessLeft } from '#/state/epics/giveUp';
 import { loadOn } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
+import { unlessLeft } from '#/state/epics/visit';
 import type * as services from '#/state/services/rewards/transactions';
 
 export const createLoadTransactionEpic = (getTransactions: typeof services.getTransactions) =>

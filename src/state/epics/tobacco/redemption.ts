@@ -1,9 +1,9 @@
-import { catchError, exhaustMap, map, retry, takeUntil, throwError, timer } from 'rxjs';
+import { catchError, from, map, retry, throwError, timer } from 'rxjs';
 import { dialogError, validateErrorWrapper } from '#/foundation/errors';
 import { rewardInStoreRedemptionSuccessAction } from '#/state/actions/rewards/rewards';
-import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { TOBACCO_REWARDS_REDEMPTION, tobaccoRewardRedemptionFailureAction } from '#/state/actions/tobacco/tobacco';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { oneAtATime } from '#/state/epics/oneAtATime';
 import { sayThatItEnded } from '#/state/epics/rewards/offerEnds';
 import type { Epic } from '#/state/epics/runner';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
@@ -26,26 +26,23 @@ const unheard = dialogError(
 export const createTobaccoRewardRedemptionEpic =
   (redeem: typeof tobaccoRewardRedemption): Epic =>
   on =>
-    on(TOBACCO_REWARDS_REDEMPTION).pipe(
-      exhaustMap(({ offer, storeNumber }) => {
-        if (isOver(offer)) return ended;
-        // Its time runs from the first request on, whichever is answered.
-        const activated = { ...createRedeemedOffer(offer, true), barcode: offer.couponCode || offer.barcode || '' };
-        return redeem(offer, storeNumber).pipe(
-          retry({
-            count: 2,
-            delay: error => (mayBeDone(validateErrorWrapper(error)) ? timer(PAUSE_MS) : throwError(() => error)),
-          }),
-          map(() => rewardInStoreRedemptionSuccessAction(activated)),
-          catchError(failure => {
-            const error = validateErrorWrapper(failure);
-            return epicFailureActionErrorHandler(
-              mayBeDone(error) ? unheard : error,
-              tobaccoRewardRedemptionFailureAction,
-              { isAwaited: true },
-            );
-          }),
-          takeUntil(on(LOGOUT_SUCCESS)),
-        );
-      }),
-    );
+    oneAtATime(on, TOBACCO_REWARDS_REDEMPTION, ({ offer, storeNumber }) => {
+      if (isOver(offer)) return from(ended);
+      // Its time runs from the first request on, whichever is answered.
+      const activated = { ...createRedeemedOffer(offer, true), barcode: offer.couponCode || offer.barcode || '' };
+      return redeem(offer, storeNumber).pipe(
+        retry({
+          count: 2,
+          delay: error => (mayBeDone(validateErrorWrapper(error)) ? timer(PAUSE_MS) : throwError(() => error)),
+        }),
+        map(() => rewardInStoreRedemptionSuccessAction(activated)),
+        catchError(failure => {
+          const error = validateErrorWrapper(failure);
+          return epicFailureActionErrorHandler(
+            mayBeDone(error) ? unheard : error,
+            tobaccoRewardRedemptionFailureAction,
+            { isAwaited: true },
+          );
+        }),
+      );
+    });

@@ -1,3 +1,4 @@
+import { NAVIGATE } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import {
   CLOSE_ACTION_SHEET_MODAL,
@@ -10,7 +11,7 @@ import { withDefaults } from './modalConfig';
 
 type ActionSheetModalState = {
   isActive: boolean;
-  /** By closing or dismissing it. A sign-out takes an open question away, and nobody has said yes or no. */
+  /** By closing or dismissing it. A lost network and a sign-out take a sheet away, and nobody has said yes or no. */
   wasAnswered: boolean;
   lastActionSheetModalWasDismissed: boolean;
   actionSheetModalName: string | null;
@@ -41,6 +42,8 @@ export function actionSheetModalReducer(state = initialState, action: AppAction)
       return { ...initialState, wasAnswered: true };
     case DISMISS_ACTION_SHEET_MODAL:
       return { ...initialState, wasAnswered: true, lastActionSheetModalWasDismissed: true };
+    case NAVIGATE:
+      return action.routeName === 'Offline' ? initialState : state;
     case LOGOUT_SUCCESS:
       return initialState;
     default:

@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest';
 import { navigateAction, to } from '#/router/actions';
-import { closeModalAction, openModalAction } from '#/state/actions/app/modal';
+import { closeModalAction, OpenActionSheetModalAction, openModalAction } from '#/state/actions/app/modal';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { errorModalOpenAction } from '#/state/epics/failure';
+import { actionSheetModalReducer } from './actionSheetModal';
 import { modalReducer } from './modal';
 
 const lost = navigateAction(to('Offline'));
@@ -28,3 +29,16 @@ it.each([
 ])('shows a dialog over the offline pages only if it is about %s', (_, opening, isActive) => {
   expect([lost, opening].reduce(modalReducer, undefined)?.isActive).toBe(isActive);
 });
+
+const question = openModalAction('CONFIRMATION_MODAL', { title: 'Tobacco Bonus Offers' });
+const sheet = OpenActionSheetModalAction('PROMO_CODE_ACTION_SHEET_MODAL', {
+  onApplyPromoButtonPress: () => {},
+  onErrorSeen: () => {},
+});
+
+it.each([
+  ['question', [question, lost].reduce(modalReducer, undefined)],
+  ['sheet', [sheet, lost].reduce(actionSheetModalReducer, undefined)],
+])('takes no answer from a lost network to an open %s', (_, state) =>
+  expect(state).toMatchObject({ isActive: false, wasAnswered: false }),
+);

@@ -12,7 +12,7 @@ import { withDefaults } from './modalConfig';
 
 type ModalState = {
   isActive: boolean;
-  /** By closing or dismissing it. A sign-out takes an open question away, and nobody has said yes or no. */
+  /** By closing or dismissing it. A lost network and a sign-out take an open question away, and nobody has said yes or no. */
   wasAnswered: boolean;
   lastModalWasDismissed: boolean;
   modalName: OpenModalAction['modalName'] | null;
@@ -49,7 +49,7 @@ const OFFLINE_DIALOGS: readonly OpenModalAction['modalName'][] = [
 const waits = ({ modalName, modalConfig }: OpenModalAction) =>
   !OFFLINE_DIALOGS.includes(modalName) && !modalConfig?.isForOffline;
 
-/** Whoever was asked something has left the question, but what has become of a wish has to be read. */
+/** What has become of a wish has to be read. */
 const OUTCOMES: readonly OpenModalAction['modalName'][] = ['ERROR_MODAL', 'SUCCESS_MODAL'];
 
 function open(state: ModalState, { modalName, modalProps = null, modalConfig }: OpenModalAction): ModalState {
@@ -57,10 +57,10 @@ function open(state: ModalState, { modalName, modalProps = null, modalConfig }: 
   return { ...initialState, isOffline: state.isOffline, unread: state.unread, ...shown };
 }
 
-function cover(state: ModalState): ModalState {
-  const { modalName, modalProps, modalConfig } = state;
-  if (!modalName || !modalConfig || !OUTCOMES.includes(modalName)) return { ...state, isOffline: true };
-  return { ...initialState, isOffline: true, unread: { type: OPEN_MODAL, modalName, modalProps, modalConfig } };
+function cover({ modalName, modalProps, modalConfig }: ModalState): ModalState {
+  const isOutcome = modalName && modalConfig && OUTCOMES.includes(modalName);
+  const unread = isOutcome ? ({ type: OPEN_MODAL, modalName, modalProps, modalConfig } as const) : null;
+  return { ...initialState, isOffline: true, unread };
 }
 
 function uncover(state: ModalState): ModalState {
@@ -78,7 +78,7 @@ export function modalReducer(state = initialState, action: AppAction): ModalStat
     case DISMISS_MODAL:
       return { ...initialState, isOffline, unread, wasAnswered: true, lastModalWasDismissed: true };
     case NAVIGATE:
-      if (action.routeName === 'Offline') return cover(state);
+      if (action.routeName === 'Offline') return isOffline ? state : cover(state);
       return isOffline && OWN_FLOWS.includes(action.routeName) ? uncover(state) : state;
     case LOGOUT_SUCCESS:
       return initialState;

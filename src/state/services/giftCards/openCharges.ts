@@ -1,8 +1,8 @@
-// Charges whose outcome nobody has told yet. They outlive the app: who closes it while a bank is at work pays once all the same.
+// Charges whose outcome nobody has told yet: who closes the app while a bank is at work pays once all the same. Unlike all else
+// that is unanswered, a charge that the phone can't write down isn't sent, and one that it can't read isn't sent again.
 
-import { PlainLocalStorage } from '#/foundation/constants';
 import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
-import { getStoreState } from '#/state/storeRef';
+import { keyOf } from '#/state/services/unanswered';
 
 type KeptCharge = {
   cents: number;
@@ -15,31 +15,23 @@ export type OpenCharge = KeptCharge & {
   sentAt: number;
 };
 
-type KeptCharges = Readonly<Record<string, KeptCharge>>;
-
-const { OPEN_CHARGES } = PlainLocalStorage;
 const sendingTimes = new Map<string, number>();
 
-const readAll = async (): Promise<KeptCharges> => (await getPlainItem<KeptCharges>(OPEN_CHARGES)) ?? {};
-/** The next customer on this phone has nothing to do with it. */
-const ownName = (name: string) => `${getStoreState()?.session.credentials.customerId}-${name}`;
-
 export async function recallCharge(name: string): Promise<OpenCharge | undefined> {
-  const kept = (await readAll())[ownName(name)];
+  const key = keyOf(name);
+  const kept = await getPlainItem<KeptCharge>(key);
   if (!kept) return undefined;
-  const sentAt = sendingTimes.get(ownName(name)) ?? performance.now();
-  sendingTimes.set(ownName(name), sentAt);
+  const sentAt = sendingTimes.get(key) ?? performance.now();
+  sendingTimes.set(key, sentAt);
   return { ...kept, sentAt };
 }
 
 export async function rememberCharge(name: string, charge: KeptCharge): Promise<OpenCharge> {
-  await setPlainItem(OPEN_CHARGES, { ...(await readAll()), [ownName(name)]: charge });
+  const key = keyOf(name);
+  await setPlainItem(key, charge);
   const sentAt = performance.now();
-  sendingTimes.set(ownName(name), sentAt);
+  sendingTimes.set(key, sentAt);
   return { ...charge, sentAt };
 }
 
-export async function forgetCharge(name: string) {
-  const { [ownName(name)]: _, ...others } = await readAll();
-  await setPlainItem(OPEN_CHARGES, others);
-}
+export const forgetCharge = (name: string) => setPlainItem(keyOf(name), null);

@@ -97,7 +97,7 @@ async function meet(entry: FenceEntry) {
   await (isLane ? meetLaneOrder(fence, fence_status) : meetCustomFence(fence));
 }
 
-onFenceEntry(entry => void meet(entry).catch(() => {}));
+onFenceEntry(entry => meet(entry).catch(() => {}));
 
 export type LaneOrder = {
   orderId: string;
