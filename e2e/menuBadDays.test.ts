@@ -10,7 +10,8 @@ const MENUS = '/mobile/api/v1/store/*';
 const BAG = '/v6/orders/bag';
 const HOME = '/v6/application/customer/home';
 
-const bag = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).filter({ visible: true });
+const bag = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true });
 const chips = 'Add Sea Salt Kettle Chips to bag';
 
 /** Another store for the same order, as its title offers it. */
@@ -165,6 +166,16 @@ it('puts an item into the bag once for a double tap, however slow the answer', a
   await bag(page, 'Bag, 1 item').waitFor();
   await expectIdle(page);
   await bag(page, 'Bag, 1 item').waitFor();
+});
+
+it('puts an item into the bag once when its answer is lost, though the browser then asks again', async () => {
+  const { page, sandbox } = await openMenu({ os: 'ios' });
+  await menuTile(page, 'Snacks & Candy').click();
+  await sandbox.fail({ path: BAG, loseAnswer: true });
+  await press(page, chips);
+  await bag(page, /^Bag, /).waitFor();
+  await expectIdle(page);
+  expect(await bag(page, 'Bag, 1 item').count()).toBe(1);
 });
 
 it('keeps the menu at hand when an item can’t be opened', async () => {

@@ -99,11 +99,11 @@ async function appSetup() {
   getDispatch()(updateDistilApiTokenAction());
   const isSignedIn = await isLoggedIn();
   const notification = isSignedIn ? await getInitialNotification() : undefined;
+  if (notification) notificationsHandlerOnAppStartup(notification);
   // The connection may be gone again by now, and the offline flow in its place.
   if (!getStoreState()?.network.isOnline) return;
 
   if (isSignedIn) {
-    if (notification) notificationsHandlerOnAppStartup(notification);
     leaveMark('goToApp');
     goToFlow('App');
     return;

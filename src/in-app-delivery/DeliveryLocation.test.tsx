@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { Activity } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { LocationGrant } from '#/foundation/constants';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
@@ -43,12 +44,19 @@ function open({ granularity = 'PREMISE', places = [] }: { granularity?: string; 
   });
   const store = startStore();
   const { navigation, tell } = createTestNavigation();
-  drawScreen(store, <DeliveryLocationScreen navigation={navigation} />);
+  const page = <DeliveryLocationScreen navigation={navigation} />;
+  const { rerender } = drawScreen(store, <Activity>{page}</Activity>);
   const dispatch = (...actions: Parameters<typeof store.dispatch>[0][]) =>
     act(() => {
       for (const action of actions) store.dispatch(action);
     });
-  return { store, sent, dispatch, tell: (event: 'didFocus' | 'willBlur') => act(() => tell(event)) };
+  return {
+    store,
+    sent,
+    dispatch,
+    tell: (event: 'didFocus' | 'willBlur') => act(() => tell(event)),
+    cover: (isCovered: boolean) => rerender(<Activity mode={isCovered ? 'hidden' : 'visible'}>{page}</Activity>),
+  };
 }
 
 const field = () => screen.getByTestId<HTMLInputElement>('address');
@@ -104,6 +112,17 @@ it('asks for more when a driver could not find the door, until something else is
   expect(typesOf(page)).not.toContain('GET_NEAREST_STORE');
   type('corner m');
   expect(screen.queryByText('Let’s try again!')).toBeNull();
+});
+
+it('says that an address couldn’t be checked because the network has gone meanwhile', async () => {
+  const page = open();
+  type('corner');
+  page.dispatch(getDeliveryLocationsSuccessAction({ predictions: [market] }));
+  serve(() => ({ status: 0 }));
+  press(/^Corner Market/);
+  page.cover(true);
+  page.cover(false);
+  await screen.findByText(/^We couldn’t check this address/);
 });
 
 const allowed = deviceLocationPermissionSuccessAction(true, true, LocationGrant.GRANTED);

@@ -95,7 +95,7 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
   const hasDeliveryAddress = useAppSelector(state => state.home.hasDeliveryAddress === true);
   const location = useLocationPermission(navigation);
   const currentAddress = useCurrentAddress(location.isAllowed);
-  const { outcome, choose, forget } = useAddressChoice();
+  const { outcome, choose, forget } = useAddressChoice(navigation);
   const { text, setText, type } = useTypedAddress(navigation, forget);
   const { recentAddresses } = search;
 

@@ -1,7 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { type Observable, of, Subscription, switchMap, tap } from 'rxjs';
 import { AddressValidationGranularity, ESTABLISHMENT_ADDRESS_TYPE } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
+import type { Whereabouts } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { getNearestStoreAction, type PlaceDetails } from '#/state/actions/delivery/deliveryAddress';
 import type { PlacePrediction } from '#/state/actions/stores/placeSearch';
 import { useAppDispatch } from '#/state/hooks';
@@ -43,11 +45,11 @@ const lookUp = (prediction: PlacePrediction): Observable<PlaceDetails | undefine
 type Outcome = 'checking' | 'inexact' | 'failed';
 
 /** Makes sure that a place which was found is a door, before somebody is looked for who delivers there. */
-export function useAddressChoice() {
+export function useAddressChoice(navigation: Whereabouts) {
   const dispatch = useAppDispatch();
   const [outcome, setOutcome] = useState<Outcome>();
   const lookup = useRef(Subscription.EMPTY);
-  useEffect(() => () => lookup.current.unsubscribe(), []);
+  useVisit(navigation, { end: () => lookup.current.unsubscribe() });
 
   return {
     outcome,

@@ -119,6 +119,21 @@ it('presses a choice by Space and a link in a text by Enter, once however long t
 });
 
 it.each([
+  ['chooses', '', ['Fill Up', '$20', 'Fill Up']],
+  ['only looks', 'data-leads-on', []],
+])('%s with the arrows among radio buttons, round and round', async (_, kind, expected) => {
+  document.body.innerHTML = `<div role="radiogroup" ${kind}>
+    <div role="radio" tabindex="0">$20</div><div role="radio" aria-disabled="true">$50</div>
+    <div role="radio" tabindex="0">Fill Up</div></div>`;
+  const chosen: (string | null)[] = [];
+  document.body.onclick = ({ target }) => target instanceof HTMLElement && chosen.push(target.textContent);
+  document.querySelector<HTMLElement>('[role="radio"]')?.focus();
+  await userEvent.keyboard('{ArrowDown}{ArrowRight}{ArrowUp}');
+  expect(document.activeElement?.textContent).toBe('Fill Up');
+  expect(chosen).toEqual(expected);
+});
+
+it.each([
   ['https://ruvo.example', true],
   ['TEL:+15550199', true],
   ['waze://?q=here', false],

@@ -1,7 +1,10 @@
 import { useEffect, useInsertionEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-const HEADINGS = 'h1, h2, h3, [role="heading"]';
+/** Pages beneath and tabs behind stay drawn, out of reach. */
+const REACHED = ':not([inert] *)';
+const TITLE = `h1${REACHED}`;
+const HEADING = `:is(h1, h2, h3, [role="heading"])${REACHED}`;
 
 /** What is covered or gone can't keep the focus, though the browser may name it a moment longer. */
 const isLost = (focused: Element | null) =>
@@ -12,15 +15,23 @@ function focus(element: HTMLElement) {
   return document.activeElement === element;
 }
 
-function focusHeading(heading: HTMLElement) {
-  heading.tabIndex = -1;
-  heading.style.outline = 'none';
-  focus(heading);
+/** A heading further down would lead past what stands above it: then the page begins where it does. */
+function findStart(page: HTMLElement) {
+  const heading = page.querySelector<HTMLElement>(HEADING);
+  if (!heading) return page;
+  const depth = heading.getBoundingClientRect().top - page.getBoundingClientRect().top;
+  return depth > page.clientHeight ? page : heading;
+}
+
+function focusText(element: HTMLElement) {
+  element.tabIndex = -1;
+  element.style.outline = 'none';
+  focus(element);
 }
 
 /**
- * A page that comes takes the focus with its heading, unless a field of its own has asked for it. One that comes back gives
- * it to what had led away.
+ * A page that comes takes the focus with its heading, unless a field of its own, or a page within it, has asked for it. One
+ * that comes back gives it to what had led away.
  */
 export function usePageFocus(isHere: boolean) {
   const page = useRef<View>(null);
@@ -37,13 +48,12 @@ export function usePageFocus(isHere: boolean) {
   useEffect(() => {
     const area: unknown = page.current;
     if (!isHere || !(area instanceof HTMLElement)) return;
-    const name = area.querySelector('h1')?.textContent;
+    const name = area.querySelector(TITLE)?.textContent;
     document.title = name ? `${name} · Ruvo` : 'Ruvo';
     if (!isLost(document.activeElement)) return;
     const { current: before } = wayOut;
     if (before instanceof HTMLElement && area.contains(before) && focus(before)) return;
-    const heading = area.querySelector<HTMLElement>(HEADINGS);
-    if (heading) focusHeading(heading);
+    focusText(findStart(area));
   }, [isHere]);
 
   return { page, heading: undefined };

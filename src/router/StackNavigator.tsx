@@ -37,8 +37,7 @@ function ScreenWithHeader({ entry, scene, isMoving, defaultNavigationOptions }: 
   const { route, isActive, start } = scene;
   const node = useScreenNode(route);
   const around = usePlace();
-  // A page that holds a navigator leaves the focus to the page in it.
-  const isHere = around.isFocused && isActive && !around.isMoving && !isMoving && !entry.router;
+  const isHere = around.isFocused && isActive && !around.isMoving && !isMoving;
   const { page, heading } = usePageFocus(isHere);
   const { navigationOptions } = entry.screen();
   const options = resolveOptions(node.navigationFor(route), defaultNavigationOptions, navigationOptions, entry.options);

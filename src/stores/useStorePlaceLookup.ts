@@ -1,5 +1,6 @@
 import { usePlaceLookup } from '#/common/stores/usePlaceLookup';
 import type { Position } from '#/foundation/distance';
+import type { Whereabouts } from '#/router/types';
 import { trackSelectStoreComponentTap } from '#/state/analytics/stores';
 import {
   EventHeaderTags,
@@ -10,8 +11,12 @@ import {
 type Owner = { screen: typeof STORE_SEARCH_LIST_SCREEN | typeof STORE_SEARCH_MAP_SCREEN; caughtIn: string };
 
 /** The lookup of the store locator, which records what was looked for. */
-export function useStorePlaceLookup({ screen, caughtIn }: Owner, onFound: (place: Position) => void) {
-  const { isPlaceLost, lookUpPlace } = usePlaceLookup(caughtIn, onFound);
+export function useStorePlaceLookup(
+  navigation: Whereabouts,
+  { screen, caughtIn }: Owner,
+  onFound: (place: Position) => void,
+) {
+  const { isPlaceLost, lookUpPlace } = usePlaceLookup(navigation, caughtIn, onFound);
   return {
     isPlaceLost,
     lookUpPlace(typedText: string, placeId: string, description: string) {

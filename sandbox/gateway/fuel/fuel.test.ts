@@ -48,6 +48,13 @@ it('holds the limit, and takes no more than what was fueled', async () => {
   ]);
 });
 
+it('tells nobody else who has signed in on the phone meanwhile', async () => {
+  await activate({}, 20);
+  await signIn(app, 'ben@example.com');
+  await send('POST', '/sandbox/fuel', { step: 'hangUp' });
+  expect((await send('GET', '/sandbox/push')).body).toEqual([]);
+});
+
 it('has one fill-up a pump, and gives all back when nobody lifts the nozzle', async () => {
   const before = await readBalance();
   const sentTwice = { 'VRK-requestId': 'one' };

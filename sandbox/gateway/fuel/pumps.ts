@@ -118,7 +118,7 @@ function finish(world: World, fueling: Fueling, wanted = TANK) {
   settlePayment(world, customerId, { reference: referenceOf(fueling), amount });
   earnPoints(findRewards(world, customerId).points, points);
   const body = `${gallons} gallons for $${amount.toFixed(2)}. Drive safely!`;
-  sendPush(world, 'FUEL_ACTIVATION_SUCCESS', { title: 'Fueling Complete', body }, { transactionId });
+  sendPush(world, customerId, 'FUEL_ACTIVATION_SUCCESS', { title: 'Fueling Complete', body }, { transactionId });
 }
 
 /** What happens at the pump that was switched on last. */

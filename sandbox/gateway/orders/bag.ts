@@ -1,10 +1,11 @@
-import type { FastifyInstance } from 'fastify';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { DeliveryMethods } from '../../../src/foundation/constants/order';
 import { bodyWith } from '../../schema';
 import { refuse } from '../../serviceError';
 import type { World } from '../../world';
 import type { Customer } from '../../world/customers';
 import { findItem } from '../../world/kitchen';
+import { answerOnce } from '../answerOnce';
 import { requireCustomer } from '../guards';
 import { describeItem } from '../itemsRecords';
 import { changeAsWhole, closeIfEmpty, findBag, findOwnBag, openBag, placeOf, requireOwnBag } from './book';
@@ -30,6 +31,30 @@ function findUsualStore({ customerStores }: World, { customerId }: Customer) {
   return usual;
 }
 
+async function add(request: FastifyRequest<{ Body: SentOrder }>) {
+  const { customer } = await requireCustomer(request);
+  const { world } = request;
+  const { menuItems, includeRecommendations } = request.body;
+  const open = findBag(world, customer.customerId);
+  const storeNumber = request.body.storeNumber ?? open?.storeNumber ?? findUsualStore(world, customer);
+  const deliveryMethod = request.body.deliveryMethod ?? open?.deliveryMethod ?? IN_STORE_PICKUP;
+  const place = { storeNumber, deliveryMethod: deliveryMethod < 0 ? IN_STORE_PICKUP : deliveryMethod };
+  const bag = open ?? openBag(world, customer.customerId, place);
+  try {
+    changeAsWhole(bag, () => {
+      Object.assign(bag, place);
+      for (const line of menuItems) {
+        addLine(world, bag, line);
+        joinNewest(bag);
+      }
+    });
+  } finally {
+    closeIfEmpty(world, bag);
+  }
+  const order = describeOrder(request, bag);
+  return includeRecommendations ? { ...order, recommendations: recommend(request, bag) } : order;
+}
+
 export function bagRoutes(app: FastifyInstance) {
   app.get<{ Querystring: { includeRecommendations?: string } }>('/v6/orders/bag', async request => {
     const { customer } = await requireCustomer(request);
@@ -44,29 +69,7 @@ export function bagRoutes(app: FastifyInstance) {
   app.post<{ Body: SentOrder }>(
     '/v6/orders/bag',
     { schema: bodyWith({ menuItems: 'array' }, { storeNumber: 'string', deliveryMethod: 'integer' }) },
-    async request => {
-      const { customer } = await requireCustomer(request);
-      const { world } = request;
-      const { menuItems, includeRecommendations } = request.body;
-      const open = findBag(world, customer.customerId);
-      const storeNumber = request.body.storeNumber ?? open?.storeNumber ?? findUsualStore(world, customer);
-      const deliveryMethod = request.body.deliveryMethod ?? open?.deliveryMethod ?? IN_STORE_PICKUP;
-      const place = { storeNumber, deliveryMethod: deliveryMethod < 0 ? IN_STORE_PICKUP : deliveryMethod };
-      const bag = open ?? openBag(world, customer.customerId, place);
-      try {
-        changeAsWhole(bag, () => {
-          Object.assign(bag, place);
-          for (const line of menuItems) {
-            addLine(world, bag, line);
-            joinNewest(bag);
-          }
-        });
-      } finally {
-        closeIfEmpty(world, bag);
-      }
-      const order = describeOrder(request, bag);
-      return includeRecommendations ? { ...order, recommendations: recommend(request, bag) } : order;
-    },
+    request => answerOnce(request, () => add(request)),
   );
 
   app.put<{ Body: SentOrder }>('/v6/orders/bag', { schema: bodyWith({ menuItems: 'array' }) }, async request => {

@@ -24,11 +24,11 @@ export const isUnderWay = (order: Order) =>
 const isPaidInApp = ({ placing }: Order) => placing?.paymentMethodId !== 0;
 export const isPaid = (order: Order) => isPaidInApp(order) || order.state === 'COMPLETED_AND_PAID';
 
-type Message = Parameters<typeof sendPush>[1];
+type Message = Parameters<typeof sendPush>[2];
 
-function tell(world: World, { orderId, number, storeNumber }: Order, type: Message, body: string) {
+function tell(world: World, { orderId, number, storeNumber, customerId }: Order, type: Message, body: string) {
   const details = { orderId, orderNumber: number, storeNumber };
-  sendPush(world, type, { title: 'Your Ruvo order', body }, details);
+  sendPush(world, customerId, type, { title: 'Your Ruvo order', body }, details);
 }
 
 /** The order comes to nothing: what it was paid with, its rewards and its promo code are the customer's again, once. */

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
+import { flex1 } from '#/foundation/layout';
 import { cardRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { Icon } from '../pictures/Icon';
@@ -12,11 +13,13 @@ type Props = {
   /** What else came of it, such as points. */
   note?: string;
   onPress?: () => void;
+  /** The tap is only counted. */
+  opensNothing?: boolean;
   testID?: string;
 };
 
 /** One thing that happened to the customer's money or points. */
-export const HistoryRow = ({ title, detail, amount, note, onPress, testID }: Props) => (
+export const HistoryRow = ({ title, detail, amount, note, onPress, opensNothing = false, testID }: Props) => (
   <Pressable
     style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     accessible
@@ -25,19 +28,21 @@ export const HistoryRow = ({ title, detail, amount, note, onPress, testID }: Pro
     onPress={onPress}
     testID={testID}
   >
-    <View style={styles.left}>
-      <Text style={textStyles.heading}>{title}</Text>
-      {detail ? (
-        <Text style={textStyles.small} numberOfLines={1}>
-          {detail}
-        </Text>
+    <View style={styles.lines}>
+      <View style={styles.line}>
+        <Text style={[textStyles.heading, flex1]}>{title}</Text>
+        {amount ? <Text style={textStyles.heading}>{amount}</Text> : null}
+      </View>
+      {detail || note ? (
+        <View style={styles.line}>
+          <Text style={[textStyles.small, flex1]} numberOfLines={1}>
+            {detail}
+          </Text>
+          {note ? <Text style={textStyles.small}>{note}</Text> : null}
+        </View>
       ) : null}
     </View>
-    <View style={styles.right}>
-      {amount ? <Text style={textStyles.heading}>{amount}</Text> : null}
-      {note ? <Text style={textStyles.small}>{note}</Text> : null}
-    </View>
-    {onPress && <Icon name="next" size={20} color={colors.boulder} />}
+    {onPress && !opensNothing && <Icon name="next" size={20} color={colors.boulder} />}
   </Pressable>
 );
 
@@ -53,6 +58,6 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   pressed: { backgroundColor: colors.lightGrey },
-  left: { flex: 1, gap: 2 },
-  right: { alignItems: 'flex-end', gap: 2 },
+  lines: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', gap: 8 },
 });

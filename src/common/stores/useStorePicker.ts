@@ -32,7 +32,7 @@ export function useStorePicker(navigation: Whereabouts, { onSearch, onClear, cau
   const searchAroundPhone = () => {
     if (isLocationServicesEnabled) search();
   };
-  const { isPlaceLost, lookUpPlace } = usePlaceLookup(caughtIn, search);
+  const { isPlaceLost, lookUpPlace } = usePlaceLookup(navigation, caughtIn, search);
 
   const repeatSearch = () => search(searched ?? undefined);
   // Nothing stays of what was searched here: the next visit starts anew.

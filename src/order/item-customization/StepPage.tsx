@@ -7,6 +7,7 @@ import { colors } from '#/foundation/colors';
 import { INVALID_CALORIES_COUNT } from '#/foundation/constants';
 import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { leadsOn } from '#/platform/pressKeys';
 import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
 import { type ChosenByOwner, hasChoices } from '#/state/actions/items/condimentSelection';
 import type { CaloriesById } from '#/state/services/items/nutrition';
@@ -89,7 +90,12 @@ export const StepPage = memo((props: Props) => {
           </Text>
         ) : null}
       </View>
-      <View style={styles.card} role={isCheckBox ? 'group' : 'radiogroup'} accessibilityLabel={step.displayName}>
+      <View
+        style={styles.card}
+        role={isCheckBox ? 'group' : 'radiogroup'}
+        accessibilityLabel={step.displayName}
+        {...leadsOn}
+      >
         {shown.map((condiment, index) => {
           const chosen = selectedCondimentsChoice.get(condiment.condimentId) ?? nobody;
           return (

@@ -51,6 +51,7 @@ export function SweepstakesTransactionsScreen({ navigation }: ScreenProps) {
         renderItem={({ item }) => (
           <HistoryRow
             {...describe(item)}
+            opensNothing
             onPress={() => trackSweepsEntryComponentTap({ component_label: item.gameName ?? undefined })}
           />
         )}

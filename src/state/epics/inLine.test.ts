@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { PaymentType } from '#/foundation/constants';
 import { navigateAction, to } from '#/router/actions';
 import { noAction, showLoadingAction } from '#/state/actions/app/common';
-import { closeModalAction } from '#/state/actions/app/modal';
+import { closeModalAction, openModalAction } from '#/state/actions/app/modal';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import * as bag from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
@@ -153,6 +153,16 @@ it('tells of each wish that the network has cost, once the customer is back', ()
   dispatch(navigateAction(to('App')));
   expect(getState().modal.modalName).toBe('ERROR_MODAL');
   dispatch(closeModalAction());
+  expect(sent).toEqual(['latte', 'muffin']);
+});
+
+it('goes on when a question that nobody has answered went with the network', () => {
+  const { dispatch, getState, sent, answer } = start();
+  for (const wish of [add('latte'), add('muffin'), openModalAction('SAVE_WARNING_MODAL')]) dispatch(wish);
+  answer();
+  expect(sent).toEqual(['latte']);
+  for (const page of ['Offline', 'App'] as const) dispatch(navigateAction(to(page)));
+  expect(getState().modal.isActive).toBe(false);
   expect(sent).toEqual(['latte', 'muffin']);
 });
 

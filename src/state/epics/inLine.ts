@@ -7,6 +7,7 @@ import {
   defer,
   distinctUntilChanged,
   EMPTY,
+  filter,
   finalize,
   from,
   ignoreElements,
@@ -20,6 +21,7 @@ import {
   takeUntil,
 } from 'rxjs';
 import { isDeepEqual } from '#/foundation/isDeepEqual';
+import { NAVIGATE } from '#/router/actions';
 import type { ActionOf, ActionType, AppAction } from '#/state/actions';
 import { showLoadingAction } from '#/state/actions/app/common';
 import { CLOSE_MODAL, DISMISS_MODAL } from '#/state/actions/app/modal';
@@ -55,10 +57,10 @@ export const onceSettled = <Reply>(getState: () => RootState, ask: () => Observa
     take(1),
   );
 
-/** Nobody has read yet what became of the last wish. Without a network it waits until the customer is back. */
+/** Nobody has read yet what became of the last wish. Without a network that waits until the customer is back. */
 const isTelling = ({ modal, actionSheetModal }: RootState) =>
   // A sheet in front of the page waits for the next wish, not for the dialog.
-  (modal.isActive && !actionSheetModal.isActive) || modal.unread !== null;
+  modal.isOffline || (modal.isActive && !actionSheetModal.isActive);
 
 type Options<Wish> = {
   /** Whether a wish is but another tap of one that is still open. */
@@ -81,7 +83,12 @@ export function inLine<Type extends ActionType>(
 ): Observable<AppAction> {
   const line = lineOf(getState);
   const { open } = line;
-  const onRead = merge(on(CLOSE_MODAL), on(DISMISS_MODAL)).pipe(take(1), ignoreElements());
+  // A question goes with the network, and nobody closes it any more.
+  const onRead = merge(on(CLOSE_MODAL), on(DISMISS_MODAL), on(NAVIGATE)).pipe(
+    filter(() => !isTelling(getState())),
+    take(1),
+    ignoreElements(),
+  );
   const callNext = concat(
     defer(() => (open.value.length > 1 && isTelling(getState()) ? onRead : EMPTY)),
     defer(() => {

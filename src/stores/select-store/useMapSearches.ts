@@ -31,7 +31,7 @@ export function useMapSearches(navigation: Navigation) {
     lastPlace.current = { latitude, longitude };
     getStores(lastPlace.current);
   };
-  const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(PLACE_LOOKUP, search);
+  const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(navigation, PLACE_LOOKUP, search);
 
   const locatePhone = usePhonePosition(place => isOrderPrepared && search(place));
   // As a rule the list has found the stores already.

@@ -40,7 +40,7 @@ export function useStoreSearches(navigation: Navigation) {
   /** The drive-through lane is for who is about to order, and shown once a session. */
   const mayIntroduceGorvane = async () => fromOrderFlow && !hasShownGorvaneInSession && isGorvaneIntroLeft();
 
-  const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(PLACE_LOOKUP, async place =>
+  const { isPlaceLost, lookUpPlace } = useStorePlaceLookup(navigation, PLACE_LOOKUP, async place =>
     search(!isLocationServicesEnabled && (await mayIntroduceGorvane()), place),
   );
 

@@ -1,5 +1,6 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
+import { unreadableReply } from '#/foundation/errors';
 import { navigateAction, popToTopAction } from '#/router/actions';
 import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '#/state/actions/bag/order';
 import { startStore, startStoreAt } from '#/state/store.testing';
@@ -9,6 +10,7 @@ const done = of({ status: 'done', httpStatus: 200 });
 const refusal = { error: 'VE400', description: 'Too late', displayType: 'Custom Dialog' };
 const refused = throwError(() => refusal);
 const lost = throwError(() => ({ error: 'Error-0', description: 'Gone', displayType: 'Ignore' }));
+const silent = throwError(() => unreadableReply);
 const order = { orderId: 7, storeNumber: '1', callback: () => popToTopAction('RecentOrders') };
 
 it('shows the recent orders after one was cancelled', () => {
@@ -31,8 +33,11 @@ it('makes a placed order the bag again, as it was set up', () => {
   expect(getState().orderSetup.deliveryMethod).toBe(-1);
 });
 
-it('sends a customer to the bag when nobody knows whether the order is back in it', () => {
-  const { dispatch, getState } = startStore(createSwitchOrderInCartEpic(() => lost));
+it.each([
+  ['is lost', lost],
+  ['says nothing', silent],
+])('sends a customer to the bag when the answer %s, since the order may be back in it', (_, answer) => {
+  const { dispatch, getState } = startStore(createSwitchOrderInCartEpic(() => answer));
   dispatch(switchOrderInCartAction(order));
   expect(getState().modal.modalProps).toMatchObject({ title: 'Is Your Order in Your Bag?' });
 });

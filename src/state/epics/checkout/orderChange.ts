@@ -26,7 +26,7 @@ import { lookAgain } from '#/state/epics/lookAgain';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
-import { isConnectionLost, isUndecided } from '#/state/services/api/lostAnswers';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import type { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
 import type * as services from '#/state/services/checkout/order';
 import { endOrderNews } from '#/state/services/messages/orderNews';
@@ -54,7 +54,7 @@ const failChange = (record: ApiError, { callback }: order.PlacedOrderRequest) =>
 /** Without an answer it may have been done all the same. */
 function explain(failure: unknown, uncertain: Pick<ApiError, 'title' | 'messageDescription'>) {
   const record = validateErrorWrapper(failure);
-  return isConnectionLost(record) ? { ...record, ...uncertain } : record;
+  return isUndecided(record) ? { ...record, ...uncertain } : record;
 }
 
 const uncertainCancel = {

@@ -28,7 +28,7 @@ import {
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import type { OpenOrder, SentOrder } from '#/state/actions/checkout/checkoutFlow';
-import { isUndecided } from '#/state/services/api/lostAnswers';
+import { isBreakdown, isUndecided } from '#/state/services/api/lostAnswers';
 import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import { SUBMIT_TIMEOUT, type submitOrder } from '#/state/services/checkout/order';
 import { isSessionOver } from '#/state/services/session/renewedSession';
@@ -117,7 +117,7 @@ export function findOut(getOrder: GetOrder, order: OpenOrder) {
 
 /**
  * A refusal is shown as it came, unless the order stands in spite of it. Without an answer an order that is still open proves
- * nothing: it can be placed, and paid, a moment later.
+ * nothing: it can be placed, and paid, a moment later. A service that broke down may have placed it before.
  */
 const explain = (getOrder: GetOrder, order: SentOrder, sentAt: number) => (failure: unknown) => {
   const record = validateErrorWrapper(failure);
@@ -127,7 +127,8 @@ const explain = (getOrder: GetOrder, order: SentOrder, sentAt: number) => (failu
   return (isRefused ? askState(getOrder, order) : watch(getOrder, order, timeLeft)).pipe(
     map(found => {
       if (found.state === 'placed') return toAnswer(found);
-      throw isRefused ? reason : orderUncertainError;
+      const isKnown = isRefused && !(isBreakdown(record) && found.state === 'unknown');
+      throw isKnown ? reason : orderUncertainError;
     }),
   );
 };

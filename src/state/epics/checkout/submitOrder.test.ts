@@ -36,6 +36,7 @@ const refusal: ApiError = {
 };
 const refused = throwError(() => refusal);
 const turnedAway = throwError((): ApiError => ({ ...refusal, error: 'SE401' }));
+const brokenDown = throwError((): ApiError => ({ ...refusal, error: 'SE500' }));
 const gatewaySays = (orderStatus: string) => of({ orderId: 7, orderStatus, httpStatus: 200 });
 
 /** The bank takes its time: the order stands when the gateway is asked for the twentieth time. */
@@ -82,6 +83,8 @@ it.each<[string, Answer, State, string]>([
   ['was cancelled, and the answer lost', lost, gatewaySays('CANCELLED'), 'Did Your Order Go Through?'],
   ['is turned away with a session that is over', turnedAway, turnedAway, 'Your Order Wasn’t Placed'],
   ['is lost with the connection', lost, lost, 'Did Your Order Go Through?'],
+  ['meets a gateway that breaks down', brokenDown, gatewaySays('INCART'), 'Payment Error'],
+  ['meets a gateway that breaks down and can’t be asked', brokenDown, brokenDown, 'Did Your Order Go Through?'],
   ['fails in the store', of({ status: 'failed', httpStatus: 200 }), NEVER, 'Payment Error'],
 ])('tells the truth of an order that %s, and sends it once', async (_, answer, state, truth) => {
   const { submit, shown, actionedOrder } = await place(answer, state);

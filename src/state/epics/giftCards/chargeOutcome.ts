@@ -19,7 +19,7 @@ import {
 } from 'rxjs';
 import { ApiTimeout } from '#/foundation/constants';
 import { type ApiError, dialogError, validateErrorWrapper } from '#/foundation/errors';
-import { isUndecided } from '#/state/services/api/lostAnswers';
+import { isBreakdown, isUndecided } from '#/state/services/api/lostAnswers';
 import { CHARGE_TIMEOUT } from '#/state/services/giftCards/charges';
 import { forgetCharge, type OpenCharge, recallCharge, rememberCharge } from '#/state/services/giftCards/openCharges';
 import { isSessionOver, withRenewedSession } from '#/state/services/session/renewedSession';
@@ -103,13 +103,16 @@ const waitFor = <Reply>(charge: Charge<Reply>, open: OpenCharge): Observable<Cha
     switchMap(trace => (trace ? of({ trace }).pipe(settled(charge.name)) : throwError(() => uncertainError))),
   );
 
-/** A refusal is told as it came, unless the money has moved in spite of it. */
+/**
+ * A refusal is told as it came, unless the money has moved in spite of it. A service that broke down may have moved it before,
+ * so that it is no refusal until the server has been asked.
+ */
 const explain = <Reply>(charge: Charge<Reply>, open: OpenCharge, failure: unknown): Observable<Charged<Reply>> => {
   const record = validateErrorWrapper(failure);
   if (isSessionOver(record)) return refuse(charge.name, notSentError);
   if (isUndecided(record)) return waitFor(charge, open);
   return look(charge, open).pipe(
-    catchError(() => of(undefined)),
+    catchError(() => (isBreakdown(record) ? throwError(() => uncertainError) : of(undefined))),
     switchMap(trace => (trace ? of({ trace }).pipe(settled(charge.name)) : refuse(charge.name, record))),
   );
 };

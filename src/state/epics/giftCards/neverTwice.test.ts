@@ -103,6 +103,23 @@ describe.each(charges)('%s', (_, charge) => {
     expect([readBook(), isTold(getState())]).toEqual([[2500], true]);
   });
 
+  it('that was paid before the gateway broke down is paid once, though nobody can be asked at first', async () => {
+    const { dispatch, getState } = await sandbox.openApp(...epics);
+    const breakDown = () => new Response('{"error":"SE500"}', { status: 500 });
+    sandbox.setNetwork(async (pass, request) => {
+      if (!isCharge(request)) return pass();
+      sandbox.setNetwork(async () => breakDown());
+      await pass();
+      return breakDown();
+    });
+    dispatch(charge);
+    await sandbox.letPass(10);
+    sandbox.setNetwork(pass => pass());
+    dispatch(charge);
+    await sandbox.letPass(10);
+    expect([readBook(), isTold(getState())]).toEqual([[2500], true]);
+  });
+
   it('that is under way when the app is closed is paid once, though the customer asks for it again', async () => {
     const { dispatch: begin } = await sandbox.openApp(...epics);
     meetMishap(pass => {

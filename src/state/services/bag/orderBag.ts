@@ -26,6 +26,7 @@ import {
   postWithAuthorization,
   putWithAuthorization,
 } from '#/state/services/apiClient';
+import { charge } from '#/state/services/session/charge';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { buildOrderRequestBody, type IngredientDraft, type LineDraft, type OrderDraft } from './orderRequest';
 
@@ -70,10 +71,10 @@ export const getRecommendedMenuItems = ({ storeId, screenName }: { storeId: stri
 // Changing
 
 export const createOrder = (draft: OrderDraft, includeRecommendations = false) =>
-  withStoredCredentials(({ customerId }) =>
+  charge((own, { customerId }) =>
     postWithAuthorization<OrderReply>({
       url,
-      headers,
+      headers: own,
       body: { ...buildOrderRequestBody(draft, customerId), includeRecommendations },
     }).pipe(
       tap(({ orderId }) => {

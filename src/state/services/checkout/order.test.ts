@@ -1,9 +1,11 @@
 import { firstValueFrom } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
+import { unreadableReply } from '#/foundation/errors';
 import type { SubmitOrderPayload } from '#/state/actions/bag/order';
 import { parseStore } from '#/state/actions/bag/orderRecord';
 import { serve, signIn, tokenFor } from '#/state/store.testing';
-import { getReviewOrderDetails, submitOrder, switchOrderInCart } from './order';
+import { deleteOrder, getReviewOrderDetails, orderHelpRequest, submitOrder, switchOrderInCart } from './order';
+import { getPickupSchedule } from './pickupSchedule';
 
 afterEach(() => void vi.unstubAllGlobals());
 
@@ -52,7 +54,7 @@ it('names the phone’s place to the fraud protection, where it is known', async
 
 it('asks for the price without a promo code, and encodes every id', async () => {
   signIn();
-  const sent = serve(() => ({ body: {} }));
+  const sent = serve(() => ({ body: { orderId: 7 } }));
   await firstValueFrom(getReviewOrderDetails({ orderId: 7, storeNumber: '1', paymentType: 0 }));
   await firstValueFrom(switchOrderInCart({ orderId: '7/8', storeNumber: '0 1' }));
   expect(sent[0]?.body).toEqual({ orderId: 7, paymentType: 0, promoCodes: [] });
@@ -67,4 +69,15 @@ it('renews a session that ran out while the customer paid, and sends the order t
   });
   expect(await firstValueFrom(submitOrder(order))).toMatchObject({ status: 'submitted' });
   expect(sent.map(({ url }) => new URL(url).pathname.split('/').at(-1))).toEqual(['submit', 'token', 'submit']);
+});
+
+it.each([
+  ['an order is cancelled', () => deleteOrder({ orderId: 7 })],
+  ['an order is back in the bag', () => switchOrderInCart({ orderId: 7 })],
+  ['somebody will help with an order', () => orderHelpRequest({ orderId: 7, requestCategory: 3 })],
+  ['a store has no times', () => getPickupSchedule('00571', 0)],
+])('doesn’t take from an answer without a word that %s', async (_, send) => {
+  signIn();
+  serve(() => ({ body: {} }));
+  await expect(firstValueFrom(send())).rejects.toMatchObject({ error: unreadableReply.error });
 });

@@ -7,7 +7,7 @@ import type { ApiHeaders } from '#/state/services/api/transport';
 import { withRenewedSession } from './renewedSession';
 import { withStoredCredentials } from './storedCredentials';
 
-/** Sends what takes money or points. Nobody chooses and pays anew because of a session that ran out on the way. */
+/** Sends what takes money or points, or goes into the bag. Nobody chooses and pays anew because of a session that ran out on the way. */
 export const charge = <Reply>(send: (headers: ApiHeaders, credentials: Credentials) => Observable<Reply>) =>
   defer(() => {
     // A browser sends once more by itself what broke off. By this id the gateway tells one wish that came twice from two.

@@ -1,6 +1,7 @@
 import { firstValueFrom } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { SecureLocalStorage } from '#/foundation/constants';
+import { unreadableReply } from '#/foundation/errors';
 import { setSensitiveItem } from '#/foundation/localStorage';
 import { createCredentials, serve } from '#/state/store.testing';
 import { setPickupDetails } from './curbsideCheckIn';
@@ -14,11 +15,18 @@ it.each([
   [undefined, '0'],
 ])('tells the store of the spot %s as %s', async (parkedLocation, sentSpot) => {
   await setSensitiveItem(SecureLocalStorage.CREDENTIALS, createCredentials());
-  const sent = serve(() => ({ body: {} }));
+  const sent = serve(() => ({ body: { orderId: 7 } }));
   await firstValueFrom(setPickupDetails({ orderId: 7, storeNumber: '01204', parkedLocation }));
   expect(sent[0]).toMatchObject({
     method: 'POST',
     url: expect.stringMatching(/\/orders\/7\/pickup$/),
     body: { deviceId: '700001', deliveryMethod: 1, parkedLocation: sentSpot },
   });
+});
+
+it('keeps nobody waiting at a spot that the store may not know', async () => {
+  await setSensitiveItem(SecureLocalStorage.CREDENTIALS, createCredentials());
+  serve(() => ({ body: {} }));
+  const sent = firstValueFrom(setPickupDetails({ orderId: 7, storeNumber: '01204', parkedLocation: '12' }));
+  await expect(sent).rejects.toMatchObject({ error: unreadableReply.error });
 });

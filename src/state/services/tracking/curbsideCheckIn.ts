@@ -1,10 +1,16 @@
+import { tap } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE, DeliveryMethods } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import type { PickupDetailsReply } from '#/foundation/curbsideHoursHelpers';
 import type { OrderId } from '#/state/actions/bag/orderRecord';
 import type { ProcessOrderResult } from '#/state/actions/tracking/curbsideCheckIn';
-import { getWithAuthorization, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
+import {
+  checkIsTold,
+  getWithAuthorization,
+  postWithAuthorization,
+  putWithAuthorization,
+} from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 type PlacedOrder = { orderId: OrderId; storeNumber: string };
@@ -35,7 +41,7 @@ export const setPickupDetails = ({
       url: pickupUrl(orderId),
       headers: headersFor(storeNumber),
       body: { deviceId, deliveryMethod: DeliveryMethods.CURBSIDE, parkedLocation },
-    });
+    }).pipe(tap(reply => checkIsTold(reply)));
   });
 
 /** The car of a drive-through order has been noticed. */
