@@ -7,6 +7,7 @@ import { afterEach, beforeEach, expect, it } from 'vitest';
 import { logIn, signUp } from './identity/logIn';
 import { loadWorlds, saveWorlds } from './keptWorlds';
 import { createSandbox } from './server';
+import { signIn } from './signIn.testing';
 import { createWorld } from './world';
 
 const folder = mkdtempSync(join(tmpdir(), 'ruvo-worlds-'));
@@ -77,6 +78,18 @@ it('carries the worlds over a restart', async () => {
   app = await createSandbox({ worldsFile });
 
   expect(await check(ann)).toBe(503);
+});
+
+it('knows after a restart what has gone into the bag, and the request that brought it', async () => {
+  const headers = { ...(await signIn(app)), 'VRK-requestId': 'one' };
+  const payload = { storeNumber: '01204', menuItems: [{ menuItemUUID: 'trail-mix', menuItemQuantity: 1 }] };
+  const add = async () => (await app.inject({ method: 'POST', url: '/v6/orders/bag', headers, payload })).json();
+  const order = await add();
+  await app.close();
+  app = await createSandbox({ worldsFile });
+
+  expect(order.menuItems).toMatchObject([{ menuItemQuantity: 1 }]);
+  expect(await add()).toEqual(order);
 });
 
 it('keeps no password that somebody has typed', async () => {

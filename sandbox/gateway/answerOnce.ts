@@ -14,7 +14,11 @@ export async function answerOnce<Reply extends object>(
   if (id) {
     // At once: the second may come while the first is still at work. A refusal changes nothing, so it may be tried anew.
     chargeAnswers.set(id, reply);
-    reply.catch(() => chargeAnswers.delete(id));
+    // A world that is kept over a restart can't hold a promise.
+    reply.then(
+      answered => chargeAnswers.set(id, answered),
+      () => chargeAnswers.delete(id),
+    );
   }
   return reply;
 }

@@ -111,5 +111,5 @@ export const createGiftCards = (): GiftCard[] => [
   }),
 ];
 
-/** What was answered to whoever paid for a gift card, by the id of the request. */
+/** What was answered to wishes that count once, by the id of the request. */
 export const createChargeAnswers = () => new Map<string, object>();

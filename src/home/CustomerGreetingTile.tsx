@@ -10,7 +10,7 @@ export function CustomerGreetingTile() {
   const firstName = useAppSelector(state => state.home.firstName);
   useAppSelector(state => state.session.ruvoAppState);
   return (
-    <Text style={styles.greeting} numberOfLines={2}>
+    <Text style={styles.greeting} numberOfLines={2} accessibilityRole="header">
       {getGreetingMessage(firstName)}
     </Text>
   );

@@ -58,10 +58,11 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
       {/* The window reaches further down than the app. */}
       <SafeAreaProvider>
         <View style={[styles.layer, styles[place]]} pointerEvents={isOpen ? 'box-none' : 'none'}>
+          <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
+          {/* Beneath the others, and last for the keyboard. */}
           <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: shown }]}>
             <Pressable style={styles.layer} accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} />
           </Animated.View>
-          <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
         </View>
       </SafeAreaProvider>
     </Window>
@@ -70,7 +71,7 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
 
 const styles = StyleSheet.create({
   layer: { flex: 1 },
-  dim: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  dim: { zIndex: -1, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   bottom: { justifyContent: 'flex-end' },
   middle: { justifyContent: 'center', alignItems: 'center' },
 });

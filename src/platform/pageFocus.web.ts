@@ -20,13 +20,29 @@ function findStart(page: HTMLElement) {
   const heading = page.querySelector<HTMLElement>(HEADING);
   if (!heading) return page;
   const depth = heading.getBoundingClientRect().top - page.getBoundingClientRect().top;
-  return depth > page.clientHeight ? page : heading;
+  return depth > page.clientHeight / 2 ? page : heading;
 }
 
 function focusText(element: HTMLElement) {
-  element.tabIndex = -1;
-  element.style.outline = 'none';
+  if (!element.hasAttribute('tabindex')) {
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+  }
   focus(element);
+}
+
+const SCROLLING = new Set(['ArrowDown', 'PageDown', 'End', ' ']);
+
+const scrolls = (element: HTMLElement) =>
+  element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY);
+
+/** Titles stand above what scrolls, and a browser moves only what the focus is in. */
+function scrollFrom(start: HTMLElement, page: HTMLElement) {
+  start.onkeydown = ({ key, target }) => {
+    if (target !== start || !SCROLLING.has(key)) return;
+    const content = [...page.querySelectorAll<HTMLElement>(`div${REACHED}`)].find(scrolls);
+    if (content) focusText(content);
+  };
 }
 
 /**
@@ -53,7 +69,9 @@ export function usePageFocus(isHere: boolean) {
     if (!isLost(document.activeElement)) return;
     const { current: before } = wayOut;
     if (before instanceof HTMLElement && area.contains(before) && focus(before)) return;
-    focusText(findStart(area));
+    const start = findStart(area);
+    focusText(start);
+    scrollFrom(start, area);
   }, [isHere]);
 
   return { page, heading: undefined };

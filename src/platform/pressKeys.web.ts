@@ -8,34 +8,32 @@ const PRESSED: Partial<Record<string, string>> = {
 };
 
 const leading: ViewProps & { dataSet: object } = { dataSet: { leadsOn: true } };
-const LEADS_ON = '[data-leads-on]';
 
 /** For a group of radio buttons whose choice opens the next page: arrows only move about in it. */
 export const leadsOn: ViewProps = leading;
 
 const STEPS: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+const AMONG_OTHERS = ':is(button[role="option"], [role="radio"]):not([aria-disabled="true"])';
+const CHOSEN_AT_ONCE = '[role="radiogroup"]:not([data-leads-on]) [role="radio"]';
 
-/** Among radio buttons arrows choose the next one, as in any form. */
-function chooseBeside(radio: HTMLElement, step: number) {
-  const group = radio.closest('[role="radiogroup"]');
-  const radios = [...(group?.querySelectorAll<HTMLElement>('[role="radio"]:not([aria-disabled="true"])') ?? [])];
-  const next = radios[(radios.indexOf(radio) + step + radios.length) % radios.length];
+/** Arrows lead about in a list of options, and choose among radio buttons, as in any form. */
+function moveBeside(one: HTMLElement, step: number) {
+  const group = one.closest('[role="radiogroup"], [role="listbox"]');
+  const all = [...(group?.querySelectorAll<HTMLElement>(AMONG_OTHERS) ?? [])];
+  const next = all[(all.indexOf(one) + step + all.length) % all.length];
   next?.focus();
-  if (!group?.matches(LEADS_ON)) next?.click();
+  if (next?.matches(CHOSEN_AT_ONCE)) next.click();
 }
 
 export const pressWithKeys = () =>
   document.addEventListener('keydown', event => {
     const { key, target, repeat } = event;
-    const step = STEPS[key];
-    if (step && target instanceof HTMLElement && target.matches('[role="radio"]')) {
-      event.preventDefault();
-      chooseBeside(target, step);
-      return;
-    }
+    if (!(target instanceof HTMLElement)) return;
+    const step = target.matches(AMONG_OTHERS) && STEPS[key];
     const pressed = PRESSED[key];
-    if (!pressed || !(target instanceof HTMLElement) || !target.matches(pressed)) return;
+    if (!step && !(pressed && target.matches(pressed))) return;
     // Else the page would scroll.
     event.preventDefault();
-    if (!repeat) target.click();
+    if (step) moveBeside(target, step);
+    else if (!repeat) target.click();
   });

@@ -61,6 +61,7 @@ export function OrderHandover(props: Props) {
         editEnabled={order.orderStatus === OrderStatus.INCART}
         onPress={onDeliveryEditPress}
         customStyle={hasStore && nextSection}
+        street={hasStore ? null : order.store?.addressLine1}
       />
       <PickupTime {...props} />
     </>

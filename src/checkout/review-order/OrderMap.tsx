@@ -47,7 +47,7 @@ export function OrderMap({ order }: { order: OrderRecord }) {
       <Pressable
         onPress={() => trackMapClick({ app_screen_view: REVIEW_ORDER_SCREEN })}
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
       >
         <MapTileView coordinates={point} isAddress={isDelivery(order)} style={styles.map} />
       </Pressable>

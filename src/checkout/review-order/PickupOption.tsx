@@ -12,16 +12,26 @@ type Props = {
   editEnabled: boolean;
   onPress: () => void;
   customStyle?: StyleProp<ViewStyle>;
+  /** Where no card above names the store. */
+  street?: string | null;
 };
 
 /** How the order will be handed over. */
-export const PickupOption = ({ deliveryMethod, deliveryMethodHours, editEnabled, onPress, customStyle }: Props) => (
+export const PickupOption = ({
+  deliveryMethod,
+  deliveryMethodHours,
+  street,
+  editEnabled,
+  onPress,
+  customStyle,
+}: Props) => (
   <Section
     title="Pickup Option:"
     style={customStyle}
     edit={editEnabled && <EditLink what="pickup option" onPress={onPress} testID="edit_pickup_option_checkout_bttn" />}
   >
     <Text style={textStyles.body}>{getWayNames(deliveryMethod).title}</Text>
+    {street ? <Text style={textStyles.body}>{street}</Text> : null}
     {deliveryMethodHours ? <Text style={styles.hours}>{deliveryMethodHours}</Text> : null}
   </Section>
 );

@@ -208,14 +208,21 @@ it('asks how an order stands when the customer comes back to it, or Home hears t
   expect(countOf(app, 'LOAD_CURRENT_ORDER')).toBe(3);
 });
 
-it.each([
-  ['tells of a refused promo code', false, 1],
-  ['says no more of it once the order is on its way', true, 0],
-])('%s', (_, isPlaced, sheets) => {
+const refusedCode = { error: 'DIS5001', description: 'Expired', displayType: 'Custom Dialog' } as const;
+
+it('tells of a refused promo code beside its field', () => {
   const app = open();
-  const refusal = { error: 'DIS5001', description: 'Expired', displayType: 'Custom Dialog' } as const;
-  act(() => void app.dispatch(loadReviewOrderFailureAction(refusal)));
-  if (isPlaced) press('Place Order');
+  act(() => void app.dispatch(loadReviewOrderFailureAction(refusedCode)));
   act(() => vi.advanceTimersByTime(3000));
-  expect(countOf(app, 'OPEN_ACTION_SHEET_MODAL')).toBe(sheets);
+  expect(countOf(app, 'OPEN_ACTION_SHEET_MODAL')).toBe(1);
+});
+
+it('tells of a refused promo code before the order is placed without it, and then no more', () => {
+  const app = open();
+  act(() => void app.dispatch(loadReviewOrderFailureAction(refusedCode)));
+  press('Place Order');
+  expect([app.getState().modal.modalName, countOf(app, 'SUBMIT_ORDER')]).toEqual(['ERROR_MODAL', 0]);
+  act(() => vi.advanceTimersByTime(3000));
+  press('Place Order');
+  expect([countOf(app, 'OPEN_ACTION_SHEET_MODAL'), countOf(app, 'SUBMIT_ORDER')]).toEqual([0, 1]);
 });

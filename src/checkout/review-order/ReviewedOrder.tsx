@@ -67,7 +67,7 @@ export function ReviewedOrder(props: ReviewPageProps) {
   const page = useReviewPage(props);
   const { order, isCheckout, isPaidInApp } = page;
   // Time, payment and the first item come first there.
-  const isLow = isLowPhone() && !isDelivery(order);
+  const isLow = isLowPhone() && isCheckout && !isDelivery(order);
   const hasReward = useAppSelector(isRewardApplied) && isPaidInApp;
   return (
     <View style={flex1}>

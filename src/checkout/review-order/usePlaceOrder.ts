@@ -13,7 +13,7 @@ import {
   type SubmitOrderPayload,
   submitOrderAction,
 } from '#/state/actions/bag/order';
-import { orderProcessingModalOpenAction } from '#/state/actions/bag/orderDialogs';
+import { isPromoCodeError, orderProcessingModalOpenAction } from '#/state/actions/bag/orderDialogs';
 import { trackEditOrder } from '#/state/analytics/checkout';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { errorModalOpenAction } from '#/state/epics/failure';
@@ -60,6 +60,7 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
   const dispatch = useAppDispatch();
   const isMobilePayEnabled = useAppSelector(state => state.orderingSummary.isMobilePayEnabled);
   const isUnderWay = useAppSelector(state => state.actionedOrder.isLoading);
+  const pricingError = useAppSelector(state => state.currentOrder.error);
   const taps = useFirstTap();
   /** The phone's sheet is open, of which the store knows nothing. */
   const isWalletOpen = useRef(false);
@@ -102,6 +103,12 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
 
   return useStable((checkout: Checkout) => {
     if (isUnderWay || isWalletOpen.current || !taps.isFirst()) return;
+    // The sheet that tells of a refused code takes its time: nobody pays the full price before they know.
+    if (isPromoCodeError(pricingError)) {
+      dispatch(clearPromoCodeAction());
+      dispatch(errorModalOpenAction({ error: pricingError, confirmText: 'OK', shouldShowErrorCode: false }));
+      return;
+    }
     if (isTipExceedBalance(checkout, balance)) {
       dispatch(errorModalOpenAction({ error: explainFunds(checkout), confirmText: 'OK' }));
       return;
@@ -109,8 +116,6 @@ export function usePlaceOrder({ balance, editPaymentType }: Options) {
     const wallet = getWalletName(checkout.paymentType);
     if (wallet && !isMobilePayEnabled) return warnOfWallet(wallet);
     trackEditOrder({ app_screen_view: REVIEW_ORDER_SCREEN, component_label: 'place order' });
-    // Whoever goes on without a code that was refused needn't hear of it over the order.
-    dispatch(clearPromoCodeAction());
     if (wallet) payByWallet(checkout);
     else place(buildSubmission(checkout));
   });

@@ -46,7 +46,7 @@ export function CardLayer({ kind, table, children }: Props) {
               // Only for fingers: keys and screen readers have the sheet's own way out.
               <Pressable
                 style={StyleSheet.absoluteFill}
-                focusable={false}
+                tabIndex={-1}
                 aria-hidden
                 onPress={dismiss}
                 testID={getTestID('outside_close_offerDetails_modal')}

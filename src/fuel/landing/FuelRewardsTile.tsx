@@ -53,7 +53,7 @@ function Balance() {
   const points = useAppSelector(getPointsText);
   return (
     // The tap is recorded, but leads nowhere: for a screen reader and the keyboard this is text.
-    <Pressable style={styles.row} accessible={false} focusable={false} onPress={trackWhenUserTapOnRewardsTile}>
+    <Pressable style={styles.row} accessible={false} tabIndex={-1} onPress={trackWhenUserTapOnRewardsTile}>
       <View style={flex1}>
         <Progress />
       </View>

@@ -1,9 +1,11 @@
 import { firstValueFrom } from 'rxjs';
-import { beforeEach, expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { PlainLocalStorage } from '#/foundation/constants';
+import { unreadableReply } from '#/foundation/errors';
 import { setDataLocallyEncrypted, setPlainItem } from '#/foundation/localStorage';
 import { plainStorage } from '#/platform/plainStorage';
-import { loadLocallyStoredData } from './startUp';
+import { serve, signIn } from '#/state/store.testing';
+import { getAppPreference, loadLocallyStoredData } from './startUp';
 
 beforeEach(() => localStorage.clear());
 
@@ -16,4 +18,11 @@ it('still finds the active rewards where another kept text is half', async () =>
     redeemedOffers: [{ offerId: '7' }],
     preferences: undefined,
   });
+});
+
+it('switches nothing off because of an answer without a word', async () => {
+  signIn();
+  serve(() => ({ body: {} }));
+  await expect(firstValueFrom(getAppPreference(true))).rejects.toMatchObject({ error: unreadableReply.error });
+  vi.unstubAllGlobals();
 });

@@ -11,7 +11,7 @@ import type { RetailMediaAdSet } from '#/state/actions/menu/retailMediaRecord';
 import type { RedeemedOffer, RewardsResponse } from '#/state/actions/rewards/rewards';
 import type { AnonymousUserToken, AppPreferences, StartUpRecord } from '#/state/actions/session/session';
 import { guestTokenRequest } from '#/state/services/api/guestToken';
-import { getWithAuthentication, getWithAuthorization, post } from '#/state/services/apiClient';
+import { checkIsTold, getWithAuthentication, getWithAuthorization, post } from '#/state/services/apiClient';
 import { PLATFORM_WORD } from '#/state/services/app/device';
 import { noteArrival } from './arrivals';
 import { reAuthorize } from './tokenRefresh';
@@ -70,7 +70,11 @@ export const reAuth = reAuthorize;
 
 export function getAppPreference(isLoggedIn = false) {
   const request = { url: `${API_HOST_MG}/application/preferences` };
-  return isLoggedIn ? getWithAuthorization<AppPreferences>(request) : getWithAuthentication<AppPreferences>(request);
+  const answer = isLoggedIn
+    ? getWithAuthorization<AppPreferences>(request)
+    : getWithAuthentication<AppPreferences>(request);
+  // Whatever isn't named in them is switched off.
+  return answer.pipe(tap(reply => checkIsTold(reply)));
 }
 
 export const getStructuredMessages = () =>
