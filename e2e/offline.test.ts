@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { inAppCards, openCreditCards, readPasscode, waitForLetter } from './creditCards';
 import { choosePayer } from './giftCards';
-import { expectIdle, letGo, onTop, press } from './inUse';
+import { expectIdle, letGo, noteRequests, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -148,4 +148,19 @@ it('opens what a link names as soon as the network is back', async () => {
   await sandbox.setOnline(true);
   await app.getByRole('button', { name: 'Try Again' }).click();
   await app.getByRole('tab', { name: 'Scan', selected: true }).waitFor();
+});
+
+it('takes a question away without an answer', async () => {
+  const app = await openApp();
+  const { page } = app;
+  await signIn(page);
+  await press(page, 'Menu');
+  await press(page, 'Preferences & Settings');
+  await onTop(page.getByText('Verify My Age')).click();
+  await page.getByText(/would you also like to receive Tobacco Bonus Offers/).waitFor();
+  const asked = noteRequests(page);
+  await loseNetworkForAMoment(app);
+  await page.getByRole('heading', { name: 'Preferences & Settings' }).waitFor();
+  await expectIdle(page);
+  expect(asked.filter(path => path.includes('age/verify'))).toEqual([]);
 });

@@ -43,7 +43,7 @@ command(async () => {
   const interpreter = await chromium.launch({ executablePath: requireBrowser(), args: [AS_PHONES_DO] });
   const interpreted = await measureInterpretedStart(interpreter, builds);
   await interpreter.close();
-  console.log(`The same without compiling, against an empty app: ${describe(interpreted, 'ms')}, aim 9`);
+  console.log(`The same without compiling, against an empty app: ${describe(interpreted, 'ms')}, aim 6`);
   const start = await measureColdStart(browser, { own: grown, base: builds.own });
   console.log(`A cold start with three times more of everything, against today’s: ${describe(start, 'ms')}, aim 1.2`);
 

@@ -1,8 +1,9 @@
-import { useContext } from 'react';
+import { type Ref, useContext } from 'react';
 import { Text as FrameworkText, type TextProps } from 'react-native';
 import { PageHeading } from '#/platform/pageHeading';
 
 type Props = TextProps & {
+  ref?: Ref<FrameworkText>;
   /** Of a heading: 1 names the page, 2 a part of it, 3 a part of that. */
   'aria-level'?: 1 | 2 | 3;
 };

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { PanelButton } from '#/common/buttons/PanelButton';
+import { useOnce } from '#/common/hooks/useOnce';
 import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { Icon } from '#/common/pictures/Icon';
 import { Logo } from '#/common/pictures/Logo';
@@ -36,10 +37,10 @@ const PAGE_WIDTH = Math.min(getDeviceWidth() - 90, 320);
 
 /** Without a guest's token the app can show little more than this screen. */
 function ConnectionNote() {
-  useEffect(() => {
+  useOnce(() => {
     captureSentryBreadcrumb('Home screen: Not logged in Invalid Tokens', APPLICATION_ACTION);
     trackScreenView({ app_screen_view: HOME_SCREEN_WITH_INVALID_TOKENS });
-  }, []);
+  });
   return (
     <View style={styles.note} accessibilityRole="alert">
       <Icon name="offline" size={32} color={colors.white} />

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { TextButtonWithIcon } from '#/common/buttons/TextButtonWithIcon';
@@ -7,6 +7,7 @@ import { FailedNote } from '#/common/faces/FailedNote';
 import { PageArea } from '#/common/faces/PageArea';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { useChange } from '#/common/hooks/useChange';
+import { useOnce } from '#/common/hooks/useOnce';
 import { FadingView, QUICK_ANSWER_MS } from '#/common/pictures/FadingView';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -111,7 +112,7 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
     dispatch(getNearestStoreAction({ addressId: address.addressId, address }, { location: position }));
   };
 
-  useEffect(() => trackDeliveryLocationScreenView({ app_screen_view: DELIVERY_LOCATION_SCREEN }), []);
+  useOnce(() => trackDeliveryLocationScreenView({ app_screen_view: DELIVERY_LOCATION_SCREEN }));
   const loadRecent = () => {
     if (hasDeliveryAddress) dispatch(getRecentAddressAction());
   };

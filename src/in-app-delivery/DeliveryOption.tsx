@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { CustomCell } from '#/common/cells/CustomCell';
 import { ErrorBanner } from '#/common/faces/ErrorBanner';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { useChange } from '#/common/hooks/useChange';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import {
   getInAppDeliveryDisabledText,
@@ -76,11 +77,10 @@ export function DeliveryOptionScreen({ navigation }: ScreenProps) {
     onPress: () => press(data, goOn),
   });
 
-  const track = useEffectEvent(() => {
+  useOnce(() => {
     const altCustomerId = navigation.getParam<string | undefined>('altCustomerId', undefined);
     trackStartOrderScreenView({ alt_customer_id: altCustomerId, app_screen_view: START_ORDER_SCREEN });
   });
-  useEffect(() => track(), []);
 
   const from = navigation.getParam<string>('from', '');
   function followLink() {

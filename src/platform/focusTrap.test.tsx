@@ -1,7 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react';
-import { TextInput, View } from 'react-native';
+import { Text, TextInput, View } from 'react-native';
 import { expect, it } from 'vitest';
 import { useFocusTrap } from './focusTrap';
+import { usePageFocus } from './pageFocus';
 
 function Page({ isOpen }: { isOpen: boolean }) {
   const sheet = useFocusTrap(isOpen);
@@ -12,6 +13,12 @@ function Page({ isOpen }: { isOpen: boolean }) {
     </>
   );
 }
+
+const NextPage = () => (
+  <View ref={usePageFocus(true).page}>
+    <Text accessibilityRole="header">Bag</Text>
+  </View>
+);
 
 const Question = () => (
   <View ref={useFocusTrap(true)}>
@@ -28,6 +35,19 @@ it('leaves the focus to a field that asks for it, and gives it back afterwards',
   expect(document.activeElement).toBe(screen.getByLabelText('Tip'));
   rerender(<Page isOpen={false} />);
   expect(document.activeElement).toBe(before);
+});
+
+it('gives the focus to the page where nothing is left that had it', () => {
+  const draw = (isOpen: boolean) => (
+    <>
+      <NextPage />
+      <Page isOpen={isOpen} />
+    </>
+  );
+  const { rerender } = render(draw(true));
+  expect(document.activeElement).toBe(screen.getByLabelText('Tip'));
+  rerender(draw(false));
+  expect(document.activeElement).toBe(screen.getByRole('heading', { name: 'Bag' }));
 });
 
 it('keeps the keyboard inside, from a text field too', () => {

@@ -1,5 +1,6 @@
 import { useEffect, useInsertionEffect, useRef } from 'react';
 import type { View } from 'react-native';
+import { focus, focusPage } from './pageFocus.web';
 
 const FOCUSABLE = 'button, input, textarea, select, a[href], [tabindex]:not([tabindex="-1"])';
 
@@ -42,8 +43,10 @@ export function useFocusTrap(isActive: boolean) {
     document.addEventListener('keydown', goRound, { capture: true });
     return () => {
       document.removeEventListener('keydown', goRound, { capture: true });
-      const { current } = before;
-      if (current instanceof HTMLElement && current.isConnected) current.focus({ preventScroll: true });
+      if (focus(before.current)) return;
+      // The page beneath is another one by now.
+      if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+      focusPage();
     };
   }, [isActive]);
 

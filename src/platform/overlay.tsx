@@ -59,9 +59,15 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
       <SafeAreaProvider>
         <View style={[styles.layer, styles[place]]} pointerEvents={isOpen ? 'box-none' : 'none'}>
           <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
-          {/* Beneath the others, and last for the keyboard. */}
+          {/* Drawn beneath the rest, but after it: the keyboard begins with what comes first, and has its own way out. */}
           <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: shown }]}>
-            <Pressable style={styles.layer} accessibilityRole="button" accessibilityLabel="Close" onPress={onClose} />
+            <Pressable
+              style={styles.layer}
+              tabIndex={-1}
+              accessibilityRole="button"
+              accessibilityLabel="Close"
+              onPress={onClose}
+            />
           </Animated.View>
         </View>
       </SafeAreaProvider>

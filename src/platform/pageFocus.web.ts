@@ -1,5 +1,5 @@
 import { useEffect, useInsertionEffect, useRef } from 'react';
-import type { View } from 'react-native';
+import type { Text, View } from 'react-native';
 
 /** Pages beneath and tabs behind stay drawn, out of reach. */
 const REACHED = ':not([inert] *)';
@@ -10,7 +10,8 @@ const HEADING = `:is(h1, h2, h3, [role="heading"])${REACHED}`;
 const isLost = (focused: Element | null) =>
   !focused || focused === document.body || focused.closest('[inert]') !== null;
 
-function focus(element: HTMLElement) {
+export function focus(element: Element | null) {
+  if (isLost(element) || !(element instanceof HTMLElement)) return false;
   element.focus({ preventScroll: true });
   return document.activeElement === element;
 }
@@ -45,6 +46,12 @@ function scrollFrom(start: HTMLElement, page: HTMLElement) {
   };
 }
 
+/** Of the page that is here. */
+let takeLostFocus = () => {};
+
+/** For whatever has had the focus meanwhile and can't give it back. */
+export const focusPage = () => takeLostFocus();
+
 /**
  * A page that comes takes the focus with its heading, unless a field of its own, or a page within it, has asked for it. One
  * that comes back gives it to what had led away.
@@ -66,13 +73,29 @@ export function usePageFocus(isHere: boolean) {
     if (!isHere || !(area instanceof HTMLElement)) return;
     const name = area.querySelector(TITLE)?.textContent;
     document.title = name ? `${name} · Ruvo` : 'Ruvo';
-    if (!isLost(document.activeElement)) return;
-    const { current: before } = wayOut;
-    if (before instanceof HTMLElement && area.contains(before) && focus(before)) return;
-    const start = findStart(area);
-    focusText(start);
-    scrollFrom(start, area);
+    takeLostFocus = () => {
+      if (!isLost(document.activeElement)) return;
+      const { current: before } = wayOut;
+      if (area.contains(before) && focus(before)) return;
+      const start = findStart(area);
+      focusText(start);
+      scrollFrom(start, area);
+    };
+    takeLostFocus();
   }, [isHere]);
 
   return { page, heading: undefined };
+}
+
+/** For a part of a page that comes in the place of another: its heading takes the focus that went with that one. */
+export function useHeadingFocus(isHere: boolean) {
+  const heading = useRef<Text>(null);
+  const wasHere = useRef(isHere);
+  useEffect(() => {
+    const text: unknown = heading.current;
+    const hasCome = isHere && !wasHere.current;
+    wasHere.current = isHere;
+    if (hasCome && text instanceof HTMLElement && isLost(document.activeElement)) focusText(text);
+  }, [isHere]);
+  return heading;
 }

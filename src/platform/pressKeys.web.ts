@@ -14,6 +14,8 @@ export const leadsOn: ViewProps = leading;
 
 const STEPS: Partial<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
 const AMONG_OTHERS = ':is(button[role="option"], [role="radio"]):not([aria-disabled="true"])';
+/** A long list has the focus itself at first. */
+const HEARS_ARROWS = `${AMONG_OTHERS}, [role="listbox"]`;
 const CHOSEN_AT_ONCE = '[role="radiogroup"]:not([data-leads-on]) [role="radio"]';
 
 /** Arrows lead about in a list of options, and choose among radio buttons, as in any form. */
@@ -29,7 +31,7 @@ export const pressWithKeys = () =>
   document.addEventListener('keydown', event => {
     const { key, target, repeat } = event;
     if (!(target instanceof HTMLElement)) return;
-    const step = target.matches(AMONG_OTHERS) && STEPS[key];
+    const step = target.matches(HEARS_ARROWS) && STEPS[key];
     const pressed = PRESSED[key];
     if (!step && !(pressed && target.matches(pressed))) return;
     // Else the page would scroll.

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useForm } from '#/common/forms/useForm';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useOnce } from '#/common/hooks/useOnce';
 import { IconDisc } from '#/common/pictures/IconDisc';
 import { REWARD_CARD_LENGTH } from '#/foundation/constants';
 import { textStyles } from '#/foundation/scale';
@@ -28,7 +28,7 @@ export function LinkRewardsCardScreen() {
   const form = useForm({ rewardCardNumber: '' }, ({ rewardCardNumber }) => ({
     rewardCardNumber: findNumberFault(rewardCardNumber),
   }));
-  useEffect(() => void linkRegisterRewardCard({ action: 'view' }), []);
+  useOnce(() => linkRegisterRewardCard({ action: 'view' }));
 
   function link() {
     dismissKeyboard();

@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFace } from '#/common/faces/PageFace';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
@@ -26,7 +26,7 @@ export function AgeVerificationScreen({ navigation }: ScreenProps) {
   const customerID = useAppSelector(state => state.newCustomer.customerID);
   // The account is there: there is no way back into the form.
   useScreenBack(navigation, () => {});
-  useEffect(() => void trackAgeVerificationScreenView(), []);
+  useOnce(() => trackAgeVerificationScreenView());
 
   const goOn = () => navigation.navigate(to('RegistrationStep3', { registration: true }));
 

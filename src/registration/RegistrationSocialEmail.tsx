@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useForm } from '#/common/forms/useForm';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { socialBackWarningModal } from '#/common/modal/sharedConfirmationModals';
 import { validateEmail } from '#/foundation/entries';
@@ -29,11 +29,11 @@ export function RegistrationSocialEmailScreen({ navigation }: ScreenProps) {
   }));
 
   useScreenBack(navigation, () => dispatch(socialBackWarningModal));
-  useEffect(() => {
+  useOnce(() => {
     trackViewSocialEmailAddressLink();
     const { MOBILE_REGISTRATION_ENTER_EMAIL_STEP } = CDP_REGISTRATION_PAGE_MESSAGES;
     segmentRewardsRegistrationStepViewed(ENTER_EMAIL_ADDRESS_SCREEN, MOBILE_REGISTRATION_ENTER_EMAIL_STEP);
-  }, []);
+  });
 
   function goOn() {
     dismissKeyboard();

@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useForm } from '#/common/forms/useForm';
+import { useOnce } from '#/common/hooks/useOnce';
 import { cleanName, findNameFault } from '#/foundation/entries';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -29,11 +29,11 @@ export function RegistrationStep1Screen({ navigation }: ScreenProps) {
   });
   const form = useForm({ firstName, lastName }, check);
 
-  useEffect(() => {
+  useOnce(() => {
     segmentSignUpCompleted(SIGN_IN_SIGN_UP_SCREEN, source);
     trackUserRegistrationActivity({ action: 'step 1', app_screen_view: REGISTRATION });
     segmentRewardsRegistrationStepViewed(REGISTRATION, CDP_REGISTRATION_PAGE_MESSAGES.MOBILE_REGISTRATION_STEP1);
-  }, [source]);
+  });
 
   function goOn() {
     dismissKeyboard();

@@ -7,6 +7,7 @@ import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { GenderField } from '#/common/forms/GenderField';
 import { useForm } from '#/common/forms/useForm';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { useStable } from '#/common/hooks/useStable';
 import { type Day, getTobaccoAgeLimit, isOldEnough, isOverAge } from '#/foundation/age';
@@ -54,11 +55,11 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
   const [hasTried, setHasTried] = useState(false);
   const isAdult = (birthdate: Day | null) => isOverAge(birthdate, getTobaccoAgeLimit(preferences));
 
-  useEffect(() => {
+  useOnce(() => {
     trackUserRegistrationActivity({ action: 'step 2', app_screen_view: REGISTRATION });
     trackRegisterRewardCardId({ action: 'view', select: '', app_screen_view: REGISTRATION_2 });
     segmentRewardsRegistrationStepViewed(REGISTRATION_2, CDP_REGISTRATION_PAGE_MESSAGES.MOBILE_REGISTRATION_STEP2);
-  }, []);
+  });
 
   // Whoever only goes back to mend the name finds all of it again.
   const goBack = useStable(() => {

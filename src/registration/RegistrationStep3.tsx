@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
 import { PageFace } from '#/common/faces/PageFace';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { colors } from '#/foundation/colors';
 import { Auth0Prompt, PlainLocalStorage } from '#/foundation/constants';
@@ -54,11 +54,11 @@ export function RegistrationStep3Screen({ navigation }: ScreenProps) {
   const isRegistering = navigation.getParam('registration', false);
   useScreenBack(navigation, () => {});
 
-  useEffect(() => {
+  useOnce(() => {
     trackUserRegistrationActivity({ action: 'step 3', app_screen_view: REGISTRATION });
     segmentRewardsRegistrationStepViewed(REGISTRATION_3, CDP_REGISTRATION_PAGE_MESSAGES.MOBILE_REGISTRATION_STEP3);
     setPlainItem(PlainLocalStorage.HAS_CREDENTIALS, false).catch(() => {});
-  }, []);
+  });
 
   const goHome = () => dispatch(resetAction(0, [navigateAction(to('HomeScreen'))]));
 

@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { BirthdayField } from '#/common/forms/BirthdayField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useBlockedBack } from '#/common/hooks/useBlockedBack';
+import { useOnce } from '#/common/hooks/useOnce';
 import { IconDisc } from '#/common/pictures/IconDisc';
 import { type Day, getLatestBirthday, getTobaccoAgeLimit, isOverAge } from '#/foundation/age';
 import { colors } from '#/foundation/colors';
@@ -44,7 +45,7 @@ export function AuthorizedAgeVerificationScreen({ navigation }: ScreenProps) {
   const proveAge = useAgeProof();
   const fault = findFault(limit, userAge, birthdate);
   useBlockedBack();
-  useEffect(() => trackAgeVerificationScreenView(), []);
+  useOnce(() => trackAgeVerificationScreenView());
 
   function verify() {
     navigation.goBack();

@@ -1,8 +1,8 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { OutlinedButton } from '#/common/buttons/OutlinedButton';
 import { PanelButton } from '#/common/buttons/PanelButton';
+import { useOnce } from '#/common/hooks/useOnce';
 import { OrderTitle } from '#/common/order/OrderTitle';
 import { colors } from '#/foundation/colors';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
@@ -27,10 +27,10 @@ export function ChangeDeliveryLocationScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const delivery = useAppSelector(state => state.orderingSummary.delivery);
   const { deliveryMethod, orderSelectedStore } = useAppSelector(state => state.orderSetup);
-  useEffect(() => {
+  useOnce(() => {
     trackDeliveryChangeOverlayScreen();
     captureSentryBreadcrumb('Change Delivery Location Screen: display', APPLICATION_ACTION);
-  }, []);
+  });
 
   /** What is set up now stays, until the customer has chosen something else. */
   function open(routeName: 'DeliveryLocation' | 'DeliveryOption') {

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
+import { useOnce } from '#/common/hooks/useOnce';
 import { CheckoutPaymentOption, PaymentType, ReviewType } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
@@ -36,7 +37,7 @@ export function usePayWaysReports() {
   const storeId = useAppSelector(state => state.orderingSummary.selectedStore?.storeId);
   const isPayNowRuledOut = !useAppSelector(state => isPayNowAvailable(state.orderingSummary)) || !isTaxKnown(order);
 
-  const tellOfVisit = useEffectEvent(() => {
+  useOnce(() => {
     const app_screen_view = CHECKOUT_PAYMENT_OPTIONS_SCREEN;
     trackHowToPayActivity({ action: 'start', app_screen_view, store_details }, order.menuItems);
     segmentCheckoutStepViewed({
@@ -47,7 +48,6 @@ export function usePayWaysReports() {
       screen: CHECKOUT_PAYMENT_OPTIONS_SCREEN,
     });
   });
-  useEffect(() => tellOfVisit(), []);
 
   const tellOfIssue = useEffectEvent(() =>
     trackBagIssue({

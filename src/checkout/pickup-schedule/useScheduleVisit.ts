@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { useChange } from '#/common/hooks/useChange';
 import { usePhonePlace } from '#/common/hooks/usePhonePlace';
 import type { Navigation } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { analyticResetAction } from '#/state/actions/app/modal';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
 import { resetInAppCreditCardAction } from '#/state/actions/pay/creditCard';
@@ -21,10 +21,13 @@ export function useScheduleVisit(navigation: Navigation) {
   const hasMethods = useAppSelector(state => state.paymentMethods.paymentMethodResponse !== null);
   usePhonePlace(REVIEW_ORDER_SCREEN);
 
-  const open = useEffectEvent(() => {
-    if (navigation.getParam('resetInAppCard', false)) dispatch(resetInAppCreditCardAction());
+  function load() {
     if (!hasMethods) dispatch(getPaymentMethodsAction(storeNumber));
     dispatch(getCheckoutDetailsAction());
+  }
+  function open() {
+    if (navigation.getParam('resetInAppCard', false)) dispatch(resetInAppCreditCardAction());
+    load();
     segmentCheckoutStepViewed({
       fulfillmentMethod: getDeliveryMethod(deliveryMethod),
       storeNumber: order.storeNumber ?? undefined,
@@ -32,8 +35,8 @@ export function useScheduleVisit(navigation: Navigation) {
       step: STEP_CHECK_OUT_OPTIONS_SELECTION,
       screen: PICKUP_SCHEDULE_SCREEN,
     });
-  });
-  useEffect(() => open(), []);
+  }
+  useVisit(navigation, { begin: open, resume: load });
 
   const hasGiftCards = useAppSelector(
     state => (state.paymentMethods.paymentMethodResponse?.paymentMethods.giftCard?.length ?? 0) > 0,

@@ -39,9 +39,13 @@ function open(params: RouteParams = {}, app = startStore()) {
   const price = (reply: OrderReply) => app.dispatch(loadReviewOrderSuccessAction(reply, true));
   app.dispatch(setOrderCheckoutUserSelectionAction({ paymentType: 4 }));
   price(bag);
-  const { navigation, tell } = createTestNavigation({ reviewType: 'CHECKOUT', paymentType: 4, ...params });
+  const { navigation, tell, close } = createTestNavigation({ reviewType: 'CHECKOUT', paymentType: 4, ...params });
   const { unmount } = drawScreen(app, <ReviewOrderScreen navigation={navigation} />);
-  return { ...app, unmount, price: (reply: OrderReply) => act(() => price(reply)), tell };
+  const leave = () => {
+    close();
+    unmount();
+  };
+  return { ...app, leave, price: (reply: OrderReply) => act(() => price(reply)), tell };
 }
 
 const countOf = ({ dispatched }: Pick<ReturnType<typeof open>, 'dispatched'>, type: string) =>
@@ -95,7 +99,7 @@ it('still knows tip and drop-off when the customer comes back from choosing anot
   choose(/^\$1.50/);
   press('EDIT delivery instructions');
   choose(/^Leave it at the door/);
-  app.unmount();
+  app.leave();
   open({}, app);
   expect(screen.queryByText('Leave it at the door')).not.toBeNull();
   expect(readSum()).toBe('You pay $12.90');
@@ -180,7 +184,7 @@ it.each([
 ])('%s', (_, orderStatus, kept) => {
   const app = open({ reviewType: 'RECENT', orderId: 7 });
   act(() => void app.dispatch(loadCurrentOrderSuccessAction({ orderData: { ...bag, orderStatus } })));
-  app.unmount();
+  app.leave();
   expect(app.getState().currentOrder.currentOrder.orderId).toBe(kept);
 });
 

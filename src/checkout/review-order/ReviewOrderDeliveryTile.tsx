@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useOnce } from '#/common/hooks/useOnce';
 import { nextSection, Section } from '#/common/order/Section';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
@@ -48,7 +48,7 @@ type Props = {
 
 /** Where the order goes, who brings it, when, and what they are to do at the door. */
 export function ReviewOrderDeliveryTile({ order, isInCheckoutMode, wishes, onChangeDeliveryInstructions }: Props) {
-  useEffect(() => trackDeliveryReviewOrderScreen(), []);
+  useOnce(() => trackDeliveryReviewOrderScreen());
   const { unit, deliveryAddress, deliveryInstructions } = order.delivery ?? {};
   const address = [unit, deliveryAddress].filter(Boolean).join(', ');
   return (

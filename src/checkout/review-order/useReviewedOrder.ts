@@ -6,6 +6,7 @@ import { isDeepEqual } from '#/foundation/isDeepEqual';
 import { getPromoCodes } from '#/foundation/orderingHelpers';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { useVisit } from '#/router/useVisit';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import { clearCurrentOrderAction, loadCurrentOrderAction } from '#/state/actions/bag/orderBag';
 import { isPromoCodeError } from '#/state/actions/bag/orderDialogs';
@@ -41,17 +42,19 @@ export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
     const storeNumber = navigation.getParam('storeNumber', '');
     if (orderId) dispatch(loadCurrentOrderAction({ orderId, storeNumber, orderHelpDetails: true }));
   });
-  const forget = useStable(() => {
+  function forget() {
     const order = getStoreState()?.currentOrder.currentOrder;
     // Taken back, it is the bag by now, and may have been loaded as such while this page was still leaving.
     if (order?.orderStatus !== OrderStatus.INCART) dispatch(clearCurrentOrderAction());
+  }
+  useVisit(navigation, {
+    begin() {
+      if (!isWanted) return;
+      dispatch(clearCurrentOrderAction());
+      load();
+    },
+    end: () => isWanted && forget(),
   });
-  useEffect(() => {
-    if (!isWanted) return;
-    dispatch(clearCurrentOrderAction());
-    load();
-    return forget;
-  }, [dispatch, isWanted, load, forget]);
   // A cancellation may have reached the store although its answer didn't reach the phone.
   useChange(
     useAppSelector(state => state.actionedOrder.error),

@@ -1,9 +1,10 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { type ImageSourcePropType, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { useLeadingEdge } from '#/common/hooks/debounce';
+import { useOnce } from '#/common/hooks/useOnce';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { LocalImage } from '#/common/pictures/LocalImage';
 import { colors } from '#/foundation/colors';
@@ -80,8 +81,7 @@ export function TripOptionsScreen({ navigation }: ScreenProps) {
   const [chosen = known ?? [], setChosen] = useState<readonly string[]>();
   const config = navigation.getParam<ReviewOrderConfig | undefined>('config', undefined);
 
-  const tellOfVisit = useEffectEvent(() => segmentCheckoutStepViewed(stepOf(order.storeNumber, order.orderId)));
-  useEffect(() => void tellOfVisit(), []);
+  useOnce(() => segmentCheckoutStepViewed(stepOf(order.storeNumber, order.orderId)));
   useNavigationEvent(navigation, 'didFocus', () => {
     if (!config) navigation.goBack();
   });

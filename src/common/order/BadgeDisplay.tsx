@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { colors } from '#/foundation/colors';
+import { scaledSize } from '#/foundation/layout';
 import { cardRadius, pillRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { type MenuBadge, MenuBadgeType } from '#/state/actions/menu/menuBadge';
@@ -14,7 +15,7 @@ type Props = {
 };
 
 /** What a tile says of its item before anything else. Whether it may be shown now, `getBadge` knows. */
-export function BadgeDisplay({ badge, style = styles.label, itemCustomizationBadgeStyle, backgroundColor }: Props) {
+export function BadgeDisplay({ badge, style = styles.tagLabel, itemCustomizationBadgeStyle, backgroundColor }: Props) {
   if (badge?.type === MenuBadgeType.COBRANDED_BADGE) {
     return badge.imageUrl ? <LocalImage source={{ uri: badge.imageUrl }} style={styles.partner} aria-hidden /> : null;
   }
@@ -47,6 +48,8 @@ const PARTNER = 40;
 
 const styles = StyleSheet.create({
   label: { ...textStyles.caption, textAlign: 'center' },
+  // "CUSTOMER FAVORITE" is as wide as a tile of the narrowest phones.
+  tagLabel: { ...textStyles.caption, fontSize: Math.min(textStyles.caption.fontSize, scaledSize(13)) },
   tag: {
     position: 'absolute',
     top: 0,

@@ -1,5 +1,5 @@
-import { useEffect } from 'react';
 import { useStore } from 'react-redux';
+import { useOnce } from '#/common/hooks/useOnce';
 import { captureException, DEVICE_UUID_IS_NULL_OR_UNDEFINED } from '#/foundation/crashReport';
 import { ErrorMapping } from '#/foundation/errors';
 import type { ScreenProps } from '#/router/types';
@@ -30,9 +30,9 @@ function reportMissingId({ session, deviceSettings }: RootState) {
 export function HomeUpkeep({ navigation }: ScreenProps) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
   const { getState } = useStore<RootState>();
-  useEffect(() => {
+  useOnce(() => {
     trackScreenView({ app_screen_view: HOME_SCREEN });
     reportMissingId(getState());
-  }, [getState]);
+  });
   return isSignedIn && <CustomerUpkeep navigation={navigation} />;
 }

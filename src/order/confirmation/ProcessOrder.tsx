@@ -10,6 +10,7 @@ import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { backAction } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { loadCurrentOrderAction } from '#/state/actions/bag/orderBag';
 import type { OrderId } from '#/state/actions/bag/orderRecord';
 import { goToHomeAction } from '#/state/actions/tracking/curbsideCheckIn';
@@ -76,12 +77,7 @@ export function ProcessOrderScreen({ navigation }: ScreenProps) {
     if (isTaken) dispatch(goToHomeAction());
   }, [dispatch, isTaken]);
   // However the customer leaves, the order is on its way and the next one starts afresh.
-  useEffect(
-    () => () => {
-      for (const action of forgetPlacedOrder()) dispatch(action);
-    },
-    [dispatch],
-  );
+  useVisit(navigation, { end: () => forgetPlacedOrder().forEach(dispatch) });
 
   return (
     <View style={styles.page} accessibilityRole="progressbar" accessibilityLabel="We are processing your order.">

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useOnce } from '#/common/hooks/useOnce';
 import {
   getExpiryTimeFromPickup,
   getPickupDateFromOrder,
@@ -42,7 +42,7 @@ export function useOrderNews(order: PlacedOrder, isNew: boolean) {
   const { firstName, lastName } = useAppSelector(state => state.home);
   const preferences = useAppSelector(state => state.session.preferences);
 
-  const follow = useEffectEvent(async () => {
+  async function follow() {
     if (!orderId || typeof order.orderPickupTime === 'string') return;
     const { orderType, orderPickupTime, timeZone } = order;
     const pickup = getPickupDateFromOrder({ orderPickupTime, timeZone });
@@ -74,10 +74,10 @@ export function useOrderNews(order: PlacedOrder, isNew: boolean) {
     const isUnpaid = orderType === IN_STORE_PICKUP && order.paymentType === PaymentType.IN_STORE;
     const message = isUnpaid ? PAY_FIRST : sign.message;
     await liveActivities?.startPickup({ ...sign, message, orderId: String(orderId), time, address, name });
-  });
+  }
 
-  useEffect(() => {
+  useOnce(() => {
     // The order stands, whatever the phone makes of it.
     if (isNew) follow().catch(() => {});
-  }, [isNew]);
+  });
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useOnce } from '#/common/hooks/useOnce';
 import { getDeliveryMethod, getPickupMethod } from '#/state/analytics/pickup';
 import { trackPurchaseDetail } from '#/state/analytics/purchase';
 import { CURRENCY } from '#/state/analytics/vocabulary';
@@ -20,7 +20,8 @@ export function usePurchaseRecord({ isNew, paymentType, storeNumber, promoCode =
   const chosenPayment = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.paymentType);
   const chosenMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
   const method = order.deliveryMethod ?? chosenMethod;
-  const record = useEffectEvent(() => {
+  useOnce(() => {
+    if (!isNew) return;
     const lines = order.menuItems.map(({ menuItemId }) => ({ menuItemId: menuItemId ?? '' }));
     trackPurchaseDetail({ status: reply?.status ?? undefined }, lines, inBagOffers, {
       value: order.totalPrice ?? 0,
@@ -33,7 +34,4 @@ export function usePurchaseRecord({ isNew, paymentType, storeNumber, promoCode =
       transaction_id: String(order.orderId ?? ''),
     });
   });
-  useEffect(() => {
-    if (isNew) record();
-  }, [isNew]);
 }

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { IngredientNotes } from '#/common/order/menuDisclaimers';
 import { needsChoice } from '#/foundation/bagChecks';
 import { colors } from '#/foundation/colors';
 import { isSodiumFeatureEnabledAndSodiumThresholdExists } from '#/foundation/commonUtils';
 import { cardRadius, sideMargin } from '#/foundation/scale';
-import type { Navigation, ScreenProps } from '#/router/types';
-import { useVisit } from '#/router/useVisit';
+import type { ScreenProps } from '#/router/types';
 import { clearComboDetailsAction } from '#/state/actions/bag/itemClearing';
 import type { OrderMenuItem } from '#/state/actions/bag/orderLine';
 import { setComboSelectedCategoryAction, setDefaultComboSelectionAction } from '#/state/actions/items/comboDetails';
@@ -62,15 +62,13 @@ const sumCalories = (selection: ComboSelection) =>
 const findEmptySlots = (combo: MenuCombo | null, selection: ComboSelection): readonly ComboCategory[] =>
   combo?.categories.filter(({ categoryId }) => !selection.has(categoryId)) ?? [];
 
-function useOpening(navigation: Navigation, combo: MenuCombo | null) {
+function useOpening(combo: MenuCombo | null) {
   const dispatch = useAppDispatch();
   const line = useAppSelector(state => state.item.menuItemForEdit);
-  useVisit(navigation, {
-    begin() {
-      if (line) dispatch(setDefaultComboSelectionAction(readLine(line)));
-      trackComponentViewProductDetail({ component_label: combo?.comboId ?? '', app_screen_view: COMBO_DETAIL_SCREEN });
-      trackComboLandingScreenView({ combo_name: combo?.displayName });
-    },
+  useOnce(() => {
+    if (line) dispatch(setDefaultComboSelectionAction(readLine(line)));
+    trackComponentViewProductDetail({ component_label: combo?.comboId ?? '', app_screen_view: COMBO_DETAIL_SCREEN });
+    trackComboLandingScreenView({ combo_name: combo?.displayName });
   });
 }
 
@@ -81,7 +79,7 @@ export function ComboDetailsScreen({ navigation }: ScreenProps) {
   const preferences = useAppSelector(state => state.session.preferences);
   const sodiumThreshold = useAppSelector(state => state.orderingSummary.selectedStore?.sodiumThreshold) ?? 0;
   const addToBag = useAddCombo(navigation, combo, selection);
-  useOpening(navigation, combo);
+  useOpening(combo);
 
   const close = () => {
     navigation.getParent()?.goBack();

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
 import { useNavigationPress } from '#/common/hooks/debounce';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { BadgeDisplay } from '#/common/order/BadgeDisplay';
 import { ItemCustomizationFriendlyType } from '#/foundation/constants';
@@ -9,7 +10,6 @@ import { captureException } from '#/foundation/crashReport';
 import { pillRadius } from '#/foundation/scale';
 import { to } from '#/router/actions';
 import type { Navigation, ScreenProps } from '#/router/types';
-import { useVisit } from '#/router/useVisit';
 import { openModalAction } from '#/state/actions/app/modal';
 import { setItemCustomizationTypeAction } from '#/state/actions/items/itemDetails';
 import { setProductGroupCustomizationTypeAction } from '#/state/actions/items/productGroupDetails';
@@ -33,9 +33,9 @@ import { type OpenedItem, useOpenedItem } from './useOpenedItem';
 const { CUSTOMIZABLE, CUSTOMIZABLE_WITH_DEFAULT_CONDIMENTS, NOT_CUSTOMIZABLE } = ItemCustomizationFriendlyType;
 
 /** The answers that found the item were lost on the way: they are asked for again. */
-function useMissingAnswers(navigation: Navigation, isMissing: boolean, goBack: () => void) {
+function useMissingAnswers(isMissing: boolean, goBack: () => void) {
   const dispatch = useAppDispatch();
-  const tell = () => {
+  useOnce(() => {
     if (!isMissing) return;
     captureException(new Error('MISSING_PRODUCT_GROUP_ITEMS'), { extra: { caughtIn: 'componentDidMount' } });
     dispatch(
@@ -47,13 +47,12 @@ function useMissingAnswers(navigation: Navigation, isMissing: boolean, goBack: (
         dismissAction: goBack,
       }),
     );
-  };
-  useVisit(navigation, { begin: tell });
+  });
 }
 
-function useItemView(navigation: Navigation, opened: OpenedItem) {
+function useItemView(opened: OpenedItem) {
   const { getState } = useStore<RootState>();
-  useVisit(navigation, { begin: () => trackViewItem(describeItem(opened, getState())) });
+  useOnce(() => trackViewItem(describeItem(opened, getState())));
 }
 
 const noStart: Start = { steps: [], choices: nothingChosen };
@@ -109,8 +108,8 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
   const leaveOnce = useNavigationPress(leave);
   const goBack = () => (way.index > 0 ? way.goBack() : leaveOnce());
   useScreenBack(navigation, goBack);
-  useMissingAnswers(navigation, opening === 'incomplete', goBack);
-  useItemView(navigation, opened);
+  useMissingAnswers(opening === 'incomplete', goBack);
+  useItemView(opened);
   const isFollowUp = productGroup !== undefined && !isRecipeMode;
 
   return (

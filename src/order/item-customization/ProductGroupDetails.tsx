@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useStore } from 'react-redux';
 import { useNavigationPress } from '#/common/hooks/debounce';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
-import type { Navigation, ScreenProps } from '#/router/types';
-import { useVisit } from '#/router/useVisit';
+import type { ScreenProps } from '#/router/types';
 import { clearItemDetailsAction, clearProductGroupDetailsAction } from '#/state/actions/bag/itemClearing';
 import type { ProductGroup } from '#/state/actions/items/productGroup';
 import { trackViewItem } from '#/state/analytics/item';
@@ -22,10 +22,10 @@ import { StepPager } from './StepPager';
 import { useGroupQuestions } from './useGroupQuestions';
 
 /** The group that the screen was opened for; it stays while the screen leaves. */
-function useOpenedGroup(navigation: Navigation) {
+function useOpenedGroup() {
   const { getState } = useStore<RootState>();
   const [productGroup] = useState(() => getState().productGroupMenuItem.productGroup);
-  const track = () => {
+  useOnce(() => {
     const { orderSetup, orderingSummary, menu, analyticsData } = getState();
     trackViewItem({
       currency: 'USD',
@@ -38,21 +38,19 @@ function useOpenedGroup(navigation: Navigation) {
       parent_category: analyticsData.trackedMenuItem?.parentCategoryName ?? '',
       quantity: 1,
     });
-  };
-  useVisit(navigation, { begin: track });
+  });
   return productGroup;
 }
 
 /** Without questions, or with one that has no answers, the group leads nowhere. */
-function useUnusableGroup(navigation: Navigation, productGroup: ProductGroup | undefined, close: () => void) {
+function useUnusableGroup(productGroup: ProductGroup | undefined, close: () => void) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
-  const tell = () => {
+  useOnce(() => {
     if (!productGroup || isUsable(productGroup)) return;
     reportUnusable(productGroup, getState());
     dispatch(ohCrumbsAction('This item is unavailable right now. Select a new item to continue', close));
-  };
-  useVisit(navigation, { begin: tell });
+  });
 }
 
 /** The way on where answering isn't it: any number may do, or the answer was there already. */
@@ -71,7 +69,7 @@ function GroupFooter({ step, choices, goOn }: Pick<ReturnType<typeof useGroupQue
 export function ProductGroupDetailsScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { getState } = useStore<RootState>();
-  const productGroup = useOpenedGroup(navigation);
+  const productGroup = useOpenedGroup();
   const questions = useGroupQuestions(productGroup);
   const { steps, index, choices } = questions;
 
@@ -82,7 +80,7 @@ export function ProductGroupDetailsScreen({ navigation }: ScreenProps) {
   };
   const goBack = useNavigationPress(() => (index > 0 ? questions.goBack() : close()));
   useScreenBack(navigation, goBack);
-  useUnusableGroup(navigation, productGroup, close);
+  useUnusableGroup(productGroup, close);
 
   return (
     <ItemPage

@@ -7,6 +7,7 @@ import { colors } from '#/foundation/colors';
 import { INVALID_CALORIES_COUNT } from '#/foundation/constants';
 import { cardRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { useHeadingFocus } from '#/platform/pageFocus';
 import { leadsOn } from '#/platform/pressKeys';
 import type { Condiment, CondimentSet } from '#/state/actions/items/condiment';
 import { type ChosenByOwner, hasChoices } from '#/state/actions/items/condimentSelection';
@@ -77,11 +78,12 @@ export const StepPage = memo((props: Props) => {
     [step, hiddenCondiments],
   );
   const isCheckBox = step.maxItems > 1 || step.minItems === 0;
+  const heading = useHeadingFocus(isShown);
 
   return (
     <ItemScroll isShown={isShown} hasSmallHeader={!isFirst}>
       <View style={styles.heading}>
-        <Text style={textStyles.heading} numberOfLines={1} accessibilityRole="header">
+        <Text ref={heading} style={textStyles.heading} numberOfLines={1} accessibilityRole="header">
           {step.displayName}
         </Text>
         {step.subText ? (

@@ -3,6 +3,7 @@ import { Animated, Easing, StyleSheet, useWindowDimensions, View } from 'react-n
 import { CondimentSetType } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
 import { hasNativeDriver } from '#/platform/animation';
+import { outOfReach } from '#/platform/layers';
 import { phone } from '#/platform/phone';
 import type { CondimentSet } from '#/state/actions/items/condiment';
 
@@ -61,7 +62,7 @@ export function StepPager({ steps, index, renderStep, onSnapToItem }: Props) {
           <Animated.View
             key={step.condimentSetId || place}
             style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }, !isSeen && styles.waiting]}
-            aria-hidden={place !== index}
+            {...(place !== index && outOfReach)}
           >
             {renderStep(step, place === index)}
           </Animated.View>

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { PageFace } from '#/common/faces/PageFace';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useStable } from '#/common/hooks/useStable';
 import { MenuNotes } from '#/common/order/menuDisclaimers';
 import { ImageSize } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { gap } from '#/foundation/scale';
-import type { Navigation, ScreenProps } from '#/router/types';
-import { useVisit } from '#/router/useVisit';
+import type { ScreenProps } from '#/router/types';
 import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
 import { getProductGroupDetailsAction, openItemAction } from '#/state/actions/items/itemLoading';
 import { openCategoryAction, openMenuItemAction } from '#/state/actions/menu/menuOpening';
@@ -102,9 +102,9 @@ function useTilePress({ displayName: screenName, isComboSlot }: FamilyProps['cat
 }
 
 /** Tells advertisers once that their items were shown. */
-function useShownAds(navigation: Navigation, { menuItems }: MenuCategory) {
+function useShownAds({ menuItems }: MenuCategory) {
   const { tellView } = useSponsoredItems();
-  useVisit(navigation, { begin: () => menuItems.forEach(tellView) });
+  useOnce(() => menuItems.forEach(tellView));
 }
 
 function Family({ navigation, category }: FamilyProps) {
@@ -113,13 +113,11 @@ function Family({ navigation, category }: FamilyProps) {
   const scroll = useMenuScroll(navigation);
   const pressTile = useTilePress(category);
   const quickAdd = useQuickAdd(MENU_FAMILY_SCREEN);
-  useShownAds(navigation, category);
+  useShownAds(category);
 
-  useVisit(navigation, {
-    begin() {
-      captureSentryBreadcrumb('Display Menu Family', APPLICATION_ACTION);
-      trackComponentViewProductList({ component_label: displayName, app_screen_view: MENU_FAMILY_SCREEN });
-    },
+  useOnce(() => {
+    captureSentryBreadcrumb('Display Menu Family', APPLICATION_ACTION);
+    trackComponentViewProductList({ component_label: displayName, app_screen_view: MENU_FAMILY_SCREEN });
   });
 
   return (

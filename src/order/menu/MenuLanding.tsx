@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 import { PageArea } from '#/common/faces/PageArea';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useStable } from '#/common/hooks/useStable';
 import { MenuNotes } from '#/common/order/menuDisclaimers';
 import { ApplicationAdView } from '#/common/pictures/ApplicationAd';
@@ -40,11 +40,10 @@ export function MenuLandingScreen({ navigation }: ScreenProps) {
   const scroll = useMenuScroll(navigation);
   useRememberedTab(navigation, MenuLandingTabName.MENU);
 
-  const tellView = useEffectEvent(() => {
+  useOnce(() => {
     captureSentryBreadcrumb('Menu Landing page', APPLICATION_ACTION);
     segmentDeliveryOption(MENU_LANDING_VIEWED, fulfillmentMethod, MENU_LANDING_SCREEN, storeNumber);
   });
-  useEffect(() => tellView(), []);
 
   const openCategory = useStable((entry: MenuEntry, index: number) => {
     if (!isMenuCategory(entry)) return;

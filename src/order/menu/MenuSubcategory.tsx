@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useRef } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
+import { useOnce } from '#/common/hooks/useOnce';
 import { useStable } from '#/common/hooks/useStable';
 import { MenuNotes } from '#/common/order/menuDisclaimers';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
@@ -110,10 +111,9 @@ function Subcategory({ navigation, category }: ScreenProps & { category: MenuCat
   const quickAdd = useQuickAdd(MENU_SUB_CATEGORY_SCREEN);
   const tellSeen = useSeenTiles();
 
-  const tellView = useEffectEvent(() =>
+  useOnce(() =>
     trackComponentViewProductList({ app_screen_view: MENU_SUB_CATEGORY_SCREEN, component_label: displayName }),
   );
-  useEffect(() => tellView(), []);
   useNavigationEvent(navigation, 'didFocus', () =>
     captureSentryBreadcrumb('Menu SubCategory page', APPLICATION_ACTION),
   );

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { ListCard } from '#/common/cells/ListCard';
 import { PageArea } from '#/common/faces/PageArea';
+import { useOnce } from '#/common/hooks/useOnce';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { ORDER_HELP_NAVIGATION, ORDER_HELP_PRODUCT_LIST_NAVIGATION } from '#/foundation/constants';
@@ -48,7 +48,7 @@ export function OrderHelpScreen({ navigation }: ScreenProps) {
   const reasons = params.refundRequestTypes ?? [];
   const types: readonly HelpType[] = reasons.length > 0 ? reasons : allowed;
 
-  const trackView = useEffectEvent(() =>
+  useOnce(() =>
     trackComponentView({
       app_screen_view: ORDER_HELP_SCREEN,
       custom_screen_name: ORDER_HELP_FORM,
@@ -57,7 +57,6 @@ export function OrderHelpScreen({ navigation }: ScreenProps) {
       component_value: allowed[0]?.requestTypeTitle ?? '',
     }),
   );
-  useEffect(() => trackView(), []);
   useNavigationEvent(navigation, 'willBlur', dismissKeyboard);
 
   return (

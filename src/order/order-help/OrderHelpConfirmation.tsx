@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { TextButton } from '#/common/buttons/TextButton';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFace } from '#/common/faces/PageFace';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { useOnce } from '#/common/hooks/useOnce';
 import { isRecord, webPage } from '#/foundation/commonUtils';
 import { MenuDefaultLink } from '#/foundation/constants';
 import { duplicateOrderHelpError, ErrorMapping } from '#/foundation/errors';
@@ -60,7 +60,7 @@ export function OrderHelpConfirmationScreen({ navigation }: ScreenProps) {
   const hasArrived = isSuccess(navigation);
   const requestCategory = String(navigation.getParam('requestCategory') ?? '');
 
-  const trackView = useEffectEvent(() => {
+  useOnce(() => {
     const outcome = hasArrived ? ORDER_HELP_FORM_SUCCESS : ORDER_HELP_FORM_FAILURE;
     trackComponentView({
       app_screen_view: ORDER_HELP_SUCCESS_SCREEN,
@@ -70,7 +70,6 @@ export function OrderHelpConfirmationScreen({ navigation }: ScreenProps) {
       component_value: requestCategory,
     });
   });
-  useEffect(() => trackView(), []);
 
   const confirm = () => {
     trackButtonTap({

@@ -1,10 +1,11 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
 import { KeyboardSpacer } from '#/common/fields/KeyboardSpacer';
 import { useNavigationPress } from '#/common/hooks/debounce';
+import { useOnce } from '#/common/hooks/useOnce';
 import { colors } from '#/foundation/colors';
 import { flex1 } from '#/foundation/layout';
 import { gap, innerRadius, sideMargin, textStyles } from '#/foundation/scale';
@@ -33,7 +34,7 @@ export function OrderHelpStep2Screen({ navigation }: ScreenProps) {
     getHelpParams(navigation);
   const requestTypeTitle = selectedCategory?.requestTypeTitle ?? '';
 
-  const trackView = useEffectEvent(() =>
+  useOnce(() =>
     trackComponentView({
       ...onScreen,
       component_type: EventHeaderTags.FORM,
@@ -41,7 +42,6 @@ export function OrderHelpStep2Screen({ navigation }: ScreenProps) {
       component_value: selectedCategory?.requestTypeDescription ?? '',
     }),
   );
-  useEffect(() => trackView(), []);
   useNavigationEvent(navigation, 'willBlur', dismissKeyboard);
 
   const orderHelpRequest = useNavigationPress(() => {

@@ -2,10 +2,10 @@ import { BackButton } from '#/common/buttons/BackButton';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useOnce } from '#/common/hooks/useOnce';
 import { ScreenName } from '#/foundation/constants';
 import { to } from '#/router/actions';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
-import { useVisit } from '#/router/useVisit';
 import {
   type ReloadCard,
   resetReloadRuleAction,
@@ -26,7 +26,7 @@ export function ReloadGiftCardScreen({ navigation }: ScreenProps) {
   const from = getOrigin(navigation);
   const { giftCardID, fdcGiftCardID } = readReloadIds(navigation);
 
-  useVisit(navigation, { begin: () => dispatch(resetReloadRuleAction()) });
+  useOnce(() => dispatch(resetReloadRuleAction()));
 
   const chooseCard = (amount: number, card: ReloadCard | null) =>
     navigation.navigate(

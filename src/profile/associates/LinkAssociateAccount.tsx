@@ -6,6 +6,7 @@ import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useForm } from '#/common/forms/useForm';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useOnce } from '#/common/hooks/useOnce';
 import { CheckIcon } from '#/common/pictures/CheckIcon';
 import { Icon } from '#/common/pictures/Icon';
 import type { Day } from '#/foundation/age';
@@ -61,10 +62,8 @@ export function LinkAssociateAccountScreen() {
   }));
   const hasNoTryLeft = error?.error === ErrorMapping.ASSOCIATE_VERIFICATION_LIMIT_EXHAUSTED;
 
-  useEffect(() => {
-    trackWhenRuvoAssociatesConfirmIdentityForm();
-    return () => void dispatch(resetAssociateAccountErrorAction());
-  }, [dispatch]);
+  useOnce(trackWhenRuvoAssociatesConfirmIdentityForm);
+  useEffect(() => () => void dispatch(resetAssociateAccountErrorAction()), [dispatch]);
 
   function submit() {
     dismissKeyboard();

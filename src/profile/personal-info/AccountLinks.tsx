@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { MenuLink } from '#/common/buttons/MenuLink';
+import { useOnce } from '#/common/hooks/useOnce';
 import { editEmailWarningModal } from '#/common/modal/sharedConfirmationModals';
 import { colors } from '#/foundation/colors';
 import { isAssociateLinkingEnabled } from '#/foundation/commonUtils';
@@ -7,7 +8,6 @@ import { textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
 import type { ScreenProps } from '#/router/types';
-import { useVisit } from '#/router/useVisit';
 import { getAssociateStatusAction } from '#/state/actions/account/associates';
 import { updatePasswordAction } from '#/state/actions/account/signIn';
 import { openModalAction } from '#/state/actions/app/modal';
@@ -42,7 +42,7 @@ export function AccountLinks({ navigation }: ScreenProps) {
     trackTapOnRuvoAssociates();
     dispatch(getAssociateStatusAction());
   };
-  useVisit(navigation, { begin: () => navigation.getParam('navigateFrom') === 'deepLink' && openAssociates() });
+  useOnce(() => navigation.getParam('navigateFrom') === 'deepLink' && openAssociates());
 
   const editEmail = () => {
     if (isLinked) return;

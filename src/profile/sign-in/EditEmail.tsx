@@ -6,6 +6,7 @@ import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useForm } from '#/common/forms/useForm';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useOnce } from '#/common/hooks/useOnce';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { validateEmail } from '#/foundation/entries';
 import { ErrorMapping } from '#/foundation/errors';
@@ -38,10 +39,8 @@ export function EditEmailScreen() {
     };
   });
 
-  useEffect(() => {
-    trackEditEmailView();
-    return () => void dispatch(clearProfileErrorAction());
-  }, [dispatch]);
+  useOnce(trackEditEmailView);
+  useEffect(() => () => void dispatch(clearProfileErrorAction()), [dispatch]);
 
   function save() {
     dismissKeyboard();

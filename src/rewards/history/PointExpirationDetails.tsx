@@ -1,9 +1,9 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { HistoryRow } from '#/common/history/HistoryRow';
+import { useOnce } from '#/common/hooks/useOnce';
 import { getFormattedPoints, webPage } from '#/foundation/commonUtils';
 import { ExternalLinks } from '#/foundation/constants';
 import { getDateWithFormat } from '#/foundation/dateUtils';
@@ -49,8 +49,7 @@ export function PointExpirationDetailsScreen({ navigation }: ScreenProps) {
   const expiring = withPoints(expiration?.pointsExpiringSoon);
   const expired = withPoints(expiration?.pastExpiredPoints);
   const status = getStatus(expiring.length > 0, expired.length > 0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the page is counted as it was opened
-  useEffect(() => trackPointsExpirationScreenView({ points_expired_state: status }), []);
+  useOnce(() => trackPointsExpirationScreenView({ points_expired_state: status }));
 
   const openTerms = () =>
     navigation.navigate(webPage(ExternalLinks.externalRuvoRewardsLink, { shouldShowBackButton: true }));
