@@ -1,5 +1,7 @@
-import { render, screen, within } from '@testing-library/react';
+import { render as renderAlone, screen, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
+import type { PropsWithChildren, ReactElement } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, it, vi } from 'vitest';
 import { phone } from '#/platform/phone';
 import { ListPickerPanelButton } from '../buttons/ListPickerPanelButton';
@@ -13,6 +15,16 @@ const GENDERS = [
 ];
 const QUANTITIES = ['1', '2', '3'].map(value => ({ label: value, value }));
 const BIRTHDAY = '1990-03-07';
+
+const NO_EDGES = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/** On a page, which knows the phone's edges: what opens there needn't measure them first. */
+const render = (content: ReactElement) =>
+  renderAlone(content, {
+    wrapper: ({ children }: PropsWithChildren) => (
+      <SafeAreaInsetsContext value={NO_EDGES}>{children}</SafeAreaInsetsContext>
+    ),
+  });
 
 const playIphone = () => vi.spyOn(phone, 'os', 'get').mockReturnValue('ios');
 const press = (name: string) => userEvent.click(screen.getByRole('button', { name }));
