@@ -4,6 +4,7 @@ import type { ExpoConfig } from 'expo/config';
 import { withAndroidManifest, withInfoPlist } from 'expo/config-plugins';
 import { version } from './package.json';
 import { iosFonts, withIosFonts } from './scripts/iosFonts';
+import { withRequestsSentOnce } from './scripts/sentOnce';
 import { sandboxSettings } from './settings';
 
 // What a phone's build is told: a release names its own file of settings, any other build talks to a sandbox.
@@ -26,6 +27,9 @@ const { CLIENT_SECRET: _, ...settings }: Record<string, string | undefined> = { 
 const RED = '#bd2c33';
 const LOCATION_USE = 'Ruvo uses your location to find stores near you and to notice when you arrive for pickup.';
 const TRACKING_USE = 'With it Ruvo shows you more of what you like, and less of what you don’t.';
+// A web page may ask for a photo or a video, and an iPhone ends an app that uses either of these without a reason.
+const CAMERA_USE = 'With it you take the photos and videos that you send to Ruvo, such as a picture of a receipt.';
+const MICROPHONE_USE = 'Ruvo uses the microphone for the sound of the videos that you send.';
 
 /** What packages ask of Android for deeds that this app leaves alone. */
 const UNUSED_PERMISSIONS = [
@@ -52,6 +56,8 @@ const config: ExpoConfig = {
     bundleIdentifier: RUVO_SETTINGS_FILE ? 'com.ruvo.app' : 'com.ruvo.app-dev',
     infoPlist: {
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'message', 'googlegmail', 'ms-outlook'],
+      NSCameraUsageDescription: CAMERA_USE,
+      NSMicrophoneUsageDescription: MICROPHONE_USE,
       NSAppTransportSecurity: { NSAllowsLocalNetworking: true },
     },
   },
@@ -97,7 +103,7 @@ const config: ExpoConfig = {
 };
 
 /** Android admits to having an app only where the manifest asks for its links. */
-const LINKS_TO_ASK_FOR = ['geo', 'mailto', 'ms-outlook', 'tel', 'waze'];
+const LINKS_TO_ASK_FOR = ['geo', 'tel', 'waze'];
 
 /** A package that runs tasks asks for every kind of them; this app fetches nothing while it is closed. */
 const withUsedModes = (given: ExpoConfig) =>
@@ -106,7 +112,7 @@ const withUsedModes = (given: ExpoConfig) =>
     return ios;
   });
 
-export default withAndroidManifest(withUsedModes(withIosFonts(config)), android => {
+export default withAndroidManifest(withUsedModes(withIosFonts(withRequestsSentOnce(config))), android => {
   const { manifest } = android.modResults;
   const links = LINKS_TO_ASK_FOR.map(scheme => ({
     action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],

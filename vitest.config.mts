@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import { defineConfig } from 'vitest/config';
 
@@ -18,6 +19,8 @@ export default defineConfig({
   define: { __DEV__: 'true' },
   test: {
     restoreMocks: true,
+    // A worker that is alone gets all files at once, and what one has loaded can't be mocked in the next.
+    maxWorkers: Math.max(2, availableParallelism() - 1),
     projects: [
       {
         extends: true,

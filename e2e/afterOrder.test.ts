@@ -131,6 +131,8 @@ it('loses neither the order nor the spot when requests fail', async () => {
   await again();
   await sandbox.fail({ path: '/v6/orders/*', status: 500, times: 20 });
   await press(page, 'Tell Us Where You Parked');
+  // Only who wants to call hears that the store's number is missing.
+  await press(page, 'CALL THE STORE');
   await again();
   await sandbox.fail({ path: '/v6/orders/*', status: 500, times: 20 });
   await sendSpot(page, '12');

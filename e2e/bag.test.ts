@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { goOn, readBooks } from './checkOut';
 import { findFaults } from './findFaults';
-import { expectIdle, letGo, onTop, press } from './inUse';
+import { expectIdle, letGo, onTop, press, setShown } from './inUse';
 import { openMenu } from './openMenu';
 
 const BAG = '/v6/orders/bag';
@@ -142,33 +142,39 @@ it('shows the bag that the gateway holds, whatever became of the answer', async 
   await expectIdle(page);
 });
 
-/** Both taps land in one place, whatever stands there by the second. */
-async function tapTwice(page: Page, name: string) {
-  const button = onTop(page.getByRole('button', { name, exact: true }));
-  await button.click({ trial: true });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
-  for (const pauseMs of [60, 0]) {
-    await page.touchscreen.tap(x + width * 0.8, y + height / 2);
-    await page.waitForTimeout(pauseMs);
-  }
-}
-
-it('takes a double tap for one, all the way to the order', async () => {
-  const { page } = await openMenu();
+it('lets the customer read what went wrong, whatever else waits or loads', async () => {
+  const { page } = await openMenu({ os: 'ios' });
   await addChips(page);
   await openBag(page, '1 item');
-  await tapTwice(page, 'Check Out');
-  await page.getByRole('heading', { name: 'Last Minute Suggestions' }).waitFor();
-  await tapTwice(page, 'Continue to Checkout');
-  await page.getByText('In-store Pickup', { exact: true }).click();
-  await tapTwice(page, 'Next');
-  await page.getByText('Pay In App').click();
-  await goOn(page);
-  await page.getByText('ASAP - Ready by').click();
-  await tapTwice(page, 'Next');
-  await page.getByRole('heading', { name: 'Review Your Order' }).waitFor();
+  await press(page, 'Add Spring Water to bag');
+  await expect.poll(() => page.getByTestId('bag_line').count()).toBe(2);
   await expectIdle(page);
-  expect((await readBooks(page)).placed).toEqual([]);
+  let breakOff = () => {};
+  let changes = 0;
+  await page.route(`**${BAG}*`, async route => {
+    // From now on nobody is shown the bag.
+    if (route.request().method() === 'GET') return;
+    changes += 1;
+    if (changes > 1) return route.continue();
+    breakOff = () => void route.abort('connectionreset');
+  });
+  const remove = async (name: string) => {
+    await press(page, `Remove ${name}`);
+    await press(page, 'OK');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  };
+  await remove('Spring Water');
+  // Whoever looks at something else meanwhile finds the bag free, and wants to change more.
+  await setShown(page, false);
+  await setShown(page, true);
+  await expectIdle(page);
+  await remove('Sea Salt Kettle Chips');
+  breakOff();
+  await page.getByText('No Answer').waitFor();
+  await press(page, 'OK');
+  await expect.poll(() => changes).toBe(2);
+  await page.getByTestId('bag_line').getByText('Spring Water').waitFor();
+  expect(await page.getByTestId('bag_line').count()).toBe(1);
 });
 
 it('says so when nobody knows whether an item is in the bag', async () => {

@@ -8,7 +8,7 @@ import { expectIdle, goBack, onTop, press } from './inUse';
 /** Of the screen on top: the one beneath may still be seen while it moves. */
 const heading = (page: Page, name: string) => onTop(page.getByRole('heading', { name, exact: true }));
 const isOff = async (page: Page, tile: string) =>
-  (await onTop(page.getByRole('button', { name: tile })).getAttribute('aria-disabled')) === 'true';
+  (await onTop(page.getByRole('radio', { name: tile })).getAttribute('aria-disabled')) === 'true';
 const pick = (page: Page, text: string) => page.getByRole('option', { name: text, exact: true }).click();
 
 /** The button takes one tap in two seconds. */

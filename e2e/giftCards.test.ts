@@ -55,7 +55,8 @@ it('pays for an order with a card that was in a drawer until now', async () => {
   await onTop(page.getByTestId('add_gift_card_bttn')).click();
   await press(page, 'Add one I already have');
   const [number, pin] = [page.getByTestId('gift_card_number'), page.getByTestId('gift_card_pin')];
-  await number.fill('6006491260310108');
+  await number.fill('Card 6006491260310108');
+  expect(await number.inputValue()).toBe('6006 4912 6031 0108');
   await pin.fill('11111111');
   await press(page, 'Submit');
   await page.getByText('We can’t find a card with this number and PIN.').waitFor();

@@ -9,6 +9,7 @@ const LIST = '/v6/customer/giftcards';
 
 it('buys a card at the second try, gives it a name and lets it go', async () => {
   const { page, sandbox } = await openApp();
+  await sandbox.setOff('forgetful', { active: true });
   await signIn(page);
   await page.getByRole('tab', { name: 'SCAN' }).click();
   await page.getByTestId('add_gift_card_bttn').click();

@@ -17,6 +17,8 @@ async function loseNetworkForAMoment({ page, sandbox }: App) {
   await letGo(page);
 }
 
+const REPORT = /\/customer\/offer\/activate$/;
+
 it('keeps card and points at hand without a network, also after a restart', async () => {
   const { page, sandbox } = await openApp();
   await signIn(page);
@@ -44,8 +46,10 @@ it('keeps card and points at hand without a network, also after a restart', asyn
   await expectIdle(page);
 });
 
-it('pays with points at a register without a network, and tells the gateway later', async () => {
+it('pays with points at a register without a network, and tells the gateway once, though its answer is lost', async () => {
   const { page, sandbox } = await openApp();
+  await sandbox.setOff('forgetful', { active: true });
+  const reports = noteRequests(page);
   await signIn(page);
   await page.getByText('240 PTS EXPIRING').first().waitFor();
   await sandbox.setOnline(false);
@@ -59,11 +63,19 @@ it('pays with points at a register without a network, and tells the gateway late
   await onTop(page.getByText(/left to scan$/)).waitFor();
   await page.getByRole('button', { name: 'YOU HAVE 850' }).waitFor();
 
+  await page.route(REPORT, async route => {
+    await route.fetch();
+    await route.abort();
+  });
   await sandbox.setOnline(true);
   await press(page, 'Try Again');
   await page.getByRole('tab', { name: 'Home', selected: true }).waitFor();
   await expect.poll(async () => (await sandbox.readRewards()).availablePoints).toBe(850);
   await page.getByText('850', { exact: true }).waitFor();
+  await page.reload();
+  await page.getByText('850', { exact: true }).waitFor();
+  await expectIdle(page);
+  expect(reports.filter(path => REPORT.test(path))).toHaveLength(1);
 });
 
 it('charges what was typed before the network was gone for a moment', async () => {

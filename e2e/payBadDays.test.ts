@@ -278,16 +278,17 @@ it('keeps the chosen default until it is saved, or asks before it is lost', asyn
   await page.getByRole('button', { name: 'Manage Gift Cards' }).click({ trial: true });
 });
 
-it.each(onBoth)('says why there are no cards to scan, and keeps those that it knows: %s', async os => {
+it.each(onBoth)('has the rewards card ready for the register, whatever becomes of the gateway: %s', async os => {
   const { page, sandbox } = await openApp({ os });
   await signIn(page);
   await sandbox.fail({ path: SCAN_TAB, ...BREAKS });
   await page.getByRole('tab', { name: 'Scan' }).click();
-  await page.getByText('We couldn’t load your cards').first().waitFor();
-  await sandbox.endFailures();
-  await press(page, 'Try Again');
+  await page.getByText('We couldn’t update your cards').waitFor();
   const rewardsCard = page.getByText('6014 0721 0002 1');
   await rewardsCard.waitFor();
+  await sandbox.endFailures();
+  await press(page, 'Try Again');
+  await page.getByText('PINNED TO FRONT').waitFor();
 
   await sandbox.fail({ path: SCAN_TAB, delayMs: 2000, ...BREAKS });
   await page.getByRole('tab', { name: 'Home' }).click();

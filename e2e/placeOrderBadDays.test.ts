@@ -148,6 +148,25 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
     },
   ],
   [
+    'the phone had no network at first',
+    async app => {
+      const { page } = app;
+      const setOffline = (isOffline: boolean) => page.context().setOffline(isOffline);
+      await setOffline(true);
+      await place(app);
+      await page.getByText('Oops, no internet.').waitFor();
+      await setOffline(false);
+      await press(page, 'Try Again');
+      // Nobody was asked to make it, so nobody has to wait for a store and a bank.
+      await page.getByText('Did Your Order Go Through?').waitFor({ timeout: 20_000 });
+      await press(page, 'Close');
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+      await letGo(page);
+      await place(app);
+      await isConfirmed(app);
+    },
+  ],
+  [
     'the session has run out',
     async app => {
       await app.sandbox.fail({ path: SUBMIT, status: 401 });

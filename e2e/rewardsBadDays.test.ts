@@ -7,6 +7,7 @@ const SELECT = '/v6/customerAccount/loyalty/offer/select';
 
 it('has the barcode though the gateway’s answer was lost, and says when there is none', async () => {
   const { page, sandbox } = await openApp();
+  await sandbox.setOff('forgetful', { active: true });
   await signIn(page);
   const redeem = async (name: RegExp) => {
     await onTop(page.getByRole('button', { name })).click();
@@ -30,6 +31,7 @@ it('has the barcode though the gateway’s answer was lost, and says when there 
 
 it('tells whoever closed the app meanwhile that the reward is active after all', async () => {
   const { page, sandbox } = await openApp();
+  await sandbox.setOff('forgetful', { active: true });
   await signIn(page);
   const brokenOff = page.waitForEvent('requestfailed', request => request.url().endsWith('/rewards/redeem'));
   await sandbox.fail({ path: '/v6/customer/rewards/redeem', delayMs: 5000, breakOff: true, times: 9 });
@@ -62,6 +64,7 @@ it('no longer shows in the morning what ended overnight', async () => {
 
 it('puts a reward into the bag from there, also at the second try, and does without while rewards are out of order', async () => {
   const { page, sandbox } = await openApp();
+  await sandbox.setOff('forgetful', { active: true });
   await signIn(page);
   await onTop(page.getByRole('button', { name: /^Bag/ })).click();
   await press(page, 'ADD REWARDS');

@@ -8,6 +8,8 @@ import { findMorning } from './findMorning';
 declare module 'vitest' {
   export interface ProvidedContext {
     address: string;
+    /** The folder of the built app. */
+    build: string;
     browser: string;
   }
 }
@@ -15,8 +17,10 @@ declare module 'vitest' {
 /** One sandbox and one browser serve all walks: each opens a window of its own, and with it a world of its own. */
 export default async function setup({ provide }: TestProject) {
   process.env.TZ = findMorning();
-  const sandbox = await createSandbox({ appSource: { build: await buildWeb() } });
+  const build = await buildWeb();
+  const sandbox = await createSandbox({ appSource: { build } });
   const browser = await chromium.launchServer({ executablePath: requireBrowser() });
+  provide('build', build);
   provide('address', await sandbox.listen());
   provide('browser', browser.wsEndpoint());
 

@@ -7,7 +7,8 @@ const rootDir = dirname(__dirname);
 
 const JS = '\\.m?[jt]sx?$';
 
-const phone = ({ watchPlugins: _, ...preset }) => {
+// Nothing here has snapshots, and their reader is translated for both phones at the same moment, which can end a run.
+const phone = ({ watchPlugins: _, snapshotResolver: __, ...preset }) => {
   const [, babel] = Object.entries(preset.transform).find(([, transform]) => transform[0] === 'babel-jest');
   return {
     ...preset,
@@ -16,7 +17,7 @@ const phone = ({ watchPlugins: _, ...preset }) => {
     testMatch: ['**/*.test.tsx'],
     // Node has no `import()` where Jest runs it; a phone's bundle has everything at hand as well.
     transform: {
-      [JS]: ['babel-jest', { ...babel[1], plugins: ['dynamic-import-node'] }],
+      [JS]: ['babel-jest', { ...babel[1], plugins: ['@babel/transform-dynamic-import'] }],
       ...preset.transform,
     },
     transformIgnorePatterns: [],

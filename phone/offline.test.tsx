@@ -1,5 +1,6 @@
 import { expect, it } from '@jest/globals';
-import { screen } from '@testing-library/react-native/pure';
+import { screen, waitFor } from '@testing-library/react-native/pure';
+import { Platform } from 'react-native';
 import { fill, see, seeNoMore, signIn, tap } from './walk';
 
 /** A hotel's network, which answers everything with its own page until somebody has logged in there. */
@@ -29,4 +30,20 @@ it('comes back to a page as it was left when the network was gone', async () => 
   await see('Your funds have been added to your card.');
   await tap('OK');
   await see('$20.00');
+});
+
+it('leaves a web page where it was when the network was gone', async () => {
+  await tap('HOME');
+  await tap('Menu');
+  await tap('FAQs');
+  const findPage = () => JSON.stringify(screen.toJSON()).match(/"uri":"[^"]*faqs?"/i);
+  await waitFor(() => expect(findPage()).not.toBeNull());
+  await setCaptive(true);
+  await see(/^Oops, no internet/);
+  // Android keeps the views of a hidden page by itself.
+  if (Platform.OS === 'ios') expect(findPage()).not.toBeNull();
+  await setCaptive(false);
+  await tap('Try Again');
+  await seeNoMore(/^Oops, no internet/);
+  expect(findPage()).not.toBeNull();
 });

@@ -1,4 +1,5 @@
 // What a phone hears from outside: a test sets it off, and the played packages tell the app.
+import { type EmitterSubscription, Linking } from 'react-native';
 import { createListeners } from '../src/platform/listeners';
 
 export const arrivals = createListeners<[object]>();
@@ -22,6 +23,16 @@ export const fences = new Map<string, readonly Region[]>();
 export const leave = { isForAnyTime: true };
 /** Where the phone is, for whoever watches it. */
 export const places = createListeners<[{ coords: object; timestamp: number }]>();
+
+/** Which other apps the app has opened. */
+export const openApps: string[] = [];
+
+/** Links that lead into the app while it runs. */
+export const links = createListeners<[{ url: string }]>();
+Linking.addEventListener = (_, listener) => links.add(listener) as EmitterSubscription;
+
+/** The log-in page. Who leaves it for another app comes back to this one, and finishes later. */
+export const logInPage: { isLeft: boolean; finish?: () => void } = { isLeft: false };
 
 /** What stands on an iPhone's lock screen, by its activity. */
 export const lockScreen = new Map<string, string>();

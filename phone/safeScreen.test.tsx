@@ -1,8 +1,12 @@
 import { afterEach, expect, it } from '@jest/globals';
 import { act, cleanup, render, screen } from '@testing-library/react-native/pure';
-import { Dimensions, StyleSheet, Text } from 'react-native';
+import { Dimensions, InputAccessoryView, StyleSheet, Text, TextInput } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { RewardsCard } from '../src/common/cards/RewardsCard';
+import { AnimatedTextInput } from '../src/common/fields/AnimatedTextInput';
 import { CustomKeyboardAwareScrollView } from '../src/common/fields/CustomKeyboardAwareScrollView';
+import { NumberInput } from '../src/common/fields/NumberInput';
+import { OneTimeCode } from '../src/pay/passcode/OneTimeCode';
 import { phone } from '../src/platform/phone';
 import { SafeScreenWrapper } from '../src/platform/safeScreen';
 import { SheetPicker } from '../src/platform/sheetPicker';
@@ -69,4 +73,35 @@ it('keeps what opens in a window of its own clear of the phone’s lower edge', 
   );
   await tap('Month');
   expect(JSON.stringify(screen.toJSON())).toContain('"height":34');
+});
+
+it.each([390, 320])(
+  'keeps the barcodes whole on a phone that was unfolded at the start, and is %i wide now',
+  async width => {
+    render(<RewardsCard cardNumber="6004910012345678" />);
+    const widths = () =>
+      Array.from(JSON.stringify(screen.toJSON()).matchAll(/"width":(\d+)/g), ([, found]) => Number(found));
+    expect(Math.max(...widths())).toBeGreaterThan(390);
+    await act(async () => Dimensions.set({ window: { ...window, width } }));
+    expect(Math.max(...widths())).toBeLessThan(width - 55);
+    cleanup();
+    Dimensions.set({ window });
+  },
+);
+
+it('gives each number field of an iPhone a bar with "Done" of its own', () => {
+  render(
+    <>
+      <AnimatedTextInput label="CVV" inputAccessoryViewID="Done" />
+      <AnimatedTextInput label="ZIP" inputAccessoryViewID="Done" />
+      <AnimatedTextInput label="City" />
+      <NumberInput />
+      <OneTimeCode length={6} value="" hasError={false} onChange={() => {}} onDone={() => {}} />
+    </>,
+  );
+  // The phone hands each bar to the first field in its window that names it.
+  const fields = screen.UNSAFE_getAllByType(TextInput).flatMap(({ props }) => props.inputAccessoryViewID ?? []);
+  const bars = screen.UNSAFE_queryAllByType(InputAccessoryView).map(({ props }) => props.nativeID);
+  expect(new Set(fields).size).toBe(4);
+  expect(bars).toEqual(isAndroid ? [] : fields);
 });

@@ -7,7 +7,7 @@ import { afterAll } from '@jest/globals';
 import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native/pure';
 import { DeviceEventEmitter, Dimensions } from 'react-native';
 import { App } from '../src/App';
-import { TapShield } from '../src/router/TapShield';
+import { TapShield } from '../src/platform/tapShield';
 import { configureNotificationBackgroundHandlers } from '../src/state/services/messages/pushNotifications';
 
 // A phone has the whole app at hand. Here a file is translated when it is first asked for, and on a new machine requests would
@@ -33,10 +33,14 @@ export const allControls = () => screen.queryAllByRole(CONTROL);
 
 export const press = (control: Control) => act(async () => void fireEvent.press(control));
 
-/** No finger gets through to what has only just come. */
+/** What keeps fingers from whatever has only just come. */
+export const findShields = () =>
+  screen
+    .UNSAFE_queryAllByType(TapShield)
+    .flatMap(shield => shield.findAll(({ type }: { type: unknown }) => typeof type === 'string'));
+
 function expectNoShield() {
-  const shields = screen.UNSAFE_queryAllByType(TapShield);
-  if (shields.some(({ children }) => children.length > 0)) throw new Error('Something is always just coming');
+  if (findShields().length > 0) throw new Error('Something is always just coming');
 }
 
 /** Presses a control by its name, once it is there and on. */

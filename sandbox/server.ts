@@ -1,5 +1,6 @@
 import Fastify, { type FastifyInstance } from 'fastify';
 import { faultsOnDemand } from './faults';
+import { frugalDays } from './frugal';
 import { gateway } from './gateway';
 import { identityProvider } from './identity';
 import { mapGround } from './mapGround';
@@ -39,6 +40,7 @@ export async function createSandbox({ appSource, worldsFile }: Options = {}) {
   allowEmptyJson(app);
   ownWorlds(app, worldsFile);
   faultsOnDemand(app);
+  frugalDays(app);
   phoneNetwork(app);
   recordServices(app);
   pictures(app);

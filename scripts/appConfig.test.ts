@@ -38,7 +38,7 @@ it('asks Android for what the app uses, and for every app that it opens', () => 
     'INTERNET',
     'VIBRATE',
   ]);
-  expect(manifest).toContain('android:scheme="ms-outlook"');
+  expect(manifest).toContain('android:scheme="waze"');
   expect(manifest.match(/<queries>/g)).toHaveLength(1);
   // A fence that the car reaches is noted for after a restart, which Android lets nobody do without it.
   expect(manifest).not.toContain('RECEIVE_BOOT_COMPLETED');
@@ -48,6 +48,14 @@ it('lets messages reach an Android phone, under the chain’s own sign', () => {
   expect(read('android/app/google-services.json')).toContain('project_info');
   expect(read('android/app/build.gradle')).toContain("apply plugin: 'com.google.gms.google-services'");
   expect(read('android/app/src/main/AndroidManifest.xml')).toContain('default_notification_icon');
+});
+
+it('lets Android send nothing that is paid for a second time by itself', () => {
+  const source = 'android/app/src/main/java/com/ruvo/app';
+  expect(read(`${source}/SentOnce.java`)).toContain('isOneShot');
+  expect(read(`${source}/MainApplication.kt`)).toMatch(
+    /setOkHttpClientFactory\(SentOnce\(this\)\)\s+loadReactNative\(this\)/,
+  );
 });
 
 it('keeps the gateway’s secret out of the app', async () => {
@@ -60,9 +68,11 @@ it('keeps the gateway’s secret out of the app', async () => {
 it('tells an iPhone what each permission is for, and what the app does while it is closed', () => {
   const info = read('ios/Ruvo/Info.plist');
   expect(matches(info, /<key>NS(\w+)UsageDescription<\/key>\s*<string>[^<]{40}/g)).toEqual([
+    'Camera',
     'LocationAlways',
     'LocationAlwaysAndWhenInUse',
     'LocationWhenInUse',
+    'Microphone',
     'UserTracking',
   ]);
   const modes = /<key>UIBackgroundModes<\/key>\s*<array>([\s\S]*?)<\/array>/.exec(info)?.[1] ?? '';

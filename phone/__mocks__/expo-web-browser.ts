@@ -1,4 +1,5 @@
 import { DEMO_PASSWORD } from '../../sandbox/world/accounts';
+import { links, logInPage } from '../outside';
 
 /** Ann fills in the log-in page and sends it. */
 export async function openAuthSessionAsync(url: string) {
@@ -6,5 +7,8 @@ export async function openAuthSessionAsync(url: string) {
   const body = String(new URLSearchParams({ email: 'ann@example.com', password: DEMO_PASSWORD }));
   const headers = { 'content-type': 'application/x-www-form-urlencoded' };
   const reply = await fetch(url, { method: 'POST', redirect: 'manual', headers, body });
-  return { type: 'success', url: reply.headers.get('location') };
+  const answer = reply.headers.get('location') ?? '';
+  if (!logInPage.isLeft) return { type: 'success', url: answer };
+  logInPage.finish = () => void links.call({ url: answer });
+  return { type: 'dismiss' };
 }

@@ -85,6 +85,18 @@ export function gatewayControls(app: FastifyInstance) {
     },
   );
 
+  // It may know no request by its id, and leave out of each answer what it can.
+  for (const [day, flag] of [['forgetful', 'isForgetful'] as const, ['frugal', 'isFrugal'] as const]) {
+    app.post<{ Body: { active: boolean } }>(
+      `/sandbox/${day}`,
+      { schema: bodyWith({ active: 'boolean' }) },
+      async ({ world, body }) => {
+        world[flag] = body.active;
+        return body;
+      },
+    );
+  }
+
   app.post<{ Body: { down: boolean } }>(
     '/sandbox/loyalty',
     { schema: bodyWith({ down: 'boolean' }) },

@@ -98,6 +98,23 @@ describe('a card for orders and fuel', () => {
     expect((await listMethods()).creditCards).toEqual([]);
   });
 
+  it('stays with the orders that it has paid, and with no other', async () => {
+    const { userPaymentSourceId } = await provision(VISA, await answerPasscode());
+    const pay = async (payment: object) => {
+      const order = { storeNumber: '01204', deliveryMethod: 0 };
+      const menuItems = [{ menuItemUUID: 'trail-mix', menuItemQuantity: 1 }];
+      const { orderId } = await send('POST', '/v6/orders/bag', { ...order, menuItems });
+      await send('POST', `/paymentgateway/pg/v6/orders/${orderId}/submit`, { ...order, ...payment });
+      return orderId;
+    };
+    const byCard = await pay({ paymentMethodId: paymentKinds.creditCard, userPaymentSourceId });
+    const byGift = await pay({ paymentMethodId: paymentKinds.giftCard, giftCardId: userPaymentSourceId });
+    expect((await send('GET', `/v6/orders/${byGift}`)).paymentDetails).toBeUndefined();
+    await send('POST', `${GATEWAY}/provision/creditcard/remove`, { userPaymentSourceId });
+    const paymentDetails = { ccType: 'Visa', ccLastFourDigits: '1111', ccExpiry: '39/07' };
+    expect(await send('GET', `/v6/orders/${byCard}`)).toMatchObject({ paymentDetails });
+  });
+
   it('is added once, however often it is sent', async () => {
     const proof = await answerPasscode();
     await provision(VISA, proof);

@@ -46,16 +46,21 @@ async function requireAdult(request: FastifyRequest) {
 
 const HALF_AN_HOUR = 30 * 60 * 1000;
 
-/** The same offer asked for again is the same activation, for as long as that is good. */
+const gone = () => new ServiceError(404, 'RO404', { description: 'This offer is no longer there.' });
+
+/** The same offer asked for again is the same activation, for as long as that is good; a forgetful gateway has no more of it. */
 function activate(world: World, customer: Customer, offerId: string) {
   const offer = world.adultOffers.offers.find(one => one.offerId === offerId);
-  if (!offer) throw new ServiceError(404, 'RO404', { description: 'This offer is no longer there.' });
+  if (!offer) throw gone();
   if (offer.offerOwner === 'RUVO' && offer.eaivRequired && !customer.hasProvedAge) {
     throw new ServiceError(403, 'TO403', { title: 'Please Verify Your Age', description: 'This offer asks for it.' });
   }
   const { activations } = findRewards(world, customer.customerId);
   const isGood = ({ activatedAt }: { activatedAt: string }) => Date.now() - Date.parse(activatedAt) < HALF_AN_HOUR;
-  if (activations.some(one => one.offerId === offerId && !one.isScanned && isGood(one))) return;
+  if (activations.some(one => one.offerId === offerId && !one.isScanned && isGood(one))) {
+    if (world.isForgetful) throw gone();
+    return;
+  }
   const { couponCode, barcode } = offer;
   activations.push({ offerId, couponCode, barcode, activatedAt: new Date().toISOString(), isScanned: false });
 }

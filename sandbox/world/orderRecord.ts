@@ -1,5 +1,6 @@
 import type { DeliveryMethods, InAppDeliveryOrderStatus } from '../../src/foundation/constants';
 import type { Destination } from './deliveries';
+import type { InAppCard } from './purses';
 import type { OrderedReward } from './rewards';
 
 /** Something that the customer has on an item. */
@@ -43,8 +44,10 @@ type OrderState =
 /** What the customer said when placing it. */
 export type Placing = {
   paymentMethodId: number;
-  /** The gift card or credit card. */
+  /** The gift card or credit card. Each kind is numbered on its own. */
   cardId?: number;
+  /** The credit card as it was then: the customer may remove it. */
+  creditCard?: InAppCard;
   /** With tip and donation, in dollars. */
   paid: number;
   tip: number;

@@ -55,7 +55,12 @@ async function start(browser: Browser, address: string, { cookies, stored, text 
 type Builds = { own: string; base: string };
 
 /** By turns, so that whatever else the machine does meets both. */
-async function compareStarts(browser: Browser, builds: Builds, prepare: (address: string) => Promise<Found>) {
+async function compareStarts(
+  browser: Browser,
+  builds: Builds,
+  starts: number,
+  prepare: (address: string) => Promise<Found>,
+) {
   const sandboxes = {
     own: await createSandbox({ appSource: { build: builds.own } }),
     base: await createSandbox({ appSource: { build: builds.base } }),
@@ -64,7 +69,7 @@ async function compareStarts(browser: Browser, builds: Builds, prepare: (address
   const found = await prepare(addresses.own);
 
   const pairs: Pair[] = [];
-  for (let count = 0; count < STARTS; count += 1) {
+  for (let count = 0; count < starts; count += 1) {
     pairs.push({ own: await start(browser, addresses.own, found), base: await start(browser, addresses.base) });
   }
   await Promise.all([sandboxes.own.close(), sandboxes.base.close()]);
@@ -72,8 +77,8 @@ async function compareStarts(browser: Browser, builds: Builds, prepare: (address
 }
 
 /** From opening the address to the first readable screen, against an empty app that was built with the same versions. */
-export const measureColdStart = (browser: Browser, builds: Builds) =>
-  compareStarts(browser, builds, async () => NOTHING);
+export const measureColdStart = (browser: Browser, builds: Builds, starts = STARTS) =>
+  compareStarts(browser, builds, starts, async () => NOTHING);
 
 /** The phone of a customer who has seen Home once. */
 async function signInOnce(browser: Browser, address: string): Promise<Found> {
@@ -94,12 +99,12 @@ async function signInOnce(browser: Browser, address: string): Promise<Found> {
 }
 
 /** From opening the address to a Home that a signed-in customer can use, against the first screen of a guest. */
-export async function measureSignedInStart(browser: Browser, build: string): Promise<Pair[]> {
+export async function measureSignedInStart(browser: Browser, build: string, starts = STARTS): Promise<Pair[]> {
   const sandbox = await createSandbox({ appSource: { build } });
   const address = await sandbox.listen();
   const found = await signInOnce(browser, address);
   const pairs: Pair[] = [];
-  for (let count = 0; count < STARTS; count += 1) {
+  for (let count = 0; count < starts; count += 1) {
     pairs.push({ own: await start(browser, address, found), base: await start(browser, address) });
   }
   await sandbox.close();
@@ -108,4 +113,4 @@ export async function measureSignedInStart(browser: Browser, build: string): Pro
 
 /** From opening the address to the points on Home, against an empty app, in a browser that interprets as phones do. */
 export const measureInterpretedStart = (browser: Browser, builds: Builds) =>
-  compareStarts(browser, builds, address => signInOnce(browser, address));
+  compareStarts(browser, builds, STARTS, address => signInOnce(browser, address));

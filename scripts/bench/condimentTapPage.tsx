@@ -8,7 +8,6 @@ import { createTestNavigation } from '../../src/router/screen.testing';
 import { loadMenuItemDetailsSuccessAction } from '../../src/state/actions/items/itemDetails';
 import { createRootReducer } from '../../src/state/reducers/rootReducer';
 
-const ROUNDS = 21;
 const MANY = 200;
 const FEW = 10;
 /** Longer than a tap keeps the next one waiting. */
@@ -43,10 +42,12 @@ function open(count: number) {
 
 const pages = { own: open(MANY), base: open(FEW) };
 
-// The customer's pauses pass at once.
+// The customer's pauses pass at once, by the date as by the clock that nobody can set.
+const readClock = performance.now.bind(performance);
 const { now } = Date;
 let passed = 0;
 Date.now = () => now() + passed;
+performance.now = () => readClock() + passed;
 
 /** From the finger to the row as it is laid out then. */
 async function time(place: HTMLElement) {
@@ -62,9 +63,9 @@ async function time(place: HTMLElement) {
   return duration;
 }
 
-async function measure() {
+async function measure(rounds: number) {
   const pairs = [];
-  for (let round = 0; round < ROUNDS; round += 1) {
+  for (let round = 0; round < rounds; round += 1) {
     pairs.push({ own: await time(pages.own), base: await time(pages.base) });
   }
   return pairs;

@@ -5,7 +5,6 @@ import { rootEpics } from '../../src/state/epics/rootEpic';
 import { createEpicRunner } from '../../src/state/epics/runner';
 import { createRootReducer } from '../../src/state/reducers/rootReducer';
 
-const ROUNDS = 20;
 const DISPATCHES = 20_000;
 
 const runner = createEpicRunner(() => {});
@@ -21,6 +20,6 @@ function time({ dispatch }: typeof all) {
 }
 
 /** Microseconds a dispatch, in rounds that take turns, so that a busy moment meets both. */
-const measure = () => Array.from({ length: ROUNDS }, () => ({ base: time(reducers), own: time(all) }));
+const measure = (rounds: number) => Array.from({ length: rounds }, () => ({ base: time(reducers), own: time(all) }));
 
 Object.assign(window, { measure });

@@ -73,7 +73,11 @@ async function confirmStore(page: Page) {
 }
 
 /** A store with a long menu against one with a short one: what isn't seen isn't drawn. */
-export async function measureMenu(browser: Browser, build: string): Promise<{ reply: Pair[]; tap: Pair[] }> {
+export async function measureMenu(
+  browser: Browser,
+  build: string,
+  rounds = ROUNDS,
+): Promise<{ reply: Pair[]; tap: Pair[] }> {
   const sandbox = await createSandbox({ appSource: { build } });
   const baseURL = await sandbox.listen();
   const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } });
@@ -115,7 +119,7 @@ export async function measureMenu(browser: Browser, build: string): Promise<{ re
   }
 
   const pairs: { reply: Pair[]; tap: Pair[] } = { reply: [], tap: [] };
-  for (let round = 0; round < ROUNDS; round += 1) {
+  for (let round = 0; round < rounds; round += 1) {
     const [own, base] = [await time(MANY, `many${round}`), await time(FEW, `few${round}`)];
     pairs.reply.push({ own: own.reply, base: base.reply });
     pairs.tap.push({ own: own.tap, base: base.tap });

@@ -54,7 +54,7 @@ const storeOf = (prices: number, offersEach: number, name: string): RewardsRespo
 const openTab = (page: Page, name: RegExp) => page.getByRole('tab', { name }).click();
 
 /** A rewards store of 600 offers in 20 prices against one of 30 in 3: what isn't seen isn't drawn. */
-export async function measureRewardsStore(browser: Browser, build: string): Promise<Pair[]> {
+export async function measureRewardsStore(browser: Browser, build: string, rounds = ROUNDS): Promise<Pair[]> {
   const sandbox = await createSandbox({ appSource: { build } });
   const context = await browser.newContext({ baseURL: await sandbox.listen(), viewport: { width: 390, height: 844 } });
   // Where tsx has put its marks, they must mean something in the page, too.
@@ -84,7 +84,7 @@ export async function measureRewardsStore(browser: Browser, build: string): Prom
   }
 
   const pairs: Pair[] = [];
-  for (let round = 0; round < ROUNDS; round += 1) {
+  for (let round = 0; round < rounds; round += 1) {
     const own = await time(storeOf(20, 30, `many${round}`));
     pairs.push({ own, base: await time(storeOf(3, 10, `few${round}`)) });
   }

@@ -64,7 +64,11 @@ async function timeDrag(page: Page) {
 }
 
 /** With many stores against a few: what isn't seen isn't drawn. */
-export async function measureStores(browser: Browser, build: string): Promise<{ list: Pair[]; drag: Pair[] }> {
+export async function measureStores(
+  browser: Browser,
+  build: string,
+  rounds = ROUNDS,
+): Promise<{ list: Pair[]; drag: Pair[] }> {
   const sandbox = await createSandbox({ appSource: { build } });
   const baseURL = await sandbox.listen();
   const context = await browser.newContext({ baseURL, viewport: { width: 390, height: 844 } });
@@ -87,7 +91,7 @@ export async function measureStores(browser: Browser, build: string): Promise<{ 
   }
 
   const pairs: { list: Pair[]; drag: Pair[] } = { list: [], drag: [] };
-  for (let count = 0; count < ROUNDS; count += 1) {
+  for (let count = 0; count < rounds; count += 1) {
     const [own, base] = [await time(MANY), await time(FEW)];
     pairs.list.push({ own: own.list, base: base.list });
     pairs.drag.push({ own: own.drag, base: base.drag });

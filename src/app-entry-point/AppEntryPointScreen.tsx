@@ -10,6 +10,7 @@ import { BaseNavigator } from '#/navigation/BaseNavigator';
 import { Network } from '#/navigation/monitors/Network';
 import { phone } from '#/platform/phone';
 import { hideSplash } from '#/platform/splash';
+import { noteTap } from '#/platform/tapShield';
 import { closeActionSheetModalAction, dismissModalAction } from '#/state/actions/app/modal';
 import { showStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import { appStateUpdateAction, forceAppStartupAction } from '#/state/actions/session/session';
@@ -61,7 +62,7 @@ export function AppEntryPointScreen() {
   });
 
   return (
-    <View style={styles.root}>
+    <View style={styles.root} onStartShouldSetResponderCapture={noteTap}>
       <FlowErrorBoundary caughtIn="AppEntryPointScreen">
         <Network>
           <BaseNavigator />

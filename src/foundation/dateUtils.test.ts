@@ -3,7 +3,6 @@ import {
   getActivatedTimer,
   getBonusOfferUpdatedDateWithFormat,
   getCCExpiryDateFormat,
-  getDateObjectFromDate,
   getDateTimeWithFormattedTimeZone,
   getFirstExpiringOffer,
   isExpiredDate,
@@ -34,10 +33,7 @@ it.each([
 it('shows an order’s time on the store’s clock', () =>
   expect(getDateTimeWithFormattedTimeZone('2025-05-02T09:05:00-07:00', 'h:mm a')).toBe('9:05 am'));
 
-it('rewrites the dates of cards and badges', () => {
-  expect(getCCExpiryDateFormat('27/03')).toBe('03/2027');
-  expect(getDateObjectFromDate('2025/01/05')).toEqual({ month: 'JAN', day: '5' });
-});
+it('rewrites the expiry of a card', () => expect(getCCExpiryDateFormat('27/03')).toBe('03/2027'));
 
 it('finds the offer that ends first, and of equals the first', () => {
   const ending = (offerEndDate: string | null, id: number) => ({ offerEndDate, id });

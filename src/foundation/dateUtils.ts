@@ -19,12 +19,6 @@ export function getBonusOfferUpdatedDateWithFormat(time: DateInput, pattern: str
 export const getActivatedTimer = (redemptionExpiry: DateInput): string =>
   `${getDateWithFormat(redemptionExpiry, 'MM/DD/YY')} at ${getDateWithFormat(redemptionExpiry, 'h:mm A')}`;
 
-/** For calendar badges: "JAN" and "5". */
-export function getDateObjectFromDate(date: string) {
-  const day = readPattern(date, 'YYYY/MM/DD');
-  return { month: day.format('MMM').toUpperCase(), day: day.format('D') };
-}
-
 /** Less than a second left counts as passed, and so does a time that can't be read. */
 export function isExpiredDate(time: DateInput): boolean {
   const left = readDate(time, UTC).ms - trueNow().ms;

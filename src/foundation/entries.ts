@@ -13,6 +13,6 @@ export const cleanName = (text: string): string => text.trim().replace(/[‘’]
 
 export const findNameFault = (text: string, name: string) => !cleanName(text) && `Enter your ${name}.`;
 
-/** Nobody has to give one. */
+/** An empty field is no fault: a phone number is never required. */
 export const findPhoneFault = (text: string) =>
   text !== '' && !isPhoneNumberValid(text) && 'Please enter a valid phone number.';

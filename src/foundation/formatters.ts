@@ -38,7 +38,7 @@ export function formatPhoneNumber(text: MaybeText): string | undefined {
   return digits.length <= 6 ? area + digits.slice(3) : `${area}${digits.slice(3, 6)}-${digits.slice(6)}`;
 }
 
-/** For a field: autofill puts the country's 1 before the number, and an eleventh digit isn't taken. */
+/** For a phone number's field. Autofill puts the country's 1 before the number; what follows the tenth digit is dropped. */
 export function formatPhoneEntry(text: string): string {
   // The first ten digits of a number from abroad would be somebody else's.
   if (/^\s*\+\s*[2-9]/.test(text)) return '';
@@ -67,11 +67,11 @@ export function formatTime(time: number | string): string {
   return (typeof time === 'string' ? readPattern(time, 'HH:mm') : readDate(time)).format(DateFormat.H_MM_A);
 }
 
-/** The time of day comes behind it. */
+/** "Today @ " or "May 05 @ ": whoever calls adds the time of day. */
 export const formatPickupDate = (day: DateInput, clock?: Clock): string =>
   day === 'Today' ? 'Today @ ' : readPickupDay(day, clock).format('MMMM DD [@ ]');
 
-/** The time of day comes behind it. */
+/** "Tomorrow at " or "May 05 at ": whoever calls adds the time of day. */
 export const formatPickupDateExceptCurrentDay = (day: DateInput): string =>
   day === 'Tomorrow' ? 'Tomorrow at ' : readPickupDay(day).format('MMMM DD [at ]');
 
@@ -97,7 +97,7 @@ export const getCurbsideTimeString = (time: unknown, clock?: Clock): string =>
         .replace(/ [AP]M/, half => half.toLowerCase())
     : 'Today, ASAP';
 
-/** On the clock that the time is on. */
+/** The pickup time to expect of an order that begins at the given time. */
 export const getFormatedAsapOrderTime = (time: DateTime): string => time.plus(15, 'minute').format('h:mm a');
 
 /** When an order without a pickup time is likely to be ready: ten minutes after its receipt, on a five-minute mark. */

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { phone } from '#/platform/phone';
-import { getWindowSize } from '#/platform/windowSize';
+import { getWindowSize, useWindowSize } from '#/platform/windowSize';
 import { colors } from './colors';
 import { DefaultDeviceDimensions, PlatFormType } from './constants';
 
@@ -22,13 +22,17 @@ function getWindowSide(side: Side) {
 
 export const getDeviceWidth = () => getWindowSide('width');
 export const getDeviceHeight = () => getWindowSide('height');
+
+/** For what a register has to scan: on a phone that was folded since the start the first width would cut it off. */
+export const useDeviceWidth = () => useWindowSize().width || DefaultDeviceDimensions.width;
+
 /** Where pictures make room for what has to be in sight. */
 export const isLowPhone = () => getDeviceHeight() < 640;
 export const getAspectRatio = () => getDeviceWidth() / getDeviceHeight();
 
 /** A size of the 375 points wide design, for this window: smaller on narrow ones, larger on wide ones only when asked. */
-export function scaledSize(size: number, allowGrow = false) {
-  const scaled = Math.round((size * getDeviceWidth()) / DefaultDeviceDimensions.width);
+export function scaledSize(size: number, allowGrow = false, width = getDeviceWidth()) {
+  const scaled = Math.round((size * width) / DefaultDeviceDimensions.width);
   return allowGrow ? scaled : Math.min(size, scaled);
 }
 

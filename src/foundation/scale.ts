@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 import { colors } from './colors';
-import { font, Weights } from './fonts';
+import { font, Styles, Weights } from './fonts';
 
 /** What keeps the whole app's measures alike. A number of its own needs a reason in its screen. */
 
@@ -18,8 +18,13 @@ export const pillRadius = 100;
 /** What a finger needs. */
 export const touchSize = 44;
 
-const style = (fontSize: number, lineHeight: number, weight: Weights, color: string = colors.heavyMetal) =>
-  ({ ...font(weight), fontSize, lineHeight, color }) satisfies TextStyle;
+const style = (
+  fontSize: number,
+  lineHeight: number,
+  weight: Weights,
+  color: string = colors.heavyMetal,
+  slant: Styles = Styles.Regular,
+) => ({ ...font(weight, slant), fontSize, lineHeight, color }) satisfies TextStyle;
 
 export const textStyles = {
   /** One number or greeting that the page is about. */
@@ -31,6 +36,8 @@ export const textStyles = {
   body: style(16, 22, Weights.Regular, colors.charcoal),
   /** What is read second. */
   small: style(14, 19, Weights.Regular, colors.gray),
+  /** A remark on what stands beside it. */
+  note: style(14, 19, Weights.Regular, colors.gray, Styles.Italic),
   /** Tags, badges and other short labels. */
   caption: style(12, 16, Weights.SemiBold, colors.gray),
 } as const;

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { PanelButton } from '#/common/buttons/PanelButton';
@@ -44,6 +44,7 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
   const store = useAppSelector(state => state.fuel.currentFuelOrder?.selectedFuelStore);
   const [pumpNumber, setPumpNumber] = useState('');
   const field = useRef<TextInputHandle>(null);
+  const barID = useId();
   const keyboard = useSpotKeyboard(field);
   useNavigationEvent(navigation, 'didFocus', () => field.current?.focus());
   useRecordedBack(navigation, () => trackFuelComponentTap({ ...SCREEN, component_label: ComponentTap.BACK }));
@@ -70,7 +71,7 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
               clean={numbersOnly}
               onInputChangeTextListener={setPumpNumber}
               onSubmitEditing={selectPump}
-              inputAccessoryViewID="Done"
+              inputAccessoryViewID={barID}
               // Whoever comes back has read it wrong: the next digit replaces it.
               selectTextOnFocus
               accessibilityLabel="Pump Number"
@@ -88,7 +89,11 @@ export function FuelPumpNumberEntryScreen({ navigation }: ScreenProps) {
           </View>
         )}
       </CustomKeyboardAwareScrollView>
-      {hasKeyboardAccessory ? <KeyboardBar onDone={selectPump} /> : keyboard.isOpen && <DoneBar onDone={selectPump} />}
+      {hasKeyboardAccessory ? (
+        <KeyboardBar nativeID={barID} onDone={selectPump} />
+      ) : (
+        keyboard.isOpen && <DoneBar onDone={selectPump} />
+      )}
     </View>
   );
 }

@@ -21,7 +21,9 @@ const purchases = [
 ];
 const failed = { error: 'SE500', displayType: ErrorDisplayType.IGNORE };
 
-const Purchases = ({ rows = purchases, error = null }: { rows?: typeof purchases; error?: typeof failed | null }) => (
+type Sample = { rows?: typeof purchases; error?: typeof failed | null; hasMore?: boolean };
+
+const Purchases = ({ rows = purchases, error = null, hasMore = false }: Sample) => (
   <View style={styles.page}>
     <PagedList
       rows={rows}
@@ -31,6 +33,7 @@ const Purchases = ({ rows = purchases, error = null }: { rows?: typeof purchases
       draw={({ date, store, amount, points }) => (
         <HistoryRow title={date} detail={store} amount={amount} note={points} onPress={() => {}} />
       )}
+      onMore={hasMore ? () => {} : undefined}
       onRetry={() => {}}
       failedTitle="We Couldn’t Load Your Purchases"
       empty={<PageFace picture="rewards" title="Nothing here yet" text="Your first purchase will show up here." />}
@@ -51,7 +54,8 @@ export const historySamples: SampleGroup = {
   title: 'Histories and receipts',
   samples: [
     { name: 'A history', draw: () => <Purchases /> },
-    { name: 'Its next page failed', draw: () => <Purchases error={failed} /> },
+    { name: 'Its next page failed', draw: () => <Purchases error={failed} hasMore /> },
+    { name: 'It couldn’t be loaded anew', draw: () => <Purchases error={failed} /> },
     { name: 'An empty one', draw: () => <Purchases rows={[]} /> },
     {
       name: 'A receipt',

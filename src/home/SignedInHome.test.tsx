@@ -8,7 +8,7 @@ import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
 import { updateAccountPreferencesSuccessAction } from '#/state/actions/account/customerAccount';
 import { setOnlineAction } from '#/state/actions/app/network';
-import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { loadCustomerHomeFailureAction, loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { getRewardsAction, getRewardsFailureAction, getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
 import { setRewardsCircuitBreakerAction } from '#/state/actions/session/session';
 import { createUpdateAccountPreferencesEpic } from '#/state/epics/account/customerAccount';
@@ -49,6 +49,16 @@ it.each([
     getRewardsSuccessAction({ availablePoints: 5, bonusOffers, extras }, [], [], false, true),
   ]);
   expect(screen.queryByText(text)).not.toBeNull();
+});
+
+it.each([
+  ['after a sign-in', [], 1],
+  ['and knows them from before', [loadCustomerHomeSuccessAction({ orders: [] })], 0],
+])('says that the orders can’t be loaded %s', (_, before, loads) => {
+  const { store } = openHome([...before, loadCustomerHomeFailureAction({ error: 'SE500' })]);
+  const again = screen.queryByRole('button', { name: 'Try Again' });
+  if (again) fireEvent.click(again);
+  expect(store.dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME')).toHaveLength(loads);
 });
 
 it('says so when the rewards are out of order, and stays', () => {

@@ -10,6 +10,7 @@ import type { ScreenProps } from '#/router/types';
 import { useAppSelector } from '#/state/hooks';
 import { getIsRewardsAvailable } from '#/state/reducers/rewards/rewards';
 import { CustomerGreetingTile } from './CustomerGreetingTile';
+import { OrdersToCome } from './order-tiles/OrdersToCome';
 import { OrderTiles } from './order-tiles/OrderTiles';
 import { BonusRewardsHomeTile } from './rewards/BonusRewardsHomeTile';
 import { DisableBonusRewardsHomeTile } from './rewards/DisableBonusRewardsHomeTile';
@@ -44,6 +45,7 @@ export function SignedInHome({ navigation }: ScreenProps) {
         })}
       >
         <CustomerGreetingTile />
+        <OrdersToCome />
         <OrderTiles navigation={navigation} />
         <DonationTile />
         <HomeCampaigns navigation={navigation} />

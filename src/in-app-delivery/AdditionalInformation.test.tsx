@@ -62,6 +62,15 @@ it('tells the driver what was chosen, in words where nothing was typed', () => {
   ]);
 });
 
+it.each([
+  ['Apartment 4b', false],
+  ['Building C, Apartment 12', true],
+])('says whether all of "%s" fits: %s', async (unit, isCut) => {
+  open();
+  await userEvent.type(screen.getByLabelText('Apartment/Building/Floor'), unit);
+  expect(screen.queryByText('Only 20 characters fit here.') !== null).toBe(isCut);
+});
+
 it.each(['1 515 555 0123', '+15155550123'])('gives the driver the number that was pasted as "%s"', async pasted => {
   const store = open();
   const user = userEvent.setup();

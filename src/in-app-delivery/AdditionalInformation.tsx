@@ -87,6 +87,7 @@ export function AdditionalInformationScreen({ navigation }: ScreenProps) {
           />
           <View style={styles.form}>
             <ContactFields
+              unit={secondaryAddress}
               phoneEntry={phoneEntry}
               onUnitEdit={setSecondaryAddress}
               onDone={() => instructionsField.current?.focus()}

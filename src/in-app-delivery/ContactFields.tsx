@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FailedNote } from '#/common/faces/FailedNote';
 import { AnimatedTextInput, type AnimatedTextInputHandle } from '#/common/fields/AnimatedTextInput';
+import { LengthNote } from '#/common/forms/LengthNote';
 import { FloatingIcon } from '#/common/pictures/FloatingIcon';
 import { isPhoneNumberValid } from '#/foundation/cardValidationHelpers';
 import { formatPhoneEntry, getDigits } from '#/foundation/formatters';
@@ -35,10 +36,10 @@ export function usePhoneEntry() {
   return { known, digits, isWrong, isComplete: digits.length === PHONE_DIGITS, check, edit };
 }
 
-type Props = { phoneEntry: PhoneEntry; onUnitEdit: (unit: string) => void; onDone: () => void };
+type Props = { unit: string; phoneEntry: PhoneEntry; onUnitEdit: (unit: string) => void; onDone: () => void };
 
 /** Which door, and whom to call in front of it. */
-export function ContactFields({ phoneEntry, onUnitEdit, onDone }: Props) {
+export function ContactFields({ unit, phoneEntry, onUnitEdit, onDone }: Props) {
   const phoneField = useRef<AnimatedTextInputHandle>(null);
   return (
     <View>
@@ -53,6 +54,7 @@ export function ContactFields({ phoneEntry, onUnitEdit, onDone }: Props) {
         onSubmitEditing={() => phoneField.current?.focus()}
         testID="delivery_unit"
       />
+      <LengthNote text={unit} longest={LONGEST_UNIT} />
       <AnimatedTextInput
         ref={phoneField}
         label="Mobile Phone Number (Required)"

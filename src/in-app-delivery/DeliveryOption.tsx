@@ -151,5 +151,5 @@ DeliveryOptionScreen.navigationOptions = { title: 'Start Order', headerRight: <L
 const styles = StyleSheet.create({
   screen: { flexGrow: 1, gap, paddingBottom: 24 },
   title: { ...textStyles.title, marginTop: 24, marginBottom: 8, marginHorizontal: sideMargin },
-  fees: { ...textStyles.small, marginTop: 'auto', marginHorizontal: sideMargin, paddingTop: 16, fontStyle: 'italic' },
+  fees: { ...textStyles.note, marginTop: 'auto', marginHorizontal: sideMargin, paddingTop: 16 },
 });

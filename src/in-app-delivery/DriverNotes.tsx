@@ -1,7 +1,7 @@
-import { type ReactNode, type Ref, useEffect, useState } from 'react';
+import { type ReactNode, type Ref, useEffect, useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DoneBar, KeyboardBar } from '#/common/fields/KeyboardBar';
-import { ImageCheckIcon } from '#/common/pictures/SelectionPicture';
+import { SelectedCellView } from '#/common/pictures/SelectionPicture';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { DELIVERY_ID_NOTE, LONGEST_DELIVERY_INSTRUCTION } from '#/foundation/constants';
@@ -23,7 +23,7 @@ const Option = ({ text, isChosen, onPress, testID }: OptionProps) => (
     testID={getTestID(testID)}
   >
     <Text style={styles.text}>{text}</Text>
-    <ImageCheckIcon isSelected={isChosen} />
+    <SelectedCellView isSelected={isChosen} />
   </Pressable>
 );
 
@@ -44,8 +44,6 @@ export const DropOffOptions = ({ isContactless, onChoose }: DropOffProps) => (
   </View>
 );
 
-const KEYBOARD_BAR_ID = 'inputAccessoryInstructionId';
-
 type InstructionsProps = {
   ref: Ref<TextInputHandle>;
   isContactless: boolean;
@@ -55,37 +53,40 @@ type InstructionsProps = {
   onDone: () => void;
 };
 
-export const InstructionsField = ({ ref, isContactless, text, onType, onFocusChange, onDone }: InstructionsProps) => (
-  <View>
-    <Text style={textStyles.heading}>Delivery Instructions:</Text>
-    <TextInput
-      ref={ref}
-      style={styles.field}
-      value={text}
-      onChangeText={onType}
-      onFocus={() => onFocusChange(true)}
-      onBlur={() => onFocusChange(false)}
-      placeholder={
-        isContactless
-          ? 'Example: Please leave it at the front porch, call upon arrival, etc.'
-          : "Example: Call upon arrival, please don't ring the doorbell or knock"
-      }
-      placeholderTextColor={colors.gray}
-      multiline
-      numberOfLines={3}
-      scrollEnabled={false}
-      maxLength={LONGEST_DELIVERY_INSTRUCTION}
-      textAlignVertical="top"
-      autoCorrect={false}
-      returnKeyType="next"
-      returnKeyLabel="go"
-      inputAccessoryViewID={KEYBOARD_BAR_ID}
-      accessibilityLabel="Delivery Instructions"
-      testID={getTestID('delivery_instructions')}
-    />
-    {phone.os === 'ios' && <KeyboardBar nativeID={KEYBOARD_BAR_ID} onDone={onDone} />}
-  </View>
-);
+export function InstructionsField({ ref, isContactless, text, onType, onFocusChange, onDone }: InstructionsProps) {
+  const barID = useId();
+  return (
+    <View>
+      <Text style={textStyles.heading}>Delivery Instructions:</Text>
+      <TextInput
+        ref={ref}
+        style={styles.field}
+        value={text}
+        onChangeText={onType}
+        onFocus={() => onFocusChange(true)}
+        onBlur={() => onFocusChange(false)}
+        placeholder={
+          isContactless
+            ? 'Example: Please leave it at the front porch, call upon arrival, etc.'
+            : "Example: Call upon arrival, please don't ring the doorbell or knock"
+        }
+        placeholderTextColor={colors.gray}
+        multiline
+        numberOfLines={3}
+        scrollEnabled={false}
+        maxLength={LONGEST_DELIVERY_INSTRUCTION}
+        textAlignVertical="top"
+        autoCorrect={false}
+        returnKeyType="next"
+        returnKeyLabel="go"
+        inputAccessoryViewID={barID}
+        accessibilityLabel="Delivery Instructions"
+        testID={getTestID('delivery_instructions')}
+      />
+      <KeyboardBar nativeID={barID} onDone={onDone} />
+    </View>
+  );
+}
 
 function useIsKeyboardOpen() {
   const [isOpen, setIsOpen] = useState(false);

@@ -7,6 +7,7 @@ import { setOnlineAction } from '#/state/actions/app/network';
 import { offlineRewardsSyncAction } from '#/state/actions/rewards/redeemedOffer';
 import { trackOfflineTryAgainPress } from '#/state/analytics/rewardScreens';
 import { getUnreportedOffers } from '#/state/reducers/rewards/redeemedOffers';
+import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import { networkHealthCheck } from '#/state/services/apiClient';
 import { getDispatch, getStoreState } from '#/state/storeRef';
 
@@ -16,7 +17,8 @@ const uncoverAfter = (delayMs: number) => setTimeout(() => getDispatch()(hideLoa
 function reportRedeemedOffers() {
   const state = getStoreState();
   if (!state?.session.isRewardsAvailable || !state.session.didAppLoad) return;
-  if (getUnreportedOffers(state.redeemedRewards).length > 0) getDispatch()(offlineRewardsSyncAction());
+  if (getUnreportedOffers(getAllRedeemedOffers(state.redeemedRewards)).length > 0)
+    getDispatch()(offlineRewardsSyncAction());
 }
 
 function goOnline() {

@@ -1,12 +1,13 @@
 import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loadDeviceDefautBrightness } from '#/foundation/brightnessUtils';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import * as brightness from '#/platform/brightness';
 import type { RouteParams } from '#/router/actions';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
+import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import {
   type CheckoutDetailsReply,
   getCheckoutDetailsAction,
@@ -48,6 +49,7 @@ function open(params?: RouteParams) {
 const shownTab = () => screen.getByRole('tab', { selected: true }).textContent;
 
 beforeEach(() => localStorage.clear());
+afterEach(() => void vi.useRealTimers());
 
 it('is as bright as can be while it is shown, and gives the customer’s own brightness back', async () => {
   vi.spyOn(brightness, 'getBrightness').mockResolvedValue(0.3);
@@ -109,6 +111,20 @@ it('shows the time of a slip on the store’s clock, and how it is paid', async 
   expect(screen.queryByText('PAID IN APP')).toBeNull();
 });
 
+it('has the rewards card ready for the register while the gateway is slow, and leaves it there', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const { focus, dispatch, dispatched } = open();
+  await dispatch(loadCustomerHomeSuccessAction({ rewardsCardNumber: '60140721000210001' }));
+  await focus();
+  const isCardShown = () => screen.queryByTestId('rewards_card_front_60140721000210001') !== null;
+  const asked = dispatched.find(({ type }) => type === 'GET_CHECKOUT_DETAILS');
+  await dispatch(getCheckoutDetailsAction());
+  expect([isCardShown(), asked]).toMatchObject([true, { isToldOnPage: true }]);
+  await act(async () => void vi.advanceTimersByTime(5000));
+  await dispatch(details({ orders: [order] }));
+  expect([isCardShown(), shownTab()]).toEqual([true, 'My Cards']);
+});
+
 it('keeps the cards that it knows when they can’t be loaded anew', async () => {
   const { focus, dispatch } = open();
   await focus();
@@ -117,4 +133,5 @@ it('keeps the cards that it knows when they can’t be loaded anew', async () =>
   expect(screen.getAllByText(/check your connection/).length).toBeGreaterThan(0);
   await dispatch(details(), getCheckoutDetailsAction(), failure);
   expect(screen.queryByText('Scan to earn Rewards')).not.toBeNull();
+  expect(screen.queryByText('We couldn’t update your cards.')).not.toBeNull();
 });

@@ -1,9 +1,10 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
 import { TabbedPages } from '#/common/headers/TabbedPages';
 import { useBrightScreen } from '#/common/hooks/useBrightScreen';
 import { useChange } from '#/common/hooks/useChange';
+import { useTimers } from '#/common/hooks/useTimers';
 import { PayScreenNames, ScanTabSubScreens } from '#/foundation/constants';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
@@ -18,15 +19,20 @@ import { OrderSlipsScreen } from './order-slips/OrderSlips';
 
 const { MY_CARDS_SCREEN, ACTIVE_REWARDS_SCREEN, ORDER_SLIPS_SCREEN } = ScanTabSubScreens;
 
+/** By then a register may be reading what is shown. */
+const HELD_UP_MS = 2000;
+
 /** All that is held up to a register: cards, activated offers and the slips of orders. */
 export function PayScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { details, failure, isLoading } = useAppSelector(state => state.checkout);
+  const hasCard = useAppSelector(state => Boolean(state.home.rewardsCardNumber));
   const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
   const scannable = activeOffers.filter(isScannable).length;
   const [shown, setShown] = useState<number>(MY_CARDS_SCREEN);
   const [isOnDisplay, setIsOnDisplay] = useState(false);
-  const hasChosen = useRef(false);
+  const isSettled = useRef(false);
+  const after = useTimers();
 
   /** What is most likely to be held up now. */
   function findPage() {
@@ -36,12 +42,16 @@ export function PayScreen({ navigation }: ScreenProps) {
   }
 
   useBrightScreen(isOnDisplay);
-  const load = () => dispatch(getCheckoutDetailsAction());
+  // A dialog would hide the card that is held up.
+  const load = () => dispatch(getCheckoutDetailsAction({ isToldOnPage: true }));
   useNavigationEvent(navigation, 'willFocus', load);
   useNavigationEvent(navigation, 'didFocus', () => {
     setIsOnDisplay(true);
-    hasChosen.current = false;
     setShown(findPage());
+    isSettled.current = false;
+    after(HELD_UP_MS, () => {
+      isSettled.current = true;
+    });
     // A register may have taken one since, and would refuse it now.
     const coupons = redeemedSingleUsedCoupons(activeOffers);
     if (coupons.length > 0) dispatch(getRewardCouponStatusAction(coupons));
@@ -50,32 +60,39 @@ export function PayScreen({ navigation }: ScreenProps) {
     setIsOnDisplay(false);
     reloadRedeemedOffers();
   });
-  // The slips may have come only now. Nobody is taken away from a page of their own choice.
+  // The slips may have come only now. Nobody is taken away from a page of their own choice, or from a card that is held up.
   useChange(isLoading, isStillLoading => {
-    if (!isStillLoading && !hasChosen.current) setShown(findPage());
+    if (!isStillLoading && !isSettled.current) setShown(findPage());
   });
 
   const choose = (index: number) => {
-    hasChosen.current = true;
+    isSettled.current = true;
     setShown(index);
   };
 
-  const needsDetails = (content: (known: NonNullable<typeof details>) => ReactNode) => (
+  const waiting = (
     <PageArea
-      isLoading={!details && !failure}
-      face={!details && <FailedFace title="We couldn’t load your cards" error={failure} onRetry={load} />}
-    >
-      {details && content(details)}
-    </PageArea>
+      isLoading={!failure}
+      face={<FailedFace title="We couldn’t load your cards" error={failure} onRetry={load} />}
+    />
   );
   return (
     <TabbedPages
       pages={[
         {
           label: 'My Cards',
-          content: needsDetails(known => (
-            <MyCardsScreen navigation={navigation} details={known} isOnDisplay={isOnDisplay} />
-          )),
+          content:
+            details || hasCard ? (
+              <MyCardsScreen
+                navigation={navigation}
+                details={details}
+                error={failure}
+                onRetry={load}
+                isOnDisplay={isOnDisplay}
+              />
+            ) : (
+              waiting
+            ),
         },
         {
           label: 'Active Rewards',
@@ -84,7 +101,11 @@ export function PayScreen({ navigation }: ScreenProps) {
         },
         {
           label: 'Order Slips',
-          content: needsDetails(known => <OrderSlipsScreen navigation={navigation} details={known} />),
+          content: details ? (
+            <OrderSlipsScreen navigation={navigation} details={details} error={failure} onRetry={load} />
+          ) : (
+            waiting
+          ),
         },
       ]}
       shown={shown}

@@ -1,8 +1,10 @@
 import { type CSSProperties, useId, useLayoutEffect, useRef } from 'react';
 import { createRoot } from 'react-dom/client';
+import { View } from 'react-native';
 import type { AlertButton } from './alert';
 import { onHardwareBack } from './hardwareBack';
 import { phone } from './phone';
+import { noteTap, TapShield } from './tapShield';
 
 type Look = Record<'card' | 'title' | 'message' | 'buttons' | 'button', CSSProperties> &
   Partial<Record<NonNullable<AlertButton['style']>, CSSProperties>>;
@@ -73,29 +75,32 @@ function AlertDialog({ title, message, buttons, onClose }: Props) {
         fontFamily: 'system-ui, Roboto, sans-serif',
       }}
     >
-      {title !== '' && (
-        <h2 id={`${id}-title`} style={LOOK.title}>
-          {title}
-        </h2>
-      )}
-      {message && (
-        <p id={`${id}-message`} style={{ ...LOOK.message, whiteSpace: 'pre-line' }}>
-          {message}
-        </p>
-      )}
-      {/* An iPhone sets two side by side, and more of them one below the other. */}
-      <div style={{ ...LOOK.buttons, gridTemplateColumns: buttons.length === 2 ? '1fr 1fr' : '1fr' }}>
-        {buttons.map(button => (
-          <button
-            key={button.text}
-            type="button"
-            onClick={() => press(button)}
-            style={{ ...LOOK.button, ...(button.style && LOOK[button.style]) }}
-          >
-            {button.text}
-          </button>
-        ))}
-      </div>
+      <View onStartShouldSetResponderCapture={noteTap}>
+        {title !== '' && (
+          <h2 id={`${id}-title`} style={LOOK.title}>
+            {title}
+          </h2>
+        )}
+        {message && (
+          <p id={`${id}-message`} style={{ ...LOOK.message, whiteSpace: 'pre-line' }}>
+            {message}
+          </p>
+        )}
+        {/* An iPhone sets two side by side, and more of them one below the other. */}
+        <div style={{ ...LOOK.buttons, gridTemplateColumns: buttons.length === 2 ? '1fr 1fr' : '1fr' }}>
+          {buttons.map(button => (
+            <button
+              key={button.text}
+              type="button"
+              onClick={() => press(button)}
+              style={{ ...LOOK.button, ...(button.style && LOOK[button.style]) }}
+            >
+              {button.text}
+            </button>
+          ))}
+        </div>
+        <TapShield />
+      </View>
     </dialog>
   );
 }

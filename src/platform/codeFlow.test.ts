@@ -1,20 +1,25 @@
 import { createHash } from 'node:crypto';
 import { afterEach, expect, it, vi } from 'vitest';
-import { createCodeFlow } from './codeFlow';
+import { cancelled, createCodeFlow } from './codeFlow';
 
 afterEach(() => vi.unstubAllGlobals());
 
 const page = { scope: 'openid', audience: 'api', connection: '', screenHint: 'signup', prompt: 'login' };
 
 /** A provider whose page leads back with what `answer` makes of the request. */
-function start(answer: (asked: URLSearchParams) => Record<string, string>, reply = async () => new Response('{}')) {
+function start(
+  answer: (asked: URLSearchParams) => Record<string, string> | undefined,
+  reply = async () => new Response('{}'),
+) {
   const asked: URLSearchParams[] = [];
   const tokenRequest = vi.fn((_: string, __: { body: string }) => reply());
   vi.stubGlobal('fetch', tokenRequest);
   const flow = createCodeFlow({ host: 'https://id.test', clientId: 'app' }, 'ruvoapp://callback', async url => {
     const query = new URL(url).searchParams;
     asked.push(query);
-    return `ruvoapp://callback?${new URLSearchParams(answer(query))}`;
+    const answered = answer(query);
+    if (!answered) throw cancelled();
+    return `ruvoapp://callback?${new URLSearchParams(answered)}`;
   });
   return { ...flow, asked, tokenRequest };
 }
@@ -37,6 +42,28 @@ it('takes no code that came with another request’s state', async () => {
   const { authorize, tokenRequest } = start(() => ({ state: 'somebody else’s', code: 'stolen' }));
   await expect(authorize(page)).rejects.toMatchObject({ code: 'a0.state.invalid' });
   expect(tokenRequest).not.toHaveBeenCalled();
+});
+
+it('takes the answer of a page that was left, for some minutes and once', async () => {
+  vi.useFakeTimers();
+  const tokens = { access_token: 'a' };
+  const { authorize, takeLateAnswer, asked, tokenRequest } = start(
+    () => undefined,
+    async () => Response.json(tokens),
+  );
+  await expect(authorize(page)).rejects.toMatchObject({ code: 'a0.session.user_cancelled' });
+  const answer = `ruvoapp://callback?code=late&state=${asked[0]?.get('state')}`;
+  expect(takeLateAnswer('ruvoapp://callback?code=stolen&state=another')).toBe(false);
+  expect(takeLateAnswer(answer)).toBe(true);
+  expect(await authorize(page)).toMatchObject({ accessToken: 'a' });
+  expect(JSON.parse(tokenRequest.mock.calls[0]?.[1].body ?? '')).toMatchObject({ code: 'late' });
+  expect(asked).toHaveLength(1);
+  expect(takeLateAnswer(answer)).toBe(false);
+
+  await expect(authorize(page)).rejects.toThrow();
+  vi.advanceTimersByTime(11 * 60_000);
+  expect(takeLateAnswer(`ruvoapp://callback?code=old&state=${asked[1]?.get('state')}`)).toBe(false);
+  vi.useRealTimers();
 });
 
 it.each([

@@ -26,6 +26,8 @@ export type LogInPage = {
 export type IdentityProvider = {
   /** Shows the log-in page and gives the tokens of whoever signed in there. */
   authorize: (page: LogInPage) => Promise<ProviderTokens>;
+  /** Called when somebody finishes on a page that they had left: the next `authorize` has the answer, and shows none. */
+  onLateAnswer: (listener: () => void) => { remove: () => void };
   refreshToken: (refreshToken: string) => Promise<ProviderTokens>;
   /** Makes the log-in page forget who signed in on it last. */
   clearSession: () => Promise<void>;
@@ -83,11 +85,20 @@ function readTokens(answer: TokenAnswer): ProviderTokens {
   };
 }
 
+/** Whoever looks for a code in the mail app seems to have closed the page, and goes on there later. */
+const LEFT_PAGE_HOLDS_MS = 10 * 60_000;
+
 /** The page is gone by then, and the customer can do nothing but wait. */
 const PATIENCE_MS = 20_000;
 
 /** Everything but showing the page, which each phone does in its own way. */
 export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri: string, showPage: ShowPage) {
+  /** What proves who asked, by the state of each page that somebody may still finish. */
+  const verifiers = new Map<string, string>();
+  let lateAnswer = '';
+
+  const read = (address: string) => new URLSearchParams(address.split('?')[1]);
+
   async function requestTokens(grant: Readonly<Record<string, string>>) {
     const options = {
       method: 'POST',
@@ -100,9 +111,10 @@ export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri
     return readTokens(answer);
   }
 
-  async function authorize({ scope, audience, connection, screenHint, prompt }: LogInPage) {
+  async function ask({ scope, audience, connection, screenHint, prompt }: LogInPage) {
     const state = randomText();
     const verifier = randomText();
+    verifiers.set(state, verifier);
     const query = new URLSearchParams({
       client_id: clientId,
       response_type: 'code',
@@ -116,9 +128,22 @@ export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri
       screen_hint: screenHint,
       prompt,
     });
-    const answer = new URLSearchParams((await showPage(`${host}/authorize?${query}`, redirectUri)).split('?')[1]);
+    try {
+      return await showPage(`${host}/authorize?${query}`, redirectUri);
+    } catch (error) {
+      setTimeout(() => verifiers.delete(state), LEFT_PAGE_HOLDS_MS);
+      throw error;
+    }
+  }
+
+  async function authorize(page: LogInPage) {
+    const answer = read(lateAnswer || (await ask(page)));
+    lateAnswer = '';
+    const state = answer.get('state') ?? '';
+    const verifier = verifiers.get(state);
+    verifiers.delete(state);
     // Another page may have led here: what it brings belongs to somebody else.
-    if (answer.get('state') !== state) throw new IdentityError('a0.state.invalid', 'The answer is to another request');
+    if (!verifier) throw new IdentityError('a0.state.invalid', 'The answer is to another request');
     const error = answer.get('error');
     if (error) throw new IdentityError(error, answer.get('error_description') ?? error);
     return requestTokens({
@@ -129,7 +154,14 @@ export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri
     });
   }
 
+  /** Keeps an address that leads into the app if it is the answer of a page of ours, and tells whether it is. */
+  function takeLateAnswer(address: string) {
+    if (!address.startsWith(redirectUri) || !verifiers.has(read(address).get('state') ?? '')) return false;
+    lateAnswer = address;
+    return true;
+  }
+
   const refreshToken = (token: string) => requestTokens({ grant_type: 'refresh_token', refresh_token: token });
 
-  return { authorize, refreshToken };
+  return { authorize, takeLateAnswer, refreshToken };
 }

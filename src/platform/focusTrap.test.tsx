@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { Text, TextInput, View } from 'react-native';
 import { expect, it } from 'vitest';
 import { useFocusTrap } from './focusTrap';
@@ -14,10 +14,8 @@ function Page({ isOpen }: { isOpen: boolean }) {
   );
 }
 
-const NextPage = () => (
-  <View ref={usePageFocus(true).page}>
-    <Text accessibilityRole="header">Bag</Text>
-  </View>
+const NextPage = ({ isLoading = false }: { isLoading?: boolean }) => (
+  <View ref={usePageFocus(true).page}>{!isLoading && <Text accessibilityRole="header">Bag</Text>}</View>
 );
 
 const Question = () => (
@@ -48,6 +46,13 @@ it('gives the focus to the page where nothing is left that had it', () => {
   expect(document.activeElement).toBe(screen.getByLabelText('Tip'));
   rerender(draw(false));
   expect(document.activeElement).toBe(screen.getByRole('heading', { name: 'Bag' }));
+});
+
+it('names the window after a heading that comes later than its page', async () => {
+  const { rerender } = render(<NextPage isLoading />);
+  expect(document.title).toBe('Ruvo');
+  rerender(<NextPage />);
+  await waitFor(() => expect(document.title).toBe('Bag · Ruvo'));
 });
 
 it('keeps the keyboard inside, from a text field too', () => {

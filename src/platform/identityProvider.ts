@@ -1,4 +1,5 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
+import { Linking } from 'react-native';
 import { cancelled, createCodeFlow, type IdentityProvider, type PageOptions, type ProviderSettings } from './codeFlow';
 
 export type { LogInPage, ProviderTokens } from './codeFlow';
@@ -15,10 +16,15 @@ export async function showPage(url: string, redirectUri: string, { onShown }: Pa
   return result.url;
 }
 
-export const createIdentityProvider = (settings: ProviderSettings): IdentityProvider => ({
-  ...createCodeFlow(settings, REDIRECT_URI, showPage),
-  clearSession: async () => {
-    const query = new URLSearchParams({ client_id: settings.clientId, returnTo: REDIRECT_URI });
-    await openAuthSessionAsync(`${settings.host}/v2/logout?${query}`, REDIRECT_URI);
-  },
-});
+export function createIdentityProvider(settings: ProviderSettings): IdentityProvider {
+  const { takeLateAnswer, ...flow } = createCodeFlow(settings, REDIRECT_URI, showPage);
+  return {
+    ...flow,
+    // On Android any return to the app ends the session above, though its page stays open.
+    onLateAnswer: listener => Linking.addEventListener('url', ({ url }) => takeLateAnswer(url) && listener()),
+    clearSession: async () => {
+      const query = new URLSearchParams({ client_id: settings.clientId, returnTo: REDIRECT_URI });
+      await openAuthSessionAsync(`${settings.host}/v2/logout?${query}`, REDIRECT_URI);
+    },
+  };
+}

@@ -90,6 +90,8 @@ export const showPage = (url: string, redirectUri: string, { title = 'Sign in', 
 
 export const createIdentityProvider = (settings: ProviderSettings): IdentityProvider => ({
   ...createCodeFlow(settings, REDIRECT_URI, showPage),
+  // Nobody leaves a page that lies over the app.
+  onLateAnswer: () => ({ remove() {} }),
   clearSession: async () => {
     await fetch(`${settings.host}/v2/logout`, { credentials: 'include' });
   },

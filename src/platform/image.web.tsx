@@ -6,7 +6,10 @@ import { noteLifeSign } from './lifeSigns';
 export function hasToTravel(uri: string) {
   const picture = new window.Image();
   picture.src = uri;
-  return !picture.complete;
+  if (picture.complete) return false;
+  // The customer may have gone on by then, and its place with them.
+  picture.onload = noteLifeSign;
+  return true;
 }
 
 export const CachedImage = ({ uri, resizeMode, style, onLoad, onError }: CachedImageProps) => (

@@ -59,6 +59,8 @@ export function MapView(props: MapViewProps) {
   const { showsPhonePosition = false, scrollEnabled = true, zoomEnabled = true } = props;
   const isPositionShown = useAllowedPosition(showsPhonePosition);
   const map = useRef<FrameworkMap>(null);
+  // An iPhone takes the map of a covered page away, and makes a new one when the page is seen again.
+  const [lastRegion, setLastRegion] = useState<MapRegion>();
   useImperativeHandle(ref, () => ({
     showRegion: region => map.current?.animateToRegion(region, MOVE_MS),
     centerOn: center => map.current?.animateCamera({ center }, { duration: MOVE_MS }),
@@ -68,8 +70,11 @@ export function MapView(props: MapViewProps) {
     <FrameworkMap
       ref={map}
       style={StyleSheet.absoluteFill}
-      initialRegion={initialRegion}
-      onRegionChangeComplete={onMoveEnd}
+      initialRegion={lastRegion ?? initialRegion}
+      onRegionChangeComplete={region => {
+        if (initialRegion) setLastRegion(region);
+        onMoveEnd?.(region);
+      }}
       showsUserLocation={isPositionShown}
       userLocationAnnotationTitle=""
       showsMyLocationButton={false}

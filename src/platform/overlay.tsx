@@ -3,6 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasNativeDriver } from './animation';
 import { onHardwareBack } from './hardwareBack';
+import { noteTap, TapShield } from './tapShield';
 import { Window } from './window';
 
 type Props = {
@@ -57,7 +58,11 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
     >
       {/* The window reaches further down than the app. */}
       <SafeAreaProvider>
-        <View style={[styles.layer, styles[place]]} pointerEvents={isOpen ? 'box-none' : 'none'}>
+        <View
+          style={[styles.layer, styles[place]]}
+          pointerEvents={isOpen ? 'box-none' : 'none'}
+          onStartShouldSetResponderCapture={noteTap}
+        >
           <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
           {/* Drawn beneath the rest, but after it: the keyboard begins with what comes first, and has its own way out. */}
           <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: shown }]}>
@@ -69,6 +74,7 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
               onPress={onClose}
             />
           </Animated.View>
+          <TapShield isInUse={isOpen} />
         </View>
       </SafeAreaProvider>
     </Window>

@@ -46,6 +46,19 @@ function scrollFrom(start: HTMLElement, page: HTMLElement) {
   };
 }
 
+/** Names the window after the page's heading, also one that comes later than the page, or in the place of another. */
+function keepTitle(page: HTMLElement) {
+  const tellName = () => {
+    const name = page.querySelector(TITLE)?.textContent;
+    const title = name ? `${name} · Ruvo` : 'Ruvo';
+    if (document.title !== title) document.title = title;
+  };
+  tellName();
+  const changes = new MutationObserver(tellName);
+  changes.observe(page, { subtree: true, childList: true, characterData: true, attributeFilter: ['inert'] });
+  return () => changes.disconnect();
+}
+
 /** Of the page that is here. */
 let takeLostFocus = () => {};
 
@@ -71,8 +84,6 @@ export function usePageFocus(isHere: boolean) {
   useEffect(() => {
     const area: unknown = page.current;
     if (!isHere || !(area instanceof HTMLElement)) return;
-    const name = area.querySelector(TITLE)?.textContent;
-    document.title = name ? `${name} · Ruvo` : 'Ruvo';
     takeLostFocus = () => {
       if (!isLost(document.activeElement)) return;
       const { current: before } = wayOut;
@@ -82,6 +93,7 @@ export function usePageFocus(isHere: boolean) {
       scrollFrom(start, area);
     };
     takeLostFocus();
+    return keepTitle(area);
   }, [isHere]);
 
   return { page, heading: undefined };

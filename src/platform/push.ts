@@ -44,6 +44,10 @@ const isGranted = ({ granted, ios }: Notifications.NotificationPermissionsStatus
 /** Whether messages may come now; the customer is asked nothing. */
 export const checkPushPermission = async () => isGranted(await Notifications.getPermissionsAsync());
 
+/** A new iPhone hasn't, whatever the app remembers from the old one. Android can't tell. */
+export const hasAskedForPush = async () =>
+  phone.os !== 'ios' || (await Notifications.getPermissionsAsync()).status !== 'undetermined';
+
 /** Asks the customer, unless that is settled already. */
 export const requestPushPermission = async () =>
   isGranted(

@@ -17,6 +17,8 @@ const read = (message: Record<string, unknown>): PushMessage => ({
 });
 
 export const checkPushPermission = async () => (await checkPermission('notifications')) === 'granted';
+/** What a browser remembers goes to no other one. */
+export const hasAskedForPush = async () => true;
 export const requestPushPermission = async () => (await requestPermission('notifications')) === 'granted';
 export const getPushToken = async (): Promise<string | undefined> => 'ruvo-browser-push-token';
 export const deletePushToken = async () => {};

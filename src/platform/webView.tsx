@@ -1,6 +1,8 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { WebView as FrameworkWebView } from 'react-native-webview';
+import { holdViews } from './heldViews';
 import { isWebAddress, openOutsideLink, originOf } from './outsideLinks';
+import { phone } from './phone';
 
 export type WebViewHandle = { goBack: () => void };
 
@@ -28,6 +30,7 @@ function mayLoad(url: string) {
 export function WebView({ ref, url, onCanGoBackChange, onMessage, allowsInlineMedia = false }: WebViewProps) {
   const view = useRef<FrameworkWebView>(null);
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
+  useEffect(() => (phone.os === 'ios' ? holdViews() : undefined), []);
 
   return (
     <FrameworkWebView

@@ -1,3 +1,4 @@
-import { Dimensions } from 'react-native';
+import { Dimensions, useWindowDimensions } from 'react-native';
 
 export const getWindowSize = () => Dimensions.get('window');
+export const useWindowSize = () => useWindowDimensions();

@@ -45,8 +45,8 @@ export function LegalNotes({ navigation }: { navigation: Navigation }) {
   return (
     <View style={styles.box}>
       <Text style={textStyles.small}>
-        By tapping ‘Continue,’ you acknowledge that you have read Ruvo’s Privacy Policy and Notice of Financial
-        Incentive and agree to Ruvo’s Rewards Program Terms and Conditions.
+        By tapping ‘Next,’ you acknowledge that you have read Ruvo’s Privacy Policy and Notice of Financial Incentive
+        and agree to Ruvo’s Rewards Program Terms and Conditions.
       </Text>
       {pages.map(({ title, link, fallback, testID }) => {
         const url = links[link] || fallback;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { outOfReach, unseen } from '#/platform/layers';
-import { TapShield } from './TapShield';
+import { TapShield } from '#/platform/tapShield';
 
 type Props = { isInUse: boolean; isSeen: boolean; children: ReactNode };
 
@@ -10,7 +10,7 @@ export function Layer({ isInUse, isSeen, children }: Props) {
   return (
     <View style={[StyleSheet.absoluteFill, !isSeen && unseen]} {...(!isInUse && outOfReach)}>
       {children}
-      {isInUse && <TapShield />}
+      <TapShield isInUse={isInUse} />
     </View>
   );
 }

@@ -56,15 +56,15 @@ function ScreenWithHeader({ entry, scene, isMoving, defaultNavigationOptions }: 
 const Card = memo(function Card(props: CardProps) {
   const { scene, motion, isMoving, cardStyle, Placeholder, Boundary = Fragment } = props;
   return (
-    <Animated.View style={[StyleSheet.absoluteFill, cardStyle, motion]}>
-      <Layer isInUse={scene.isActive} isSeen={scene.isActive || isMoving}>
+    <Layer isInUse={scene.isActive} isSeen={scene.isActive || isMoving}>
+      <Animated.View style={[StyleSheet.absoluteFill, cardStyle, motion]}>
         <Boundary>
           <PartBoundary fallback={Placeholder && <Placeholder />}>
             <ScreenWithHeader {...props} />
           </PartBoundary>
         </Boundary>
-      </Layer>
-    </Animated.View>
+      </Animated.View>
+    </Layer>
   );
 });
 

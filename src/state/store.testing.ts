@@ -57,13 +57,14 @@ export function signIn(fields?: Credentials, ...epics: Epic[]) {
 
 type Answer = { status?: number; body?: unknown; headers?: Record<string, string> };
 
-/** Answers every request of the app; those that were sent are in `sent`. */
+/** Answers every request of the app, with an empty record unless given; those that were sent are in `sent`. */
 export function serve(answer: (request: Request) => Answer | Promise<Answer>) {
   const sent: { method: string; url: string; headers: Headers; body: unknown }[] = [];
   vi.stubGlobal('fetch', async (url: string, { method = 'GET', headers, body }: RequestInit = {}) => {
     const text = typeof body === 'string' ? body : undefined;
     sent.push({ method, url, headers: new Headers(headers), body: text && JSON.parse(text) });
-    const { status = 200, body: reply, headers: replyHeaders } = await answer(new Request(url, { method }));
+    const { status = 200, headers: replyHeaders, ...given } = await answer(new Request(url, { method }));
+    const { body: reply } = status === 200 ? { body: {}, ...given } : given;
     return new Response(reply === undefined ? null : JSON.stringify(reply), { status, headers: replyHeaders });
   });
   return sent;

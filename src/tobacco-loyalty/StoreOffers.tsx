@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
 import { useChange } from '#/common/hooks/useChange';
+import { useIsInFront } from '#/common/hooks/useIsInFront';
 import { openAboutRewards, openRewardsTransactions } from '#/common/offers/pageEndLinks';
 import { RewardFooterDisclaimer } from '#/common/offers/RewardFooterDisclaimer';
 import { hasRestrictedStoreOffers } from '#/common/offers/restrictedOffers';
@@ -59,12 +60,11 @@ export function StoreOffers({ store, navigation }: ScreenProps & { store: Tobacc
   const { storeNumber } = store;
 
   const load = useCallback(() => void dispatch(getTobaccoRewardsAction(storeNumber)), [dispatch, storeNumber]);
-  const { addListener } = navigation;
+  const isInFront = useIsInFront(navigation);
   // Also when a silent look at the phone's place has found another store.
   useEffect(() => {
-    load();
-    return addListener('didFocus', load).remove;
-  }, [load, addListener]);
+    if (isInFront) load();
+  }, [load, isInFront]);
 
   const appState = useAppSelector(state => state.session.ruvoAppState);
   useChange(appState, now => now === RuvoAppState.ACTIVE && navigation.isFocused() && load());

@@ -28,7 +28,12 @@ export function TobaccoExtras() {
         <ExtrasRow
           extras={extras}
           draw={extra => (
-            <ExtraTile extra={extra} onPress={open} fonts={getRewardsExtrasHeaderAndSubheaderStyles(extra)} />
+            <ExtraTile
+              extra={extra}
+              onPress={open}
+              fonts={getRewardsExtrasHeaderAndSubheaderStyles(extra)}
+              endText="Valid thru"
+            />
           )}
         />
       )}

@@ -14,6 +14,8 @@ const offer = { offerId: 'tin', title: '$2 off a tin', offerOwner: 'RUVO', eaivR
 const plain = { ...offer, offerId: 'pack', title: '$1 off two packs', offerOwner: 'MFG_ALTRIA', eaivRequired: false };
 const proof = { verificationType: 'TOBACCO_AGE', verificationStatus: 'VERIFIED' };
 
+const birthday = { birthDay: 14, birthMonth: 'May', birthYear: 1990 };
+
 type Setting = { isOpen?: boolean; isAccountRead?: boolean; method?: string; active?: RedeemedOffer[] };
 
 function open({ isOpen = true, isAccountRead = true, method = 'SELF', active = [] }: Setting = {}) {
@@ -23,11 +25,15 @@ function open({ isOpen = true, isAccountRead = true, method = 'SELF', active = [
   const reply = { tobaccoOffers: [offer, plain], grandfatheredCallToVerify: method === 'SELF' };
   store.dispatch(getTobaccoRewardsSuccessAction(storeNumber, parseTobaccoRewards(reply)));
   const verifications = [{ ...proof, verificationMethod: method }];
-  if (isAccountRead) store.dispatch(getCustomerAccountSuccessAction({ verifications }));
+  if (isAccountRead) store.dispatch(getCustomerAccountSuccessAction({ ...birthday, verifications }));
   store.dispatch(loadRedeemedOffersAction(active));
-  drawScreen(store, <TobaccoRewardsStoreScreen navigation={createTestNavigation().navigation} />);
+  const { navigation, tell } = createTestNavigation();
+  drawScreen(store, <TobaccoRewardsStoreScreen navigation={navigation} />);
+  const loads = () => store.dispatched.filter(({ type }) => type === 'GET_TOBACCO_REWARDS').length;
+  act(() => tell('didFocus'));
+  const loadsAtOpening = loads();
   store.dispatched.length = 0;
-  return store;
+  return { ...store, tell, loads, loadsAtOpening };
 }
 
 it('shows nothing to whom the programme isn’t open, whatever led here', () => {
@@ -44,7 +50,7 @@ const activated = (minutes: number) => ({
 
 it.each([
   ['an offer for everybody', plain.title, {}, { actionSheetModalProps: { offer: { offerId: 'pack' }, storeNumber } }],
-  ['one that asks for a proof', offer.title, {}, { type: 'GET_VERIFY_AGE_URL' }],
+  ['one that asks for a proof', offer.title, {}, { type: 'GET_VERIFY_AGE_URL', birthdate: '1990-05-14' }],
   [
     'no more than that while the account can’t be read',
     offer.title,
@@ -74,4 +80,12 @@ it('lets an offer be activated again whose time has run out', async () => {
   expect(screen.queryByText('READY TO SCAN')).not.toBeNull();
   await act(async () => void dispatch(loadRedeemedOffersAction([activated(0)])));
   expect(screen.queryByText('READY TO SCAN')).toBeNull();
+});
+
+it('asks for the offers once at its opening, and again at each return', () => {
+  const { tell, loads, loadsAtOpening } = open();
+  expect(loadsAtOpening).toBe(1);
+  act(() => tell('didBlur'));
+  act(() => tell('didFocus'));
+  expect(loads()).toBe(1);
 });

@@ -7,6 +7,7 @@ import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { getCustomerAccountAction } from '#/state/actions/account/customerAccount';
+import { unseen } from '#/state/actions/app/common';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { AdultsOnly } from './AdultsOnly';
 import { ChosenStore } from './ChosenStore';
@@ -17,7 +18,7 @@ export function TobaccoRewardsStoreScreen({ navigation }: ScreenProps) {
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
   useChange(isRewardsAvailable, isAvailable => !isAvailable && navigation.goBack());
   // The age may have been proved elsewhere.
-  useEffect(() => void dispatch(getCustomerAccountAction()), [dispatch]);
+  useEffect(() => void dispatch(unseen(getCustomerAccountAction())), [dispatch]);
   return (
     <View style={styles.screen}>
       <View style={styles.head}>

@@ -55,8 +55,13 @@ function place(world: World, order: Order, sent: Submission): Placing {
     chargePayment(world, order.customerId, { reference: String(order.orderId), amount: paid, payment: sent });
   }
   const ordered = now();
+  const { inAppCards } = findPurse(world, order.customerId);
   return {
     paymentMethodId: sent.paymentMethodId,
+    creditCard:
+      sent.paymentMethodId === PaymentType.INAPP_CREDIT_CARD
+        ? inAppCards.find(({ id }) => id === sent.userPaymentSourceId)
+        : undefined,
     cardId: sent.giftCardId || sent.userPaymentSourceId || undefined,
     paid,
     tip,

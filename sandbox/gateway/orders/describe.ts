@@ -1,7 +1,7 @@
 import { isDelivery } from '../../../src/foundation/isDelivery';
 import type { OrderReply } from '../../../src/state/actions/bag/orderRecord';
 import type { World } from '../../world';
-import type { Order } from '../../world/orderRecord';
+import type { Order, Placing } from '../../world/orderRecord';
 import { findPurse, paymentKinds } from '../../world/purses';
 import { describeReward } from '../rewards/records';
 import { describeHelp, supportMethodOf } from './helpRecords';
@@ -41,19 +41,18 @@ const describeFees = (order: Order, price: OrderPrice) =>
       } satisfies OrderReply)
     : {};
 
-function describeCard({ customerId, placing }: Order, world: World): OrderReply {
-  const card = findPurse(world, customerId).inAppCards.find(({ id }) => id === placing?.cardId);
-  if (!card) return { tenderId: placing?.cardId };
-  const { brand, lastFour, expiryMonth, expiryYear } = card;
+function describeCard({ cardId, creditCard }: Placing): OrderReply {
+  if (!creditCard) return { tenderId: cardId };
+  const { brand, lastFour, expiryMonth, expiryYear } = creditCard;
   const ccExpiry = `${expiryYear % 100}/${String(expiryMonth).padStart(2, '0')}`;
   return { paymentDetails: { ccType: brand, ccLastFourDigits: lastFour, ccExpiry } };
 }
 
-function describePlacing(order: Order, world: World): OrderReply {
+function describePlacing(order: Order): OrderReply {
   const { placing, collectedAt } = order;
   if (!placing) return {};
   return {
-    ...describeCard(order, world),
+    ...describeCard(placing),
     dateCreated: placing.placedAt,
     submittedTime: placing.placedAt,
     completionTime: collectedAt,
@@ -77,7 +76,11 @@ export function describeOrder(request: Caller, order: Order): OrderReply {
   const { world } = request;
   const price = priceOrder(order, world);
   const { placing } = order;
-  const roundUp = { orderChargeType: 'ROUNDUP', orderChargeValue: placing ? placing.donation : price.roundUp };
+  const roundUp = {
+    orderChargeType: 'ROUNDUP',
+    orderChargeTitle: 'Donation',
+    orderChargeValue: placing ? placing.donation : price.roundUp,
+  };
   return {
     orderId: order.orderId,
     transactionId: order.orderId,
@@ -101,6 +104,6 @@ export function describeOrder(request: Caller, order: Order): OrderReply {
     offers: price.rewards.map(({ reward, off }) => describeReward(reward, off !== undefined, request)),
     menuItems: order.lines.flatMap(line => describeLine(request, line, order)),
     ...describeFees(order, price),
-    ...describePlacing(order, world),
+    ...describePlacing(order),
   };
 }

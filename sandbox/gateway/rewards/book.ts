@@ -87,16 +87,12 @@ function write(account: RewardsAccount, { offerId, userOfferId }: Wish, fields: 
   return activation;
 }
 
-type Named = Wish & { key?: string };
+/** A bonus offer is used once, and a forgetful gateway has nothing more to say of it. Any other is meant and paid anew. */
+const findActivation = ({ isForgetful }: World, { activations }: RewardsAccount, { userOfferId }: Wish) =>
+  userOfferId && !isForgetful ? activations.find(one => one.userOfferId === userOfferId) : undefined;
 
-/** A bonus offer is used once. Of any other, only the key tells whether it was meant again. */
-const findActivation = ({ activations }: RewardsAccount, { offerId, userOfferId, key }: Named) =>
-  activations.find(one =>
-    userOfferId ? one.userOfferId === userOfferId : one.offerId === offerId && key !== undefined && one.key === key,
-  );
-
-export function activate(world: World, account: RewardsAccount, { key, ...wish }: Named): Activation {
-  const known = findActivation(account, { key, ...wish });
+export function activate(world: World, account: RewardsAccount, wish: Wish): Activation {
+  const known = findActivation(world, account, wish);
   if (known) return known;
   const offer = findOpenOffer(world, account, wish);
   const price = priceOf(offer);
@@ -105,25 +101,21 @@ export function activate(world: World, account: RewardsAccount, { key, ...wish }
   const couponCode =
     offer.couponRedemptionType === 'SINGLE_USE' ? (offer.couponCode ?? createCode(account)) : undefined;
   return write(account, wish, {
-    key,
     couponCode,
     barcode: offer.barcode ?? `9977${account.activations.length + 1000}`,
   });
 }
 
-export type Reported = Named & { couponCode?: string };
+export type Reported = Wish & { couponCode?: string };
 
-/**
- * Offers that were used without a network. That can't be undone, so points may run short. All of them are taken or none, and
- * each of them once.
- */
+/** Offers that were used without a network. That can't be undone, so points may run short. All of them are taken or none. */
 export function takeReport(world: World, account: RewardsAccount, reported: readonly Reported[]) {
-  const news = reported.filter(one => !findActivation(account, one));
+  const news = reported.filter(one => !findActivation(world, account, one));
   if (!news.every(one => findOffer(world, account, one))) throw gone();
-  for (const { couponCode, key, ...wish } of news) {
+  for (const { couponCode, ...wish } of news) {
     const offer = findOffer(world, account, wish);
     if (offer) spendPoints(account.points, priceOf(offer));
-    write(account, wish, { couponCode, key, barcode: offer?.barcode });
+    write(account, wish, { couponCode, barcode: offer?.barcode });
   }
 }
 

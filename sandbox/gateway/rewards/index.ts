@@ -1,6 +1,5 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 import type { RewardsResponse } from '../../../src/state/actions/rewards/rewards';
-import { header } from '../../headers';
 import { bodyWith } from '../../schema';
 import { ServiceError } from '../../serviceError';
 import type { World } from '../../world';
@@ -89,11 +88,12 @@ export function rewardsRoutes(app: FastifyInstance) {
       return { pointsExpiringSoon: findExpiring(points), pastExpiredPoints: findExpired(points) };
     });
 
-    guarded.put<{ Body: book.Wish }>('/v6/customer/rewards/redeem', { schema: wish }, async request => {
-      const named = { ...request.body, key: header(request, 'VRK-redemptionTimes') };
-      const { barcode, couponCode } = book.activate(request.world, await openBook(request), named);
-      return { barcode, couponCode };
-    });
+    guarded.put<{ Body: book.Wish }>('/v6/customer/rewards/redeem', { schema: wish }, request =>
+      answerOnce(request, async () => {
+        const { barcode, couponCode } = book.activate(request.world, await openBook(request), request.body);
+        return { barcode, couponCode };
+      }),
+    );
 
     guarded.put<{ Body: { offers: book.Reported[] } }>(
       '/v6/customer/offer/activate',
@@ -102,12 +102,11 @@ export function rewardsRoutes(app: FastifyInstance) {
           body: { type: 'object', required: ['offers'], properties: { offers: { type: 'array', items: wish.body } } },
         },
       },
-      async request => {
-        const times = header(request, 'VRK-redemptionTimes')?.split(',') ?? [];
-        const reported = request.body.offers.map((offer, place) => ({ ...offer, key: times[place] }));
-        book.takeReport(request.world, await openBook(request), reported);
-        return {};
-      },
+      request =>
+        answerOnce(request, async () => {
+          book.takeReport(request.world, await openBook(request), request.body.offers);
+          return {};
+        }),
     );
 
     guarded.post<{ Body: { offers: { couponCode?: string }[] } }>(

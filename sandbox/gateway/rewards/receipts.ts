@@ -115,14 +115,22 @@ export function describePlacedOrder(request: FastifyRequest, order: Order): Entr
       totalTaxSalesAmount: known.tax,
       totalPurchaseAmount: known.totalPrice,
       totalDiscount: known.totalDiscount,
-      orderCharge: known.orderCharge?.flatMap(charge => charge ?? []),
+      orderCharge: [
+        ...(known.orderCharge ?? []).flatMap(charge => charge ?? []),
+        ...(known.totalDiscount
+          ? [{ orderChargeTitle: 'Discounts & Promotions', orderChargeValue: -known.totalDiscount }]
+          : []),
+      ],
       deliveryDetails: {
         orderId,
         tip: placing?.tip,
         deliveryFee: known.deliveryFee,
         deliveryFeeTitle: known.deliveryFeeTitle,
-        ruvoDeliveryFee: known.ruvoDeliveryFee,
-        ruvoDeliveryFeeTitle: known.ruvoDeliveryFeeTitle,
+        // Without both it was free.
+        ...(!known.ruvoDeliveryFeeWaived && {
+          ruvoDeliveryFee: known.ruvoDeliveryFee,
+          ruvoDeliveryFeeTitle: known.ruvoDeliveryFeeTitle,
+        }),
         deliveryAddress: delivery?.deliveryAddress,
         isHelpAvailable: deliveryMethod === DeliveryMethods.IN_APP_DELIVERY,
       },

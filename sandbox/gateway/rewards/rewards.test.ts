@@ -16,26 +16,24 @@ const send = async (method: 'GET' | 'POST' | 'PUT' | 'DELETE', url: string, payl
 };
 const readPoints = async () => (await send('GET', '/v6/customer/rewards')).availablePoints;
 
-const [coffee, hotDog, refill] = [
-  { offerId: '5201' },
-  { offerId: '5206' },
-  { offerId: '4101', userOfferId: '100021-4101' },
-];
+const [coffee, hotDog] = [{ offerId: '5201' }, { offerId: '5206' }];
 
 describe('a report of what was used without a network', () => {
-  const report = (offers: object[], times: string) =>
-    send('PUT', '/v6/customer/offer/activate', { offers }, { 'VRK-redemptionTimes': times });
+  const report = (offers: object[], id: string) =>
+    send('PUT', '/v6/customer/offer/activate', { offers }, { 'VRK-requestId': id });
 
-  it('counts once, however often it comes, and another use of the same offer again', async () => {
-    await report([coffee, refill], 'noon,noon');
-    await report([coffee, refill], 'noon,noon');
-    expect(await readPoints()).toBe(850);
+  it.each([
+    ['once by a gateway that knows its id', false, 850],
+    ['by a forgetful one each time', true, 500],
+  ])('is booked %s', async (_, active, points) => {
+    await send('POST', '/sandbox/forgetful', { active });
     await report([coffee], 'one');
-    expect(await readPoints()).toBe(500);
+    await report([coffee], 'one');
+    expect(await readPoints()).toBe(points);
   });
 
   it('is taken whole or not at all', async () => {
-    expect(await report([coffee, { offerId: 'gone' }], 'noon,noon')).toMatchObject({ status: 404, error: 'RO404' });
+    expect(await report([coffee, { offerId: 'gone' }], 'one')).toMatchObject({ status: 404, error: 'RO404' });
     expect(await readPoints()).toBe(1200);
   });
 });
@@ -146,4 +144,28 @@ it('neither lists nor gives what ended last night', async () => {
   expect(await readIds()).not.toContain('4105');
   expect(await send('PUT', '/v6/customer/rewards/redeem', lastDay)).toMatchObject({ status: 404, error: 'RO404' });
   vi.useRealTimers();
+});
+
+it('lists on the receipt of an order all that makes up its total', async () => {
+  const menuItems = [{ menuItemUUID: 'club', menuItemQuantity: 4 }];
+  const order = { storeNumber: '01204', deliveryMethod: 2 };
+  const { orderId } = await send('POST', '/v6/orders/bag', { ...order, menuItems });
+  await send('POST', '/v6/orders/review', { orderId, promoCodes: ['TREAT2'] });
+  const payment = { paymentMethodId: 1, giftCardId: 31001, tip: 1.5, roundUpAccepted: true };
+  await send('POST', `/paymentgateway/pg/v6/orders/${orderId}/submit`, { ...order, ...payment });
+  for (const step of ['accept', 'deliver']) await send('POST', '/sandbox/orders/life', { step });
+
+  const url = '/v6/customerAccount/loyalty/transaction';
+  const receipt = await send('GET', url, undefined, { 'VRK-transactionPurchaseID': `O${orderId}` });
+  const { totalGrossAmount, totalTaxSalesAmount, totalPurchaseAmount, orderCharge, deliveryDetails } = receipt;
+  const { deliveryFee, ruvoDeliveryFee = 0, tip } = deliveryDetails;
+  const charges: { orderChargeTitle?: string; orderChargeValue: number }[] = orderCharge;
+  const rows = [totalGrossAmount, ruvoDeliveryFee, deliveryFee, tip, totalTaxSalesAmount];
+  const sum = [...rows, ...charges.map(({ orderChargeValue }) => orderChargeValue)].reduce((one, two) => one + two);
+  expect(sum).toBeCloseTo(totalPurchaseAmount, 2);
+  expect(charges.map(({ orderChargeTitle }) => orderChargeTitle)).toEqual([
+    'Service Fee',
+    'Donation',
+    'Discounts & Promotions',
+  ]);
 });

@@ -9,8 +9,6 @@ export type { Points } from './points';
 
 /** An offer that the customer activated for a register. */
 export type Activation = {
-  /** Tells the same activation told again from another of the same offer. */
-  key?: string;
   offerId: string;
   userOfferId?: string;
   barcode?: string;

@@ -7,7 +7,7 @@ import { OutlinedButton } from '#/common/buttons/OutlinedButton';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { WordLink } from '#/common/buttons/WordLink';
 import { colors } from '#/foundation/colors';
-import { font, Weights } from '#/foundation/fonts';
+import { font, Styles, Weights } from '#/foundation/fonts';
 import { flex1, footerShadow } from '#/foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -148,8 +148,8 @@ const styles = StyleSheet.create({
   number: { ...textStyles.heading, color: colors.red },
   texts: { flex: 1, gap: 6 },
   warning: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.red },
-  note: { ...textStyles.small, marginHorizontal: sideMargin, fontStyle: 'italic' },
-  state: { ...textStyles.small, ...font(Weights.Bold), fontStyle: 'italic' },
+  note: { ...textStyles.note, marginHorizontal: sideMargin },
+  state: { ...textStyles.small, ...font(Weights.Bold, Styles.Italic) },
   toggle: { alignSelf: 'center' },
   footer: { ...footerShadow, gap, paddingVertical: 12, paddingHorizontal: sideMargin, backgroundColor: colors.white },
   wayOut: { position: 'absolute', top: 0, right: 4 },

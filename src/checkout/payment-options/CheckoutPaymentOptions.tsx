@@ -41,7 +41,9 @@ function StoreNotices() {
   );
 }
 
-/** "How would you like to pay?": in the app, or at the register. */
+const TITLE = 'How would you like to pay?';
+
+/** In the app, or at the register. */
 export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const openWays = listOpenWays({
@@ -70,7 +72,7 @@ export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
       <ScrollView>
         <RewardBanner />
         <StoreNotices />
-        <View style={styles.tiles}>
+        <View style={styles.tiles} role="radiogroup" accessibilityLabel={TITLE}>
           <CustomCell
             {...tile(PAY_NOW)}
             title="Pay In App"
@@ -104,7 +106,7 @@ export function CheckoutPaymentOptionsScreen({ navigation }: ScreenProps) {
 
 CheckoutPaymentOptionsScreen.navigationOptions = {
   headerLeft: <BackButton />,
-  headerTitle: <ToolbarTitle>How would you like to pay?</ToolbarTitle>,
+  headerTitle: <ToolbarTitle>{TITLE}</ToolbarTitle>,
 } satisfies ScreenOptions;
 
 const styles = StyleSheet.create({ tiles: { gap, paddingVertical: 20 } });

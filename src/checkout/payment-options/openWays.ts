@@ -1,7 +1,6 @@
 import { CheckoutPaymentOption, DeliveryMethods } from '#/foundation/constants';
-import type { OrderRecord } from '#/state/actions/bag/orderRecord';
+import { isTaxKnown, type OrderRecord } from '#/state/actions/bag/orderRecord';
 import type { RootState } from '#/state/storeRef';
-import { isTaxKnown } from '../isTaxKnown';
 
 const { PAY_NOW, PAY_AT_STORE } = CheckoutPaymentOption;
 

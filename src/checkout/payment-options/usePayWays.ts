@@ -8,6 +8,7 @@ import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { openModalAction } from '#/state/actions/app/modal';
 import { clearCheckoutCachedDataAction, setOrderCheckoutUserSelectionAction } from '#/state/actions/bag/order';
+import { isTaxKnown } from '#/state/actions/bag/orderRecord';
 import { checkoutPayNowAction } from '#/state/actions/checkout/checkoutFlow';
 import { getCreditCardsAction } from '#/state/actions/pay/creditCard';
 import { trackBagIssue } from '#/state/analytics/bag';
@@ -17,7 +18,6 @@ import { trackHowToPayActivity, trackUserPaymentMethodActivity } from '#/state/a
 import { CHECKOUT_PAYMENT_OPTIONS_SCREEN, PAYMENT_METHOD } from '#/state/analytics/vocabulary';
 import { navigateToPickupScheduleScreen } from '#/state/epics/checkout/checkoutSteps';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { isTaxKnown } from '../isTaxKnown';
 import { choosesTimeInStore, isPayNowAvailable } from './openWays';
 
 const { PAY_NOW, PAY_AT_STORE } = CheckoutPaymentOption;

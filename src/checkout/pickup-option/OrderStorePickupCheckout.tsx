@@ -17,6 +17,7 @@ import { Text } from '#/foundation/Text';
 import { getWayNames } from '#/foundation/wayNames';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { isTaxKnown } from '#/state/actions/bag/orderRecord';
 import {
   OrderConfigurationFlow,
   setOrderConfigurationAction,
@@ -28,7 +29,6 @@ import { clearStoreDetailAction, getStoreDeliveryDetailsAction } from '#/state/a
 import { getPickupMethod, trackDeliveryTypePress, trackGorvanePickupTap } from '#/state/analytics/pickup';
 import { ORDER_STORE_PICKUP_CHECKOUT_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { isTaxKnown } from '../isTaxKnown';
 
 const { GORVANE, IN_STORE_PICKUP, CURBSIDE, WALK_UP_WINDOW } = DeliveryMethods;
 
@@ -78,6 +78,8 @@ function useLeave() {
     goBack();
   };
 }
+
+const TITLE = 'Select Pickup Option';
 
 /** Where the customer collects the order: the first step of checkout. */
 export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
@@ -138,19 +140,21 @@ export function OrderStorePickupCheckoutScreen({ navigation }: ScreenProps) {
     >
       <View style={flex1}>
         <ScrollView contentContainerStyle={styles.list}>
-          {options.map(({ method, description, hours, isOff }) => (
-            <CustomCell
-              key={method}
-              title={getWayNames(method).title}
-              description={description}
-              description2={hours}
-              mainIconUrl={pictureOf(method)}
-              selected={method === selected?.method}
-              disabled={isOff}
-              data={method}
-              onPress={choose}
-            />
-          ))}
+          <View style={styles.options} role="radiogroup" accessibilityLabel={TITLE}>
+            {options.map(({ method, description, hours, isOff }) => (
+              <CustomCell
+                key={method}
+                title={getWayNames(method).title}
+                description={description}
+                description2={hours}
+                mainIconUrl={pictureOf(method)}
+                selected={method === selected?.method}
+                disabled={isOff}
+                data={method}
+                onPress={choose}
+              />
+            ))}
+          </View>
           {options.some(({ isOff }) => isOff) && (
             <Text style={styles.note}>
               This order can’t be paid in the app right now, so it has to be picked up and paid in the store.
@@ -173,10 +177,11 @@ function LeaveButton({ navigation }: ScreenProps) {
 
 OrderStorePickupCheckoutScreen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => ({
   headerLeft: <LeaveButton navigation={navigation} />,
-  headerTitle: <ToolbarTitle>Select Pickup Option</ToolbarTitle>,
+  headerTitle: <ToolbarTitle>{TITLE}</ToolbarTitle>,
 });
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap, paddingVertical: 20 },
+  options: { gap },
   note: { ...textStyles.small, marginHorizontal: sideMargin, textAlign: 'center' },
 });

@@ -8,6 +8,7 @@ import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadScheduleSuccessAction } from '#/state/actions/checkout/pickupSchedule';
+import { getCheckoutDetailsSuccessAction, parseCheckoutDetails } from '#/state/actions/pay/checkoutDetails';
 import { addInAppCreditCardAction, addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
 import { inAppCard } from '#/state/actions/pay/creditCard.testing';
 import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
@@ -161,4 +162,15 @@ it.each([
   fireEvent.click(screen.getByRole('radio', { name: '3:30 pm' }));
   press('Next');
   expect(app.dispatched.at(-1)).toMatchObject({ type: 'LOAD_REVIEW_ORDER', ...sent });
+});
+
+it.each([
+  ['to a wallet with room for it', 2, true],
+  ['to no full one', 1, false],
+])('offers a further gift card %s', (_, maxGiftCards, isOffered) => {
+  const giftCard = [{ giftCardID: 31001, paymentMethodId: 1 }];
+  const methods = getPaymentMethodSuccessAction(parsePaymentMethodReply({ paymentMethods: { giftCard } }), false);
+  const details = parseCheckoutDetails({ autoReloadProperties: { maxGiftCards } });
+  openFirst({}, {}, methods, getCheckoutDetailsSuccessAction(details));
+  expect(screen.queryByRole('button', { name: /Add a Gift Card/ }) !== null).toBe(isOffered);
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { chooseDropOff, completeWishes, getDropOff } from '#/common/order/deliveryWishes';
 import { EditLink, nextSection, Section } from '#/common/order/Section';
-import { CheckIcon } from '#/common/pictures/CheckIcon';
+import { SelectedCellView } from '#/common/pictures/SelectionPicture';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import {
@@ -47,7 +47,7 @@ const DropOffOptions = ({ wishes, isAgeRestricted, onChange }: Props) => (
           onPress={() => onChange(chooseDropOff(option))}
           testID={getTestID(testID)}
         >
-          <CheckIcon isSelected={isChosen} />
+          <SelectedCellView isSelected={isChosen} />
           <Text style={styles.optionText}>{text}</Text>
         </Pressable>
       );

@@ -141,7 +141,7 @@ export function SumCard({ page: { order, isCheckout, isPaidInApp, checkout, pric
         onRemovePromoCodePress={isCheckout ? promo.remove : undefined}
         onHavePromoCodePress={isCheckout && isPaidInApp ? promo.enter : undefined}
       />
-      <PriceSummary order={order} bill={checkout.bill} />
+      <PriceSummary order={order} bill={checkout.bill} isPaidInApp={isPaidInApp} />
       {!isCheckout && <OrderHelpState order={order} />}
     </Card>
   );

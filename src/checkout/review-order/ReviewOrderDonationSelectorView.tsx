@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FoundationNote } from '#/common/cells/DonationNotes';
 import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
+import { font, Styles } from '#/foundation/fonts';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import {
@@ -59,5 +60,5 @@ export function ReviewOrderDonationSelectorView({ donationAmount, isDonating, on
 const styles = StyleSheet.create({
   tile: { gap: 10, paddingVertical: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap },
-  note: { flex: 1, fontStyle: 'italic' },
+  note: { ...font(undefined, Styles.Italic), flex: 1 },
 });

@@ -68,5 +68,5 @@ export function ReviewOrderTipTile({ order, selectedTip, onChangeSelectedTip }: 
 
 const styles = StyleSheet.create({
   tile: { gap: 10, paddingVertical: 14 },
-  thanks: { ...textStyles.small, fontStyle: 'italic', textAlign: 'center' },
+  thanks: { ...textStyles.note, textAlign: 'center' },
 });

@@ -7,6 +7,7 @@ import { getPromoCodes } from '#/foundation/orderingHelpers';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { useVisit } from '#/router/useVisit';
+import { unseen } from '#/state/actions/app/common';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import { clearCurrentOrderAction, loadCurrentOrderAction } from '#/state/actions/bag/orderBag';
 import { isPromoCodeError } from '#/state/actions/bag/orderDialogs';
@@ -94,10 +95,10 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
     shouldShowDefaultPayment,
     config,
   });
-  const priceWith = (promoCode: readonly string[], shouldShowDefaultPayment = true) => {
-    // Beneath the next steps of a placed order there is nothing left to price.
-    if (!order.orderId || !navigation.isFocused()) return;
-    dispatch(loadReviewOrderAction(getPricing(promoCode, shouldShowDefaultPayment)));
+  // Beneath the next steps of a placed order there is nothing left to price.
+  const canPrice = () => Boolean(order.orderId) && navigation.isFocused();
+  const priceWith = (promoCode: readonly string[]) => {
+    if (canPrice()) dispatch(loadReviewOrderAction(getPricing(promoCode)));
   };
 
   const appliedCodes = getPromoCodes(order, paymentType);
@@ -107,7 +108,11 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
   const isPriced = order.isReviewedOrder === true && pricedFor === paymentType && !isUncertain;
   // Some ways lead here with the bag as it was: its price, and how it is handed over, may no longer hold.
   const isToBePriced = isCheckout && Boolean(order.orderId) && !isPriced && !isLoading && !error;
-  const price = useEffectEvent(() => priceWith(appliedCodes));
+  /** Nobody has asked for it: meanwhile the button says why it is off, and the rest can be read. */
+  const priceByItself = (shouldShowDefaultPayment = true) => {
+    if (canPrice()) dispatch(unseen(loadReviewOrderAction(getPricing(appliedCodes, shouldShowDefaultPayment))));
+  };
+  const price = useEffectEvent(() => priceByItself());
   useEffect(() => {
     if (isToBePriced) price();
   }, [isToBePriced]);
@@ -121,12 +126,12 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
     },
   );
   useNavigationEvent(navigation, 'didFocus', () => {
-    if (isCheckout && wasRefused.current) priceWith(appliedCodes);
+    if (isCheckout && wasRefused.current) priceByItself();
     wasRefused.current = false;
   });
 
   useChange(defaultPayment, (now, before) => {
-    if (isCheckout && !isDeepEqual(now, before)) priceWith(appliedCodes, false);
+    if (isCheckout && !isDeepEqual(now, before)) priceByItself(false);
   });
 
   return { order, isLoading, error, isPriced: !isCheckout || isPriced, getPricing, priceWith, appliedCodes };

@@ -1,30 +1,37 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getDeviceWidth } from '#/foundation/layout';
+import { useDeviceWidth } from '#/foundation/layout';
 import { cardRadius, gap } from '#/foundation/scale';
+import { BarcodeView } from '../pictures/BarcodeView';
 
 type Props = { color: string; testID?: string; children: ReactNode };
 
 /** What the neighbours of a card take of the window. */
 export const CAROUSEL_PADDING = 55;
 
-const width = Math.min(Math.round(getDeviceWidth() * 0.82), getDeviceWidth() - CAROUSEL_PADDING - gap);
+const PADDING = 24;
+
+function useFaceWidth() {
+  const room = useDeviceWidth();
+  return Math.min(Math.round(room * 0.82), room - CAROUSEL_PADDING - gap);
+}
 
 /** What all cards that a register scans have in common. */
 export const CardFace = ({ color, testID, children }: Props) => (
-  <View style={[styles.face, { backgroundColor: color }]} testID={testID}>
+  <View style={[styles.face, { width: useFaceWidth(), backgroundColor: color }]} testID={testID}>
     {children}
   </View>
 );
 
-/** On a face: wide enough for a scanner, and never wider than the card. */
-export const barcodeWidth = width - 2 * 24;
+/** Wide enough for a scanner, and never wider than the face that it stands on. */
+export const FaceBarcode = (props: { text: string; height: number }) => (
+  <BarcodeView {...props} width={useFaceWidth() - 2 * PADDING} />
+);
 
 const styles = StyleSheet.create({
   face: {
-    width,
     height: 187,
-    paddingHorizontal: 24,
+    paddingHorizontal: PADDING,
     paddingVertical: 16,
     alignSelf: 'center',
     justifyContent: 'space-between',

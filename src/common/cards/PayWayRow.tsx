@@ -4,8 +4,8 @@ import { colors } from '#/foundation/colors';
 import { font, Weights } from '#/foundation/fonts';
 import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { CheckIcon } from '../pictures/CheckIcon';
 import { Icon } from '../pictures/Icon';
+import { SelectedCellView } from '../pictures/SelectionPicture';
 import { CardBrand } from './CardBrand';
 import { GiftCardPicture } from './GiftCardPicture';
 import type { PayWay } from './payWays';
@@ -51,7 +51,7 @@ export function PayWayRow({ way, isChosen = false, isOff = way.isExpired, warnin
           {warning && <Text style={styles.warning}>{warning}</Text>}
           {note && <Text style={styles.note}>{note}</Text>}
         </View>
-        {!aside && <CheckIcon isSelected={isChosen} />}
+        {!aside && <SelectedCellView isSelected={isChosen} />}
       </Pressable>
       {aside}
     </View>
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   name: { ...textStyles.body, ...font(Weights.Medium) },
   off: { color: colors.red },
-  warning: { ...textStyles.small, fontStyle: 'italic', color: colors.red },
+  warning: { ...textStyles.note, color: colors.red },
   note: { ...textStyles.small, marginTop: 6 },
 });

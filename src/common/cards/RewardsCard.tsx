@@ -4,10 +4,9 @@ import { getTestID } from '#/foundation/commonUtils';
 import { font, Weights } from '#/foundation/fonts';
 import { innerRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { BarcodeView } from '../pictures/BarcodeView';
 import { Icon } from '../pictures/Icon';
 import { Logo } from '../pictures/Logo';
-import { barcodeWidth, CardFace } from './CardFace';
+import { CardFace, FaceBarcode } from './CardFace';
 import { formatCardNumber } from './formatCardNumber';
 
 export const RewardsCard = ({ cardNumber }: { cardNumber: string }) => (
@@ -21,7 +20,7 @@ export const RewardsCard = ({ cardNumber }: { cardNumber: string }) => (
     </View>
     <View>
       <View style={styles.barcode}>
-        <BarcodeView text={cardNumber} width={barcodeWidth} height={56} />
+        <FaceBarcode text={cardNumber} height={56} />
       </View>
       <Text style={styles.number}>{formatCardNumber(cardNumber)}</Text>
     </View>

@@ -23,6 +23,10 @@ export const getGiftCardName = ({ alias, giftCardNumber }: GiftCard) =>
 export const getInAppCardName = ({ description }: Pick<InAppCreditCard, 'description'>) =>
   `Ends in xx${description.split('...')[1] ?? description.slice(-4)}`;
 
+/** On a receipt, "Visa: Ends in xx4242". What isn't known is left out. */
+export const getPaidCardText = (type?: string | null, lastFour?: string | number | null) =>
+  [type, lastFour && `Ends in xx${lastFour}`].filter(Boolean).join(': ');
+
 const withMark = (month: string, isExpired: boolean) => `Exp: ${month}${isExpired ? ' - EXPIRED' : ''}`;
 
 /** Nothing for a card whose date isn't known. */

@@ -13,14 +13,15 @@ it.each([
   const said: string[] = [];
   const note = (word: string) => (data: number) => void said.push(`${word} ${data}`);
   render(<CustomCell {...cell} {...state} onPress={note('chosen')} onDisablePress={note('refused')} />);
-  fireEvent.click(screen.getByRole('button'));
+  fireEvent.click(screen.getByText(cell.title));
   expect(said).toEqual(expected);
   expect(screen.queryByTestId('selected_mark') !== null).toBe(hasMark);
+  expect(screen.queryByRole('radio', { checked: true }) !== null).toBe(hasMark);
 });
 
 it('ignores a press that nobody wants', () => {
   const onPress = vi.fn();
   render(<CustomCell {...cell} disabled onPress={onPress} />);
-  fireEvent.click(screen.getByRole('button'));
+  fireEvent.click(screen.getByText(cell.title));
   expect(onPress).not.toHaveBeenCalled();
 });

@@ -20,6 +20,7 @@ type Props<Data> = {
   /** A small icon on the right. */
   optionalIconUrl?: PictureSource;
   selected?: boolean;
+  /** A tile without the mark leads on at once; the others are a choice, and stand in a radio group. */
   hideCheckMarkIconOnSelection?: boolean;
   disabled?: boolean;
   /** What the choice stands for; every press hands it back. */
@@ -40,8 +41,9 @@ export function CustomCell<Data>(props: Props<Data>) {
   return (
     <Pressable
       style={[styles.tile, selected && styles.selected, disabled && styles.disabled]}
-      accessibilityRole="button"
-      accessibilityState={{ selected, disabled }}
+      accessibilityRole={hideCheckMarkIconOnSelection ? 'button' : 'radio'}
+      accessibilityState={hideCheckMarkIconOnSelection ? { selected, disabled } : { disabled }}
+      aria-checked={hideCheckMarkIconOnSelection ? undefined : selected}
       aria-disabled={disabled}
       // Browsers only tell of it when nothing is to hear the press.
       disabled={disabled && !props.onDisablePress}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { flex1 } from '#/foundation/layout';
+import { TapShield } from '#/platform/tapShield';
 import { LoadingIndicator } from './LoadingIndicator';
 
 type Props = {
@@ -20,9 +21,13 @@ export function PageArea({ isLoading, face, children }: Props) {
       </View>
     );
   }
-  // Scrolls where a small phone has no room for all of it.
-  if (face) return <ScrollView contentContainerStyle={styles.face}>{face}</ScrollView>;
-  return <View style={flex1}>{children}</View>;
+  return (
+    <View style={flex1}>
+      {/* Scrolls where a small phone has no room for all of it. */}
+      {face ? <ScrollView contentContainerStyle={styles.face}>{face}</ScrollView> : children}
+      <TapShield key={face ? 'face' : 'content'} isStill />
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({ face: { flexGrow: 1 } });

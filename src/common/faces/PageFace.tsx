@@ -13,13 +13,15 @@ type Props = {
   text?: ReactNode;
   /** The way on. */
   button?: { text: string; onPress: () => void; testID?: string };
+  /** No header above it does. */
+  namesPage?: boolean;
 };
 
 /** What a page or a list says when it has nothing to show: nothing there, it failed, or the first time. */
-export const PageFace = ({ picture, title, text, button }: Props) => (
+export const PageFace = ({ picture, title, text, button, namesPage = false }: Props) => (
   <View style={styles.face}>
     <IconDisc name={picture} />
-    <Text style={styles.title} accessibilityRole="header">
+    <Text style={styles.title} accessibilityRole="header" aria-level={namesPage ? 1 : 2}>
       {title}
     </Text>
     {text ? <Text style={styles.text}>{text}</Text> : null}

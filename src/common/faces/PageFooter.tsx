@@ -5,6 +5,7 @@ import { colors } from '#/foundation/colors';
 import { footerShadow, scaledSize } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
+import { TapShield } from '#/platform/tapShield';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { PanelButton } from '../buttons/PanelButton';
 
@@ -58,6 +59,7 @@ export const PageFooter = ({ main, whyOff, other, isStacked, beside, children }:
       >
         {main.text}
       </PanelButton>
+      <TapShield key={main.text} isStill />
     </View>
   </SafeAreaView>
 );

@@ -1,4 +1,4 @@
-import { type ReactNode, type Ref, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useCallback, useEffect, useId, useImperativeHandle, useRef, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -119,6 +119,7 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
     tollBarChangeKeyboardTitle,
     onKeyboardTypePress,
     accessoryOuterViewStyle,
+    inputAccessoryViewID,
     pointerEvents = 'auto',
     testID,
     secureTextEntry,
@@ -127,6 +128,7 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
   } = props;
 
   const field = useRef<TextInputHandle>(null);
+  const barID = useId();
   const [inputValue, setInputValue] = useState(defaultValue);
   const [active, setActive] = useState(false);
   // Autofill writes into a field that never had the focus.
@@ -178,6 +180,7 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
         value={inputValue}
         editable={editable}
         secureTextEntry={secureTextEntry}
+        inputAccessoryViewID={inputAccessoryViewID && barID}
         spellCheck={false}
         underlineColorAndroid="transparent"
         onChangeText={edit}
@@ -195,8 +198,9 @@ export function AnimatedTextInput(props: AnimatedTextInputProps) {
         testID={getTestID(testID)}
       />
       {children}
-      {phone.os === 'ios' && (
+      {inputAccessoryViewID && (
         <KeyboardBar
+          nativeID={barID}
           onDone={onSubmitEditing}
           keyboardChange={
             isKeyboardChangeButtonDisplay

@@ -4,10 +4,7 @@ import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { keepsFocus } from '#/platform/keepsFocus';
 import { dismissKeyboard } from '#/platform/keyboard';
-import { KeyboardAccessory } from '#/platform/keyboardAccessory';
-
-/** A field whose `inputAccessoryViewID` is this shows the bar. */
-const KEYBOARD_BAR_ID = 'Done';
+import { hasKeyboardAccessory, KeyboardAccessory } from '#/platform/keyboardAccessory';
 
 type BarProps = {
   onDone?: () => void;
@@ -37,16 +34,17 @@ export function DoneBar({ onDone, keyboardChange, style }: BarProps) {
 }
 
 type Props = BarProps & {
-  /** For a field whose "Done" does something of its own. */
-  nativeID?: string;
+  /** The `inputAccessoryViewID` of its field, from `useId()`: the first in the window that has it gets the bar, seen or not. */
+  nativeID: string;
 };
 
 /** Stands on the number keyboards of an iPhone. */
-export const KeyboardBar = ({ nativeID = KEYBOARD_BAR_ID, ...bar }: Props) => (
-  <KeyboardAccessory nativeID={nativeID}>
-    <DoneBar {...bar} />
-  </KeyboardAccessory>
-);
+export const KeyboardBar = ({ nativeID, ...bar }: Props) =>
+  hasKeyboardAccessory && (
+    <KeyboardAccessory nativeID={nativeID}>
+      <DoneBar {...bar} />
+    </KeyboardAccessory>
+  );
 
 const styles = StyleSheet.create({
   bar: {

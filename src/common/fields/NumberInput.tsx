@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useId, useImperativeHandle, useRef, useState } from 'react';
 import { readAmount } from '#/foundation/formatters';
 import { TextInput, type TextInputHandle, type TextInputProps } from '#/foundation/TextInput';
 import { phone } from '#/platform/phone';
@@ -22,6 +22,7 @@ function readDollars(text: string) {
 /** An amount in whole dollars. Nothing else can be typed or pasted. */
 export function NumberInput({ ref, defaultValue = '', maxLength = 9, onChangeText, ...props }: Props) {
   const field = useRef<TextInputHandle>(null);
+  const barID = useId();
   const [value, setValue] = useState(defaultValue);
   // Who types "25.00" doesn't mean 2500, though the mark isn't shown.
   const isInCents = useRef(false);
@@ -41,12 +42,11 @@ export function NumberInput({ ref, defaultValue = '', maxLength = 9, onChangeTex
     onChangeText?.(digits);
   }
 
-  const isIPhone = phone.os === 'ios';
   return (
     <>
       <TextInput
-        keyboardType={isIPhone ? 'number-pad' : 'numeric'}
-        inputAccessoryViewID="Done"
+        keyboardType={phone.os === 'ios' ? 'number-pad' : 'numeric'}
+        inputAccessoryViewID={barID}
         returnKeyType="done"
         underlineColorAndroid="transparent"
         {...props}
@@ -54,7 +54,7 @@ export function NumberInput({ ref, defaultValue = '', maxLength = 9, onChangeTex
         value={value}
         onChangeText={change}
       />
-      {isIPhone && <KeyboardBar />}
+      <KeyboardBar nativeID={barID} />
     </>
   );
 }

@@ -31,7 +31,7 @@ export function RedBand({ navigation, title, hasLogo = false, onClose }: Props) 
           style={styles.close}
         />
       </View>
-      <Text style={styles.title} accessibilityRole="header">
+      <Text style={styles.title} accessibilityRole="header" aria-level={1}>
         {title}
       </Text>
     </SafeAreaView>

@@ -4,9 +4,8 @@ import { colors } from '#/foundation/colors';
 import type { ApiError } from '#/foundation/errors';
 import { flex1, isLowPhone } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
-import { OutlinedButton } from '../buttons/OutlinedButton';
 import { FailedFace } from '../faces/FailedFace';
-import { FailedNote } from '../faces/FailedNote';
+import { FailedPart } from '../faces/FailedPart';
 import { LoadingIndicator } from '../faces/LoadingIndicator';
 
 type Props<Row> = {
@@ -28,15 +27,6 @@ type Props<Row> = {
   header?: ReactElement;
 };
 
-const NextPageFailed = ({ onRetry }: { onRetry: () => void }) => (
-  <View style={styles.end}>
-    <FailedNote>The rest couldn’t be loaded.</FailedNote>
-    <OutlinedButton onPress={onRetry} testID="try_again_bttn">
-      Try Again
-    </OutlinedButton>
-  </View>
-);
-
 /** A history that comes in pages, the next one whenever the end is near. What has come stays, whatever happens to the rest. */
 export function PagedList<Row>(props: Props<Row>) {
   const { rows, isLoading, error, keyOf, draw, onMore, onRetry, failedTitle, empty, header } = props;
@@ -53,10 +43,11 @@ export function PagedList<Row>(props: Props<Row>) {
   // There the face fills the screen, and nobody should have to look for its button.
   const isFaceFirst = isFirst && isLowPhone();
   const face = error ? <FailedFace title={failedTitle} error={error} onRetry={onRetry} /> : empty;
+  const failedText = onMore ? 'The rest couldn’t be loaded.' : 'We couldn’t look for new ones.';
   const end = isLoading ? (
-    <ActivityIndicator style={styles.end} color={colors.red} accessibilityLabel="Loading" />
+    <ActivityIndicator color={colors.red} accessibilityLabel="Loading" />
   ) : (
-    error && <NextPageFailed onRetry={onRetry} />
+    error && <FailedPart text={failedText} onRetry={onRetry} />
   );
   return (
     <FlatList
@@ -69,7 +60,7 @@ export function PagedList<Row>(props: Props<Row>) {
       ListHeaderComponentStyle={isFirst && header && styles.header}
       ListEmptyComponent={face}
       ListFooterComponent={isFaceFirst ? header : isFirst ? null : end}
-      ListFooterComponentStyle={isFaceFirst && header && styles.header}
+      ListFooterComponentStyle={isFaceFirst ? header && styles.header : styles.end}
       onEndReachedThreshold={0.5}
       // What has failed waits for the customer, lest it be asked for at every movement.
       onEndReached={() => !isLoading && !error && onMore?.()}
@@ -82,5 +73,5 @@ const styles = StyleSheet.create({
   // The rows have this room by themselves.
   header: { padding: sideMargin },
   list: { gap, padding: sideMargin },
-  end: { alignItems: 'center', gap, paddingVertical: 20 },
+  end: { paddingVertical: 20 },
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
 import { getFormattedPoints } from '#/foundation/commonUtils';
 import { RewardTransactionStatus } from '#/foundation/constants';
-import { font, Weights } from '#/foundation/fonts';
+import { font, Styles, Weights } from '#/foundation/fonts';
 import { flex1 } from '#/foundation/layout';
 import { cardRadius, innerRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -71,18 +71,12 @@ type PointsInfo = {
   pointsBreakdownInfo?: readonly { pointSourceName?: string; pointsEarned?: number }[] | null;
 };
 
-type PointsProps = {
-  info?: PointsInfo | null;
-  /** Makes whole points of a part of one. */
-  toWhole?: (points: number) => number;
-};
-
 /** What the purchase brought in points, and where they come from. */
-export function ReceiptPoints({ info, toWhole = Math.trunc }: PointsProps) {
+export function ReceiptPoints({ info }: { info?: PointsInfo | null }) {
   if (!info || info.status === RewardTransactionStatus.NOT_AVAILABLE) return null;
   const { status, pointsEarned, pointsBreakdownInfo } = info;
   const format = (points?: number | null) =>
-    typeof points === 'number' ? `${getFormattedPoints(toWhole(points))} pts` : '';
+    typeof points === 'number' ? `${getFormattedPoints(Math.round(points))} pts` : '';
   const isPending = status === RewardTransactionStatus.PENDING;
   return (
     <View style={styles.points}>
@@ -122,6 +116,6 @@ const styles = StyleSheet.create({
   points: { gap: 8, marginVertical: 6, padding: 14, borderRadius: innerRadius, backgroundColor: colors.lightblueshed },
   // They start where the title above them does.
   sources: { gap: 8, marginLeft: STAR + ROW_GAP - INDENT },
-  pending: { ...textStyles.body, ...font(Weights.SemiBold), fontStyle: 'italic' },
+  pending: { ...textStyles.body, ...font(Weights.SemiBold, Styles.Italic) },
   thanks: { ...textStyles.heading, marginTop: 8, textAlign: 'center' },
 });

@@ -52,7 +52,7 @@ export function AddedToBagModal({ isHomeStartOrderTile = false }: { isHomeStartO
           <Icon name="bag" size={22} color={colors.red} />
           <Text style={styles.methodText}>STORE PICKUP</Text>
         </View>
-        <StorePinMap store={store} stores={stores} height={128} />
+        <StorePinMap store={store} stores={stores} />
         {showsNumber && <StoreNumber storeNumber={storeNumber} />}
         <StoreAddress
           lines={[address?.address, address?.crossRoadsText, cityLine({ city: address?.city, state: address?.state })]}

@@ -2,12 +2,13 @@ import type { ReactNode } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getTestID } from '#/foundation/commonUtils';
 import { useFocusTrap } from '#/platform/focusTrap';
-import { TapShield } from '#/router/TapShield';
+import { outOfReach } from '#/platform/layers';
+import { TapShield } from '#/platform/tapShield';
+import { Layer } from '#/router/Layer';
 import type { AppAction } from '#/state/actions';
 import { useAppDispatch } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
 import { Backdrop, isBlurred } from './Backdrop';
-import { Covered } from './Covered';
 import { DismissButton } from './DismissButton';
 import type { DialogTable, LayerState } from './dialogLayer';
 import { useDialogLayer } from './useDialogLayer';
@@ -32,14 +33,16 @@ type Props = { kind: CardKind; table: DialogTable; children: ReactNode };
 /** Shows what the store says is open, above the children, which are out of reach meanwhile. */
 export function CardLayer({ kind, table, children }: Props) {
   const dispatch = useAppDispatch();
-  const { content, config, isInUse, appearance } = useDialogLayer(table, kind.read, kind.riseMs);
+  const { content, turn, config, isInUse, appearance } = useDialogLayer(table, kind.read, kind.riseMs);
   const card = useFocusTrap(isInUse);
   const dismiss = () => dispatch(kind.dismiss());
   return (
     <>
-      <Covered isCovered={isInUse}>{children}</Covered>
+      <Layer isInUse={!isInUse} isSeen>
+        {children}
+      </Layer>
       {content && (
-        <View style={StyleSheet.absoluteFill}>
+        <View style={StyleSheet.absoluteFill} {...(!isInUse && outOfReach)}>
           <Animated.View {...appearance.fade}>
             <Backdrop config={config} />
             {kind.endsByTouchOutside && config.closeWithModalTouch && !isBlurred(config) && (
@@ -69,7 +72,7 @@ export function CardLayer({ kind, table, children }: Props) {
               {kind.footer}
             </Animated.View>
           </Animated.View>
-          <TapShield key={String(isInUse)} />
+          <TapShield key={turn} isInUse={isInUse} />
         </View>
       )}
     </>

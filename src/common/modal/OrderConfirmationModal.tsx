@@ -1,4 +1,5 @@
-import { type Ref, useEffect } from 'react';
+import { type Ref, useEffect, useEffectEvent, useState } from 'react';
+import { unseen } from '#/state/actions/app/common';
 import type { Deed } from '#/state/actions/app/modal';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -12,19 +13,24 @@ import { useDeed, useDialogHandle } from './useDialogHandle';
 /** Leaving the start of an order takes its item out of the bag again. */
 export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHandle>; saveAction?: Deed }) {
   const dispatch = useAppDispatch();
-  const order = useAppSelector(state => state.currentOrder.currentOrder);
+  const { currentOrder: order, isLoading } = useAppSelector(state => state.currentOrder);
+  const [isLeaving, setIsLeaving] = useState(false);
   const { close, dismiss } = useDialogEnd();
   const perform = useDeed();
   useOwnBack(dismiss);
   useDialogHandle(ref, { onClose: () => perform(saveAction) });
   useEffect(() => {
-    dispatch(loadBagDetailsAction(true));
+    dispatch(unseen(loadBagDetailsAction(true)));
   }, [dispatch]);
 
-  const remove = () => {
+  const remove = useEffectEvent(() => {
     dismiss();
     perform(removeFirstLineAction(order));
-  };
+  });
+  // Nobody knows before what is to be taken out.
+  useEffect(() => {
+    if (isLeaving && !isLoading) remove();
+  }, [isLeaving, isLoading]);
   return (
     <>
       <DialogBody>
@@ -35,7 +41,7 @@ export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHa
       </DialogBody>
       <ButtonPair
         main={{ text: 'No, Continue Ordering', onPress: close }}
-        other={{ text: 'Yes, Remove from Bag', onPress: remove }}
+        other={{ text: isLeaving ? 'One Moment…' : 'Yes, Remove from Bag', onPress: () => setIsLeaving(true) }}
       />
     </>
   );

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { isPosition } from '#/foundation/distance';
 import { getNeighborhood } from '#/foundation/mapRegion';
 import { type MapPin, MapView } from '#/platform/map';
@@ -19,10 +19,17 @@ function otherPins(store: PlacedStore, stores: readonly PlacedStore[]): MapPin[]
   );
 }
 
+const LOWEST = 68;
+const HIGHEST = 140;
+/** What else a dialog with a map has to say. */
+const REST = 500;
+
 type Props = { store: PlacedStore; stores?: readonly PlacedStore[]; height?: number };
 
-/** The streets around a store, with the others that are near. */
-export function StorePinMap({ store, stores = [], height = 140 }: Props) {
+/** The streets around a store, with the others that are near. In a dialog they leave room for the address. */
+export function StorePinMap({ store, stores = [], height: wantedHeight }: Props) {
+  const room = useWindowDimensions().height - REST;
+  const height = wantedHeight ?? Math.max(LOWEST, Math.min(room, HIGHEST));
   const showsPhone = useAppSelector(state => state.deviceSettings.isLocationServicesEnabled);
   const place = isPosition(store.coords) ? store.coords : UNKNOWN_PLACE;
   const chosen: MapPin = {
@@ -32,10 +39,13 @@ export function StorePinMap({ store, stores = [], height = 140 }: Props) {
     isRaised: true,
     accessibilityLabel: storeLabel(store.storeNumber) || 'Store',
   };
+  const region = getNeighborhood(place);
+  // The pin stands on its place, and shall be seen whole on a low map.
+  const latitude = region.latitude + (region.latitudeDelta * selectedStorePin.height) / 2 / height;
   return (
     <View style={[styles.map, { height }]}>
       <MapView
-        initialRegion={getNeighborhood(place)}
+        initialRegion={{ ...region, latitude }}
         pins={[...otherPins(store, stores), chosen]}
         showsPhonePosition={showsPhone}
       />

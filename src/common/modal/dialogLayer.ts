@@ -25,6 +25,8 @@ export type LayerState = {
 export type Shown = Pick<LayerState, 'name' | 'props' | 'config'> & {
   /** Tells a dialog from an earlier one of its name. One that takes over in place has the number of the one before. */
   opening: number;
+  /** Tells it from the one before in any case. */
+  turn: number;
 };
 
 /** What is to be seen. A dialog that leaves is still there until somebody says that it has gone. */
@@ -40,11 +42,13 @@ export function createDialogLayer({ draw, getHandle }: Stage) {
   let known: LayerState | undefined;
   let shown: Shown | undefined;
   let openings = 0;
+  let turns = 0;
   let end: LayerState | undefined;
 
   function show({ name, props, config }: LayerState) {
     if (!shown) openings += 1;
-    shown = { name, props, config, opening: openings };
+    turns += 1;
+    shown = { name, props, config, opening: openings, turn: turns };
     draw({ shown, isLeaving: false });
   }
 

@@ -44,5 +44,5 @@ export function useDialogLayer(table: DialogTable, read: (state: RootState) => L
       {dialog}
     </InUseContext>
   );
-  return { content, config: shown?.config ?? {}, isInUse, appearance };
+  return { content, turn: shown?.turn, config: shown?.config ?? {}, isInUse, appearance };
 }

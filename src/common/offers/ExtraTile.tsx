@@ -42,11 +42,13 @@ type Props = {
   onPress: (extra: RewardExtra) => void;
   /** How large its words are: by default by how many there are. */
   fonts?: Partial<ReturnType<typeof getHeaderAndSubheaderStyles>>;
+  /** What comes before its last day. */
+  endText?: string;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A saving or more points for a member. */
-export function ExtraTile({ extra, onPress, fonts, style }: Props) {
+export function ExtraTile({ extra, onPress, fonts, endText = 'Valid until', style }: Props) {
   const { header, subheader, endDate, extrasType, backgroundColor } = extra;
   const size = { ...getHeaderAndSubheaderStyles(header, subheader), ...fonts };
   return (
@@ -62,7 +64,7 @@ export function ExtraTile({ extra, onPress, fonts, style }: Props) {
           </Text>
           <Text style={[styles.subheader, { fontSize: size.subheaderFontSize }]}>{subheader}</Text>
           {endDate && (
-            <Text style={styles.end}>{`Valid until ${getBonusOfferUpdatedDateWithFormat(endDate, 'MM/DD/YY')}`}</Text>
+            <Text style={styles.end}>{`${endText} ${getBonusOfferUpdatedDateWithFormat(endDate, 'MM/DD/YY')}`}</Text>
           )}
         </View>
         <ExtraTilePicture imageUrl={extra.imageUrl} />

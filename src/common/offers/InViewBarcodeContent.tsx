@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
-import { getDeviceWidth } from '#/foundation/layout';
+import { useDeviceWidth } from '#/foundation/layout';
 import { cardRadius, gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
 import { useAppSelector } from '#/state/hooks';
 import { RewardsCard } from '../cards/RewardsCard';
-import { BarcodeView } from '../pictures/BarcodeView';
 import { CarouselWithDots } from '../pictures/CarouselWithDots';
 import { ActiveRewardRedemptionExpiryTimer } from './ActiveRewardRedemptionExpiryTimer';
+import { OfferBarcode } from './OfferBarcode';
 
 type Props = {
   /** None once no register takes it any more. */
@@ -16,24 +16,22 @@ type Props = {
   redeemedRewardExpired: () => void;
 };
 
-const cardWidth = getDeviceWidth() - 2 * sideMargin;
-
 /** What the register scans: the offer, and the card that the points go to. */
 export function InViewBarcodeContent({ redeemedOffer, redeemedRewardExpired }: Props) {
+  const cardWidth = useDeviceWidth() - 2 * sideMargin;
   const rewardsCardNumber = useAppSelector(state => state.home.rewardsCardNumber);
   if (!redeemedOffer) {
     return (
-      <View style={[styles.card, styles.place, styles.over]}>
+      <View style={[styles.card, { width: cardWidth }, styles.place, styles.over]}>
         <Text style={styles.title}>Scan Bonus Offer</Text>
         <Text style={styles.text}>This reward is no longer valid.</Text>
       </View>
     );
   }
-  const { barcode } = redeemedOffer;
   const offerCard = (
-    <View style={styles.card}>
+    <View style={[styles.card, { width: cardWidth }]}>
       <Text style={styles.title}>Scan Bonus Offer</Text>
-      {barcode ? <BarcodeView text={barcode} width={cardWidth - 56} height={64} /> : null}
+      <OfferBarcode barcode={redeemedOffer.barcode} width={cardWidth - 56} height={64} />
       <ActiveRewardRedemptionExpiryTimer redeemedOffer={redeemedOffer} onTimerExpiry={redeemedRewardExpired} />
     </View>
   );
@@ -55,7 +53,6 @@ export function InViewBarcodeContent({ redeemedOffer, redeemedRewardExpired }: P
 
 const styles = StyleSheet.create({
   card: {
-    width: cardWidth,
     height: 187,
     alignSelf: 'center',
     alignItems: 'center',

@@ -8,11 +8,13 @@ type Props = {
   text: string;
   /** Of what didn't load. */
   onRetry?: () => void;
+  /** Of a row that may still come: what stands below shall not move then. */
+  minHeight?: number;
 };
 
 /** Takes the place of a row that has nothing to show today. */
-export const NoOffersBox = ({ text, onRetry }: Props) => (
-  <View style={styles.box}>
+export const NoOffersBox = ({ text, onRetry, minHeight }: Props) => (
+  <View style={[styles.box, { minHeight }]}>
     <Text style={styles.text}>{text}</Text>
     {onRetry && (
       <WordLink style={styles.retry} onPress={onRetry}>
@@ -24,6 +26,7 @@ export const NoOffersBox = ({ text, onRetry }: Props) => (
 
 const styles = StyleSheet.create({
   box: {
+    justifyContent: 'center',
     marginHorizontal: sideMargin,
     paddingVertical: 16,
     paddingHorizontal: 12,

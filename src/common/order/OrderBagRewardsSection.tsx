@@ -51,6 +51,7 @@ function EmptyBag({
       : 'Check out your\navailable rewards or\nstart a new order.';
   return (
     <PageFace
+      namesPage
       picture="bag"
       title={hasReward ? 'You have a reward in your Bag.' : 'Your bag is empty!'}
       text={text}

@@ -48,5 +48,5 @@ export function OrderNotes({ order }: Props) {
 
 const styles = StyleSheet.create({
   notes: { gap: 8, paddingHorizontal: sideMargin, paddingTop: 20, paddingBottom: 28 },
-  prices: { ...textStyles.small, fontStyle: 'italic' },
+  prices: textStyles.note,
 });

@@ -74,8 +74,15 @@ const countText = (count: number) => `${count} Item${count === 1 ? '' : 's'}`;
 /** The bag's have no tip: nobody tips before the checkout. */
 type Sums = Pick<Bill, 'total'> & Partial<Pick<Bill, 'tip' | 'donation'>>;
 
+type Props = {
+  order: OrderRecord;
+  bill: Sums;
+  /** The sum is all that is taken: no tax comes on top. */
+  isPaidInApp?: boolean;
+};
+
 /** What the order costs, line by line, down to the sum that is paid. */
-export function PriceSummary({ order, bill }: { order: OrderRecord; bill: Sums }) {
+export function PriceSummary({ order, bill, isPaidInApp = false }: Props) {
   const { subTotal, tax, totalOrderLevelDiscount, totalDiscount, ruvoDeliveryFeeThresholdMessage: threshold } = order;
   const isBrought = isDelivery(order);
   const isBag = bill.tip === undefined;
@@ -93,7 +100,7 @@ export function PriceSummary({ order, bill }: { order: OrderRecord; bill: Sums }
         </>
       ) : null}
       {shouldRenderTax(order) &&
-        (typeof tax === 'number' ? <Row label="Tax:" amount={formatCurrency(tax)} /> : <UnknownTax />)}
+        (typeof tax === 'number' ? <Row label="Tax:" amount={formatCurrency(tax)} /> : !isPaidInApp && <UnknownTax />)}
       {isBrought && <DeliveryRow order={order} isBag={isBag} />}
       {shouldRenderChargeList(order) && <FeesLink order={order} />}
       {isBrought && bill.tip !== undefined && <Row label="Tip:" amount={formatCurrency(bill.tip)} />}

@@ -100,5 +100,5 @@ export function MenuNotes({ navigation, ...notes }: Props) {
 
 const styles = StyleSheet.create({
   notes: { gap: 8, paddingHorizontal: sideMargin, paddingTop: 28, paddingBottom: 32 },
-  note: { ...textStyles.small, fontStyle: 'italic' },
+  note: textStyles.note,
 });

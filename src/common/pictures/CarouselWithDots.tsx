@@ -1,6 +1,6 @@
 import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Animated, type ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
-import { getDeviceWidth } from '#/foundation/layout';
+import { useDeviceWidth } from '#/foundation/layout';
 import { hasNativeDriver } from '#/platform/animation';
 import { outOfReach } from '#/platform/layers';
 import { snappingItem, snappingList } from '#/platform/snapping';
@@ -55,6 +55,11 @@ function useSlider(
 
   const goTo = (index: number, animated: boolean) => slider.current?.scrollTo({ x: index * itemWidth, animated });
 
+  // Folded, a phone has narrower slides.
+  useEffect(() => {
+    if (place.current !== undefined) slider.current?.scrollTo({ x: place.current * itemWidth, animated: false });
+  }, [itemWidth]);
+
   function settle(index: number) {
     onSnapToItem?.(index % count);
     const middle = offStart + (index % count);
@@ -106,13 +111,14 @@ function useAutoplay(moveOn: () => void, periodMs: number, isOn: boolean) {
 
 /** Slides side by side that snap into the middle, with a dot for each. */
 export function CarouselWithDots<Item>(props: Props<Item>) {
+  const width = useDeviceWidth();
   const {
     data,
     renderItem,
     firstItem = 0,
-    sliderWidth = getDeviceWidth(),
+    sliderWidth = width,
     marginWidth = 25,
-    itemWidth = getDeviceWidth() - 2 * marginWidth,
+    itemWidth = width - 2 * marginWidth,
     slideStyle,
     inactiveSlideScale,
     inactiveSlideOpacity,

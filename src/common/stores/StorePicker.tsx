@@ -4,6 +4,7 @@ import { colors } from '#/foundation/colors';
 import type { Position } from '#/foundation/distance';
 import type { ApiError } from '#/foundation/errors';
 import { gap, sideMargin } from '#/foundation/scale';
+import { TapShield } from '#/platform/tapShield';
 import { Layer } from '#/router/Layer';
 import type { Whereabouts } from '#/router/types';
 import { useAppSelector } from '#/state/hooks';
@@ -131,6 +132,7 @@ export function StorePicker<Store extends PickerStore>(props: Props<Store>) {
         {isSearching && <SearchHint />}
         <Layer isInUse={!isSearching} isSeen={!isSearching}>
           {showsMap ? map : stores.length > 0 ? list : welcome}
+          <TapShield key={stores[0]?.storeNumber} isStill />
         </Layer>
       </View>
       {directionsSheet}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
-import { font, Styles, Weights } from '#/foundation/fonts';
+import { font, Weights } from '#/foundation/fonts';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { Icon } from '../pictures/Icon';
@@ -31,5 +31,5 @@ export function StoreWay({ distance, hint }: Props) {
 const styles = StyleSheet.create({
   way: { flexDirection: 'row', alignItems: 'center', gap: 5, marginTop: 6 },
   distance: { ...textStyles.body, ...font(Weights.SemiBold), flexShrink: 0 },
-  hint: { ...textStyles.small, ...font(Weights.Regular, Styles.Italic), flexShrink: 1 },
+  hint: { ...textStyles.note, flexShrink: 1 },
 });

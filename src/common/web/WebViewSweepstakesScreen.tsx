@@ -2,12 +2,13 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { connect } from 'react-redux';
 import { colors } from '#/foundation/colors';
-import { getFormattedPoints } from '#/foundation/commonUtils';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { WebView } from '#/platform/webView';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { useAppSelector } from '#/state/hooks';
+import { getPointsText } from '#/state/reducers/rewards/spendablePoints';
 import { CloseButton } from '../buttons/CloseButton';
 import { LogoTitle } from '../headers/LogoTitle';
 import { HEADER_HEIGHT } from '../headers/navigatorConfig';
@@ -18,7 +19,14 @@ const mapDispatch = { getRewards: () => getRewardsAction(false, false, true) };
 
 type Props = ScreenProps & typeof mapDispatch;
 
-/** The page of a sweepstakes game. What it cost or won shows in the rewards afterwards. */
+const Balance = () => (
+  <Text style={styles.points}>
+    {useAppSelector(getPointsText)}
+    <Text style={styles.unit}> PTS</Text>
+  </Text>
+);
+
+/** The page of a sweepstakes game, below the points that it costs or brings. */
 export function UnconnectedWebViewSweepstakes({ navigation, getRewards }: Props) {
   const { goBack, setParams } = navigation;
   const page = useWebPage(navigation, 'WebViewSweepstakesScreen', '');
@@ -32,19 +40,19 @@ export function UnconnectedWebViewSweepstakes({ navigation, getRewards }: Props)
     setParams({ onClose });
   }, [getRewards, goBack, setParams]);
 
-  return <WebView {...page} allowsInlineMedia />;
+  /** With a step in the page the customer may have entered. */
+  const follow = (canGoBack: boolean) => {
+    page.onCanGoBackChange(canGoBack);
+    if (canGoBack) getRewards();
+  };
+  return <WebView {...page} onCanGoBackChange={follow} allowsInlineMedia />;
 }
 
 UnconnectedWebViewSweepstakes.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => {
   const { getParam, goBack } = navigation;
   return {
     headerStyle: styles.header,
-    headerLeft: (
-      <Text style={styles.points}>
-        {getFormattedPoints(getParam('availablePoints', 0))}
-        <Text style={styles.unit}> PTS</Text>
-      </Text>
-    ),
+    headerLeft: <Balance />,
     headerTitle: <LogoTitle />,
     headerRight: <CloseButton onPress={getParam('onClose', () => goBack())} />,
   };

@@ -117,12 +117,16 @@ it('steps back through the page before it leaves the screen', () => {
   expect(navigation.getParam('wasDismissed')).toBe(false);
 });
 
-it('asks for the rewards again after a game', () => {
+it('asks for the rewards again with each step in a game, and after it', () => {
   const { navigation, actions } = createTestNavigation({ url: PAGE });
   const getRewards = vi.fn();
   render(<UnconnectedWebViewSweepstakes navigation={navigation} getRewards={getRewards} />);
-  navigation.getParam('onClose', () => {})();
+  fireEvent.load(frame());
+  expect(getRewards).not.toHaveBeenCalled();
+  fireEvent.load(frame());
   expect(getRewards).toHaveBeenCalledOnce();
+  navigation.getParam('onClose', () => {})();
+  expect(getRewards).toHaveBeenCalledTimes(2);
   expect(actions.at(-1)).toEqual({ type: 'BACK', key: 'Screen' });
 });
 

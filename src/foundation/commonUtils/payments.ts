@@ -19,7 +19,7 @@ export function getWalletName(paymentType: MaybeNumber): string | undefined {
   return paymentType === PaymentType.GOOGLE_PAY ? PaymentTypeText.GOOGLE_PAY : undefined;
 }
 
-/** A gift card pays in the app only for curbside orders. */
+/** How analytics name the way to pay: a gift card counts as itself for curbside orders alone, whatever was charged. */
 export const checkPaymentMethod = (
   deliveryMethod: MaybeNumber,
   paymentType: MaybeNumber,

@@ -80,5 +80,5 @@ const styles = StyleSheet.create({
     backgroundColor: colors.white,
   },
   learnHow: { ...textStyles.caption, color: colors.red, letterSpacing: 1 },
-  disclaimer: { ...textStyles.small, fontStyle: 'italic', textAlign: 'center' },
+  disclaimer: { ...textStyles.note, textAlign: 'center' },
 });

@@ -8,6 +8,7 @@ import { setSelectedFuelStoreAction } from '#/state/actions/fuel/fuel';
 import { getFuelPaymentMethodsAction, setFuelPaymentMethodAction } from '#/state/actions/fuel/fuelPayment';
 import { addInAppCreditCardAction } from '#/state/actions/pay/creditCard';
 import { inAppCard } from '#/state/actions/pay/creditCard.testing';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
 import { createGetFuelPaymentMethodsEpic } from '#/state/epics/fuel/fuel';
 import { createAddInAppCreditCardEpic } from '#/state/epics/pay/creditCard';
 import { startStore } from '#/state/store.testing';
@@ -40,4 +41,16 @@ it.each([
   if (chosen) fireEvent.click(screen.getByRole('radio', { name: chosen }));
   act(() => saved.next({ userPaymentSourceId: 5, httpStatus: 200 }));
   expect(screen.queryByRole('radio', { name: kept, checked: true })).not.toBeNull();
+});
+
+it.each([
+  ['to a wallet with room for it', '3', true],
+  ['to no full one', '2', false],
+])('offers a further gift card %s', (_, description, isOffered) => {
+  const store = startStore(createGetFuelPaymentMethodsEpic(() => of(reply)));
+  store.dispatch(getAppPreferenceSuccessAction({ preferences: [{ preferenceCategory: 'total.limit', description }] }));
+  store.dispatch(setSelectedFuelStoreAction({ storeNumber: '1', isNewJersey: false }));
+  store.dispatch(getFuelPaymentMethodsAction());
+  drawScreen(store, <FuelChangePaymentMethodScreen navigation={createTestNavigation().navigation} />);
+  expect(screen.queryByRole('button', { name: /Add a Gift Card/ }) !== null).toBe(isOffered);
 });

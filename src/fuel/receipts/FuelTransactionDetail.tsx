@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
+import { getPaidCardText } from '#/common/cards/cardTexts';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
@@ -38,9 +39,9 @@ function getAddress({ storeAddress }: Shown<'store'>) {
 function getPayment({ paymentMethod, cardType, lastFour }: Shown<'payment'>) {
   switch (paymentMethod) {
     case PaymentTypeText.CREDIT_CARD:
-      return `${cardType}: Ends in xx${lastFour}`;
+      return getPaidCardText(cardType, lastFour);
     case PaymentTypeText.GIFT_CARD:
-      return `Gift card: Ends in xx${lastFour}`;
+      return getPaidCardText('Gift card', lastFour);
     case PaymentTypeText.APPLE_PAY:
     case PaymentTypeText.GOOGLE_PAY:
       return paymentMethod;
@@ -90,7 +91,7 @@ const FuelReceipt = ({ receipt }: { receipt: FuelTransactionDetail }) => {
       {totalDiscount && totalDiscount > 0 ? (
         <ReceiptSavings text={`You saved $${getRoundOfNumber(totalDiscount)} on this transaction!`} />
       ) : null}
-      <ReceiptPoints info={loyaltyInfo} toWhole={Math.round} />
+      <ReceiptPoints info={loyaltyInfo} />
       <ReceiptThanks text="Thank you for fueling at Ruvo!" />
     </Receipt>
   );

@@ -15,7 +15,6 @@ import { useCheckIn } from './useCheckIn';
 export function CurbsideCheckInScreen({ navigation, router }: NavigatorProps) {
   const dispatch = useAppDispatch();
   const { orderId, storeNumber, order } = useCheckIn(navigation);
-  const isLoading = !order || order.isLoadingDetails || order.isSettingDetails;
 
   useNavigationEvent(navigation, 'willFocus', () => {
     if (orderId && !order?.details && !order?.isLoadingDetails) dispatch(getPickupDetailsAction(orderId, storeNumber));
@@ -30,7 +29,7 @@ export function CurbsideCheckInScreen({ navigation, router }: NavigatorProps) {
         defaultNavigationOptions={noHeader}
         cardStyle={stackConfig.cardStyle}
       />
-      <LoadingIndicator isLoading={isLoading} />
+      <LoadingIndicator isLoading={order?.isSettingDetails ?? false} />
     </View>
   );
 }

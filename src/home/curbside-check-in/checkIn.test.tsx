@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
+import * as dialer from '#/platform/dialer';
 import { createTestNavigation } from '#/router/screen.testing';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { getPickupDetailsAction, getPickupDetailsSuccessAction } from '#/state/actions/tracking/curbsideCheckIn';
@@ -59,6 +60,23 @@ it('reaches the letters of the keyboard, on either phone', () => {
   expect(fireEvent.mouseDown(letters)).toBe(false);
   fireEvent.click(letters);
   expect(kind()).not.toBe('numeric');
+});
+
+it.each([
+  ['calls the store once its number has come', true, '555-1204', ['5551204']],
+  ['calls nobody for a customer who has gone on', false, '555-1204', []],
+  ['says so when nobody knows the number', true, undefined, ['No Phone Number']],
+])('%s', (_, isStillThere, telephone, outcome) => {
+  const dial = vi.spyOn(dialer, 'dial').mockResolvedValue();
+  const { dispatched, dispatch, getState, tell } = park();
+  press('CALL THE STORE');
+  expect([dispatched.at(-1), dial.mock.calls]).toMatchObject([{ type: 'GET_PICKUP_DETAILS', isAwaited: true }, []]);
+  if (!isStillThere) act(() => tell('didBlur'));
+  act(() => void dispatch(getPickupDetailsSuccessAction(7, { storeLocation: { telephone } })));
+  const { modalProps } = getState().modal;
+  expect([...dial.mock.calls.flat(), ...(modalProps && 'title' in modalProps ? [modalProps.title] : [])]).toEqual(
+    outcome,
+  );
 });
 
 it('takes letters and digits, and sends them even when nothing is known of the store', () => {

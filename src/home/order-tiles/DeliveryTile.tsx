@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   address: { ...textStyles.body, ...font(Weights.SemiBold) },
   buttons: { marginTop: 'auto', gap },
-  partner: { ...textStyles.small, fontStyle: 'italic', textAlign: 'center' },
+  partner: { ...textStyles.note, textAlign: 'center' },
 });

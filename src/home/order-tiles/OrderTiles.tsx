@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useClock } from '#/common/hooks/useClock';
 import { useInterval } from '#/common/hooks/useInterval';
 import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { getCombineOrder } from '#/foundation/commonUtils';
@@ -29,15 +30,10 @@ export function OrderTiles({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
     if (hasOrders) dispatch(getDeviceCoordinatesAction());
   }, [dispatch, hasOrders]);
-  // Stores open and close while somebody looks, and not everybody lets the app send messages.
-  const [, setMinute] = useState(0);
-  useInterval(
-    () => {
-      setMinute(minute => minute + 1);
-      if (navigation.isFocused()) dispatch(loadCustomerHomeAction());
-    },
-    hasOrders ? MINUTE : 0,
-  );
+  // Stores open and close while somebody looks.
+  useClock();
+  // Not everybody lets the app send messages.
+  useInterval(() => navigation.isFocused() && dispatch(loadCustomerHomeAction()), hasOrders ? MINUTE : 0);
 
   const draw = (order: HomeOrderSummary) =>
     isDelivery(order) ? (

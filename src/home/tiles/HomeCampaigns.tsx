@@ -32,7 +32,7 @@ function useImpressions(navigation: Navigation) {
   useChange(ads, forget);
 
   const logRetailMediaImpression = (index: number) => {
-    // It comes to rest where it stood, too.
+    // The carousel reports also a drag that ended on the same slide.
     if (index === shown.current) return;
     shown.current = index;
     const ad = ads[index];
@@ -60,7 +60,7 @@ export function HomeCampaigns({ navigation }: { navigation: Navigation }) {
     return [{ ...campaign, actionDestination: campaign.actionDestination ?? '' }];
   }, [ads, isComing, preferences]);
 
-  // The place is kept for them, so that what stands below doesn't move.
+  // While the ads load, an empty slide keeps their place, so that what stands below doesn't move.
   if (shown.length === 0) {
     return (
       isComing && (
@@ -73,7 +73,7 @@ export function HomeCampaigns({ navigation }: { navigation: Navigation }) {
   }
   return (
     <CarouselWithDots
-      // Slides that come or go leave it standing between two others.
+      // A new carousel for a new number of slides: the old one would stop halfway between two.
       key={shown.length}
       data={shown}
       renderItem={ad => (

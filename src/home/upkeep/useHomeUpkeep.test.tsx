@@ -13,6 +13,19 @@ function Upkeep({ navigation }: ScreenProps) {
   return null;
 }
 
+it.each([
+  ['an order is listed', ['SUBMITTED'], 1],
+  ['none is', [], 0],
+])('looks how things stand when the customer comes back to Home while %s', (_, orders, loads) => {
+  const store = startStore();
+  const { navigation, tell } = createTestNavigation();
+  store.dispatch(loadCustomerHomeSuccessAction({ orders: orders.map(orderStatus => ({ orderId: 7, orderStatus })) }));
+  drawScreen(store, <Upkeep navigation={navigation} />);
+  act(() => tell('didBlur'));
+  act(() => tell('didFocus'));
+  expect(store.dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME')).toHaveLength(loads);
+});
+
 it('counts the points anew once an order has been collected', () => {
   const store = startStore();
   const haveOrders = (...ids: number[]) => {

@@ -48,6 +48,9 @@ function startUpkeep({ session, deviceSettings, home }: RootState) {
   ];
 }
 
+const countOrders = ({ home }: RootState) =>
+  getCombineOrder<PendingOrder | CompletedOrder>(home.pendingOrders, home.completedOrders).length;
+
 /** Keeps what Home shows up to date. */
 export function useHomeUpkeep(navigation: Navigation) {
   const dispatch = useAppDispatch();
@@ -60,8 +63,8 @@ export function useHomeUpkeep(navigation: Navigation) {
     after(DelayValue.TWO_SECOND, () => dispatch(getHomeRetailMediaAdsAction()));
   }, [after, dispatch, getState]);
 
-  /** What has failed is asked for again, lest a bad start last until the next one. */
-  const loadAnew = useEffectEvent((isHomeOld = false) => {
+  /** What has failed is asked for again, lest a bad start last until the next one. An order may have been collected since. */
+  const loadAnew = useEffectEvent((isHomeOld = countOrders(getState()) > 0) => {
     const { home, rewards, session } = getState();
     if (isHomeOld || home.hasError || home.shouldShowDonationPrompt) dispatch(loadCustomerHomeAction());
     if (home.hasItemsError) dispatch(loadRecentAndFavoriteMenuItemsAction());
@@ -83,9 +86,7 @@ export function useHomeUpkeep(navigation: Navigation) {
   });
 
   /** Whatever is collected brings points, and what is cancelled gives them back. */
-  const orderCount = useAppSelector(
-    ({ home }) => getCombineOrder<PendingOrder | CompletedOrder>(home.pendingOrders, home.completedOrders).length,
-  );
+  const orderCount = useAppSelector(countOrders);
   useChange(orderCount, (now, before) => {
     const { authorized, isRewardsAvailable: canAsk } = getState().session;
     if (now < before && authorized && canAsk) dispatch(getRewardsAction(false, false, false));

@@ -9,7 +9,9 @@ import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { hasNativeDriver } from '#/platform/animation';
 import { useAppSelector } from '#/state/hooks';
-import type { LoadingState } from '#/state/reducers/app/loading';
+import { isActivation, type LoadingState } from '#/state/reducers/app/loading';
+import { isUnread } from '#/state/reducers/app/modal';
+import type { RootState } from '#/state/storeRef';
 
 const FADE_MS = 300;
 
@@ -71,7 +73,12 @@ export function UnconnectedLoadingDisplay({ loading }: { loading: LoadingState }
   );
 }
 
-export const LoadingDisplay = () => <UnconnectedLoadingDisplay loading={useAppSelector(state => state.loading)} />;
+const hidden: LoadingState = { isActive: false };
+
+/** Whatever loads lets the customer read first, and covers the screen again as long as it still does. A nozzle can't wait. */
+const findLoading = ({ loading, modal }: RootState) => (isUnread(modal) && !isActivation(loading) ? hidden : loading);
+
+export const LoadingDisplay = () => <UnconnectedLoadingDisplay loading={useAppSelector(findLoading)} />;
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'center', justifyContent: 'center' },

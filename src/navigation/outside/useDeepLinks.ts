@@ -7,6 +7,7 @@ import { deepLinkEvents } from '#/foundation/deepLinkEvents';
 import { onOpenedLink } from '#/platform/openedLinks';
 import { setBranchParamDeepLinkPathAction } from '#/state/actions/session/session';
 import { trackBranchDeepLink } from '#/state/analytics/app';
+import { watchPage } from '#/state/epics/visit';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/storeRef';
 import { followLink } from './followLink';
@@ -19,8 +20,9 @@ export function useDeepLinks(canOpen: boolean) {
   const after = useTimers();
 
   const lead = useStable((path: DeeplinkPath, title: string) => {
+    const isStillThere = watchPage(getState);
     for (const { afterMs, action } of followLink(path, title, getState())) {
-      if (afterMs) after(afterMs, () => dispatch(action));
+      if (afterMs) after(afterMs, () => isStillThere() && dispatch(action));
       else dispatch(action);
     }
   });

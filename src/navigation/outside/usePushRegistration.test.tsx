@@ -6,10 +6,11 @@ import { registerForPushNotificationsFailureAction } from '#/state/actions/messa
 import { startStore } from '#/state/store.testing';
 import { usePushRegistration } from './usePushRegistration';
 
-const phone = vi.hoisted(() => ({ isAllowed: true }));
+const phone = vi.hoisted(() => ({ isAllowed: true, hasAsked: true }));
 vi.mock('#/platform/push', async original => ({
   ...(await original<object>()),
   checkPushPermission: async () => phone.isAllowed,
+  hasAskedForPush: async () => phone.hasAsked,
   requestPushPermission: async () => phone.isAllowed,
   // It never comes.
   getPushToken: () => new Promise(() => {}),
@@ -20,7 +21,7 @@ function Registration() {
   return null;
 }
 
-const { UNKNOWN, DENIED, ITERABLE_FAILED } = NotificationPermission;
+const { UNKNOWN, DENIED, ITERABLE_FAILED, ITERABLE_REGISTERED } = NotificationPermission;
 
 beforeEach(() => localStorage.clear());
 
@@ -36,6 +37,18 @@ it.each([
   drawScreen(store, <Registration />);
   await vi.waitFor(() => expect(store.dispatched.slice(1).map(({ type }) => type)).toEqual(types));
 });
+
+it.each([DENIED, ITERABLE_REGISTERED])(
+  'asks on a new phone, though the old one’s answer %s came along',
+  async known => {
+    Object.assign(phone, { isAllowed: false, hasAsked: false });
+    const store = startStore();
+    store.dispatch(registerForPushNotificationsFailureAction(known));
+    drawScreen(store, <Registration />);
+    await vi.waitFor(() => expect(store.dispatched.at(-1)).toMatchObject({ routeName: 'NotificationPermissions' }));
+    phone.hasAsked = true;
+  },
+);
 
 it('closes the explanation once the customer has answered, though the phone has no token yet', async () => {
   const store = startStore();

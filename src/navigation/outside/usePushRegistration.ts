@@ -31,13 +31,14 @@ const explain = navigateAction(to('NotificationPermissions', { slideUp: true, in
 type Session = Pick<RootState['session'], 'notificationsPermission' | 'isPushRegistered'>;
 
 async function follow({ notificationsPermission: known, isPushRegistered }: Session, dispatch: Dispatch) {
-  if (isUndecided(known) && asksCustomer) return void dispatch(explain);
+  const isNew = await isUndecided(known);
+  if (isNew && asksCustomer) return void dispatch(explain);
   // Who has refused isn't asked at every start, but may have thought better of it in the phone's settings.
   if (known === DENIED && !(await checkPushPermission())) return;
   // Android's tokens change more often.
   const isStart = phone.os === 'android' && !isPushRegistered;
   if (isStart) dispatch(appStartPushRegistrationAction());
-  if (isStart || isUndecided(known) || UNFINISHED.includes(known)) registerForNotifications();
+  if (isStart || isNew || UNFINISHED.includes(known)) registerForNotifications();
 }
 
 /** Registers the phone for push messages where that is still to be done, and again with each new token. */

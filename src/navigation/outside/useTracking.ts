@@ -14,7 +14,7 @@ export function useTracking() {
   useEffect(() => {
     const { session, deviceSettings } = getState();
     const isKnown = deviceSettings.advertisingIdentifierInfo !== undefined;
-    if (isKnown || !shouldPromptIDFA() || isUndecided(session.notificationsPermission)) return;
+    if (isKnown || !shouldPromptIDFA()) return;
     const note = (id?: string) =>
       dispatch(
         updateAdvertisingIdentifierIdAction({
@@ -22,6 +22,9 @@ export function useTracking() {
           isAdvertisingIdentifierAccessEnabled: id !== undefined,
         }),
       );
-    askForAdvertisingId().then(note, () => note());
+    const ask = async () => {
+      if (!(await isUndecided(session.notificationsPermission))) note(await askForAdvertisingId());
+    };
+    ask().catch(() => note());
   }, [dispatch, getState]);
 }

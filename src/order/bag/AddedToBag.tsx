@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
   tick: { position: 'absolute', top: 8, right: 8 },
   name: { ...textStyles.heading, textAlign: 'center' },
   condiments: { ...textStyles.small, textAlign: 'center' },
-  disclaimer: { ...textStyles.small, fontStyle: 'italic', textAlign: 'center' },
+  disclaimer: { ...textStyles.note, textAlign: 'center' },
   offers: { paddingHorizontal: sideMargin, paddingTop: 16, paddingBottom: 20, backgroundColor: colors.concrete },
 });

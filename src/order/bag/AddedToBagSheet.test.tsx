@@ -1,16 +1,21 @@
 import { act, screen } from '@testing-library/react';
+import { Subject } from 'rxjs';
 import { expect, it } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
+import { closeModalAction } from '#/state/actions/app/modal';
 import {
   addItemToOrderAction,
   addItemToOrderFailureAction,
   addItemToOrderSuccessAction,
 } from '#/state/actions/bag/orderBag';
+import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
+import { createAddItemToOrderEpic } from '#/state/epics/bag/bagAdding';
+import type { Reply } from '#/state/services/apiClient';
 import { startStore } from '#/state/store.testing';
 import { AddToBagItemDetailActionSheetModal } from './AddToBagItemDetailActionSheetModal';
 
@@ -76,4 +81,28 @@ it('leaves what is for adults to the menu, which asks for the age', () => {
   const types = store.dispatched.map(({ type }) => type);
   expect(types).toContain('ADD_COMPLEX_RECOMMENDED_ITEM');
   expect(types).not.toContain('ADD_ITEM_TO_ORDER');
+});
+
+it('waits for its own item when one that was asked for before is refused', () => {
+  const answers: Subject<Reply<OrderReply>>[] = [];
+  const store = startStore(
+    createAddItemToOrderEpic(() => {
+      const answer = new Subject<Reply<OrderReply>>();
+      answers.push(answer);
+      return answer;
+    }),
+  );
+  const add = (menuItemId: string) => addItemToOrderAction({ menuItemId, shouldRequestRecommendations: true });
+  for (const id of ['latte', 'club']) store.dispatch(add(id));
+  drawScreen(store, <AddToBagItemDetailActionSheetModal quantity={1} shouldShowMiniBag selectedCondiments={[]} />);
+  store.dispatched.length = 0;
+  act(() => void answers[0]?.error(unknownError));
+  expect(store.getState().modal.modalName).toBe('ERROR_MODAL');
+  act(() => void store.dispatch(closeModalAction()));
+  act(() => {
+    answers[1]?.next({ httpStatus: 200 });
+    answers[1]?.complete();
+  });
+  expect(store.dispatched.map(({ type }) => type)).not.toContain('CLOSE_ACTION_SHEET_MODAL');
+  expect(screen.queryByText(/Added to Your Bag/)).not.toBeNull();
 });

@@ -24,6 +24,7 @@ import { canOpenCategories } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
 import { type Added, AddedToBag } from './AddedToBag';
 import { getOffers, trackOfferAdded } from './offers';
+import { useWishes } from './useWishes';
 
 type Props = {
   ref?: Ref<DialogHandle>;
@@ -114,7 +115,10 @@ export function AddedToBagSheet(props: Props) {
   const { ref, added, shouldShowMiniBag } = props;
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
-  const { isAddingItemToOrder: isAdding, error, miniBagRecommendedMenuItems } = useAppSelector(s => s.currentOrder);
+  const { isAddingItemToOrder, error, miniBagRecommendedMenuItems } = useAppSelector(s => s.currentOrder);
+  // An answer may be for something else, which was asked for before.
+  const isWaiting = useWishes().length > 0;
+  const isAdding = isAddingItemToOrder || isWaiting;
   const [recommendationId = '', offers = []] = getOffers(miniBagRecommendedMenuItems);
   const { goToBag, orderMore } = useWaysOn(props);
   const press = useOfferPress(recommendationId, orderMore);

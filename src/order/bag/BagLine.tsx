@@ -43,18 +43,19 @@ function Quantity({ line, index, deeds }: Props) {
   const limits = [getOrderLimitQuantity(preferences), getOrderEachItemLimit(preferences)].map(Number);
   // The same item can lie in the bag twice: each line counts for itself.
   const most = getMaxItemsForPicker({ menuItems: [line] }, countItems(order.menuItems), limits[0], limits[1], line);
+  const quantity = deeds.getQuantity(line);
   const hasDoneBar = phone.os === 'ios';
-  const change = (quantity: number) => {
+  const change = (chosen: number) => {
     setWishes(wishes + 1);
-    deeds.chooseQuantity(line, quantity, index);
+    deeds.chooseQuantity(line, chosen, index);
   };
   return (
     <ListPickerPanelButton
-      // It remembers a choice, but what counts is what the bag holds: it starts anew after each wish and each change.
-      key={`${line.menuItemQuantity} ${wishes}`}
+      // It remembers a choice, which may have been refused: it starts anew after each wish and each change.
+      key={`${quantity} ${wishes}`}
       label="QUANTITY"
       items={getQuantityArrayRange(DEFAULT_ORDER_MIN_QUANTITY, most)}
-      defaultValue={String(line.menuItemQuantity ?? DEFAULT_ORDER_MIN_QUANTITY)}
+      defaultValue={String(quantity || line.menuItemQuantity || DEFAULT_ORDER_MIN_QUANTITY)}
       hasDoneBar={hasDoneBar}
       onPickerOpen={() => setPicked(undefined)}
       onValueChange={value => {

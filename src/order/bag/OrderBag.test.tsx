@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Activity } from 'react';
+import { Subject } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { DelayValue, DeliveryMethods } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
@@ -22,7 +23,10 @@ import { setMenuItemForEditAction } from '#/state/actions/items/itemDetails';
 import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
+import { createAdjustItemQuantityInOrderEpic } from '#/state/epics/bag/bagEditing';
 import { createOpenInMenuEpic } from '#/state/epics/menu/menuOpening';
+import type { Epic } from '#/state/epics/runner';
+import type { Reply } from '#/state/services/apiClient';
 import { startStore } from '#/state/store.testing';
 import { OrderBagScreen } from './OrderBag';
 
@@ -43,8 +47,8 @@ beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
 /** The bag as it slides in. `arrive` ends that, and the bag is asked for. */
-function comeToBag() {
-  const store = startStore(createOpenInMenuEpic());
+function comeToBag(...epics: Epic[]) {
+  const store = startStore(createOpenInMenuEpic(), ...epics);
   const { navigation, tell } = createTestNavigation();
   drawScreen(store, <OrderBagScreen navigation={navigation} />);
   const arrive = () => {
@@ -131,6 +135,39 @@ describe('a check-out that waits for the bag to change', () => {
     act(() => void store.dispatch(load(bag)));
     expect(count()).toBe(isLedOn ? 1 : 0);
   });
+});
+
+it('takes a quantity back that is still on its way', () => {
+  const asked: unknown[] = [];
+  const answers: Subject<Reply<OrderReply>>[] = [];
+  const { store, arrive } = comeToBag(
+    createAdjustItemQuantityInOrderEpic(({ quantity }) => {
+      const answer = new Subject<Reply<OrderReply>>();
+      asked.push(quantity);
+      answers.push(answer);
+      return answer;
+    }),
+  );
+  arrive();
+  act(() => void store.dispatch(loadBagDetailsSuccessAction({ orderData: bag, includeRecommendations: false })));
+  const choose = (from: number, to: number) => {
+    press(`QUANTITY: ${from}`);
+    fireEvent.click(screen.getByRole('option', { name: String(to) }));
+  };
+  const answer = (menuItemQuantity: number) =>
+    act(() => {
+      answers.at(-1)?.next({ ...bag, menuItems: [{ ...club, menuItemQuantity }], httpStatus: 200 });
+      answers.at(-1)?.complete();
+    });
+  choose(1, 3);
+  choose(3, 1);
+  answer(3);
+  expect(asked).toEqual([3, 1]);
+  expect(screen.queryByText('QUANTITY: 1')).not.toBeNull();
+  answer(1);
+  choose(1, 3);
+  act(() => void answers.at(-1)?.error({ error: 'OE1', displayType: 'Custom Dialog' }));
+  expect(screen.queryByText('QUANTITY: 1')).not.toBeNull();
 });
 
 it('keeps in mind which line is edited while the network is gone', () => {

@@ -25,6 +25,7 @@ import { ORDER_BAG_SCREEN } from '#/state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { isBagFull } from '#/state/reducers/menu/menuSelectors';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 import { FulfilmentBanner } from '../menu/FulfilmentBanner';
 import { BagErrorHeaders } from './BagErrorHeaders';
 import { BagLine } from './BagLine';
@@ -88,6 +89,7 @@ function useBagFace(isAskedFor: boolean, load: () => void) {
     };
     return (
       <PageFace
+        namesPage
         picture="warning"
         title="We can’t show your bag"
         text="Everything in it is safe. Please try again in a moment."
@@ -114,6 +116,8 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
   const orderMore = useOrderMore();
   const lines = getBagLines(order);
   const isEmpty = order.totalItemCount === 0;
+  // Of a change that nobody has answered the lines may say the contrary.
+  const isUnknown = isEmpty || (error !== null && isUndecided(error));
   const face = useBagFace(isAskedFor, load);
   const keepSetUp = () =>
     dispatch(setTemporaryOrderSetupConfigurationsAction(deliveryMethod, orderSelectedStore, OrderSetupEdit.RESET_ONLY));
@@ -123,10 +127,10 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
       {!isEmpty && deliveryMethod !== DeliveryMethods.IN_APP_DELIVERY && (
         <FulfilmentBanner navigation={navigation} onChange={keepSetUp} />
       )}
-      <PageArea isLoading={isEmpty && (isLoading || !isAskedFor)} face={face}>
+      <PageArea isLoading={isUnknown && (isLoading || !isAskedFor)} face={face}>
         <ScrollView contentContainerStyle={styles.content}>
           <BagErrorHeaders order={order} />
-          <Text style={styles.title} accessibilityRole="header">
+          <Text style={styles.title} accessibilityRole="header" aria-level={1}>
             Bag
           </Text>
           <View style={styles.card}>

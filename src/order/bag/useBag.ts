@@ -8,6 +8,7 @@ import { getDaypartErrorTimeFrame, validDaypartItemsForIAD } from '#/foundation/
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { useVisit } from '#/router/useVisit';
+import { showLoadingAction, unseen } from '#/state/actions/app/common';
 import {
   clearCurrentOrderAction,
   clearDaypartErrorAction,
@@ -53,7 +54,7 @@ function useFreshBag(navigation: Navigation, goOn: () => void) {
   const load = () => {
     setIsAskedFor(true);
     dispatch(loadOrderingSummaryAction());
-    dispatch(loadBagDetailsAction(true));
+    dispatch(unseen(loadBagDetailsAction(true)));
   };
   useNavigationEvent(navigation, 'didFocus', () => {
     setIsOnDisplay(true);
@@ -84,7 +85,11 @@ function useFreshBag(navigation: Navigation, goOn: () => void) {
   useChange(error, failure => {
     if (failure) setIsCheckOutWanted(false);
   });
-  return { load, isAskedFor, checkOut: () => setIsCheckOutWanted(true) };
+  const checkOut = () => {
+    setIsCheckOutWanted(true);
+    if (isLoading) dispatch(showLoadingAction());
+  };
+  return { load, isAskedFor, checkOut };
 }
 
 /** Some food is made at certain hours alone, and a driver doesn't wait for them. */

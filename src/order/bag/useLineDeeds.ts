@@ -1,8 +1,14 @@
 import { useRef } from 'react';
 import { useStore } from 'react-redux';
 import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
+import type { AppAction } from '#/state/actions';
 import { openModalAction } from '#/state/actions/app/modal';
-import { adjustComboQuantityInOrderAction, adjustItemQuantityInOrderAction } from '#/state/actions/bag/orderBag';
+import {
+  ADJUST_COMBO_QUANTITY_IN_ORDER,
+  ADJUST_ITEM_QUANTITY_IN_ORDER,
+  adjustComboQuantityInOrderAction,
+  adjustItemQuantityInOrderAction,
+} from '#/state/actions/bag/orderBag';
 import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
 import { setMenuItemForEditAction, shouldShowMiniBagModalAction } from '#/state/actions/items/itemDetails';
 import {
@@ -20,6 +26,7 @@ import { useAppDispatch } from '#/state/hooks';
 import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 import type { RootState } from '#/state/storeRef';
 import { getStoreNumber } from './bagState';
+import { useWishes } from './useWishes';
 
 const readPlace = (state: RootState) => {
   const { orderId } = state.currentOrder.currentOrder;
@@ -56,9 +63,16 @@ const describeForSegment = (line: OrderMenuItem, { order, fulfillmentMethod }: P
   price: line.menuItemPrice ?? undefined,
 });
 
+/** How many of the line a wish asks for, if it is about them. */
+function readQuantity(wish: AppAction, { orderMenuItemId, comboId }: OrderMenuItem) {
+  if (wish.type === ADJUST_ITEM_QUANTITY_IN_ORDER && wish.orderMenuItemId === orderMenuItemId) return wish.quantity;
+  if (wish.type === ADJUST_COMBO_QUANTITY_IN_ORDER && wish.comboData.comboId === comboId) return wish.quantity;
+}
+
 /** What can be done with a line. The bag itself changes when the gateway has answered. */
 export function useLineDeeds() {
   const dispatch = useAppDispatch();
+  const wishes = useWishes();
   const { getState } = useStore<RootState>();
   /** Every removal is told together with those before it. */
   const removed = useRef<PricedItem[]>([]);
@@ -121,9 +135,13 @@ export function useLineDeeds() {
       }),
     );
 
+  /** As many as the customer has asked for last, be they in the bag already or not. */
+  const getQuantity = (line: OrderMenuItem) =>
+    wishes.flatMap(wish => readQuantity(wish, line) ?? []).at(-1) ?? line.menuItemQuantity ?? 0;
+
   function chooseQuantity(line: OrderMenuItem, quantity: number, index: number) {
     const state = getState();
-    const before = line.menuItemQuantity ?? 0;
+    const before = getQuantity(line);
     trackItemQuantityChange(ORDER_BAG_SCREEN, quantity, line.menuItemId ?? undefined);
     if (isBagFull(state) && quantity > before) return dispatch(showTooManyItemsConfirmationAction(ORDER_BAG_SCREEN));
     if (quantity === before) return;
@@ -131,7 +149,7 @@ export function useLineDeeds() {
     setQuantity(line, quantity);
   }
 
-  return { edit, remove, chooseQuantity };
+  return { edit, remove, getQuantity, chooseQuantity };
 }
 
 export type LineDeeds = ReturnType<typeof useLineDeeds>;

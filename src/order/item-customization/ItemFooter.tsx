@@ -19,16 +19,14 @@ import type { useItemCustomization } from './useItemCustomization';
 import type { OpenedItem } from './useOpenedItem';
 
 /** How many of the item the bag can still take. */
-function useMaxQuantity({ menuItem, menuItemForEdit: line }: OpenedItem) {
-  const order = useAppSelector(state => state.currentOrder.currentOrder);
+function useMaxQuantity({ menuItemForEdit: line }: OpenedItem) {
   const itemsInCart = useAppSelector(state => state.home.itemsInCart) ?? 0;
   const preferences = useAppSelector(state => state.session.preferences);
   const [orderLimit, itemLimit] = [getOrderLimitQuantity(preferences), getOrderEachItemLimit(preferences)].map(limit =>
     Number.parseInt(String(limit), 10),
   );
-  // An edited line makes room for itself, also where it becomes another item of its group.
-  if (line) return getMaxItemsForPicker({ menuItems: [line] }, itemsInCart, orderLimit, itemLimit, line);
-  return getMaxItemsForPicker(order, itemsInCart, orderLimit, itemLimit, menuItem);
+  // An edited line makes room for itself, also where it becomes another item of its group. What is added comes on top.
+  return getMaxItemsForPicker({ menuItems: line ? [line] : [] }, itemsInCart, orderLimit, itemLimit, line);
 }
 
 type Props = {

@@ -7,7 +7,7 @@ import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
-import { addItemToOrderAction } from '#/state/actions/bag/orderBag';
+import { addItemToOrderAction, loadCurrentOrderSuccessAction } from '#/state/actions/bag/orderBag';
 import { parseOrderItem } from '#/state/actions/bag/orderLine';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { sent } from '#/state/actions/items/condiment.testing';
@@ -133,6 +133,17 @@ it('lets a line become another item of its group while the bag is full', () => {
   );
   press('Add to Bag');
   expect(dispatched).toContainEqual(expect.objectContaining({ type: 'EDIT_ITEM_IN_ORDER', menuItemQuantity: 3 }));
+});
+
+it('offers as many more as the bag still takes, also of what lies in it', () => {
+  const orderData = { orderId: 1, menuItems: [{ orderMenuItemId: 7, menuItemUUID: 'club', menuItemQuantity: 4 }] };
+  open(
+    { condimentSets: [toppings] },
+    loadCurrentOrderSuccessAction({ orderData }),
+    loadCustomerHomeSuccessAction({ itemsInCart: 4 }),
+  );
+  press('Quantity: 1');
+  expect(screen.getAllByRole('option').map(({ textContent }) => textContent)).toEqual(['1', '2', '3', '4', '5', '6']);
 });
 
 it('adds what it shows, also when the bag has filled meanwhile', () => {

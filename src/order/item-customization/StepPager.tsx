@@ -5,6 +5,7 @@ import { flex1 } from '#/foundation/layout';
 import { hasNativeDriver } from '#/platform/animation';
 import { outOfReach } from '#/platform/layers';
 import { phone } from '#/platform/phone';
+import { TapShield } from '#/platform/tapShield';
 import type { CondimentSet } from '#/state/actions/items/condiment';
 
 export const PAGE_TURN_MS = 260;
@@ -68,6 +69,7 @@ export function StepPager({ steps, index, renderStep, onSnapToItem }: Props) {
           </Animated.View>
         );
       })}
+      <TapShield key={index} isStill />
     </View>
   );
 }

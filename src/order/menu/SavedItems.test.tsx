@@ -10,8 +10,9 @@ import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadRecentAndFavoriteMenuItemsSuccessAction } from '#/state/actions/home/customerHome';
 import { parseRecentsAndFavorites, type SentSavedItem } from '#/state/actions/home/customerHomeItems';
 import { loadMenuSuccessAction } from '#/state/actions/menu/menu';
+import { renameFavoriteMenuItemAction } from '#/state/actions/menu/menuFavorites';
 import { parseMenu } from '#/state/actions/menu/menuRecord';
-import { createFavoriteMenuItemEpic } from '#/state/epics/menu/menuFavorites';
+import { createFavoriteMenuItemEpic, renameFavoriteMenuItemEpic } from '#/state/epics/menu/menuFavorites';
 import { createOpenInMenuEpic, createOpenMenuItemEpic } from '#/state/epics/menu/menuOpening';
 import { startStore } from '#/state/store.testing';
 import { OrderFavoritesScreen } from './OrderFavorites';
@@ -81,4 +82,21 @@ it('keeps a heart as it was tapped until the gateway has answered, whatever else
   expect(screen.queryByRole('button', { name: 'Remove Chips from favorites' })).not.toBeNull();
   act(() => answer.error({ error: 'OE1', description: 'No', displayType: 'Custom Dialog' }));
   expect(screen.queryByRole('button', { name: 'Save Chips to favorites' })).not.toBeNull();
+});
+
+it('begins with the name that is still on its way, so that it can be changed back', () => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const store = startStore(renameFavoriteMenuItemEpic(() => answer));
+  const favoriteMenuItems = [
+    { favoriteId: 3, menuItemUUID: 'chips', displayName: 'Chips', alias: 'Snack', isAvailable: true },
+  ];
+  store.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites({ favoriteMenuItems })));
+  const { navigation, tell } = createTestNavigation();
+  drawScreen(store, <OrderFavoritesScreen navigation={navigation} />);
+  act(() => tell('willFocus'));
+  act(() => void store.dispatch(renameFavoriteMenuItemAction({ favoriteId: 3, alias: 'Lunch' })));
+  press('RENAME Snack');
+  expect(store.getState().modal.modalProps).toMatchObject({ alias: 'Lunch' });
+  act(() => answer.error({ error: 'OE1', description: 'No', displayType: 'Custom Dialog' }));
+  expect(store.getState().home.openNames).toEqual([]);
 });

@@ -72,6 +72,15 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
       });
     };
 
+    function rename(item: Item) {
+      // The name in the list may be one that the customer has changed since.
+      const { alias } =
+        getState()
+          .home.openNames.filter(open => open.favoriteId === item.favoriteId)
+          .at(-1) ?? item;
+      dispatch(renameFavoriteMenuItemOpenModalAction({ ...item, alias }));
+    }
+
     return {
       startOrder,
       addToBag(item, index) {
@@ -99,7 +108,7 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
         trackAction('order_favorite_remove_item', { action: 'remove', app_screen_view: screen });
         favorites.forget(item);
       },
-      rename: isFavorites ? item => dispatch(renameFavoriteMenuItemOpenModalAction(item)) : undefined,
+      rename: isFavorites ? rename : undefined,
     };
   }, [addSaved, dispatch, favorites, getState, hasRoom, screen]);
 }

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { InlineLink } from '#/common/buttons/InlineLink';
 import { WordLink } from '#/common/buttons/WordLink';
+import { ErrorBanner } from '#/common/faces/ErrorBanner';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFace } from '#/common/faces/PageFace';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
@@ -113,7 +114,7 @@ export function OrderSupportScreen({ navigation }: ScreenProps) {
   );
   return (
     <PageArea isLoading={isLoading || (!availableForRefund && !error)}>
-      {!error && <Band />}
+      {error ? <ErrorBanner error={error} /> : <Band />}
       <View style={flex1}>{face || <Orders navigation={navigation} />}</View>
     </PageArea>
   );

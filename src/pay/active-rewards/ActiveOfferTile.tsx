@@ -4,13 +4,13 @@ import { WordLink } from '#/common/buttons/WordLink';
 import { useClock } from '#/common/hooks/useClock';
 import { ActiveRewardRedemptionExpiryTimer } from '#/common/offers/ActiveRewardRedemptionExpiryTimer';
 import { Celebration } from '#/common/offers/Celebration';
+import { OfferBarcode } from '#/common/offers/OfferBarcode';
 import { OfferPicture } from '#/common/offers/OfferPicture';
 import { OfferTag } from '#/common/offers/OfferTag';
-import { BarcodeView } from '#/common/pictures/BarcodeView';
 import { colors } from '#/foundation/colors';
 import { OfferCouponRedemptionType } from '#/foundation/constants';
 import { getActivatedTimer } from '#/foundation/dateUtils';
-import { getDeviceWidth } from '#/foundation/layout';
+import { useDeviceWidth } from '#/foundation/layout';
 import { cardRadius, gap, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { openModalAction } from '#/state/actions/app/modal';
@@ -23,13 +23,14 @@ import { trackActiveOfferDetailAction, trackActiveOfferRefreshAction } from '#/s
 import { useAppDispatch, useIsOnline } from '#/state/hooks';
 import { isScannable } from '#/state/reducers/rewards/redeemedOffers';
 
-/** As wide as its place in the carousel allows. */
-const barcodeWidth = getDeviceWidth() - 120;
+/** What the carousel and the tile take of the window beside a barcode. */
+const MARGINS = 120;
 
 /** One activated offer, for as long as a register takes it, and a while after. */
 export function ActiveOfferTile({ offer }: { offer: RedeemedOffer }) {
   const dispatch = useAppDispatch();
   const isOnline = useIsOnline();
+  const barcodeWidth = useDeviceWidth() - MARGINS;
   useClock();
   const isGood = isScannable(offer);
   const { title, barcode, couponRedemptionType, redemptionExpirationTime } = offer;
@@ -75,7 +76,7 @@ export function ActiveOfferTile({ offer }: { offer: RedeemedOffer }) {
       </View>
       {isGood ? (
         <View style={styles.scan}>
-          {barcode ? <BarcodeView text={barcode} height={54} width={barcodeWidth} /> : null}
+          <OfferBarcode barcode={barcode} height={54} width={barcodeWidth} />
           <ActiveRewardRedemptionExpiryTimer
             redeemedOffer={offer}
             onTimerExpiry={() => dispatch(setRedeemedRewardTimerStatusAction(offer))}

@@ -64,6 +64,6 @@ it('brings the barcode back where somebody has only set the clock', () => {
 });
 
 it('doesn’t say that there is none while nobody knows what became of one', () => {
-  open({ ...coupon, pointsBefore: 1200 });
+  open({ ...coupon, isSynced: true, pointsBefore: 1200 });
   expect(screen.queryByText('Is Your Reward Active?')).not.toBeNull();
 });

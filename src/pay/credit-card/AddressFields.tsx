@@ -2,6 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { ListPicker } from '#/common/fields/ListPicker';
 import { FieldError } from '#/common/forms/FieldError';
 import { FormField } from '#/common/forms/FormField';
+import { fieldKinds } from '#/common/forms/fieldKinds';
+import { LengthNote } from '#/common/forms/LengthNote';
 import { getStatesList } from '#/foundation/cardValidationHelpers';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { ZipField } from './ZipField';
@@ -27,6 +29,7 @@ export const AddressFields = ({ address, errors, onEdit }: Props) => (
       onEdit={streetAddress => onEdit({ streetAddress })}
       testID="add_cc_address_street"
     />
+    <LengthNote text={address.streetAddress} longest={fieldKinds.street.maxLength} />
     <FormField
       kind="street2"
       label="Address 2"
@@ -34,6 +37,7 @@ export const AddressFields = ({ address, errors, onEdit }: Props) => (
       onEdit={address2 => onEdit({ address2 })}
       testID="add_cc_address_2"
     />
+    <LengthNote text={address.address2} longest={fieldKinds.street2.maxLength} />
     <FormField
       kind="city"
       label="City"

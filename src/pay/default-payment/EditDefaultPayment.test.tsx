@@ -4,10 +4,22 @@ import { expect, it } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
 import { startStore } from '#/state/store.testing';
 import { EditDefaultPaymentScreen } from './EditDefaultPayment';
 
 const reply = parsePaymentMethodReply({ paymentMethods: { giftCard: [{ giftCardID: 5, paymentMethodId: 1 }] } });
+
+it.each([
+  ['to a wallet with room for it', '2', true],
+  ['to no full one', '1', false],
+])('offers a further gift card %s', async (_, description, isOffered) => {
+  const store = startStore();
+  store.dispatch(getAppPreferenceSuccessAction({ preferences: [{ preferenceCategory: 'total.limit', description }] }));
+  drawScreen(store, <EditDefaultPaymentScreen navigation={createTestNavigation().navigation} />);
+  await act(async () => store.dispatch(getPaymentMethodSuccessAction(reply, false)));
+  expect(screen.queryByRole('button', { name: /Add a Gift Card/ }) !== null).toBe(isOffered);
+});
 
 it('asks whether to save what isn’t saved yet, and not what is just being saved', async () => {
   const store = startStore();

@@ -54,8 +54,8 @@ export function AddNewGiftCardScreen(_props: ScreenProps) {
     >
       <FormField
         {...form.field('number')}
-        kind="number"
-        textType="creditCard"
+        kind="creditCard"
+        autoComplete="off"
         label="Enter Gift Card Number"
         maxLength={LONGEST_NUMBER}
         testID="gift_card_number"

@@ -11,7 +11,7 @@ import {
   primaryCardModalOpenAction,
 } from '#/state/actions/giftCards/giftCardDetail';
 import { removeCardModalOpenAction, removeCardsAction } from '#/state/actions/giftCards/removeGiftCard';
-import { useAppDispatch } from '#/state/hooks';
+import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getOrigin } from './leaveFlow';
 
 type Props = ScreenProps & { card: GiftCardInfo };
@@ -19,7 +19,10 @@ type Props = ScreenProps & { card: GiftCardInfo };
 /** All that can be done with a card that is in the wallet. */
 export function CardDeeds({ card, navigation }: Props) {
   const dispatch = useAppDispatch();
-  const { giftCardID, alias, giftCardNumber, autoReload, fdcGiftCardID, reloadRuleID } = card;
+  const { giftCardID, giftCardNumber, autoReload, fdcGiftCardID, reloadRuleID } = card;
+  const openNames = useAppSelector(state => state.giftCards.openNames);
+  // The name on the card may be one that the customer has changed since.
+  const { alias } = openNames.filter(open => open.giftCardID === giftCardID).at(-1) ?? card;
 
   const open = (routeName: RouteName, params?: RouteParams) => () =>
     navigation.navigate(to(routeName, { giftCardID, slideUp: true, ...params }));

@@ -4,9 +4,10 @@ import { CloseButton } from '#/common/buttons/CloseButton';
 import { ListCard } from '#/common/cells/ListCard';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
+import { PageFace } from '#/common/faces/PageFace';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
-import { CheckIcon } from '#/common/pictures/CheckIcon';
+import { SelectedCellView } from '#/common/pictures/SelectionPicture';
 import { colors } from '#/foundation/colors';
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
@@ -29,16 +30,18 @@ export function ReloadAlertScreen({ navigation }: ScreenProps) {
   const loadAtOnce = useEffectEvent(load);
   useEffect(() => void loadAtOnce(), []);
 
+  function findFace() {
+    if (!thresholds) return <FailedFace title="We couldn’t load your reload alert" error={error} onRetry={load} />;
+    return thresholds.length === 0 && <PageFace picture="bell" title="There are no alerts for this card." />;
+  }
+
   function save() {
     if (chosen !== undefined) dispatch(loadReloadAlertAction({ giftCardID, customThreshold: chosen }));
   }
 
   return (
     <View style={flex1}>
-      <PageArea
-        isLoading={!thresholds && !error}
-        face={!thresholds && <FailedFace title="We couldn’t load your reload alert" error={error} onRetry={load} />}
-      >
+      <PageArea isLoading={!thresholds && !error} face={findFace()}>
         <ScrollView contentContainerStyle={styles.page}>
           <Text style={textStyles.heading} accessibilityRole="header">
             Warn me when my balance is:
@@ -53,7 +56,7 @@ export function ReloadAlertScreen({ navigation }: ScreenProps) {
                 onPress={() => setChoice(value)}
               >
                 <Text style={styles.name}>{name}</Text>
-                <CheckIcon isSelected={value === chosen} />
+                <SelectedCellView isSelected={value === chosen} />
               </Pressable>
             ))}
           </ListCard>

@@ -56,12 +56,12 @@ it('shows each card by what tells it from the others', async () => {
 });
 
 it.each([
-  ['fails', card.getInAppCreditCardsFailureAction(failure)],
-  ['has no list', card.getInAppCreditCardSuccessAction({})],
-])('calls no list empty whose answer %s', async (_, answer) => {
+  ['fails', card.getInAppCreditCardsFailureAction(failure), false],
+  ['names none', card.getInAppCreditCardSuccessAction({}), true],
+])('knows whether a list is empty whose answer %s', async (_, answer, isEmpty) => {
   await open(true, savedCards, answer);
-  expect(has('We couldn’t load these cards.')).toBe(true);
-  expect(has('You have no cards.')).toBe(false);
+  expect(has('We couldn’t load these cards.')).toBe(!isEmpty);
+  expect(has('You have no cards.')).toBe(isEmpty);
   expect(has('Travel xx0005')).toBe(true);
 });
 

@@ -3,7 +3,7 @@ import { CAROUSEL_PADDING } from '#/common/cards/CardFace';
 import { RewardsCard } from '#/common/cards/RewardsCard';
 import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { getTestID } from '#/foundation/commonUtils';
-import { getDeviceWidth } from '#/foundation/layout';
+import { useDeviceWidth } from '#/foundation/layout';
 import type { GiftCardInfo } from '#/state/actions/giftCards/giftCard';
 import { GiftCard } from './GiftCard';
 
@@ -13,10 +13,6 @@ export function sortRewardsAndGiftCards(rewardsCardNumber: string, giftCards: re
   if (!pinned) return [rewardsCardNumber, ...giftCards];
   return [pinned, rewardsCardNumber, ...giftCards.filter(card => card !== pinned)];
 }
-
-const width = getDeviceWidth();
-/** Beside a small phone's card there is no room for the edge of the next one, with the first letter of what it says. */
-const slideWidth = width < 360 ? width : width - CAROUSEL_PADDING;
 
 export type ShownCard = string | GiftCardInfo;
 
@@ -31,6 +27,7 @@ type Props = {
 
 /** All that the customer can hold up to a register's scanner. */
 export function CardCarousel({ rewardsCardNumber, giftCards, renderAround = (_, face) => face, onOpen }: Props) {
+  const width = useDeviceWidth();
   const renderFace = (card: ShownCard, index: number) =>
     typeof card === 'string' ? (
       <RewardsCard cardNumber={card} />
@@ -40,7 +37,8 @@ export function CardCarousel({ rewardsCardNumber, giftCards, renderAround = (_, 
   return (
     <CarouselWithDots
       data={sortRewardsAndGiftCards(rewardsCardNumber, giftCards)}
-      itemWidth={slideWidth}
+      // Beside a small phone's card there is no room for the edge of the next one, with the first letter of what it says.
+      itemWidth={width < 360 ? width : width - CAROUSEL_PADDING}
       inactiveSlideScale={1}
       testID={getTestID('mycards_carousel')}
       renderItem={(card, index) => (card ? renderAround(card, renderFace(card, index)) : null)}

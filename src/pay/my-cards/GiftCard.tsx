@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { barcodeWidth, CardFace } from '#/common/cards/CardFace';
+import { CardFace, FaceBarcode } from '#/common/cards/CardFace';
 import { formatCardNumber } from '#/common/cards/formatCardNumber';
 import { GiftCardPicture } from '#/common/cards/GiftCardPicture';
-import { BarcodeView } from '#/common/pictures/BarcodeView';
 import { Logo } from '#/common/pictures/Logo';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -36,7 +35,7 @@ function Code({ number }: { number: string }) {
       testID={getTestID(showBarcode ? 'barcode_view' : number)}
     >
       {showBarcode ? (
-        <BarcodeView text={number} width={barcodeWidth} height={52} />
+        <FaceBarcode text={number} height={52} />
       ) : (
         <Text style={styles.number}>{formatCardNumber(number)}</Text>
       )}
@@ -61,7 +60,7 @@ export function GiftCard({ cardInfo, onPress, testID }: Props) {
         <Pressable
           style={StyleSheet.absoluteFill}
           accessibilityRole="button"
-          accessibilityLabel={`${alias || 'Gift card'}, details`}
+          accessibilityLabel={`${alias || 'Gift card'}, ${cardInfo.isLocked ? 'call support' : 'details'}`}
           onPress={onPress}
         />
       )}

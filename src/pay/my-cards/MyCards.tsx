@@ -3,12 +3,16 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { AddGiftCardTile } from '#/common/cards/AddTiles';
 import { GiftCardTile } from '#/common/cards/GiftCardTile';
 import { ListCard } from '#/common/cells/ListCard';
+import { FailedPart } from '#/common/faces/FailedPart';
 import { useNavigationPress } from '#/common/hooks/debounce';
+import { FadingView, QUICK_ANSWER_MS } from '#/common/pictures/FadingView';
 import { Icon } from '#/common/pictures/Icon';
 import { callRuvoSupportDeepLink } from '#/common/stores/phoneCalls';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
 import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
+import type { ApiError } from '#/foundation/errors';
+import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
@@ -21,7 +25,9 @@ import { PAY_MY_CARDS_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
 import { AppleWalletButton } from './AppleWalletButton';
 import { CardCarousel, type ShownCard } from './CardCarousel';
+import { CardsToCome } from './CardsToCome';
 import { GoogleWalletButton } from './GoogleWalletButton';
+import { useHomeCards } from './useHomeCards';
 
 const { MY_CARDS_SCREEN } = AddPhysicalGiftCardFlow;
 
@@ -40,12 +46,22 @@ const PinnedMark = () => (
   </View>
 );
 
-type Props = ScreenProps & { details: CheckoutDetails; isOnDisplay: boolean };
+type Props = ScreenProps & {
+  details: CheckoutDetails | null;
+  error: ApiError | null;
+  onRetry: () => void;
+  isOnDisplay: boolean;
+};
 
-/** The cards for the register's scanner, and the ways to more of them. */
-export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
+/**
+ * The cards for the register's scanner, and the ways to more of them. Nobody waits there for the gateway: until it answers, what
+ * Home knows can be scanned.
+ */
+export function MyCardsScreen({ navigation, details, error, onRetry, isOnDisplay }: Props) {
   const dispatch = useAppDispatch();
-  const { giftCards, rewardsCardNumber, customerRewardCardId } = details;
+  const homeCards = useHomeCards();
+  const { giftCards } = details ?? homeCards;
+  const customerRewardCardId = details?.customerRewardCardId;
   const pinned = giftCards.find(({ isPinned }) => isPinned);
   const pin = (giftCardID: number, shouldPin: boolean) => () =>
     dispatch(pinFrontToCardModalOpenAction(giftCardID, shouldPin));
@@ -73,12 +89,10 @@ export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
     );
   }
 
-  function renderAround(card: ShownCard, face: ReactNode) {
+  function renderActions(card: ShownCard) {
     if (typeof card === 'string') {
       return (
-        <View style={styles.page}>
-          <Text style={styles.heading}>Scan to earn Rewards</Text>
-          {face}
+        <>
           <View style={styles.actions}>{renderRewardsPin()}</View>
           {customerRewardCardId && (
             <>
@@ -86,13 +100,11 @@ export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
               <GoogleWalletButton isOnDisplay={isOnDisplay} />
             </>
           )}
-        </View>
+        </>
       );
     }
     return (
-      <View style={styles.page}>
-        <Text style={styles.heading}>Scan to pay and earn Rewards</Text>
-        {face}
+      <>
         <View style={styles.actions}>
           {card.isPinned ? (
             <PinnedMark />
@@ -102,41 +114,61 @@ export function MyCardsScreen({ navigation, details, isOnDisplay }: Props) {
           <CardAction text="MANAGE" onPress={manage} testID="manage_gift_cards_bttn" />
         </View>
         <AppleWalletButton cardID={String(card.giftCardID)} />
-      </View>
+      </>
     );
   }
 
+  const renderAround = (card: ShownCard, face: ReactNode) => (
+    <View style={styles.page}>
+      <Text style={styles.heading}>
+        {typeof card === 'string' ? 'Scan to earn Rewards' : 'Scan to pay and earn Rewards'}
+      </Text>
+      {face}
+      {details && renderActions(card)}
+    </View>
+  );
+
   return (
-    <ScrollView contentContainerStyle={styles.screen}>
-      <CardCarousel
-        // Begins with the first card again when another has become it.
-        key={pinned?.giftCardID ?? 'rewards'}
-        rewardsCardNumber={rewardsCardNumber ?? ''}
-        giftCards={giftCards}
-        renderAround={renderAround}
-        onOpen={open}
-      />
-      <ListCard style={styles.tiles}>
-        <AddGiftCardTile onPress={addGiftCard} />
-        <GiftCardTile
-          picture={<Icon name="rewards" size={28} color={colors.red} isFilled />}
-          title="Link a Rewards Card"
-          subtitle="you received in-store"
-          onPress={linkRewardsCard}
-          testID="link_rewards_card_bttn"
+    <FadingView isVisible delay={details ? 0 : QUICK_ANSWER_MS} style={flex1}>
+      <ScrollView contentContainerStyle={styles.screen}>
+        <CardCarousel
+          // Begins with the first card again when another has become it.
+          key={pinned?.giftCardID ?? 'rewards'}
+          rewardsCardNumber={details?.rewardsCardNumber || homeCards.rewardsCardNumber}
+          giftCards={giftCards}
+          renderAround={renderAround}
+          onOpen={details ? open : undefined}
         />
-      </ListCard>
-    </ScrollView>
+        {details && error && (
+          <FailedPart style={styles.failed} text="We couldn’t update your cards." onRetry={onRetry} />
+        )}
+        {details ? (
+          <ListCard style={styles.tiles}>
+            <AddGiftCardTile onPress={addGiftCard} />
+            <GiftCardTile
+              picture={<Icon name="rewards" size={28} color={colors.red} isFilled />}
+              title="Link a Rewards Card"
+              subtitle="you received in-store"
+              onPress={linkRewardsCard}
+              testID="link_rewards_card_bttn"
+            />
+          </ListCard>
+        ) : (
+          <CardsToCome error={error} onRetry={onRetry} />
+        )}
+      </ScrollView>
+    </FadingView>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { paddingTop: 20, paddingBottom: 24 },
+  screen: { flexGrow: 1, paddingTop: 20, paddingBottom: 24 },
   page: { alignItems: 'center' },
   heading: { ...textStyles.heading, marginBottom: gap },
   actions: { minHeight: touchSize, flexDirection: 'row', alignItems: 'center', gap, marginTop: 4 },
   action: { minHeight: touchSize, justifyContent: 'center', paddingHorizontal: 8 },
   actionText: { ...textStyles.caption, color: colors.red },
   pinned: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingHorizontal: 8 },
+  failed: { marginTop: 20 },
   tiles: { marginTop: 20, marginHorizontal: sideMargin },
 });

@@ -1,9 +1,11 @@
 import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { FailedPart } from '#/common/faces/FailedPart';
 import { PageFace } from '#/common/faces/PageFace';
 import { CarouselWithDots } from '#/common/pictures/CarouselWithDots';
 import { getTestID } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import type { ApiError } from '#/foundation/errors';
 import { sideMargin } from '#/foundation/scale';
 import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
@@ -42,10 +44,10 @@ function Pending({ count, onEditOrder }: { count: number; onEditOrder: () => voi
   );
 }
 
-type Props = ScreenProps & { details: CheckoutDetails };
+type Props = ScreenProps & { details: CheckoutDetails; error: ApiError | null; onRetry: () => void };
 
 /** What the store scans when an order is picked up. */
-export function OrderSlipsScreen({ navigation, details }: Props) {
+export function OrderSlipsScreen({ navigation, details, error, onRetry }: Props) {
   useEffect(() => captureSentryBreadcrumb('Order Slip: Display', APPLICATION_ACTION), []);
   const orders = details.orders.slice(0, MOST_SLIPS);
 
@@ -60,11 +62,13 @@ export function OrderSlipsScreen({ navigation, details }: Props) {
       ) : (
         <Pending count={details.pendingOrdersCount ?? 0} onEditOrder={editOrder} />
       )}
+      {error && <FailedPart style={styles.failed} text="We couldn’t look for new slips." onRetry={onRetry} />}
     </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingVertical: 24 },
+  failed: { marginTop: 20 },
   single: { marginHorizontal: sideMargin - 6 },
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { KeyboardBar } from '#/common/fields/KeyboardBar';
 import { colors } from '#/foundation/colors';
@@ -6,7 +6,6 @@ import { getDigits } from '#/foundation/formatters';
 import { innerRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
-import { phone } from '#/platform/phone';
 
 type Props = {
   length: number;
@@ -19,6 +18,7 @@ type Props = {
 /** A box for each digit. One unseen field lies over them all, so that a code can be pasted, or taken from a message. */
 export function OneTimeCode({ length, value, hasError, onChange, onDone }: Props) {
   const field = useRef<TextInputHandle>(null);
+  const barID = useId();
   const [isActive, setIsActive] = useState(false);
   const next = Math.min(value.length, length - 1);
   return (
@@ -43,7 +43,7 @@ export function OneTimeCode({ length, value, hasError, onChange, onDone }: Props
         returnKeyType="done"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
-        inputAccessoryViewID="Done"
+        inputAccessoryViewID={barID}
         caretHidden
         onFocus={() => setIsActive(true)}
         onBlur={() => setIsActive(false)}
@@ -51,7 +51,7 @@ export function OneTimeCode({ length, value, hasError, onChange, onDone }: Props
         onSubmitEditing={onDone}
         testID="otp_field"
       />
-      {phone.os === 'ios' && <KeyboardBar onDone={onDone} />}
+      <KeyboardBar nativeID={barID} onDone={onDone} />
     </View>
   );
 }

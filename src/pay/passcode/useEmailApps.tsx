@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
-import { getAvailableEmailApps, hasAvailableEmailApps, MAIL_APP_LINKS } from '#/foundation/commonUtils';
+import { getAvailableEmailApps, hasAvailableEmailApps } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ActionSheet, type ActionSheetHandle } from '#/platform/actionSheet';
-import { openLink } from '#/platform/links';
+import { type MailApp, openMailApp } from '#/platform/mailApps';
 
-const open = (app: keyof typeof MAIL_APP_LINKS) => () => {
-  openLink(MAIL_APP_LINKS[app]).catch(() => captureSentryBreadcrumb(`${app}AppUrlError`, APPLICATION_ACTION));
+const open = (app: MailApp) => () => {
+  openMailApp(app).catch(() => captureSentryBreadcrumb(`${app}AppUrlError`, APPLICATION_ACTION));
 };
 
 /** The mail apps of this phone, in which a letter of ours may wait. Its owner draws the sheet. */

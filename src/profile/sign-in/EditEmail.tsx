@@ -83,4 +83,4 @@ EditEmailScreen.navigationOptions = {
   headerLeft: <BackButton />,
 } satisfies ScreenOptions;
 
-const styles = StyleSheet.create({ note: { ...textStyles.small, marginTop: 16, fontStyle: 'italic' } });
+const styles = StyleSheet.create({ note: { ...textStyles.note, marginTop: 16 } });

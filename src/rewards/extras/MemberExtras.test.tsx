@@ -1,5 +1,6 @@
-import { screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { fireEvent, screen } from '@testing-library/react';
+import { expect, it, onTestFinished, vi } from 'vitest';
+import { RewardExtrasType } from '#/foundation/constants';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
 import { startStore } from '#/state/store.testing';
@@ -14,4 +15,21 @@ it('draws of hundreds of extras no more than can be seen soon', () => {
   expect(drawn[0]?.textContent).toBe('Extra 0');
   expect(drawn.length).toBeLessThan(20);
   expect(screen.queryByText('(500 ITEMS)')).not.toBeNull();
+});
+
+it('opens a punch card again that was just closed, however often it is tapped', () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const store = startStore();
+  const extras = [
+    { campaignId: 1, extrasDisplayName: 'Coffee club', extrasType: RewardExtrasType.PUNCHCARD, totalPunchesCount: 6 },
+  ];
+  store.dispatch(getRewardsSuccessAction({ availablePoints: 5, extras }, [], [], false, true));
+  drawScreen(store, <MemberExtras />);
+  const openings = [0, 500, 500, 500, 500].map(pause => {
+    vi.advanceTimersByTime(pause);
+    fireEvent.click(screen.getByText('Coffee club'));
+    return store.dispatched.filter(({ type }) => type === 'OPEN_ACTION_SHEET_MODAL').length;
+  });
+  expect(openings).toEqual([1, 1, 1, 2, 2]);
 });

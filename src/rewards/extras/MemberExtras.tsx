@@ -17,7 +17,9 @@ import { usePunchCards } from './usePunchCards';
 const hasFuelNote = ({ disclaimerType }: RewardExtra) => disclaimerType === RewardExtraDisclaimerType.FUEL;
 
 /** All of a row are as high as the one with the most to say, and at least so high. */
-const getExtrasListHeight = (extras: readonly RewardExtra[]) => (extras.some(hasFuelNote) ? 214 : 192);
+const HEIGHT = 192;
+const HEIGHT_WITH_NOTE = 214;
+const getExtrasListHeight = (extras: readonly RewardExtra[]) => (extras.some(hasFuelNote) ? HEIGHT_WITH_NOTE : HEIGHT);
 
 function trackExtra({ name, imageUrl }: RewardExtra) {
   trackComponentTap({
@@ -45,6 +47,7 @@ export function MemberExtras() {
   const noExtras = useAppSelector(state => noExtrasText(state.rewards));
   const { openCard, activateCard } = usePunchCards();
   const minHeight = getExtrasListHeight(extras);
+  const mayStillCome = extras.length === 0 && noExtras !== NONE;
 
   const retry = () => dispatch(getRewardsAction(true, true, true));
   const openExtra = (rewardExtra: RewardExtra) => {
@@ -53,13 +56,13 @@ export function MemberExtras() {
   };
   return (
     <View>
-      <OffersHeading
-        title="Member Extras"
-        info={toolTipMemberInfo}
-        count={extras.length === 0 && noExtras !== NONE ? undefined : extras.length}
-      />
+      <OffersHeading title="Member Extras" info={toolTipMemberInfo} count={mayStillCome ? undefined : extras.length} />
       {extras.length === 0 ? (
-        <NoOffersBox text={noExtras} onRetry={noExtras === NOT_LOADED ? retry : undefined} />
+        <NoOffersBox
+          text={noExtras}
+          onRetry={noExtras === NOT_LOADED ? retry : undefined}
+          minHeight={mayStillCome ? HEIGHT_WITH_NOTE : undefined}
+        />
       ) : (
         <ExtrasRow
           extras={extras}

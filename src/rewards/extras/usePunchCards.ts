@@ -1,4 +1,6 @@
+import { useRef } from 'react';
 import { useLeadingEdge } from '#/common/hooks/debounce';
+import { useStable } from '#/common/hooks/useStable';
 import { DelayValue } from '#/foundation/constants';
 import { getImageFileName } from '#/foundation/homeOrderHelpers';
 import { activatePunchCardAction } from '#/state/actions/rewards/punchCard';
@@ -12,10 +14,14 @@ import { describeCard, describeShownCard } from '../punchCard';
 export function usePunchCards() {
   const dispatch = useAppDispatch();
 
-  const openCard = useLeadingEdge((rewardExtra: RewardExtra) => {
+  // Counted from the last opening: who taps at a card until it opens must not keep it shut by that.
+  const openedAt = useRef(Number.NEGATIVE_INFINITY);
+  const openCard = useStable((rewardExtra: RewardExtra) => {
+    if (performance.now() - openedAt.current < DelayValue.ONE_SECOND_AND_HALF) return;
+    openedAt.current = performance.now();
     dispatch(punchCardActionSheetModalAction({ rewardExtra }));
     trackPunchCardTileTap(describeShownCard(rewardExtra));
-  }, DelayValue.ONE_SECOND_AND_HALF);
+  });
 
   const activateCard = useLeadingEdge((card: RewardExtra) => {
     if (!card.campaignId) return;

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { WordLink } from '#/common/buttons/WordLink';
+import { getPaidCardText } from '#/common/cards/cardTexts';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
 import { PageFooter } from '#/common/faces/PageFooter';
@@ -15,6 +16,7 @@ import {
   ReceiptSavings,
   ReceiptThanks,
 } from '#/common/history/Receipt';
+import { cityLine } from '#/foundation/cityLine';
 import { getRewardsDisclaimer, getRoundOfNumber, removeLeadingZeros, webPage } from '#/foundation/commonUtils';
 import { ExternalLinks, MenuDefaultLink, PaymentType, ReviewType, RewardStatuses } from '#/foundation/constants';
 import { getCCExpiryDateFormat } from '#/foundation/dateUtils';
@@ -38,7 +40,9 @@ function getPayment(receipt: TransactionDetails) {
   if (totalPurchaseAmount === 0) return undefined;
   switch (customerHubPaymentMethod) {
     case PaymentType.INAPP_CREDIT_CARD:
-      return `${ccCardType}: Ends in xx${ccLastFourDigits}\nExp: ${getCCExpiryDateFormat(ccExpiry ?? '')}`;
+      return [getPaidCardText(ccCardType, ccLastFourDigits), ccExpiry && `Exp: ${getCCExpiryDateFormat(ccExpiry)}`]
+        .filter(Boolean)
+        .join('\n');
     case PaymentType.APPLE_PAY:
       return 'Apple Pay';
     case PaymentType.GOOGLE_PAY:
@@ -54,10 +58,10 @@ function getPlace(receipt: TransactionDetails) {
   if (isDelivery(receipt)) {
     return { place: 'Delivered To', address: receipt.deliveryDetails?.deliveryAddress ?? undefined };
   }
-  const [{ address, city, state, zip } = {}] = receipt.addresses;
+  const [store] = receipt.addresses;
   return {
     place: `Ruvo #${removeLeadingZeros(receipt.storeLocationID) ?? ''}`,
-    address: address ? `${address} ${city}, ${state} ${zip}` : undefined,
+    address: store && [store.address, cityLine(store)].filter(Boolean).join(' '),
   };
 }
 

@@ -5,7 +5,6 @@ import { RewardScreenBonusOffersTile } from '#/common/offers/BonusOffersStrip';
 import { hasRestrictedOffers } from '#/common/offers/restrictedOffers';
 import { colors } from '#/foundation/colors';
 import { FUEL_REWARD_RESTRICTIONS_MESSAGE } from '#/foundation/constants';
-import { font, Styles } from '#/foundation/fonts';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
@@ -75,5 +74,5 @@ const styles = StyleSheet.create({
   // The price tags rise above the cards.
   categories: { gap, paddingTop: gap, paddingHorizontal: sideMargin },
   all: { height: 48, marginHorizontal: sideMargin },
-  note: { ...textStyles.small, ...font(undefined, Styles.Italic), marginHorizontal: sideMargin, textAlign: 'center' },
+  note: { ...textStyles.note, marginHorizontal: sideMargin, textAlign: 'center' },
 });

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { expect, it } from 'vitest';
-import { OfflineModeTrigger } from '#/foundation/constants';
+import { OfflineModeTrigger, REWARD_STORE_SWEEPSTAKES_DISCLAIMER } from '#/foundation/constants';
 import { unknownError } from '#/foundation/errors';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
@@ -12,6 +12,7 @@ import {
   parseRewardStoreOffers,
   type RedeemedOffer,
 } from '#/state/actions/rewards/rewards';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
 import { startStore } from '#/state/store.testing';
 import { RewardStoreScreen } from './RewardStore';
 import { layOutStore } from './storeRows';
@@ -62,6 +63,17 @@ it('sells offline what a register takes by itself, and one coupon only once', ()
   press(/cake/);
   press(/coffee/);
   expect(dispatched).toMatchObject([{ modalName: 'REWARDS_OFFLINE_DISCLAIMER_MODAL' }]);
+});
+
+it.each([
+  ['leads on to the history', true],
+  ['leads nowhere without a network', false],
+])('ends with the small print, and %s', (_, isOnline) => {
+  const preferences = [{ preferenceCategory: 'tobaccoLoyaltyPreference', description: 'Yes' }];
+  const { dispatch } = open(isOnline);
+  act(() => void dispatch(getAppPreferenceSuccessAction({ preferences })));
+  expect(screen.queryByText(REWARD_STORE_SWEEPSTAKES_DISCLAIMER)).not.toBeNull();
+  expect(screen.queryByText('REWARDS TRANSACTIONS') !== null).toBe(isOnline);
 });
 
 it('says that the games didn’t load, and asks for them again', () => {

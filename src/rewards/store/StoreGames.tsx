@@ -32,7 +32,7 @@ export function StoreGames({ navigation }: ScreenProps) {
     navigation.navigate({
       routeName: 'WebViewSweepstakes',
       key: `WebViewSweepstakes-${url}`,
-      params: { url, availablePoints: points, shouldShowBackButton: true, slideUp: true },
+      params: { url, shouldShowBackButton: true, slideUp: true },
     });
   return (
     <SweepstakesViewList

@@ -75,7 +75,7 @@ it.each([
   const look = checkAuthStatusAction();
   epicFailureActionErrorHandler(error, failure, { isAwaited: true, look }).subscribe(action => actions.push(action));
   expect(actions[1]).toMatchObject({ modalProps: { title: isOpen ? 'No Answer' : 'Closed' } });
-  expect(actions.includes(look)).toBe(isOpen);
+  expect(actions.some(({ type }) => type === look.type)).toBe(isOpen);
 });
 
 it('has words of its own for a lost connection that was to pass in silence', () => {

@@ -15,7 +15,7 @@ import { supportEpics } from './support';
 import { tobaccoEpics } from './tobacco';
 import { trackingEpics } from './tracking';
 
-/** What starts once the first screen stands. Until then it misses nothing: see the runner. */
+/** These epics load once the first screen stands. The runner keeps earlier actions and hands them over then. */
 export const featureEpics: EpicTable = {
   ...accountEpics,
   ...bagEpics,

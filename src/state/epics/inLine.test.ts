@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest';
 import { PaymentType } from '#/foundation/constants';
 import { navigateAction, to } from '#/router/actions';
 import { noAction, showLoadingAction } from '#/state/actions/app/common';
-import { closeModalAction, openModalAction } from '#/state/actions/app/modal';
+import { closeModalAction, OpenActionSheetModalAction, openModalAction } from '#/state/actions/app/modal';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import * as bag from '#/state/actions/bag/orderBag';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
@@ -126,6 +126,30 @@ it.each([
     answers[index]?.complete();
   }
   expect(asked).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['a word that it is being added', openModalAction('REWARDS_LOADING_MODAL'), true],
+  ['a refusal, be there a sheet beneath or not', openModalAction('ERROR_MODAL'), false],
+])('sends the next wish in spite of %s: %s', (_, opening, isSent) => {
+  const { dispatch, sent, answer } = start();
+  const sheet = OpenActionSheetModalAction('EXAMPLE_ACTION_SHEET_MODAL');
+  for (const action of [add('latte'), add('muffin'), sheet, opening]) dispatch(action);
+  answer();
+  expect(sent.includes('muffin')).toBe(isSent);
+});
+
+it('asks nothing more of an order whose customer has signed out', () => {
+  const asked = vi.fn(() => NEVER);
+  const { dispatch } = startStore(
+    createReviewOrderDetailEpic(asked),
+    createSetOrderConfigurationEpic(asked),
+    createAddItemToOrderEpic(() => NEVER),
+  );
+  const review = loadReviewOrderAction({ orderId: 7, promoCode: [], paymentType: PaymentType.IN_STORE });
+  for (const action of [add('latte'), review, setOrderConfigurationAction('setup')]) dispatch(action);
+  dispatch(logoutSuccessAction());
+  expect(asked).not.toHaveBeenCalled();
 });
 
 it('shows the bag anew when something goes into it meanwhile', () => {

@@ -57,10 +57,22 @@ export const onceSettled = <Reply>(getState: () => RootState, ask: () => Observa
     take(1),
   );
 
+/** What nobody has answered yet, oldest first. Until then the order on the screen isn't what the customer has asked for last. */
+export function watchWishes(getState: () => RootState) {
+  const { open } = lineOf(getState);
+  return {
+    read: () => open.value,
+    subscribe(listen: () => void) {
+      const listening = open.subscribe(listen);
+      return () => listening.unsubscribe();
+    },
+  };
+}
+
 /** Nobody has read yet what became of the last wish. Without a network that waits until the customer is back. */
-const isTelling = ({ modal, actionSheetModal }: RootState) =>
-  // A sheet in front of the page waits for the next wish, not for the dialog.
-  modal.isOffline || (modal.isActive && !actionSheetModal.isActive);
+const isTelling = ({ modal }: RootState) =>
+  // That a reward is being added is said while it still waits for its turn.
+  modal.isOffline || (modal.isActive && modal.modalName !== 'REWARDS_LOADING_MODAL');
 
 type Options<Wish> = {
   /** Whether a wish is but another tap of one that is still open. */

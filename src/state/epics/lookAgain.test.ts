@@ -1,9 +1,11 @@
-import { throwError } from 'rxjs';
+import { NEVER, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { deleteOrderAction } from '#/state/actions/bag/order';
+import { closeModalAction } from '#/state/actions/app/modal';
+import { adjustItemQuantityInOrderAction } from '#/state/actions/bag/orderBag';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { startStore } from '#/state/store.testing';
-import { createDeleteOrderEpic } from './checkout/orderChange';
+import { createAdjustItemQuantityInOrderEpic } from './bag/bagEditing';
+import { createBagDetailsEpic } from './bag/orderBag';
 import { ownLookAgainEpic } from './lookAgain';
 
 beforeEach(() => void vi.useFakeTimers());
@@ -12,15 +14,21 @@ afterEach(() => void vi.useRealTimers());
 it.each([
   ['refuses', 'OE021', 1],
   ['says nothing', 'Error-0', 3],
-])('looks how a cancelled order stands when the store %s', async (_, error, times) => {
-  const fail = () => throwError(() => ({ error, displayType: 'Ignore', description: '' }));
-  const { dispatch, dispatched } = startStore(createDeleteOrderEpic(fail), ownLookAgainEpic);
+])('looks how the bag stands when the gateway %s, and lets nobody wait for that', async (_, error, times) => {
+  const { dispatch, dispatched, getState } = startStore(
+    createAdjustItemQuantityInOrderEpic(() => throwError(() => ({ error, displayType: 'Ignore', description: '' }))),
+    createBagDetailsEpic(() => NEVER),
+    ownLookAgainEpic,
+  );
+  const change = adjustItemQuantityInOrderAction({ orderMenuItemId: 7, quantity: 3 });
   const countLooks = () => dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME').length;
-  dispatch(deleteOrderAction({ orderId: 7 }));
+  dispatch(change);
   expect(countLooks()).toBe(1);
+  dispatch(closeModalAction());
+  expect(getState()).toMatchObject({ currentOrder: { isLoading: true }, loading: { isActive: false } });
   await vi.advanceTimersByTimeAsync(30_000);
   expect(countLooks()).toBe(times);
-  dispatch(deleteOrderAction({ orderId: 7 }));
+  dispatch(change);
   dispatch(logoutSuccessAction());
   await vi.advanceTimersByTimeAsync(30_000);
   expect(countLooks()).toBe(times + 1);

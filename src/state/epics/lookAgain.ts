@@ -1,6 +1,7 @@
-import { concat, defer, EMPTY, map, merge, mergeMap, type Observable, of, Subject, takeUntil, timer } from 'rxjs';
+import { concat, defer, EMPTY, from, map, merge, mergeMap, type Observable, Subject, takeUntil, timer } from 'rxjs';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import type { AppAction } from '#/state/actions';
+import { unseen } from '#/state/actions/app/common';
 import { LOAD_REVIEW_ORDER } from '#/state/actions/bag/order';
 import { LOAD_BAG_DETAILS } from '#/state/actions/bag/orderBag';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
@@ -9,10 +10,13 @@ import type { Epic } from './runner';
 
 const unanswered = new Subject<readonly AppAction[]>();
 
+/** The customer reads what went wrong meanwhile, or has gone on. */
+const look = (loads: readonly AppAction[]): Observable<AppAction> => from(loads.map(unseen));
+
 /** Loads what a wish was about that the gateway may still be at work on, and again until that must be over. */
 export const keepLooking = (...loads: readonly AppAction[]): Observable<AppAction> =>
   concat(
-    of(...loads),
+    look(loads),
     defer(() => {
       unanswered.next(loads);
       return EMPTY;
@@ -21,7 +25,7 @@ export const keepLooking = (...loads: readonly AppAction[]): Observable<AppActio
 
 /** Loads what a wish that failed was about. Nobody may have answered, and the gateway still be at work on it. */
 export const lookAgain = (failure: { error?: string }, ...loads: readonly AppAction[]): Observable<AppAction> =>
-  isConnectionLost(failure) ? keepLooking(...loads) : of(...loads);
+  isConnectionLost(failure) ? keepLooking(...loads) : look(loads);
 
 const LATER = [5000, 20_000, 60_000];
 
@@ -36,8 +40,7 @@ export const ownLookAgainEpic: Epic = (on, getState) => {
   return unanswered.pipe(
     mergeMap(loads =>
       merge(...LATER.map(wait => timer(wait).pipe(map(() => loads)))).pipe(
-        // The customer has gone on to something else by then, which the loading overlay must not cover.
-        mergeMap(due => due.filter(isWanted).map(load => ({ ...load, isUnseen: true }))),
+        mergeMap(due => look(due.filter(isWanted))),
         takeUntil(on(LOGOUT_SUCCESS)),
       ),
     ),

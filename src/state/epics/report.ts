@@ -2,9 +2,9 @@ import { type Observable, of } from 'rxjs';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { noAction } from '#/state/actions/app/common';
 
-/** Reports the failure itself. */
-export const reportFailure = (error: unknown, caughtIn: string) =>
-  captureException(error, {
+/** Reports the failure itself, or under the name by which it is looked for. */
+export const reportFailure = (error: unknown, caughtIn: string, reported = error) =>
+  captureException(reported, {
     extra: { caughtIn, stackTrace: (error instanceof Error && error.stack) || 'not available' },
   });
 

@@ -1,6 +1,7 @@
 // An answer acts only for who asked. Whoever has gone on since is led nowhere by it, and finds no page closed.
 
 import { filter, map, merge, type Observable, raceWith, startWith, take } from 'rxjs';
+import { AppFlow } from '#/foundation/constants';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { BACK, backAction, JUMP_TO, NAVIGATE, POP, POP_TO_TOP, RESET } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
@@ -12,7 +13,7 @@ import type { RootState } from '#/state/storeRef';
 import type { On } from './runner';
 
 /** These come by themselves: nobody has gone elsewhere for them. */
-const UNASKED: readonly RouteName[] = ['App', 'Offline', 'NotificationPermissions', 'Spotlight'];
+const UNASKED: readonly string[] = ['App', 'Offline', 'NotificationPermissions', 'Spotlight'] satisfies RouteName[];
 
 /** The customer goes elsewhere. Any other answer may lift the overlay, so that they can. */
 export function onLeaving(on: On): Observable<AppAction> {
@@ -41,6 +42,16 @@ export function watchPlace(getState: () => RootState) {
     `${getCurrentRoute(nav)?.key} ${actionSheetModal.actionSheetModalName}`;
   const before = readPlace(getState());
   return () => readPlace(getState()) === before;
+}
+
+/** Notes the page that the customer has come to, beneath whatever came by itself, and tells later whether they still are there. */
+export function watchPage(getState: () => RootState) {
+  const readPage = ({ nav }: RootState) => {
+    const routes = nav.routes[AppFlow.LOGGED_IN]?.routes?.filter(({ routeName }) => !UNASKED.includes(routeName)) ?? [];
+    return getCurrentRoute({ index: routes.length - 1, routes })?.key;
+  };
+  const before = readPage(getState());
+  return () => readPage(getState()) === before;
 }
 
 /** Whether the page with this key has been open ever since: who has left it may have opened it anew, under the same. */

@@ -7,6 +7,7 @@ import { getAnonymousUserTokenSuccessAction, updateCredentialsAction } from '#/s
 import { createCredentials, createRefreshToken, serve, signIn, startStore, tokenFor } from '#/state/store.testing';
 import {
   buildQueryString,
+  deleteWithAuthorization,
   get,
   getWithAuthentication,
   getWithAuthorization,
@@ -104,7 +105,7 @@ describe('a request goes out', () => {
     expect(sent).toHaveLength(1);
   });
 
-  it('not with a token in its last minute, nor without one', async () => {
+  it('not with a token in its last minute that nobody renews, nor without one', async () => {
     const sent = serve(() => ({}));
     startStore();
     expect(await failureOf(getWithAuthorization(request))).toEqual({
@@ -114,7 +115,7 @@ describe('a request goes out', () => {
     signIn({ accessToken: tokenFor(0.9) });
     expect(await failureOf(getWithAuthorization(request))).toMatchObject({ displayType: 'Custom Dialog' });
     expect(lastReport()).toBe('request-invalid-credentials');
-    expect(sent).toEqual([]);
+    expect(sent.filter(({ url }) => !isRenewal(url))).toEqual([]);
   });
 });
 
@@ -153,11 +154,31 @@ describe('a failure becomes one record', () => {
     expect(await failureOf(postWithAuthorization(request))).toMatchObject({ error, ...connectivity });
   });
 
+  it.each([
+    ['a question', getWithAuthorization],
+    ['a change that must be certain', () => deleteWithAuthorization({ ...request, needsBody: true })],
+  ])('when %s is answered without a word', async (_, ask) => {
+    signIn();
+    const texts = ['', ' ', '"OK"', '{}'];
+    vi.stubGlobal('fetch', async () => new Response(texts.shift()));
+    for (const _silence of [1, 2, 3]) expect(await failureOf(ask(request))).toMatchObject({ error: 'ME0000' });
+    expect(await firstValueFrom(ask(request))).toEqual({ httpStatus: 200 });
+  });
+
   it('when no answer comes in time', async () => {
     vi.stubGlobal('fetch', () => firstValueFrom(NEVER));
     expect(await failureOf(get({ ...request, timeout: 5 }))).toMatchObject({ error: 'Error-0', displayType: 'Ignore' });
     expect(lastReport()).toBe('HttpStatus-0');
   });
+});
+
+it('renews a token in its last minute before it sends anything, and no other for the end of a session', async () => {
+  signIn({ accessToken: tokenFor(0.9), refreshToken: createRefreshToken(1, 'last') });
+  const sent = serve(({ url }) => (isRenewal(url) ? { body: renewal } : { body: { points: 5 } }));
+  await failureOf(logout());
+  expect(sent).toEqual([]);
+  expect(await firstValueFrom(getWithAuthorization(request))).toMatchObject({ points: 5 });
+  expect(sent.map(({ headers }) => headers.get('authorization'))).toEqual([null, `Bearer ${renewal.access_token}`]);
 });
 
 describe('a token that the server refuses, though the phone takes it for good,', () => {
@@ -237,6 +258,17 @@ it('hears of the loyalty service from failed replies only', async () => {
   serve(() => ({ status: 500, headers }));
   await failureOf(getWithAuthorization(request));
   expect(getState().session.isRewardsAvailable).toBe(false);
+});
+
+it.each(['', 'OK', '"saved"', '{}'])('takes a change for made that is answered by %j', async text => {
+  signIn();
+  vi.stubGlobal('fetch', async () => new Response(text, { status: 201 }));
+  expect(await firstValueFrom(postWithAuthorization(request))).toEqual({ httpStatus: 201 });
+});
+
+it('hears the page of a hotel’s network out, which is no sign of the internet', async () => {
+  vi.stubGlobal('fetch', async () => new Response('<html><body>Welcome! Please sign in.</body></html>'));
+  expect(await firstValueFrom(networkHealthCheck())).toEqual({ httpStatus: 200 });
 });
 
 it('takes an empty 204 for an answer', async () => {

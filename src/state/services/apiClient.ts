@@ -1,9 +1,10 @@
 // Every request of the app goes out here: under one of four identities, and with one error record for every failure.
-import { catchError, EMPTY, filter, map, mergeMap, type Observable, of, throwError } from 'rxjs';
+import { catchError, defer, EMPTY, filter, map, mergeMap, type Observable, of, throwError } from 'rxjs';
 import { NETWORK_CHECK_URL } from '#/foundation/config';
 import { RefreshTokenFlow } from '#/foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { ErrorDisplayType, ErrorMapping, unknownError, unreadableReply } from '#/foundation/errors';
+import { exchange } from '#/platform/exchange';
 import type { Credentials } from '#/state/actions/session/session';
 import { type FailureMapping, mapAnonymous, mapCustomer, mapSignedUp, mapUnknown } from './api/failures';
 import { buildApiHeadersForUnauthorized, buildHeadersWithAuth, type Identity } from './api/headers';
@@ -15,7 +16,15 @@ import {
   watchSignOut,
 } from './api/identities';
 import { sendRenewing } from './api/renewal';
-import { type ApiRequest, type HttpFailure, type HttpReply, type Method, type Reply, send } from './api/transport';
+import {
+  type ApiRequest,
+  type HttpFailure,
+  type HttpReply,
+  type Method,
+  type Reply,
+  readClock,
+  send,
+} from './api/transport';
 import { withStoredCredentials } from './session/storedCredentials';
 import { updateRefreshToken } from './session/tokenRefresh';
 
@@ -35,15 +44,18 @@ export type { ApiRequest, HttpReply, Reply } from './api/transport';
 const NO_CONTENT = 204;
 
 /** That there is nothing has a status of its own. An answer without a word in it tells neither that, nor anything else. */
-export function checkIsTold(reply: Reply) {
-  const isTold = reply.httpStatus === NO_CONTENT || Object.keys(reply).length > 1;
-  if (!isTold) throw { ...unreadableReply, displayType: undefined };
-}
+const wordless: HttpFailure = { response: { ...unreadableReply, displayType: undefined } };
 
-const toReply = <Body>(answer: Observable<HttpReply<Body>>, mapFailure: FailureMapping): Observable<Reply<Body>> =>
+const toReply = <Body>(
+  answer: Observable<HttpReply<Body>>,
+  mapFailure: FailureMapping,
+  needsBody = false,
+): Observable<Reply<Body>> =>
   answer.pipe(
     map(({ status, response }) => {
-      if (response || status) return Object.assign({}, response, { httpStatus: status });
+      const body = typeof response === 'object' ? response : undefined;
+      if (!body && needsBody && status !== NO_CONTENT) throw wordless;
+      if (body || status) return Object.assign({}, body, { httpStatus: status });
       captureSentryBreadcrumb(ErrorMapping.STATUS_CODE_0, API_CALL_CATEGORY);
       throw { response: { ...unknownError, error: ErrorMapping.STATUS_CODE_0 } } satisfies HttpFailure;
     }),
@@ -62,12 +74,22 @@ const renewCustomer = (refused: Credentials) =>
     known.accessToken === refused.accessToken ? updateRefreshToken(known, RefreshTokenFlow.API) : of(known),
   );
 
+/** A token in its last minute may not outlast the way to the server. Gives nothing where no new one can be had. */
+function renewInTime(renew: typeof renewCustomer) {
+  const hasLeft = watchSignOut();
+  return withStoredCredentials(renew).pipe(
+    catchError(() => of(undefined)),
+    filter(() => !hasLeft()),
+  );
+}
+
 const requestWithAuthorization = <Body>(
   method: Method,
   sent: ApiRequest,
   renew = renewCustomer,
 ): Observable<Reply<Body>> =>
   validateAuthorization().pipe(
+    mergeMap(found => (found ? of(found) : renewInTime(renew))),
     map(found =>
       checked(found, 'request-with-A-U-T-H', {
         error: 'Error',
@@ -79,8 +101,10 @@ const requestWithAuthorization = <Body>(
       const sendAs = (customer: Credentials) =>
         hasLeft() ? EMPTY : send<Body>(method, { ...sent, headers: buildHeadersWithAuth(sent.headers, customer) });
       // What is answered after a sign-out, be it a failure, must not reach whoever uses the app by then.
-      return toReply(sendRenewing(credentials, renew, sendAs), failure =>
-        hasLeft() ? EMPTY : mapCustomer(failure),
+      return toReply(
+        sendRenewing(credentials, renew, sendAs),
+        failure => (hasLeft() ? EMPTY : mapCustomer(failure)),
+        method === 'GET' || sent.needsBody,
       ).pipe(filter(() => !hasLeft()));
     }),
   );
@@ -89,12 +113,12 @@ const unauthRequestWithAuthorization = <Body>(method: Method, sent: ApiRequest):
   validateUnauthAuthorization().pipe(
     mergeMap(identity => {
       const headers = buildApiHeadersForUnauthorized(sent.headers, identity);
-      return toReply(send<Body>(method, { ...sent, headers }), mapSignedUp);
+      return toReply(send<Body>(method, { ...sent, headers }), mapSignedUp, sent.needsBody);
     }),
   );
 
 // In nobody's name
-export const get = <Body>(sent: ApiRequest) => toReply(send<Body>('GET', sent), mapUnknown);
+export const get = <Body>(sent: ApiRequest) => toReply(send<Body>('GET', sent), mapUnknown, true);
 export const post = <Body>(sent: ApiRequest) => toReply(send<Body>('POST', sent), mapUnknown);
 
 // In the customer's
@@ -131,14 +155,21 @@ export const getWithAuthentication = <Body>(sent: ApiRequest): Observable<Reply<
     mergeMap(guest => {
       const sendAs = (identity: Identity) =>
         send<Body>('GET', { ...sent, headers: buildApiHeadersForUnauthorized(sent.headers, identity) });
-      return toReply(sendRenewing(guest, renewGuest, sendAs), mapAnonymous);
+      return toReply(sendRenewing(guest, renewGuest, sendAs), mapAnonymous, true);
     }),
   );
 
 const HEALTH_CHECK_TIMEOUT = 5000;
 
-/** The phone is online when this answers 204. */
-export const networkHealthCheck = () => get({ url: NETWORK_CHECK_URL, timeout: HEALTH_CHECK_TIMEOUT });
+/** The phone is online when this answers 204. A hotel's network answers too, with a page of its own. */
+export const networkHealthCheck = () =>
+  defer(() => exchange(NETWORK_CHECK_URL, {}, HEALTH_CHECK_TIMEOUT)).pipe(
+    map(answer => {
+      if (answer.status === NO_CONTENT) readClock(answer);
+      return { httpStatus: answer.status };
+    }),
+    catchError(() => mapUnknown({ status: 0 })),
+  );
 
 type QueryPair = readonly [key: string | null | undefined, value: unknown];
 

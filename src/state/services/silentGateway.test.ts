@@ -1,17 +1,14 @@
-import { firstValueFrom } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { DeliveryMethods } from '#/foundation/constants';
 import { OrderConfigurationFlow } from '#/state/actions/bag/orderSetup';
 import { STORE_FAVORITE_TYPE } from '#/state/actions/stores/stores';
 import { signIn } from '#/state/store.testing';
-import { getAssociateStatus } from './account/associates';
 import { deleteCustomerAccount, getCustomerAccount } from './account/customerAccount';
 import { addItemToOrder, adjustItemQuantity, getBagDetails } from './bag/orderBag';
 import { setOrderConfiguration } from './bag/orderSetup';
 import { getNearestStore } from './delivery/delivery';
 import { getCustomerHome } from './home/customerHome';
 import { getRewardsGames } from './rewards/memberRewards';
-import { getRewardCouponsStatus } from './rewards/redemption';
 import { offlineRewardsSync } from './rewards/rewards';
 import { getAppPreference } from './session/startUp';
 import { getStoreDeliveryDetails } from './stores/storeDetails';
@@ -63,14 +60,4 @@ it('hides the tab bar no longer than ten seconds for a report of offers that nob
   offlineRewardsSync([]).subscribe({ error: onFailure });
   await vi.advanceTimersByTimeAsync(11_000);
   expect(onFailure).toHaveBeenCalledOnce();
-});
-
-it.each([
-  ['games', getRewardsGames],
-  ['who is an associate', getAssociateStatus],
-  ['coupons that were scanned', () => getRewardCouponsStatus([], 5000)],
-])('doesn’t take an empty answer about %s for a no', async (_, ask) => {
-  vi.stubGlobal('fetch', async () => new Response(''));
-  signIn();
-  await expect(firstValueFrom<unknown>(ask())).rejects.toMatchObject({ error: 'ME0000' });
 });

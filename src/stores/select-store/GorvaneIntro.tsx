@@ -66,7 +66,7 @@ export function GorvaneIntroScreen({ navigation }: ScreenProps) {
       <View style={[styles.band, { height: getBandHeight() }]}>
         <Text style={styles.introducing}>INTRODUCING</Text>
         <LaneName />
-        <Text style={styles.title} accessibilityRole="header">
+        <Text style={styles.title} accessibilityRole="header" aria-level={1}>
           A faster, <Text style={styles.easier}>easier</Text> way to Ruvo
         </Text>
       </View>

@@ -7,6 +7,7 @@ import { SearchHint } from '#/common/stores/search/SearchHint';
 import { SEARCH_BAR_HEIGHT, StoreSearch } from '#/common/stores/search/StoreSearch';
 import { Trouble } from '#/common/stores/Trouble';
 import { colors } from '#/foundation/colors';
+import { TapShield } from '#/platform/tapShield';
 import { to } from '#/router/actions';
 import { Layer } from '#/router/Layer';
 import type { ScreenProps } from '#/router/types';
@@ -66,6 +67,7 @@ export function SelectStoreListScreen({ navigation }: ScreenProps) {
               <MyLocationButton onPress={allowLocation} />
             </ScrollView>
           )}
+          <TapShield key={stores[0]?.storeNumber} isStill />
         </Layer>
       </View>
     </View>

@@ -42,4 +42,6 @@ export const chainTurns: Turn[] = [
   },
   { label: 'The next order takes its time', path: 'faults', body: { path: SUBMIT, delayMs: 8000 } },
   { label: 'The answer to the next order is lost', path: 'faults', body: { path: SUBMIT, loseAnswer: true } },
+  { label: 'What comes twice is done twice', path: 'forgetful', body: { active: true } },
+  { label: 'What comes twice is done once', path: 'forgetful', body: { active: false } },
 ];

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useId, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { SpotNumberCheckin } from '#/common/fields/CheckInSign';
@@ -51,6 +51,7 @@ export function CheckInArriveScreen({ navigation }: ScreenProps) {
   const details = order?.details;
   const [spot, setSpot] = useState('');
   const field = useRef<TextInputHandle>(null);
+  const barID = useId();
   const keyboard = useSpotKeyboard(field);
   useReminder({ navigation });
   useNavigationEvent(navigation, 'didFocus', () => field.current?.focus());
@@ -94,7 +95,7 @@ export function CheckInArriveScreen({ navigation }: ScreenProps) {
             onSubmitEditing={send}
             keyboardType={keyboard.isForNumbers ? 'number-pad' : 'default'}
             autoCorrect={false}
-            inputAccessoryViewID="Done"
+            inputAccessoryViewID={barID}
             accessibilityLabel="Spot Number"
             testIDInput="curbside_parking_spot_field"
           />
@@ -102,9 +103,13 @@ export function CheckInArriveScreen({ navigation }: ScreenProps) {
         <PanelButton onPress={send} disabled={!spot} testID="send_parking_spot_bttn">
           Submit
         </PanelButton>
-        <CallStoreButton phoneNumber={details?.store.phoneNumber} extendOnPress={trackCurbsideCallTheStorePress} />
+        <CallStoreButton navigation={navigation} onPress={trackCurbsideCallTheStorePress} />
       </CustomKeyboardAwareScrollView>
-      {hasKeyboardAccessory ? <KeyboardBar {...bar} /> : keyboard.isOpen && <DoneBar {...bar} style={styles.bar} />}
+      {hasKeyboardAccessory ? (
+        <KeyboardBar nativeID={barID} {...bar} />
+      ) : (
+        keyboard.isOpen && <DoneBar {...bar} style={styles.bar} />
+      )}
     </View>
   );
 }

@@ -1,6 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { TextButton } from '#/common/buttons/TextButton';
+import { FailedFace } from '#/common/faces/FailedFace';
+import { PageArea } from '#/common/faces/PageArea';
 import { useClock } from '#/common/hooks/useClock';
 import { cityLine } from '#/foundation/cityLine';
 import { getStoreClock, withStoreZone } from '#/foundation/commonUtils';
@@ -11,6 +13,7 @@ import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import type { OrderId } from '#/state/actions/bag/orderRecord';
+import { getPickupDetailsAction } from '#/state/actions/tracking/curbsideCheckIn';
 import { trackCurbsideCheckInPress, trackCurbsideInStoreEditPress } from '#/state/analytics/pickup';
 import { CURBSIDE_CHECK_IN_ORDER_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -36,8 +39,17 @@ export function CheckInOrderScreen({ navigation }: ScreenProps) {
   const zone = useAppSelector(findZone(orderId));
   useClock();
   const details = order?.details;
-  if (!details || !orderId) return null;
-  const { address, phoneNumber } = details.store;
+  if (!orderId) return null;
+  if (!details) {
+    const load = () => dispatch(getPickupDetailsAction(orderId, storeNumber));
+    return (
+      <PageArea
+        isLoading={!order?.error}
+        face={<FailedFace title="We couldn’t load your order" error={order?.error ?? null} onRetry={load} />}
+      />
+    );
+  }
+  const { address } = details.store;
   const time = getCurbsideTimeString(details.pickUpTime, getStoreClock(zone));
 
   const checkIn = () => {
@@ -71,8 +83,8 @@ export function CheckInOrderScreen({ navigation }: ScreenProps) {
         PICK UP INSIDE THE STORE INSTEAD?
       </TextButton>
       <CallStoreButton
-        phoneNumber={phoneNumber}
-        extendOnPress={() => trackCurbsideInStoreEditPress('Call the store', onScreen)}
+        navigation={navigation}
+        onPress={() => trackCurbsideInStoreEditPress('Call the store', onScreen)}
       />
     </ScrollView>
   );

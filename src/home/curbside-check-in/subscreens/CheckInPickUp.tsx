@@ -39,7 +39,7 @@ export function CheckInPickUpScreen({ navigation }: ScreenProps) {
           <Text style={commonStyles.signText}>{order?.parkedLocation ?? ''}</Text>
         </CheckInSign>
       </View>
-      <CallStoreButton phoneNumber={order?.details?.store.phoneNumber} extendOnPress={callLabel} />
+      <CallStoreButton navigation={navigation} onPress={callLabel} />
       <View style={styles.panel}>
         <Text style={styles.invitation}>{'Let’s play some Ruvo Trivia\nwhile you wait!'}</Text>
         <Image source={trivia} style={styles.picture} resizeMode="contain" aria-hidden />

@@ -17,7 +17,6 @@ type AgeCheck = {
   /** Somebody who has only signed up is known to the identity provider alone. */
   isLoggedIn: boolean;
   customerID?: string | null;
-  /** Only where the account doesn't have it yet. */
   birthdate?: Day;
   updateVerificationStatus?: UpdateVerificationStatus;
 };

@@ -156,4 +156,7 @@ export const addToBagComboItemDetailActionSheetModalAction = (
 
 /** For a tip of the customer's own. */
 export const customTipActionSheetModal = (sheet: Sheets['CUSTOM_TIP_ACTION_SHEET_MODAL']) =>
-  OpenActionSheetModalAction('CUSTOM_TIP_ACTION_SHEET_MODAL', sheet, { closeWithModalTouch: true });
+  OpenActionSheetModalAction('CUSTOM_TIP_ACTION_SHEET_MODAL', sheet, {
+    hasBlurredBackground: false,
+    closeWithModalTouch: true,
+  });

@@ -1,3 +1,4 @@
+import { isNullOrUndefinedOrZeroLength } from '#/foundation/commonUtils';
 import { type DeliveryMethods, INVALID_TIP } from '#/foundation/constants';
 import { type DateInput, readDate } from '#/foundation/dates';
 import { entriesOf, type Sent } from '#/foundation/sent';
@@ -216,4 +217,10 @@ export function parseOrder(reply: OrderReply) {
 export type OrderRecord = Readonly<ReturnType<typeof parseOrder>> & {
   /** It comes from the review step of checkout. */
   readonly isReviewedOrder?: boolean;
+  /** The tax was known before the review, which may tell the sum alone. */
+  readonly hadTax?: boolean;
 };
+
+/** An order without its tax can only be paid in the store. A tax of nothing is known, too. */
+export const isTaxKnown = ({ tax, hadTax }: Pick<OrderRecord, 'tax' | 'hadTax'>) =>
+  hadTax === true || !isNullOrUndefinedOrZeroLength(tax);

@@ -32,7 +32,11 @@ export type SentOrder = Pick<
   | 'orderPickupTime'
 >;
 
-export type OpenOrder = SentOrder & { readonly sentAt: number };
+export type OpenOrder = SentOrder & {
+  readonly sentAt: number;
+  /** The phone had no network then, so that nobody can be at work on it. */
+  readonly wasCutOff: boolean;
+};
 
 /** Asks what became of an order whose answer was lost. */
 export const checkOpenOrderAction = (order: OpenOrder) => ({ type: CHECK_OPEN_ORDER, order }) as const;

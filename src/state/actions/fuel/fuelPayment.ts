@@ -16,8 +16,9 @@ export const getFuelPaymentMethodsAction = (
   storeId?: string | number | null,
   recentlyAddedPaymentMethodId?: PaymentMethodKey,
 ) => ({ type: GET_FUEL_PAYMENT_METHODS, storeId, recentlyAddedPaymentMethodId }) as const;
-export const getFuelPaymentMethodsSuccessAction = (response: FuelPaymentMethods) =>
-  ({ type: GET_FUEL_PAYMENT_METHODS_SUCCESS, response }) as const;
+/** `isAmountKept`: nobody has asked for them, so the amount that the customer has chosen stays. */
+export const getFuelPaymentMethodsSuccessAction = (response: FuelPaymentMethods, isAmountKept = false) =>
+  ({ type: GET_FUEL_PAYMENT_METHODS_SUCCESS, response, isAmountKept }) as const;
 export const getFuelPaymentMethodsFailureAction = (error: ApiError) =>
   ({ type: GET_FUEL_PAYMENT_METHODS_FAILURE, error }) as const;
 

@@ -1,4 +1,3 @@
-import { unreadableReply } from '#/foundation/errors';
 import { entriesOf, type Sent } from '#/foundation/sent';
 import {
   type PaymentMethodEntry,
@@ -60,18 +59,14 @@ export type FuelHomeResponse = Sent<{
 
 export type FuelHomeData = { readonly fuelStores: readonly SentFuelStore[]; readonly fuelRewards: FuelRewards };
 
-export function parseFuelHome(sent: FuelHomeResponse): FuelHomeData {
-  // An answer without any of these lists has failed; one with empty lists says that there is nothing.
-  if (!sent.fuelStores && !sent.bonusOffers && !sent.rewardStoreOffers) throw unreadableReply;
-  return {
-    fuelStores: entriesOf(sent.fuelStores),
-    fuelRewards: {
-      availablePoints: sent.availablePoints ?? 0,
-      bonusOffers: parseBonusOffers(sent.bonusOffers),
-      rewardStoreOffers: parseRewardStoreOffers(sent.rewardStoreOffers),
-    },
-  };
-}
+export const parseFuelHome = (sent: FuelHomeResponse): FuelHomeData => ({
+  fuelStores: entriesOf(sent.fuelStores),
+  fuelRewards: {
+    availablePoints: sent.availablePoints ?? 0,
+    bonusOffers: parseBonusOffers(sent.bonusOffers),
+    rewardStoreOffers: parseRewardStoreOffers(sent.rewardStoreOffers),
+  },
+});
 
 type SentFuelProperties = Sent<{ maxFillup: number; presets: readonly (number | null)[] }>;
 
@@ -97,7 +92,6 @@ export type FuelPaymentMethods = {
 };
 
 export function parseFuelPaymentMethods(sent: FuelPaymentMethodsReply, canPayWithWallet: boolean): FuelPaymentMethods {
-  if (!sent.paymentMethods) throw unreadableReply;
   const { paymentMethods, paymentMethodGrants } = parsePaymentMethodReply({
     paymentMethods: sent.paymentMethods,
     paymentMethodGrants: sent.paymentMethodGrants,

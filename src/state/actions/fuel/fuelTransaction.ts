@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { requireEntries, type Sent } from '#/foundation/sent';
+import { entriesOf, type Sent } from '#/foundation/sent';
 
 export const LOAD_FUEL_TRANSACTIONS = 'LOAD_FUEL_TRANSACTIONS';
 export const LOAD_FUEL_TRANSACTIONS_SUCCESS = 'LOAD_FUEL_TRANSACTIONS_SUCCESS';
@@ -16,7 +16,7 @@ export type FuelTransaction = Sent<{
 export type FuelTransactionsResponse = Sent<{ transactions: readonly (FuelTransaction | null)[] }>;
 
 export const parseFuelTransactions = ({ transactions }: FuelTransactionsResponse): FuelTransaction[] =>
-  requireEntries(transactions);
+  entriesOf(transactions);
 
 export const loadFuelTransactionAction = (transactionId?: string) =>
   ({ type: LOAD_FUEL_TRANSACTIONS, transactionId }) as const;

@@ -82,10 +82,10 @@ const parseLoyalty = ({ pointsEarned, pointsBurnt, status, pointsBreakdownInfo }
 
 /** What was bought is the receipt: without it there is none. */
 export function parseFuelTransactionDetail(sent: FuelTransactionDetailResponse): FuelTransactionDetail {
-  const { transactionId, itemDetail } = sent;
-  if (!transactionId || !itemDetail) throw unreadableReply;
+  const { itemDetail } = sent;
+  if (!itemDetail) throw unreadableReply;
   return {
-    transactionId,
+    transactionId: sent.transactionId ?? '',
     orderId: sent.orderId ?? '',
     transactionDate: sent.transactionDate ?? '',
     store: sent.store ?? {},

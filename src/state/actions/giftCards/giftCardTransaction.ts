@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { readNumber, requireEntries, type Sent, type SentNumber } from '#/foundation/sent';
+import { entriesOf, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 
 export const LOAD_GIFT_CARD_TRANSACTIONS = 'LOAD_GIFT_CARD_TRANSACTIONS';
 export const LOAD_GIFT_CARD_TRANSACTIONS_SUCCESS = 'LOAD_GIFT_CARD_TRANSACTIONS_SUCCESS';
@@ -26,10 +26,11 @@ export type TransactionPage = {
   readonly transactions: readonly CardTransaction[];
 };
 
-export const parseTransactionPage = (reply: TransactionPageReply): TransactionPage => ({
+/** A page that doesn't name itself is the one that was asked for. */
+export const parseTransactionPage = (reply: TransactionPageReply, pageNum: number): TransactionPage => ({
   totalNumberOfPages: reply.totalNumberOfPages ?? 0,
-  currentPage: reply.currentPage ?? 0,
-  transactions: requireEntries(reply.transactions).map(({ transactionAmount, ...facts }) => ({
+  currentPage: reply.currentPage ?? pageNum,
+  transactions: entriesOf(reply.transactions).map(({ transactionAmount, ...facts }) => ({
     ...facts,
     transactionAmount: readNumber(transactionAmount),
   })),

@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { readNumber, requireEntries, type Sent, type SentNumber } from '#/foundation/sent';
+import { entriesOf, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 
 export const GET_RELOAD_ALERT = 'GET_RELOAD_ALERT';
 export const GET_RELOAD_ALERT_SUCCESS = 'GET_RELOAD_ALERT_SUCCESS';
@@ -22,7 +22,7 @@ export type ReloadAlertThreshold = Readonly<Threshold>;
 export type AlertChoice = { readonly giftCardID: number; readonly customThreshold: number };
 
 export const parseThresholds = ({ thresholds }: ThresholdsReply): ReloadAlertThreshold[] =>
-  requireEntries(thresholds).flatMap(({ customizedThresholdName, customizedThresholdValue, isSelected }) => {
+  entriesOf(thresholds).flatMap(({ customizedThresholdName, customizedThresholdValue, isSelected }) => {
     const value = readNumber(customizedThresholdValue);
     if (value === undefined) return [];
     return {

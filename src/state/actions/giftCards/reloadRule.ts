@@ -1,4 +1,4 @@
-import { type ApiError, unreadableReply } from '#/foundation/errors';
+import type { ApiError } from '#/foundation/errors';
 import { readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import { readCardId, type SentCardId } from '#/state/actions/pay/cardId';
@@ -52,9 +52,9 @@ export type ReloadIds = {
 
 export const toSentDollars = (dollars: number) => dollars.toFixed(2);
 
-/** A rule that doesn't name itself is the one that was asked for. */
-export function parseReloadRule({ reloadRule: sent }: ReloadRuleReply, { fdcReloadRuleID }: ReloadIds): ReloadRule {
-  if (!sent) throw unreadableReply;
+/** A rule that doesn't name itself is the one that was asked for, and one that says nothing is off. */
+export function parseReloadRule({ reloadRule }: ReloadRuleReply, { fdcReloadRuleID }: ReloadIds): ReloadRule {
+  const sent = reloadRule ?? {};
   return {
     ...sent,
     creditCardID: readCardId(sent.creditCardID) ?? 0,

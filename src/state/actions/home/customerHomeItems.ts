@@ -1,5 +1,4 @@
 import { replaceHttpWithHttps } from '#/foundation/commonUtils/texts';
-import { unreadableReply } from '#/foundation/errors';
 import { entriesOf, type Sent } from '#/foundation/sent';
 import type { MenuBadge } from '#/state/actions/menu/menuBadge';
 
@@ -109,13 +108,9 @@ export const parseFavoriteRecentMenuItem = (
   isFavorite: boolean,
 ): FavoriteRecentMenuItem[] => entriesOf(sent).map(item => parseSavedItem(item, isFavorite));
 
-/** One list can be missing, since it is empty; an answer without either tells nothing of the customer. */
-export function parseRecentsAndFavorites({ favoriteMenuItems, recentMenuItems }: RecentsAndFavoritesReply) {
-  if (!favoriteMenuItems && !recentMenuItems) throw unreadableReply;
-  return {
-    favoriteMenuItems: parseFavoriteRecentMenuItem(favoriteMenuItems, true),
-    recentMenuItems: parseFavoriteRecentMenuItem(recentMenuItems, false),
-  };
-}
+export const parseRecentsAndFavorites = ({ favoriteMenuItems, recentMenuItems }: RecentsAndFavoritesReply) => ({
+  favoriteMenuItems: parseFavoriteRecentMenuItem(favoriteMenuItems, true),
+  recentMenuItems: parseFavoriteRecentMenuItem(recentMenuItems, false),
+});
 
 export type RecentsAndFavorites = ReturnType<typeof parseRecentsAndFavorites>;

@@ -57,8 +57,11 @@ export function openCategoryAction(category: MenuCategory) {
     : openInMenuAction([category.displayName]);
 }
 
+/** A tile of the menu knows its parent, what was searched for only the name of a category. */
+export type MenuOpenable = Orderable & { readonly categoryName?: string; readonly parentCategoryName?: string };
+
 /** Opens what can be chosen about the item, as long as the bag has room. `screen` is where it was tapped. */
-export const openMenuItemAction = (item: Orderable & { readonly categoryName?: string }, screen: string) =>
+export const openMenuItemAction = (item: MenuOpenable, screen: string) =>
   ({ type: OPEN_MENU_ITEM, item, screen }) as const;
 
 /** The Menu tab comes into view: it opens what was asked for elsewhere, by an ad, a link, a saved or a recommended item. */

@@ -49,6 +49,9 @@ describe('the way to a place of the menu', () => {
     expect(findInMenu({ menuItemId: 'bagel', productGroupId: '' }, categories)?.item.displayName).toBe('The bagel');
     expect(findInMenu({ menuItemId: 'gone' }, categories)).toBeUndefined();
   });
+
+  it('of an item in a category among items names them all, as each can be for adults only', () =>
+    expect(namesOf(findInMenu({ menuItemId: 'soup' }, categories)?.path ?? null)).toBe('FG'));
 });
 
 it.each([

@@ -8,12 +8,18 @@ import { isMenuCategory, type MenuCategory, type MenuItem } from './menuRecord';
 export type MenuPath = readonly MenuCategory[];
 type Categories = readonly MenuCategory[] | null | undefined;
 
+const screensBelow = ({ subcategories }: MenuCategory) => subcategories;
+
 /** A match among neighbours wins over one below the first of them. */
-function findPath(categories: readonly MenuCategory[], isTarget: (category: MenuCategory) => boolean): MenuPath | null {
+function findPath(
+  categories: readonly MenuCategory[],
+  isTarget: (category: MenuCategory) => boolean,
+  getBelow = screensBelow,
+): MenuPath | null {
   const target = categories.find(isTarget);
   if (target) return [target];
   for (const category of categories) {
-    const path = findPath(category.subcategories, isTarget);
+    const path = findPath(getBelow(category), isTarget, getBelow);
     if (path) return [category, ...path];
   }
   return null;
@@ -52,14 +58,17 @@ export const findItemByName = (path: MenuPath | null, name: string): MenuItem | 
 
 export type ItemIds = { menuItemId?: string | null; productGroupId?: string | null };
 
-/** Where the menu has an item that was saved, searched for or advertised, and how it has it. */
+/** Where the menu has an item, also in a category that stands among items, and how it has it. */
 export function findInMenu({ menuItemId, productGroupId }: ItemIds, categories: Categories) {
-  const path = productGroupId
-    ? getPath(RetailMediaAdType.PRODUCT_GROUP, productGroupId, categories)
-    : getPath(RetailMediaAdType.MENU_ITEM, menuItemId, categories);
-  const item = itemsAt(path).find(one =>
-    productGroupId ? one.productGroupId === productGroupId : one.menuItemId === menuItemId,
+  if (!productGroupId && !menuItemId) return undefined;
+  const isWanted = (one: MenuItem) =>
+    productGroupId ? one.productGroupId === productGroupId : one.menuItemId === menuItemId;
+  const path = findPath(
+    categories ?? [],
+    category => hasItem(category, isWanted),
+    ({ subcategories, menuItems }) => [...subcategories, ...menuItems.filter(isMenuCategory)],
   );
+  const item = itemsAt(path).find(isWanted);
   return path && item ? { path, item } : undefined;
 }
 

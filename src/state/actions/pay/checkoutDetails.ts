@@ -16,7 +16,9 @@ export const PIN_CARD_TO_FRONT_SUCCESS = 'PIN_CARD_TO_FRONT_SUCCESS';
 /** The value has a name of its own, by which the loading overlay ends too. */
 export const PIN_CARD_TO_FRONT_FAILURE = 'PIN_TO_FRONT_FAILURE';
 
-export const getCheckoutDetailsAction = () => ({ type: GET_CHECKOUT_DETAILS }) as const;
+/** `isToldOnPage`: the page that asks says itself when it fails. */
+export const getCheckoutDetailsAction = ({ isToldOnPage = false } = {}) =>
+  ({ type: GET_CHECKOUT_DETAILS, isToldOnPage }) as const;
 export const getCheckoutDetailsSuccessAction = (details: CheckoutDetails) =>
   ({ type: GET_CHECKOUT_DETAILS_SUCCESS, details }) as const;
 export const getCheckoutDetailsFailureAction = (error: ApiError) =>

@@ -39,10 +39,14 @@ export type RedeemedOffer = Offer & {
   /** A register has taken its coupon. */
   readonly isScanned?: boolean;
   readonly isTimerExpired?: boolean;
-  /** The balance when the gateway was asked to activate it; only as long as nobody knows whether it has. */
+  /** The balance when the gateway was asked to book it; only as long as nobody knows whether it has. */
   readonly pointsBefore?: number;
+  /** How many bonus offers there were then. */
+  readonly offersBefore?: number;
   /** Its answer may still come. */
   readonly isUnderWay?: boolean;
+  /** The gateway has turned it down. It may have booked it a moment before, where the network has sent it twice. */
+  readonly isRefused?: boolean;
   /** By then the gateway can no longer be at work on it, though nobody hears its answer. */
   readonly openUntil?: number;
 };
@@ -64,10 +68,10 @@ export const rewardInStoreRedemptionFailureAction = (error?: ApiError) =>
 /** Noted before the gateway is asked, so that the offer isn't lost with the answer, or with the app. */
 export const rewardRedemptionSentAction = (redeemedOffer: RedeemedOffer) =>
   ({ type: REWARD_REDEMPTION_SENT, redeemedOffer }) as const;
-/** It may be activated or not; the next balance tells. */
+/** It may be booked or not; the next balance tells. */
 export const rewardRedemptionUnansweredAction = (redeemedOffer: RedeemedOffer) =>
   ({ type: REWARD_REDEMPTION_UNANSWERED, redeemedOffer }) as const;
-/** It was not activated. */
+/** It was not booked. */
 export const rewardRedemptionVoidAction = (redeemedOffer: RedeemedOffer) =>
   ({ type: REWARD_REDEMPTION_VOID, redeemedOffer }) as const;
 

@@ -79,9 +79,10 @@ const parsePoints = ({
   })),
 });
 
-/** An answer that names neither what was bought nor what it cost is no receipt. */
+/** An answer that names neither itself, nor what was bought, nor what it cost, is no receipt. */
 export function parseTransactionDetails(sent: TransactionDetailsResponse) {
-  if (!Array.isArray(sent.itemLine) && typeof sent.totalPurchaseAmount !== 'number') throw unreadableReply;
+  const { transactionID, itemLine, totalPurchaseAmount } = sent;
+  if (!transactionID && !itemLine && typeof totalPurchaseAmount !== 'number') throw unreadableReply;
   return {
     ...sent,
     itemLine: entriesOf(sent.itemLine).map(parseLine),

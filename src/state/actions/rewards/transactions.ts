@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { entriesOf, requireEntries, type Sent } from '#/foundation/sent';
+import { entriesOf, type Sent } from '#/foundation/sent';
 
 export const LOAD_TRANSACTIONS = 'LOAD_TRANSACTIONS';
 export const LOAD_TRANSACTIONS_SUCCESS = 'LOAD_TRANSACTIONS_SUCCESS';
@@ -32,11 +32,10 @@ type TransactionsPage = {
   transactions: readonly LoyaltyTransaction[];
 };
 
-/** A page without its list has failed: taken as empty, it would wipe out what is shown. */
 export const parseTransactionsPage = (sent: TransactionsResponse, pageNum: number): TransactionsPage => ({
   totalPages: sent.totalPages ?? pageNum,
   currentPage: sent.currentPage ?? pageNum,
-  transactions: requireEntries(sent.transactions),
+  transactions: entriesOf(sent.transactions),
 });
 
 /** What a sweepstake has cost the customer. */

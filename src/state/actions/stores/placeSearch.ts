@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { requireEntries, type Sent } from '#/foundation/sent';
+import { entriesOf, type Sent } from '#/foundation/sent';
 
 export const GET_SUGGESTIONS = 'GET_SUGGESTIONS';
 export const GET_SUGGESTIONS_SUCCESS = 'GET_SUGGESTIONS_SUCCESS';
@@ -27,7 +27,7 @@ export type SuggestionsReply = Sent<{ predictions: readonly (SentPrediction | nu
 
 /** Drops what can't be shown or can't be looked up. */
 export const parsePredictions = ({ predictions }: SuggestionsReply): PlacePrediction[] =>
-  requireEntries(predictions).flatMap(({ place_id, description, types, structured_formatting, id }) => {
+  entriesOf(predictions).flatMap(({ place_id, description, types, structured_formatting, id }) => {
     if (!place_id || !description) return [];
     const { main_text, secondary_text } = structured_formatting ?? {};
     return {

@@ -38,10 +38,15 @@ export type StoreDetailRecord = Omit<SentStoreDetail, 'fuelTypes' | 'deliveryOpt
   readonly deliveryOptions?: readonly StoreDeliveryOption[];
 };
 
-/** Without its number it is no store. */
-export function parseStoreDetail(sent: SentStoreDetail): StoreDetailRecord {
-  if (!sent.storeNumber) throw unknownError;
-  return { ...sent, fuelTypes: entriesOf(sent.fuelTypes), deliveryOptions: entriesOf(sent.deliveryOptions) };
+/** Whoever asked knows the number. What has neither that nor a place is no store. */
+export function parseStoreDetail(sent: SentStoreDetail, storeNumber?: string): StoreDetailRecord {
+  if (!sent.storeNumber && !sent.addresses) throw unknownError;
+  return {
+    ...sent,
+    storeNumber: sent.storeNumber || storeNumber,
+    fuelTypes: entriesOf(sent.fuelTypes),
+    deliveryOptions: entriesOf(sent.deliveryOptions),
+  };
 }
 
 export type DeliveryMethodsReply = Sent<{ deliveryOptions: readonly DeliveryOptionHours[] }>;

@@ -1,6 +1,5 @@
 import { getMeters, isPosition, type Position } from '#/foundation/distance';
-import { unreadableReply } from '#/foundation/errors';
-import { entriesOf, requireEntries, type Sent } from '#/foundation/sent';
+import { entriesOf, type Sent } from '#/foundation/sent';
 
 export type StoreAddress = {
   readonly address: string | null | undefined;
@@ -104,8 +103,7 @@ export function parseStoreCoords({ addresses }: Pick<GatewayStore, 'addresses'>)
   return { latitude: loc?.[1], longitude: loc?.[0] };
 }
 
-export function parseStore(sent: GatewayStore | null | undefined, isFavorite = false): Store | null {
-  if (!sent) return null;
+function readStore(sent: GatewayStore, isFavorite: boolean): Store {
   return {
     coords: parseStoreCoords(sent),
     storeNumber: sent.storeNumber ?? '',
@@ -133,6 +131,9 @@ export function parseStore(sent: GatewayStore | null | undefined, isFavorite = f
       : undefined,
   };
 }
+
+export const parseStore = (sent: GatewayStore | null | undefined, isFavorite = false): Store | null =>
+  sent ? readStore(sent, isFavorite) : null;
 
 /** Without a number a store can be neither opened nor ordered from. */
 const isUsable = ({ storeNumber }: Store) => storeNumber !== '';
@@ -167,21 +168,18 @@ export const parseRecentStores = (
   });
 
 export const parseStoresReply = ({ nearestStores, favoriteStores }: SentStores) => ({
-  nearestStores: parseStores(requireEntries(nearestStores)),
+  nearestStores: parseStores(nearestStores),
   favoriteStores: parseFavoriteStores(favoriteStores),
 });
 
-/** The favourite that the gateway has made. */
-export function parseAddedFavorite({ customerFavoriteID, location }: SentFavorite): FavoriteStore {
-  const sent = { location, customerFavoriteID, customerFavoriteType: STORE_FAVORITE_TYPE };
-  const [favorite] = parseFavoriteStores([sent]);
-  if (!favorite) throw unreadableReply;
-  return favorite;
-}
+/** The favourite that the gateway has made. It may say no more than that. */
+export const parseAddedFavorite = ({ customerFavoriteID, location }: SentFavorite, storeNumber = ''): FavoriteStore =>
+  withFavorite(readStore({ ...location, storeNumber: location?.storeNumber || storeNumber }, true), {
+    customerFavoriteID,
+    customerFavoriteType: STORE_FAVORITE_TYPE,
+  });
 
-export const parseLocationsReply = ({ locations }: SentLocations) => ({
-  locations: parseStores(requireEntries(locations)),
-});
+export const parseLocationsReply = ({ locations }: SentLocations) => ({ locations: parseStores(locations) });
 
 /** The found stores in the gateway's order, with the one to point out: the nearest to the centre, or else the first. */
 export function getStoreMarkers(stores: readonly Store[], center: { coords: Position } | null) {

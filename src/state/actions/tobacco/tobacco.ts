@@ -1,5 +1,5 @@
 import type { Position } from '#/foundation/distance';
-import { type ApiError, unreadableReply } from '#/foundation/errors';
+import type { ApiError } from '#/foundation/errors';
 import type { Sent } from '#/foundation/sent';
 import {
   type GatewayBonusOffer,
@@ -31,15 +31,11 @@ export type TobaccoRewardsResponse = Sent<{
   grandfatheredCallToVerify: boolean;
 }>;
 
-/** A store without offers names none, but it does answer. */
-export function parseTobaccoRewards({ tobaccoOffers, extras, grandfatheredCallToVerify }: TobaccoRewardsResponse) {
-  if (!Array.isArray(tobaccoOffers) && !Array.isArray(extras)) throw unreadableReply;
-  return {
-    tobaccoOffers: parseBonusOffers(tobaccoOffers),
-    tobaccoRewardExtras: parseRewardsExtras(extras),
-    isUserAgeSelfVerified: grandfatheredCallToVerify ?? false,
-  };
-}
+export const parseTobaccoRewards = (sent: TobaccoRewardsResponse) => ({
+  tobaccoOffers: parseBonusOffers(sent.tobaccoOffers),
+  tobaccoRewardExtras: parseRewardsExtras(sent.extras),
+  isUserAgeSelfVerified: sent.grandfatheredCallToVerify ?? false,
+});
 
 type TobaccoRewards = ReturnType<typeof parseTobaccoRewards>;
 

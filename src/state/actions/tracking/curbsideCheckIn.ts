@@ -50,8 +50,9 @@ export const setPickupDetailsSuccessAction = (request: PickupRequest) =>
 export const setPickupDetailsFailureAction = (error: OrderError) =>
   ({ type: SET_PICKUP_DETAILS_FAILURE, error }) as const;
 
-export const getPickupDetailsAction = (orderId: OrderId, storeNumber: string) =>
-  ({ type: GET_PICKUP_DETAILS, orderId, storeNumber }) as const;
+/** `isAwaited`: the customer has asked for what comes with them, and hears of a failure. */
+export const getPickupDetailsAction = (orderId: OrderId, storeNumber: string, { isAwaited = false } = {}) =>
+  ({ type: GET_PICKUP_DETAILS, orderId, storeNumber, isAwaited }) as const;
 export const getPickupDetailsSuccessAction = (orderId: OrderId, reply: PickupDetailsReply) =>
   ({ type: GET_PICKUP_DETAILS_SUCCESS, orderId, details: parsePickupDetails(reply) }) as const;
 export const getPickupDetailsFailureAction = (orderId: OrderId, error: ApiError) =>

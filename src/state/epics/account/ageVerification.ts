@@ -7,6 +7,7 @@ import {
   getVerifyAgeUrlSuccessAction,
 } from '#/state/actions/account/ageVerification';
 import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
+import { unseen } from '#/state/actions/app/common';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import { unlessLeft } from '#/state/epics/visit';
@@ -25,7 +26,7 @@ export const createGetVerifyAgeUrlEpic =
             const { isLoggedIn, updateVerificationStatus } = check;
             return [
               getVerifyAgeUrlSuccessAction(response),
-              ...(isLoggedIn ? [getCustomerAccountAction(ProfileInfoFlow.LOAD)] : []),
+              ...(isLoggedIn ? [unseen(getCustomerAccountAction(ProfileInfoFlow.LOAD))] : []),
               navigateAction({
                 routeName: 'WebViewAgeVerify',
                 key: `WebViewAgeVerify-${url}`,

@@ -1,6 +1,6 @@
-import { catchError, map, mergeMap, switchMap, tap, throwError } from 'rxjs';
+import { catchError, map, mergeMap, switchMap, throwError } from 'rxjs';
 import { ASSOCIATE_ACCOUNT_LINKED } from '#/foundation/constants';
-import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import * as associates from '#/state/actions/account/associates';
@@ -40,19 +40,19 @@ export const createGetAssociateStatusEpic =
       ),
     );
 
-/** The way back: the personal information lies beneath, and tells of the success. */
-const returnToProfile = ({ status }: associates.LinkAssociateReply) =>
-  navigateAction(
-    to('EditPersonalInfo', { isAssociatedAccountLinked: status?.toLowerCase() === ASSOCIATE_ACCOUNT_LINKED }),
-  );
+/** The way back: the personal information lies beneath, and tells of the success. Who names no status has done as asked. */
+function returnToProfile({ status }: associates.LinkAssociateReply) {
+  const isAssociatedAccountLinked = !status || status.toLowerCase() === ASSOCIATE_ACCOUNT_LINKED;
+  return navigateAction(to('EditPersonalInfo', { isAssociatedAccountLinked }));
+}
 
 /** Where nobody answered, the chain may count the customer among its people all the same: it is asked. */
 const askWhetherLinked = (error: unknown, getAssociateStatus: typeof service.getAssociateStatus) =>
   isUndecided(validateErrorWrapper(error))
     ? getAssociateStatus().pipe(
         catchError(() => throwError(() => error)),
-        map(({ associateStatus }): associates.LinkAssociateReply => {
-          if (associateStatus !== ACTIVE) throw error;
+        map(({ linked }): associates.LinkAssociateReply => {
+          if (!linked) throw error;
           return { status: ASSOCIATE_ACCOUNT_LINKED };
         }),
       )
@@ -64,9 +64,6 @@ export const createLinkAssociateEpic =
     on(associates.LINK_ASSOCIATE_ACCOUNT).pipe(
       switchMap(({ associateId, lastName, dateOfBirth }) =>
         linkAssociate(associateId, lastName, dateOfBirth).pipe(
-          tap(({ status }) => {
-            if (!status) throw unreadableReply;
-          }),
           catchError(error => askWhetherLinked(error, getAssociateStatus)),
           mergeMap(reply => {
             trackWhenRuvoAssociatesConfirmIdentityFormSubmit();

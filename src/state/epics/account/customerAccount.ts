@@ -8,6 +8,7 @@ import type { RouteParams } from '#/router/types';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { openAgeVerifyConfirmationModalAction } from '#/state/actions/account/ageVerification';
 import * as account from '#/state/actions/account/customerAccount';
+import { unseen } from '#/state/actions/app/common';
 import { showMenuPageAction } from '#/state/actions/app/navigation';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
@@ -123,7 +124,7 @@ const finish =
       withLatestFrom(closes ? closeVisit(on, getState, closes) : closesNothing),
       mergeMap(([told, close]) => [
         ...told,
-        ...(shouldLoadCustomerAccount ? [account.getCustomerAccountAction()] : []),
+        ...(shouldLoadCustomerAccount ? [unseen(account.getCustomerAccountAction())] : []),
         ...close,
         ...(question ? [openAgeVerifyConfirmationModalAction(question)] : []),
       ]),

@@ -118,14 +118,12 @@ it.each(['Token expired-415', 'SE401'])('leads to signing in where the session i
 
 const robin = { email: 'robin@example.com', socialSource: 'google', firstName: 'Robin', lastName: 'Reed' };
 
+const isNew = [{ type: 'HIDE_LOADING' }, { type: 'LOAD_AUTH0_USER_DETAILS' }, { routeName: 'RegistrationStep1' }];
+
 it.each([
   ['of an account', { emailFound: true }, [{ type: 'HIDE_LOADING' }, { modalProps: { title: 'Almost done!' } }]],
-  [
-    'that is new',
-    { emailFound: false },
-    [{ type: 'HIDE_LOADING' }, { type: 'LOAD_AUTH0_USER_DETAILS' }, { routeName: 'RegistrationStep1' }],
-  ],
-  ['that can’t be looked up', {}, [{ type: 'VERIFY_EMAIL_FAILURE' }, { modalName: 'ERROR_MODAL' }]],
+  ['that is new', { emailFound: false }, isNew],
+  ['that nobody has anything to say of', {}, isNew],
 ])('knows the way on from an address %s', (_, reply, answers) => {
   const { dispatch, dispatched, getState } = startStore(createVerifyEmailEpic(() => of({ ...reply, httpStatus: 200 })));
   dispatch(verifyEmailAction(robin));

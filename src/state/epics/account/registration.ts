@@ -148,8 +148,7 @@ export const createVerifyEmailEpic =
       switchMap(({ email, socialSource, firstName, lastName }) =>
         postVerifyEmail(email).pipe(
           mergeMap(({ emailFound }) => {
-            if (typeof emailFound !== 'boolean') throw unreadableReply;
-            trackSubmitSocialEmailAddressLink(emailFound);
+            trackSubmitSocialEmailAddressLink(emailFound === true);
             if (emailFound) return [hideLoadingAction(), invitation(socialSource)];
             return [
               hideLoadingAction(),

@@ -1,7 +1,6 @@
 import { catchError, EMPTY, ignoreElements, map, mergeMap, of, switchMap } from 'rxjs';
 import { webPage } from '#/foundation/commonUtils';
 import { unreadableReply } from '#/foundation/errors';
-import { requireEntries } from '#/foundation/sent';
 import { navigateAction, resetAction, to } from '#/router/actions';
 import {
   CHECK_MFA,
@@ -33,10 +32,7 @@ export const createGetSocialEnrollments =
     on(GET_SOCIAL_ENROLLMENTS_ACTION).pipe(
       switchMap(() =>
         getSocialEnrollments().pipe(
-          map(reply => {
-            requireEntries(reply.social_identities);
-            return getSocialEnrollmentsSuccess(reply);
-          }),
+          map(getSocialEnrollmentsSuccess),
           catchError(error => {
             reportFailure(error, 'getSocialEnrollments()');
             return of(noAction());

@@ -3,7 +3,7 @@ import { itemAddedToBag } from '#/foundation/bagEvents';
 import { DeliveryMethods } from '#/foundation/constants';
 import { validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
-import { hideLoadingAction, noAction } from '#/state/actions/app/common';
+import { hideLoadingAction, noAction, unseen } from '#/state/actions/app/common';
 import * as bag from '#/state/actions/bag/orderBag';
 import { getAddedToBagModal } from '#/state/actions/bag/orderDialogs';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
@@ -35,7 +35,7 @@ export const recordAdded = (added: Added, productId: string | number | null | un
   });
 
 function reportFailedAdd(error: unknown) {
-  reportFailure(error, 'createAddItemToOrderEpic');
+  reportFailure(error, 'createAddItemToOrderEpic', new Error('ADD_TO_BAG'));
   const { displayType, messageDescription } = validateErrorWrapper(error);
   trackReviewOrderIssue({
     app_screen_view: ORDER_BAG_SCREEN,
@@ -58,13 +58,13 @@ export const createAddItemToOrderEpic =
           return [
             loadCustomerHomeAction(),
             bag.addItemToOrderSuccessAction({ ...reply, shouldRequestRecommendations, shouldResetOrder }),
-            ...(reloadOnSuccess ? [bag.loadBagDetailsAction(!menuItemRecommendationId)] : []),
+            ...(reloadOnSuccess ? [unseen(bag.loadBagDetailsAction(!menuItemRecommendationId))] : []),
           ];
         }),
         catchError((error): Observable<AppAction> => {
           reportFailedAdd(error);
           const failed = failAdd(error, bag.addItemToOrderFailureAction);
-          return reloadOnSuccess ? concat(failed, of(bag.loadBagDetailsAction(true))) : failed;
+          return reloadOnSuccess ? concat(failed, of(unseen(bag.loadBagDetailsAction(true)))) : failed;
         }),
       ),
     );

@@ -2,6 +2,7 @@ import { catchError, mergeMap, withLatestFrom } from 'rxjs';
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
 import { navigateAction, to } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
+import { hideLoadingAction, unseen } from '#/state/actions/app/common';
 import {
   clearComboDetailsAction,
   clearItemDetailsAction,
@@ -46,11 +47,12 @@ export const createEditComboInOrderEpic =
       ),
     );
 
-/** The state forgets the order with the success, so that the reload comes after it. */
-const reloadAfter = (success: AppAction, isRemovedByLeaving = false) => [
+/** The answer shows the change. The state forgets the rest with the success, so that the reload comes after it. */
+const finishAdjusting = (success: AppAction, isRemovedByLeaving = false) => [
   loadCustomerHomeAction(),
   success,
-  bag.loadBagDetailsAction(true),
+  hideLoadingAction(),
+  unseen(bag.loadBagDetailsAction(true)),
   ...(isRemovedByLeaving ? [resetTabBarAndNavigateToTabScreen('Home')] : []),
 ];
 
@@ -60,7 +62,10 @@ export const createAdjustItemQuantityInOrderEpic =
     inLine(on, getState, bag.ADJUST_ITEM_QUANTITY_IN_ORDER, item =>
       adjustItem(item).pipe(
         mergeMap(reply =>
-          reloadAfter(bag.adjustItemQuantityInOrderSuccessAction(reply), item.isItemRemovedFromOrderConfirmationModal),
+          finishAdjusting(
+            bag.adjustItemQuantityInOrderSuccessAction(reply),
+            item.isItemRemovedFromOrderConfirmationModal,
+          ),
         ),
         catchError(error => failChange(error, bag.adjustItemQuantityInOrderFailureAction)),
       ),
@@ -72,7 +77,7 @@ export const createAdjustComboQuantityInOrderEpic =
     inLine(on, getState, bag.ADJUST_COMBO_QUANTITY_IN_ORDER, combo =>
       adjustCombo(combo).pipe(
         mergeMap(reply =>
-          reloadAfter(
+          finishAdjusting(
             bag.adjustComboQuantityInOrderSuccessAction(reply),
             combo.isItemRemovedFromOrderConfirmationModal,
           ),
@@ -86,7 +91,12 @@ export const createRemoveMissingIngredientsEpic =
   (on, getState) =>
     inLine(on, getState, bag.REMOVE_MISSING_INGREDIENTS, ({ orderData }) =>
       removeMissing(orderData).pipe(
-        mergeMap(reply => reloadAfter(bag.removeMissingIngredientsSuccessAction(reply))),
+        // The way to checkout waits for the bag.
+        mergeMap(reply => [
+          loadCustomerHomeAction(),
+          bag.removeMissingIngredientsSuccessAction(reply),
+          bag.loadBagDetailsAction(true),
+        ]),
         catchError(error => failChange(error, bag.removeMissingIngredientsFailureAction)),
       ),
     );

@@ -1,6 +1,7 @@
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { itemAddedToBag } from '#/foundation/bagEvents';
+import { reportCrash } from '#/platform/crashReporter';
 import { backAction, jumpToAction } from '#/router/actions';
 import type { ActionType } from '#/state/actions';
 import * as bag from '#/state/actions/bag/orderBag';
@@ -60,6 +61,11 @@ it('sends one add for two taps, and ends the wait of both', () => {
   expect(slice()).toMatchObject({ isAddingItemToOrder: false, isLoading: false });
   dispatch(bag.addItemToOrderAction(bagel));
   expect(add).toHaveBeenCalledTimes(2);
+});
+
+it('reports a failed add under the name by which it is looked for', () => {
+  start({ add: () => fail(refused) }).dispatch(bag.addItemToOrderAction(bagel));
+  expect(reportCrash).toHaveBeenCalledWith(expect.objectContaining({ message: 'ADD_TO_BAG' }));
 });
 
 it('doesn’t let the next customer wait for an add of the last one', () => {
@@ -126,11 +132,8 @@ it.each([
   expect(slice().isLoading).toBe(true);
 });
 
-it.each([
-  ['nothing at all', reply()],
-  ['a bag without its lines', reply({ orderId: 7 })],
-])('takes %s for a failure, not for an empty bag', (_, odd) => {
-  const { dispatch, names, slice } = start({}, of(bagWith('Bagel')), of(odd));
+it('takes a bag without its lines for a failure, not for an empty one', () => {
+  const { dispatch, names, slice } = start({}, of(bagWith('Bagel')), of(reply({ orderId: 7 })));
   dispatch(bag.loadBagDetailsAction(true));
   dispatch(bag.loadBagDetailsAction(true));
   expect(names()).toEqual(['Bagel']);
@@ -140,6 +143,7 @@ it.each([
 it.each([
   ['an empty reply', { httpStatus: 204 }],
   ['an order without an id', reply({ menuItems: [] })],
+  ['a record without a word', reply()],
 ])('empties the bag after %s', (_, empty) => {
   const { dispatch, names, slice } = start({}, of(bagWith('Bagel')), of(empty));
   dispatch(bag.loadBagDetailsAction(true));

@@ -13,18 +13,11 @@ import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { onceSettled } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
 import { giveUp, unlessLeft } from '#/state/epics/visit';
-import { checkIsTold, type Reply } from '#/state/services/apiClient';
 import type * as services from '#/state/services/bag/orderBag';
 
 /** An order without a list of lines is half a reply: it would pass for an empty one. */
 function checkIsOrder({ menuItems }: OrderReply) {
   if (!Array.isArray(menuItems)) throw unreadableReply;
-}
-
-/** That there is no bag is told by an empty reply's status, or by an order without an id. */
-function checkIsBag(reply: Reply<OrderReply>) {
-  checkIsTold(reply);
-  if (reply.orderId) checkIsOrder(reply);
 }
 
 const recordBagViewed = ({ orderDiscounts, ...order }: OrderReply) =>
@@ -67,7 +60,8 @@ export const createBagDetailsEpic =
       switchMap(({ includeRecommendations }) =>
         onceSettled(getState, () => getBag({ includeRecommendations })).pipe(
           mergeMap(reply => {
-            checkIsBag(reply);
+            // Without an id there is no bag.
+            if (reply.orderId) checkIsOrder(reply);
             const loaded = bag.loadBagDetailsSuccessAction({ orderData: reply, includeRecommendations });
             recordBagViewed(reply);
             return reply.orderId ? [loaded] : [bag.clearCurrentOrderAction(), loaded];

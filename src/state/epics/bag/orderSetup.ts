@@ -1,4 +1,4 @@
-import { catchError, concat, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
+import { catchError, concat, mergeMap, of, switchMap, takeUntil, withLatestFrom } from 'rxjs';
 import type { DeliveryMethods } from '#/foundation/constants';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { clearCheckoutCachedDataAction } from '#/state/actions/bag/order';
@@ -11,6 +11,7 @@ import {
 } from '#/state/actions/bag/orderSetup';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { loadMenuAction } from '#/state/actions/menu/menu';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import {
   loadOrderingSummaryAction,
   loadOrderingSummaryAndNavigateToCheckoutAction,
@@ -52,6 +53,7 @@ export const createSetOrderConfigurationEpic =
               of(loadCustomerHomeAction(), loadOrderingSummaryAction()),
             ),
           ),
+          takeUntil(on(LOGOUT_SUCCESS)),
         );
       }),
     );

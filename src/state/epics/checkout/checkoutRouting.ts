@@ -1,7 +1,6 @@
 import { catchError, concat, EMPTY, from, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { DeliveryMethods, PaymentType } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
-import { unreadableReply } from '#/foundation/errors';
 import { phone } from '#/platform/phone';
 import type { Wallets } from '#/platform/wallets';
 import { backAction } from '#/router/actions';
@@ -46,7 +45,6 @@ export const createLoadOrderingSummaryAndNavigateToCheckoutEpic =
         getSummary().pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
-            if (Object.keys(reply).length <= 1) throw unreadableReply;
             const next = goesStraightToPaying(reply, deliveryMethod)
               ? checkoutPayNowAction({ deliveryMethod })
               : navigateToPaymentOptions();

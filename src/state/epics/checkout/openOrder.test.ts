@@ -1,7 +1,7 @@
 import { NEVER, type Observable, of, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { plainStorage } from '#/platform/plainStorage';
-import { submitOrderAction } from '#/state/actions/bag/order';
+import { type SubmitOrderPayload, submitOrderAction } from '#/state/actions/bag/order';
 import { initializeSuccessAction } from '#/state/actions/session/session';
 import { signIn } from '#/state/store.testing';
 import { createFindOpenOrderEpic } from './openOrder';
@@ -27,7 +27,11 @@ const gatewaySaysAtLast = (orderStatus: string) => {
 };
 
 /** Places an order for the lane, and closes the app. */
-async function place(answer: Observable<{ status: string; httpStatus: number }> = NEVER, pickupDateTime?: string) {
+async function place(
+  answer: Observable<{ status: string; httpStatus: number }> = NEVER,
+  pickupDateTime?: string,
+  more: Partial<SubmitOrderPayload> = {},
+) {
   const submit = vi.fn(() => answer);
   const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
   const { dispatch } = signIn(
@@ -44,6 +48,7 @@ async function place(answer: Observable<{ status: string; httpStatus: number }> 
       paymentMethodId: 1,
       markAsDefaultPaymentMethod: false,
       paymentData: 'a secret of the wallet',
+      ...more,
     }),
   );
   await vi.advanceTimersByTimeAsync(100);
@@ -73,13 +78,22 @@ it.each([
   ['answers a moment later', gatewaySaysAtLast('SUBMITTED')],
 ])('confirms the order when the store has %s, and asks no more', async (_, getState) => {
   await place();
-  expect(JSON.stringify({ ...localStorage })).not.toContain('a secret');
   const { shown, nextStep, getState: readState } = await comeBack(getState);
   expect(shown).toBe('');
   expect(nextStep).toMatchObject(confirmed);
   // The fence around the store goes by it.
   expect(readState().currentOrder.currentOrder.orderId).toBe(7);
   expect((await comeBack(getState)).getOrder).not.toHaveBeenCalled();
+});
+
+it('keeps no payment, door code or phone number in plain storage', async () => {
+  await place(NEVER, undefined, {
+    deliveryOptions: { isContactlessDelivery: true, tip: 0, deliveryInstructions: 'a secret code', deliveryMethod: 2 },
+    curbsideOptions: { deliveryMethod: 1, tripOptions: null, phoneNumber: 'a secret number' },
+  });
+  const kept = JSON.stringify({ ...localStorage });
+  expect(kept).toContain('isContactlessDelivery');
+  expect(kept).not.toContain('a secret');
 });
 
 const DAY = 24 * 60 * MINUTE;

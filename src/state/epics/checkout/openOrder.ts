@@ -21,7 +21,7 @@ import type { ApiError } from '#/foundation/errors';
 import { trueNow } from '#/foundation/phoneClock';
 import { getReadyTime } from '#/foundation/readyTime';
 import type { AppAction } from '#/state/actions';
-import { closeModalAction } from '#/state/actions/app/modal';
+import { closeModalAction, type Deed } from '#/state/actions/app/modal';
 import { SUBMIT_ORDER, type SubmitOrderPayload } from '#/state/actions/bag/order';
 import { loadCurrentOrderSuccessAction } from '#/state/actions/bag/orderBag';
 import { orderProcessingModalOpenAction } from '#/state/actions/bag/orderDialogs';
@@ -49,7 +49,10 @@ import {
 const NAME = 'order';
 
 /** Without what pays for it, and without how to get to the customer's door: neither has any business in plain storage. */
-export const toOpenOrder = ({ deliveryOptions, curbsideOptions, ...order }: SubmitOrderPayload): OpenOrder => ({
+export const toOpenOrder = (
+  { deliveryOptions, curbsideOptions, ...order }: SubmitOrderPayload,
+  wasCutOff: boolean,
+): OpenOrder => ({
   orderId: order.orderId,
   store: order.store,
   deliveryMethod: order.deliveryMethod,
@@ -60,6 +63,7 @@ export const toOpenOrder = ({ deliveryOptions, curbsideOptions, ...order }: Subm
   isASAPOrder: order.isASAPOrder,
   orderPickupTime: order.orderPickupTime,
   sentAt: Date.now(),
+  wasCutOff,
 });
 
 export const rememberOrder = (order: OpenOrder) => rememberSent(NAME, order);
@@ -73,10 +77,12 @@ export const forgetOnceKnown = <Outcome>() =>
 
 const PLAIN_TRUTHS: readonly unknown[] = [orderNotPlacedError, orderStillOpenError, orderCanceledError];
 
-/** What is said where the store has refused nothing. */
-export function explainOpenOrder(error: ApiError, order: OpenOrder) {
-  if (PLAIN_TRUTHS.includes(error))
-    return errorModalOpenAction({ error, confirmText: 'OK', shouldShowErrorCode: false });
+/** What is said where the store has refused nothing. `leave` leads from the page of an order that is no more. */
+export function explainOpenOrder(error: ApiError, order: OpenOrder, leave?: Deed) {
+  if (PLAIN_TRUTHS.includes(error)) {
+    const confirmAction = error === orderCanceledError ? leave : undefined;
+    return errorModalOpenAction({ error, confirmText: 'OK', confirmAction, shouldShowErrorCode: false });
+  }
   if (error !== orderUncertainError) return undefined;
   return errorModalOpenAction({
     error,

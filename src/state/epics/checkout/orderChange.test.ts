@@ -1,5 +1,5 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { unreadableReply } from '#/foundation/errors';
 import { navigateAction, popToTopAction } from '#/router/actions';
 import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '#/state/actions/bag/order';
@@ -12,22 +12,24 @@ const refused = throwError(() => refusal);
 const lost = throwError(() => ({ error: 'Error-0', description: 'Gone', displayType: 'Ignore' }));
 const silent = throwError(() => unreadableReply);
 const order = { orderId: 7, storeNumber: '1', callback: () => popToTopAction('RecentOrders') };
+const standing = (orderStatus: string) => () => of({ orderStatus, httpStatus: 200 });
+const asBefore = standing('SUBMITTED');
 
 it('shows the recent orders after one was cancelled', () => {
-  const { dispatch, dispatched } = startStore(createDeleteOrderEpic(() => done));
+  const { dispatch, dispatched } = startStore(createDeleteOrderEpic(() => done, asBefore));
   dispatch(deleteOrderAction(order));
   const stack = dispatched.find(({ type }) => type === 'RESET');
   expect(stack).toMatchObject({ index: 2, actions: [{}, {}, { routeName: 'RecentOrders' }] });
 });
 
 it('lets nobody edit an order that is being cancelled', () => {
-  const { dispatch, getState } = startStore(createDeleteOrderEpic(() => NEVER));
+  const { dispatch, getState } = startStore(createDeleteOrderEpic(() => NEVER, asBefore));
   dispatch(deleteOrderAction(order));
   expect(getState().loading.isActive).toBe(true);
 });
 
 it('makes a placed order the bag again, as it was set up', () => {
-  const { dispatch, dispatched, getState } = startStore(createSwitchOrderInCartEpic(() => done));
+  const { dispatch, dispatched, getState } = startStore(createSwitchOrderInCartEpic(() => done, asBefore));
   dispatch(switchOrderInCartAction(order));
   expect(dispatched).toContainEqual(expect.objectContaining({ routeName: 'OrderBag', params: { instant: true } }));
   expect(getState().orderSetup.deliveryMethod).toBe(-1);
@@ -37,7 +39,7 @@ it.each([
   ['is lost', lost],
   ['says nothing', silent],
 ])('sends a customer to the bag when the answer %s, since the order may be back in it', (_, answer) => {
-  const { dispatch, getState } = startStore(createSwitchOrderInCartEpic(() => answer));
+  const { dispatch, getState } = startStore(createSwitchOrderInCartEpic(() => answer, asBefore));
   dispatch(switchOrderInCartAction(order));
   expect(getState().modal.modalProps).toMatchObject({ title: 'Is Your Order in Your Bag?' });
 });
@@ -46,7 +48,7 @@ it.each([
   ['the store refuses', refused],
   ['the answer is lost', lost],
 ])('leads back to the orders, and asks how they stand, when %s', (_, answer) => {
-  const { dispatch, dispatched, getState } = startStore(createDeleteOrderEpic(() => answer));
+  const { dispatch, dispatched, getState } = startStore(createDeleteOrderEpic(() => answer, asBefore));
   dispatch(deleteOrderAction(order));
   expect(getState().loading.isActive).toBe(false);
   expect(getState().modal.modalProps).toMatchObject({ confirmAction: order.callback() });
@@ -54,21 +56,35 @@ it.each([
   expect(getState().actionedOrder.isLoading).toBe(false);
 });
 
+it.each([
+  ['is lost', lost],
+  ['says nothing', silent],
+])('hears from the order itself that it is changed when the answer %s', (_, answer) => {
+  const { dispatch, dispatched, getState } = startStore(
+    createDeleteOrderEpic(() => answer, standing('CANCELLED')),
+    createSwitchOrderInCartEpic(() => answer, standing('INCART')),
+  );
+  dispatch(deleteOrderAction(order));
+  expect(dispatched).toContainEqual(expect.objectContaining({ type: 'RESET', index: 2 }));
+  dispatch(switchOrderInCartAction(order));
+  expect(dispatched).toContainEqual(expect.objectContaining({ routeName: 'OrderBag' }));
+  expect(getState().modal.modalName).toBeFalsy();
+});
+
 const known = throwError(() => ({ ...refusal, error: 'VE416' }));
 
 it.each([
-  ['arrives', [done], true],
-  ['is refused', [refused], false],
-  ['has arrived before', [known], false],
-  ['arrives at the second try', [lost, done], true],
-  ['has arrived, though its answer was lost', [lost, known], true],
-  ['is lost', [lost, lost], false],
-])('tells on a page of its own that a call for help %s', (_, answers, success) => {
-  const waiting = [...answers];
-  const { dispatch, dispatched, getState } = startStore(createOrderHelpRequestEpic(() => waiting.shift() ?? NEVER));
+  ['arrives', done, true],
+  ['is refused', refused, false],
+  ['has arrived before', known, false],
+  ['is lost', lost, false],
+])('tells on a page of its own that a call for help %s, sent once', (_, answer, success) => {
+  const send = vi.fn(() => answer);
+  const { dispatch, dispatched, getState } = startStore(createOrderHelpRequestEpic(send));
   dispatch(orderHelpRequestAction({ orderId: 7, requestCategory: 3 }));
   const params = { requestCategory: 3, success };
   expect(dispatched.at(-1)).toMatchObject({ routeName: 'OrderHelpConfirmation', params });
+  expect(send).toHaveBeenCalledTimes(1);
   expect(getState().modal.modalName).toBeFalsy();
 });
 
@@ -77,7 +93,7 @@ it('keeps what follows an answer until the customer is back from the offline pag
   const place = { index: 0, routes: [{ routeName: 'Offline', key: 'Offline' }] };
   const { dispatch, dispatched, getState } = startStoreAt(
     place,
-    createSwitchOrderInCartEpic(() => answer),
+    createSwitchOrderInCartEpic(() => answer, asBefore),
   );
   dispatch(switchOrderInCartAction(order));
   answer.next({ httpStatus: 200 });

@@ -1,12 +1,13 @@
-import { catchError, concat, map, mergeMap, type Observable, of, switchMap, tap } from 'rxjs';
-import { DeliveryMethods } from '#/foundation/constants';
-import { type ApiError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
+import { catchError, concat, map, mergeMap, type Observable, of, switchMap, tap, timeout } from 'rxjs';
+import { ApiTimeout, DeliveryMethods, OrderStatus } from '#/foundation/constants';
+import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, popAction, to } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { dismissModalAction } from '#/state/actions/app/modal';
 import { showMenuPageAction } from '#/state/actions/app/navigation';
 import * as order from '#/state/actions/bag/order';
 import { clearCurrentOrderAction } from '#/state/actions/bag/orderBag';
+import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import {
   confirmOrderSetupAction,
   OrderSetupEdit,
@@ -26,7 +27,8 @@ import { lookAgain } from '#/state/epics/lookAgain';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
-import { isUndecided } from '#/state/services/api/lostAnswers';
+import { isUndecided, mayBeDone } from '#/state/services/api/lostAnswers';
+import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import type { setOrderDeliverMethod } from '#/state/services/bag/orderSetup';
 import type * as services from '#/state/services/checkout/order';
 import { endOrderNews } from '#/state/services/messages/orderNews';
@@ -57,15 +59,37 @@ function explain(failure: unknown, uncertain: Pick<ApiError, 'title' | 'messageD
   return isUndecided(record) ? { ...record, ...uncertain } : record;
 }
 
+/**
+ * Where no answer says it, the order itself does. One that stands as before proves nothing: the store may still be at work
+ * on the change.
+ */
+const orFound =
+  (getOrder: typeof getOrderDetails, placed: order.PlacedOrderRequest, status: OrderStatus) =>
+  (answer: Observable<order.ActionedOrderReply>) =>
+    answer.pipe(
+      catchError(failure => {
+        if (!mayBeDone(validateErrorWrapper(failure))) throw failure;
+        return getOrder({ ...placed, orderHelpDetails: false }).pipe(
+          timeout(ApiTimeout.FIVE_SECONDS),
+          catchError(() => of<OrderReply>({})),
+          map(found => {
+            if (found.orderStatus !== status) throw failure;
+            return found;
+          }),
+        );
+      }),
+    );
+
 const uncertainCancel = {
   title: 'Is Your Order Cancelled?',
   messageDescription:
     'The connection broke off before the store answered. Please look at your orders before you cancel it again.',
 };
 
-export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder) =>
+export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder, getOrder: typeof getOrderDetails) =>
   createWishEpic(order.DELETE_ORDER, placed =>
     deleteOrder(placed).pipe(
+      orFound(getOrder, placed, OrderStatus.CANCELLED),
       tap(() => endOrderNews(String(placed.orderId))),
       mergeMap(reply => [
         order.actionedOrderSuccessAction(reply),
@@ -87,9 +111,13 @@ const uncertainEdit = {
 };
 
 /** The order comes back as the bag, with the store and the method that it was placed with. */
-export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.switchOrderInCart) =>
+export const createSwitchOrderInCartEpic = (
+  switchOrderInCart: typeof services.switchOrderInCart,
+  getOrder: typeof getOrderDetails,
+) =>
   createWishEpic(order.SWITCH_ORDER_IN_CART, placed =>
     switchOrderInCart(placed).pipe(
+      orFound(getOrder, placed, OrderStatus.INCART),
       tap(() => endOrderNews(String(placed.orderId))),
       mergeMap(reply => [
         setTemporaryOrderSetupConfigurationsAction(UNDEFINED, undefined, OrderSetupEdit.RESET_NAVIGATE),
@@ -111,28 +139,14 @@ export const createSwitchOrderInCartEpic = (switchOrderInCart: typeof services.s
 const showHelpOutcome = (params: { requestCategory?: unknown; success: boolean; error?: unknown }) =>
   navigateAction(to('OrderHelpConfirmation', params));
 
-const isDuplicate = (failure: unknown) =>
-  validateErrorWrapper(failure).error === ErrorMapping.DUPLICATE_ORDER_HELP_REQUEST;
-
-/** Without an answer it is sent once more. Who has it already says so, and then it has arrived. */
-const sendSurely = (send: () => Observable<unknown>) =>
-  send().pipe(
-    catchError(failure => {
-      if (!isUndecided(validateErrorWrapper(failure))) throw failure;
-      return send().pipe(
-        catchError(second => {
-          if (isDuplicate(second)) return of(undefined);
-          throw second;
-        }),
-      );
-    }),
-  );
-
-/** The page that follows tells the customer how it went, without a dialog. */
+/**
+ * The page that follows tells the customer how it went, without a dialog. It may ask for money back, so that only they send it
+ * again; who has it already says so.
+ */
 export const createOrderHelpRequestEpic = (sendRequest: typeof services.orderHelpRequest) =>
   createWishEpic(order.ORDER_HELP_REQUEST, ({ type, ...wish }) => {
     const { requestCategory, requestTypeTitle } = wish;
-    return sendSurely(() => sendRequest(wish)).pipe(
+    return sendRequest(wish).pipe(
       mergeMap(() => {
         trackOrderHelpSubmit('success', requestTypeTitle);
         return [order.orderHelpRequestSuccessAction(), showHelpOutcome({ requestCategory, success: true })];

@@ -1,6 +1,8 @@
 import { of, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
+import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
+import { isTaxKnown } from '#/state/actions/bag/orderRecord';
 import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
 import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
@@ -81,7 +83,7 @@ it.each([
   expect(orderCheckoutStorage.orderCheckoutUserSelection).toEqual({});
 });
 
-it.each(['orderId', 'store', 'menuItems', 'totalPrice', 'tax'])(
+it.each(['orderId', 'store', 'menuItems', 'totalPrice'])(
   'opens no review of half an order: without its %s',
   missing => {
     const { types, modal, currentOrder } = review(of({ ...whole, [missing]: undefined }));
@@ -89,6 +91,22 @@ it.each(['orderId', 'store', 'menuItems', 'totalPrice', 'tax'])(
     expect([modal.modalName, currentOrder.isLoading]).toEqual(['ERROR_MODAL', false]);
   },
 );
+
+it.each([
+  ['knew it', 0.53, true],
+  ['didn’t either', undefined, false],
+])('opens a review that names no tax; it can be paid in the app where the bag %s', (_, tax, isKnown) => {
+  const { tax: named, ...untaxed } = whole;
+  const store = startStore(
+    createReviewOrderDetailEpic(() => of(untaxed)),
+    createReviewOrderEpic(),
+  );
+  store.dispatch(loadBagDetailsSuccessAction({ orderData: { ...whole, tax }, includeRecommendations: false }));
+  const order = { orderId: 7, storeNumber: '1', paymentType: config.paymentType };
+  for (const _visit of [1, 2]) store.dispatch(loadReviewOrderAction({ ...order, config }));
+  expect(store.dispatched.some(action => 'routeName' in action && action.routeName === 'ReviewOrder')).toBe(true);
+  expect(isTaxKnown(store.getState().currentOrder.currentOrder)).toBe(isKnown);
+});
 
 it('goes on without a code that has run out since it was entered, and says so', () => {
   const getReview = vi.fn<typeof getReviewOrderDetails>(({ promoCode }) =>

@@ -1,4 +1,4 @@
-import { catchError, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
+import { catchError, mergeMap, of, switchMap, takeUntil, withLatestFrom } from 'rxjs';
 import { getPaymentMethodText, getStoreClock } from '#/foundation/commonUtils';
 import { ASAP, PaymentType } from '#/foundation/constants';
 import { type ApiError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
@@ -16,6 +16,7 @@ import { isPromoCodeError } from '#/state/actions/bag/orderDialogs';
 import type { OrderRecord, OrderReply } from '#/state/actions/bag/orderRecord';
 import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
 import { REVIEW_ORDER, reviewOrderAction } from '#/state/actions/checkout/checkoutFlow';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { getPickupMethod } from '#/state/analytics/pickup';
 import { trackUserDiscountView } from '#/state/analytics/rewardsInBag';
@@ -74,15 +75,9 @@ const leaveCode = (refusal: ApiError, { type, ...order }: ActionOf<typeof LOAD_R
   loadReviewOrderAction({ ...order, promoCode: [] }),
 ];
 
-/**
- * Without its lines an order would pass for an empty one, and without its sum for a free one. A tax that nobody knows can
- * only be taken at the register.
- */
-const isWhole = ({ orderId, menuItems, totalPrice, tax, store }: OrderReply, paymentType?: PaymentType) =>
-  Boolean(orderId && store) &&
-  Array.isArray(menuItems) &&
-  typeof totalPrice === 'number' &&
-  (paymentType === PaymentType.IN_STORE || typeof tax === 'number');
+/** Without its lines an order would pass for an empty one, and without its sum for a free one. */
+const isWhole = ({ orderId, menuItems, totalPrice, store }: OrderReply) =>
+  Boolean(orderId && store) && Array.isArray(menuItems) && typeof totalPrice === 'number';
 
 export const createReviewOrderDetailEpic =
   (getReview: typeof getReviewOrderDetails): Epic =>
@@ -94,7 +89,7 @@ export const createReviewOrderDetailEpic =
         return onceSettled(getState, () => getReview({ ...order, paymentType })).pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
-            if (!isWhole(reply, paymentType)) throw unreadableReply;
+            if (!isWhole(reply)) throw unreadableReply;
             const loaded = loadReviewOrderSuccessAction(reply, true);
             if (config) recordDiscount(loaded.order, config);
             return [
@@ -113,6 +108,7 @@ export const createReviewOrderDetailEpic =
               ? leaveCode(failure, wish)
               : fail(failure),
           ),
+          takeUntil(on(LOGOUT_SUCCESS)),
         );
       }),
     );

@@ -3,7 +3,6 @@
 
 import {
   catchError,
-  EMPTY,
   exhaustMap,
   filter,
   last,
@@ -73,6 +72,9 @@ function readState({ orderStatus }: OrderReply): State {
   return OPEN_STATES.includes(orderStatus) ? 'open' : 'placed';
 }
 
+/** The store has decided, and nothing changes that any more. */
+const isDecided = ({ state }: Found) => state === 'placed' || state === 'canceled';
+
 const askState = (getOrder: GetOrder, { orderId, store }: SentOrder): Observable<Found> =>
   getOrder({ orderId: orderId ?? 0, storeNumber: store?.storeNumber, orderHelpDetails: false }).pipe(
     timeout(ApiTimeout.FIVE_SECONDS),
@@ -81,21 +83,24 @@ const askState = (getOrder: GetOrder, { orderId, store }: SentOrder): Observable
   );
 
 /** What the store would have answered. */
-const toAnswer = ({ order }: Found) => ({ ...order, status: 'submitted' });
+function toAnswer({ state, order }: Found) {
+  if (state === 'canceled') throw orderCanceledError;
+  return { ...order, status: 'submitted' };
+}
 
 const PAUSE = 2000;
 
 const A_LOOK = 5000;
 
 /**
- * Asks until the order stands, as long as a store and a bank may still be at work, or at least for a moment. `timeLeft` is
+ * Asks until the store has decided, as long as it and a bank may still be at work, or at least for a moment. `timeLeft` is
  * theirs.
  */
 const watch = (getOrder: GetOrder, order: SentOrder, timeLeft: number): Observable<Found> =>
   timer(0, PAUSE).pipe(
     takeUntil(timer(Math.max(timeLeft, A_LOOK))),
     exhaustMap(() => askState(getOrder, order)),
-    takeWhile(({ state }) => state !== 'placed', true),
+    takeWhile(found => !isDecided(found), true),
     last(null, { state: 'unknown', order: {} }),
   );
 
@@ -106,10 +111,9 @@ const LATE = 2 * SUBMIT_TIMEOUT;
 export function findOut(getOrder: GetOrder, order: OpenOrder) {
   // The phone's clock may have been set back since.
   const age = Math.max(Date.now() - order.sentAt, 0);
-  return watch(getOrder, order, SUBMIT_TIMEOUT - age).pipe(
+  return watch(getOrder, order, order.wasCutOff ? 0 : SUBMIT_TIMEOUT - age).pipe(
     map(found => {
-      if (found.state === 'placed') return toAnswer(found);
-      if (found.state === 'canceled') throw orderCanceledError;
+      if (isDecided(found)) return toAnswer(found);
       throw found.state === 'open' && age >= LATE ? orderStillOpenError : orderUncertainError;
     }),
   );
@@ -119,16 +123,17 @@ export function findOut(getOrder: GetOrder, order: OpenOrder) {
  * A refusal is shown as it came, unless the order stands in spite of it. Without an answer an order that is still open proves
  * nothing: it can be placed, and paid, a moment later. A service that broke down may have placed it before.
  */
-const explain = (getOrder: GetOrder, order: SentOrder, sentAt: number) => (failure: unknown) => {
+const explain = (getOrder: GetOrder, order: SentOrder, workEnds: number) => (failure: unknown) => {
   const record = validateErrorWrapper(failure);
   const isRefused = !isUndecided(record);
   const reason = isSessionOver(record) ? orderNotPlacedError : record;
-  const timeLeft = sentAt + SUBMIT_TIMEOUT - performance.now();
+  const timeLeft = workEnds - performance.now();
   return (isRefused ? askState(getOrder, order) : watch(getOrder, order, timeLeft)).pipe(
     map(found => {
-      if (found.state === 'placed') return toAnswer(found);
       const isKnown = isRefused && !(isBreakdown(record) && found.state === 'unknown');
-      throw isKnown ? reason : orderUncertainError;
+      if (isKnown && found.state !== 'placed') throw reason;
+      if (isDecided(found)) return toAnswer(found);
+      throw orderUncertainError;
     }),
   );
 };
@@ -139,9 +144,8 @@ const watchOrder = (getOrder: GetOrder, order: SentOrder) =>
   timer(SILENCE, ApiTimeout.FIVE_SECONDS).pipe(
     take(8),
     exhaustMap(() => askState(getOrder, order)),
-    filter(({ state }) => state === 'placed'),
+    filter(isDecided),
     map(toAnswer),
-    catchError(() => EMPTY),
   );
 
 /** Sends the order, once. Answers when it stands, and fails with what the customer is to know when it doesn't. */
@@ -149,14 +153,15 @@ export const place = (
   submit: typeof submitOrder,
   getOrder: GetOrder,
   order: SubmitOrderPayload,
+  wasCutOff: boolean,
 ): Observable<ActionedOrderReply> => {
-  const sentAt = performance.now();
+  const workEnds = performance.now() + (wasCutOff ? 0 : SUBMIT_TIMEOUT);
   const answer = submit(order).pipe(
     map(reply => {
       if (!reply.status) throw unreadableReply;
       return reply;
     }),
-    catchError(explain(getOrder, order, sentAt)),
+    catchError(explain(getOrder, order, workEnds)),
   );
   return merge(answer, watchOrder(getOrder, order)).pipe(
     take(1),

@@ -1,6 +1,7 @@
 import { defer, NEVER, type Observable, of, switchMap, throwError, timer } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ApiError } from '#/foundation/errors';
+import type { AppAction } from '#/state/actions';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import { submitOrderAction } from '#/state/actions/bag/order';
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
@@ -10,6 +11,7 @@ import { addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard'
 import { segmentOrderStatus } from '#/state/analytics/customerDataOrder';
 import type { Reply } from '#/state/services/apiClient';
 import { startStore } from '#/state/store.testing';
+import { createFindOpenOrderEpic } from './openOrder';
 import { createSubmitOrderEpic } from './submitOrder';
 
 vi.mock('#/state/analytics/customerDataOrder');
@@ -80,7 +82,8 @@ it.each<[string, Answer, State, string]>([
   ['is refused, though it stands', refused, gatewaySays('PROCESSED'), 'OrderNextStep'],
   ['is still at the bank when the connection breaks', lost, saysLate(), 'OrderNextStep'],
   ['never arrives', lost, gatewaySays('INCART'), 'Did Your Order Go Through?'],
-  ['was cancelled, and the answer lost', lost, gatewaySays('CANCELLED'), 'Did Your Order Go Through?'],
+  ['was cancelled, and the answer lost', lost, gatewaySays('CANCELLED'), 'Your Order Was Canceled'],
+  ['was cancelled, and nobody ever answers', NEVER, gatewaySays('CANCELLED'), 'Your Order Was Canceled'],
   ['is turned away with a session that is over', turnedAway, turnedAway, 'Your Order Wasn’t Placed'],
   ['is lost with the connection', lost, lost, 'Did Your Order Go Through?'],
   ['meets a gateway that breaks down', brokenDown, gatewaySays('INCART'), 'Payment Error'],
@@ -92,6 +95,34 @@ it.each<[string, Answer, State, string]>([
   expect(shown).not.toContain('a secret');
   expect(actionedOrder.isLoading).toBe(false);
   expect(submit).toHaveBeenCalledOnce();
+});
+
+it.each([
+  ['had no network when it was sent', false, 6000],
+  ['lost it on the way', true, 61_000],
+])('asks a customer whose phone %s what became of it once nobody can be at work on it', async (_, isOnline, ms) => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
+  const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
+  const { dispatch, getState } = startStore(
+    createSubmitOrderEpic(
+      () => lost,
+      () => gatewaySays('INCART'),
+      applePay,
+    ),
+    createFindOpenOrderEpic(() => gatewaySays('INCART')),
+  );
+  const readDialog = () => getState().modal.modalProps;
+  const question = { title: 'Did Your Order Go Through?' };
+  dispatch(submitOrderAction(order));
+  await vi.advanceTimersByTimeAsync(ms - 2000);
+  expect(readDialog()).toBeNull();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(readDialog()).toMatchObject(question);
+  const { confirmAction }: { confirmAction?: AppAction } = { ...readDialog() };
+  if (confirmAction) dispatch(confirmAction);
+  expect(readDialog()).not.toMatchObject(question);
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(readDialog()).toMatchObject(question);
 });
 
 it('keeps the bag of an order that failed, and the curbside options with it', async () => {

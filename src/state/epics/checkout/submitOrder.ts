@@ -1,6 +1,7 @@
 import { catchError, defer, map, mergeMap, type ObservableInput, of, switchMap } from 'rxjs';
 import { PaymentType } from '#/foundation/constants';
 import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
+import { hasConnection } from '#/platform/connection';
 import type { AppAction } from '#/state/actions';
 import { actionedOrderFailureAction, SUBMIT_ORDER, type SubmitOrderPayload } from '#/state/actions/bag/order';
 import {
@@ -42,7 +43,7 @@ function fail(failure: unknown, submission: SubmitOrderPayload, open: OpenOrder,
   if (error === orderFailedError) segmentOrderStatus({ status: 'failed' }, describeSent(submission, state));
   return [
     actionedOrderFailureAction(error),
-    explainOpenOrder(error, open) ??
+    explainOpenOrder(error, open, callback?.(error)) ??
       errorSubmitModalOpenAction({ paymentType, error, callback, disableAndroidHardwarePress: true }),
   ];
 }
@@ -53,19 +54,25 @@ export const createSubmitOrderEpic =
   (on, getState) =>
     oneAtATime(on, SUBMIT_ORDER, order => {
       const state = getState();
-      const open = toOpenOrder(order);
       type Tell = () => ObservableInput<AppAction>;
-      return defer(() => rememberOrder(open)).pipe(
-        switchMap(() => place(submit, getOrder, order)),
-        tellSheet(applePay, order.paymentType === PaymentType.APPLE_PAY),
-        forgetOnceKnown(),
-        map(
-          (reply): Tell =>
-            () =>
-              confirmOrder(reply, order, state),
-        ),
-        // What goes wrong after the order stands is no failure of the order.
-        catchError(failure => of<Tell>(() => fail(failure, order, open, state))),
+      const send = (open: OpenOrder) =>
+        place(submit, getOrder, order, open.wasCutOff).pipe(
+          tellSheet(applePay, order.paymentType === PaymentType.APPLE_PAY),
+          forgetOnceKnown(),
+          map(
+            (reply): Tell =>
+              () =>
+                confirmOrder(reply, order, state),
+          ),
+          // What goes wrong after the order stands is no failure of the order.
+          catchError(failure => of<Tell>(() => fail(failure, order, open, state))),
+        );
+      return defer(async () => {
+        const open = toOpenOrder(order, !(await hasConnection()));
+        await rememberOrder(open);
+        return open;
+      }).pipe(
+        switchMap(send),
         behindDialog<Tell>(on, getState, () => () => [orderProcessingModalOpenAction(true)]),
         mergeMap(tell => tell()),
       );

@@ -19,6 +19,7 @@ import { ApiTimeout, PaymentMethodsType } from '#/foundation/constants';
 import { dialogError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, to } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
+import { unseen } from '#/state/actions/app/common';
 import type { CurrentFuelOrder } from '#/state/actions/fuel/fuel';
 import {
   AUTHORIZE_FUEL_PAYMENT,
@@ -29,12 +30,14 @@ import { trackPumpErrorModalView } from '#/state/analytics/fuel';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import { type ApplePaySheet, tellSheet } from '#/state/epics/pay/applePaySheet';
+import { reloadFuelWays } from '#/state/epics/pay/payWays';
 import type { Epic } from '#/state/epics/runner';
 import { followWhenBack } from '#/state/epics/whileAway';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/fuel/fuel';
 import { forgetPump, rememberPump } from '#/state/services/fuel/openPump';
+import { getDispatch } from '#/state/storeRef';
 import { recordActivation, recordUnlocated } from './activationRecord';
 import { uncertainError } from './openPump';
 
@@ -61,8 +64,9 @@ export const createAuthorizeFuelPaymentEpic =
   ): Epic =>
   (on, getState) => {
     /**
-     * The most there is goes out without a limit, and the pump then gives what is the most by now. So that is loaded anew: if
-     * it has changed or can't be loaded, the amount on the screen is sent as the limit.
+     * "Fill Up" is sent without an amount, and the pump stops at the store's limit of that moment. The customer has seen the
+     * limit as it was when the page loaded. So it is asked for again: where it has changed or can't be had, the amount on the
+     * screen goes out in its place.
      */
     const findMaxFillup = ({ selectedFuelStore, fuelingDollarAmount }: CurrentFuelOrder) => {
       const known = getState().fuel.fuelProperties?.maxFillup;
@@ -124,7 +128,11 @@ export const createAuthorizeFuelPaymentEpic =
             isAwaited: true,
             hasBanner: false,
             // Only at "OK". Closing the app fails the request as well, and then its next start has to tell of the pump.
-            confirmAction: forgetPump,
+            confirmAction: () => {
+              forgetPump();
+              // The money may be held by now.
+              getDispatch()(unseen(reloadFuelWays(getState())));
+            },
           }).pipe(followWhenBack(on, getState)),
         ),
       ),

@@ -1,6 +1,7 @@
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { describe, expect, it, vi } from 'vitest';
 import { ScreenName } from '#/foundation/constants';
+import { unseen } from '#/state/actions/app/common';
 import { deviceLocationPermissionSuccessAction } from '#/state/actions/app/deviceSettings';
 import * as fuel from '#/state/actions/fuel/fuel';
 import {
@@ -132,10 +133,14 @@ it.each([
   },
 );
 
-it('never takes an answer that says nothing for one without stores', () => {
-  const { dispatch, getState } = start({ home: of({ httpStatus: 200 }) });
+it('opens the tab for a customer who has points and nothing else', () => {
+  const { dispatch, getState } = start({ home: of({ availablePoints: 40, httpStatus: 200 }) });
   dispatch(fuel.loadFuelHomeDataAction(false, false));
-  expect(getState().fuel).toMatchObject({ failedRequest: 'home', currentFuelOrder: undefined });
+  expect(getState().fuel).toMatchObject({
+    error: null,
+    currentFuelOrder: { selectedFuelStore: null },
+    fuelRewards: { availablePoints: 40, bonusOffers: [] },
+  });
 });
 
 it('knows of a reward that was claimed or released, though the tab can’t be loaded after it', () => {
@@ -229,8 +234,27 @@ describe('the ways to pay', () => {
     expect(getFuel().currentFuelOrder?.fuelingDollarAmount).toBe(75);
   });
 
+  it('change nothing but themselves when nobody has asked for them', () => {
+    const answers = [of(reply()), of(reply({ paymentMethods: { giftCard: [{ ...giftCard, balance: 4 }] } }))];
+    const { dispatch, getState } = startStore(
+      epics.createGetFuelPaymentMethodsEpic(() => answers.shift() ?? throwError(() => ({ error: 'SE500' }))),
+    );
+    dispatch(fuel.setSelectedFuelStoreAction(store('1')));
+    dispatch(getFuelPaymentMethodsAction('p97-1'));
+    dispatch(setFuelingDollarAmountAction(20));
+    for (const _ of ['answered', 'refused']) {
+      dispatch(unseen(getFuelPaymentMethodsAction('p97-1')));
+      expect(getState().fuel).toMatchObject({
+        isLoading: false,
+        error: null,
+        paymentMethods: [{ balance: 4 }],
+        currentFuelOrder: { fuelingDollarAmount: 20 },
+      });
+    }
+  });
+
   it('choose the card that was added also when the list of them comes only at the next try', () => {
-    const answers = [of(reply({ paymentMethods: undefined })), of(reply())];
+    const answers = [throwError(() => ({ error: 'SE500' })), of(reply())];
     const world = startStore(epics.createGetFuelPaymentMethodsEpic(() => answers.shift() ?? NEVER));
     world.dispatch(fuel.setSelectedFuelStoreAction(store('1')));
     world.dispatch(getFuelPaymentMethodsAction('p97-1', { paymentMethodId: 4, paymentMethodServerId: 5 }));
@@ -260,8 +284,8 @@ describe('the ways to pay', () => {
     expect(getChosen()).toMatchObject({ paymentMethodId });
   });
 
-  it('stay as they are known when an answer is none', () => {
-    const { getFuel } = load({ paymentMethods: undefined });
-    expect(getFuel()).toMatchObject({ failedRequest: 'paymentMethods', isLoading: false });
+  it('are none where the gateway names none', () => {
+    const { getFuel } = load({ paymentMethods: undefined, paymentMethodGrants: undefined });
+    expect(getFuel()).toMatchObject({ error: null, paymentMethods: [], payByCreditCard: false });
   });
 });

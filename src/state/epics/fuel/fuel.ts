@@ -16,7 +16,7 @@ import {
 import { getInAppFuelStoreLimit, getInAppFuelStoreSearchRadiusInMeters } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates, type Position } from '#/foundation/distance';
 import { unknownPlace } from '#/foundation/errors';
-import { requireEntries } from '#/foundation/sent';
+import { entriesOf } from '#/foundation/sent';
 import type { AppAction } from '#/state/actions';
 import { getDeviceCoordinatesSuccessAction } from '#/state/actions/app/deviceSettings';
 import * as fuel from '#/state/actions/fuel/fuel';
@@ -42,7 +42,7 @@ export const createGetFuelStoresEpic =
         const limit = getInAppFuelStoreLimit(getState().session.preferences);
         const search = (place: Position) =>
           getFuelStores(place, limit).pipe(
-            map(reply => fuel.getFuelStoresSuccessAction(requireEntries(reply.fuelStores), place)),
+            map(reply => fuel.getFuelStoresSuccessAction(entriesOf(reply.fuelStores), place)),
           );
         return findPhone(getPosition, skipLocationDetails, 'createGetFuelStoresEpic').pipe(
           switchMap(phonePlace => {
@@ -135,11 +135,14 @@ export const createGetFuelPaymentMethodsEpic =
   (getFuelPaymentMethods: typeof services.getFuelPaymentMethods): Epic =>
   (on, getState) =>
     on(GET_FUEL_PAYMENT_METHODS).pipe(
-      switchMap(({ storeId }) =>
-        getFuelPaymentMethods(storeId).pipe(
+      switchMap(action =>
+        getFuelPaymentMethods(action.storeId).pipe(
           map(reply => fuel.parseFuelPaymentMethods(reply, getState().deviceSettings.deviceCanMakeMobilePayment)),
-          map(getFuelPaymentMethodsSuccessAction),
-          catchError(error => failOnPage(error, getFuelPaymentMethodsFailureAction)),
+          map(methods => getFuelPaymentMethodsSuccessAction(methods, 'isUnseen' in action)),
+          // What is known stays, unless somebody waits for more.
+          catchError(error =>
+            getState().fuel.isLoading ? failOnPage(error, getFuelPaymentMethodsFailureAction) : EMPTY,
+          ),
         ),
       ),
     );

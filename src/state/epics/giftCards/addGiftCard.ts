@@ -49,7 +49,7 @@ export const createLinkedCardEpic =
         const { giftCardID, from, isFormLeft } = link;
         const reloadWays = awaitGiftCard(getState, from);
         return linkGiftCard(link).pipe(
-          catchError(error => checkWallet(getGiftCards, { giftCardID, isToBeHeld: true }, error)),
+          catchError(error => checkWallet(getGiftCards, { giftCardID, isToBeHeld: true }, error, getState())),
           withLatestFrom(watchVisit(on, getState, 'AddNewGiftCard')),
           mergeMap(([, isSameVisit]) => [
             add.linkGiftCardSuccessAction(),

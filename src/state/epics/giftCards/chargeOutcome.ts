@@ -18,7 +18,7 @@ import {
   timer,
 } from 'rxjs';
 import { ApiTimeout } from '#/foundation/constants';
-import { type ApiError, dialogError, validateErrorWrapper } from '#/foundation/errors';
+import { type ApiError, dialogError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { isBreakdown, isUndecided } from '#/state/services/api/lostAnswers';
 import { CHARGE_TIMEOUT } from '#/state/services/giftCards/charges';
 import { forgetCharge, type OpenCharge, recallCharge, rememberCharge } from '#/state/services/giftCards/openCharges';
@@ -33,6 +33,8 @@ export type Charge<Reply> = {
   cents: number;
   /** What such charges have left so far, or at least since those that are `known`. */
   listTraces: (known: readonly string[]) => Observable<readonly Trace[]>;
+  /** The app knows of some: a list without any is none. */
+  isTraced?: boolean;
   send: (known: readonly Trace[]) => Observable<Reply>;
 };
 
@@ -59,10 +61,15 @@ const notSentError = dialogError(
 const IS_OVER = 2 * CHARGE_TIMEOUT;
 const PAUSE = 3000;
 
-const look = <Reply>({ listTraces }: Charge<Reply>, { known, cents }: OpenCharge) =>
+/** Where there were some, none at all proves nothing, unless it stays so. */
+const STAYS_EMPTY = 10 * CHARGE_TIMEOUT;
+
+const look = <Reply>({ listTraces }: Charge<Reply>, { known, cents, sentAt }: OpenCharge) =>
   withRenewedSession(() => listTraces(known)).pipe(
     timeout(ApiTimeout.FIVE_SECONDS),
     map(traces => {
+      const isSuspect = traces.length === 0 && known.length > 0;
+      if (isSuspect && performance.now() - sentAt < STAYS_EMPTY) throw unreadableReply;
       const isNew = (trace: Trace) => !known.includes(trace.id) && (trace.cents ?? cents) === cents;
       return traces.find(isNew)?.id;
     }),
@@ -120,6 +127,7 @@ const explain = <Reply>(charge: Charge<Reply>, open: OpenCharge, failure: unknow
 const begin = <Reply>(charge: Charge<Reply>): Observable<Charged<Reply>> =>
   withRenewedSession(() => charge.listTraces([])).pipe(
     concatMap(async traces => {
+      if (charge.isTraced && traces.length === 0) throw unreadableReply;
       const open = await rememberCharge(charge.name, { cents: charge.cents, known: traces.map(({ id }) => id) });
       return { traces, open };
     }),

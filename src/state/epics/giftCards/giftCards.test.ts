@@ -13,6 +13,7 @@ import { modifyCardDetailsAction } from '#/state/actions/giftCards/giftCardDetai
 import { loadGiftCardsAction, loadGiftCardsSuccessAction } from '#/state/actions/giftCards/giftCardList';
 import { loadGiftCardTransaction } from '#/state/actions/giftCards/giftCardTransaction';
 import { getReloadAlertAction, loadReloadAlertAction } from '#/state/actions/giftCards/reloadAlert';
+import { submitReloadGiftCardAction } from '#/state/actions/giftCards/reloadRule';
 import { removeCardsAction } from '#/state/actions/giftCards/removeGiftCard';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
 import {
@@ -31,6 +32,7 @@ import {
   createGiftCardTransactionEpic,
   createSetCardNameEpic,
 } from './giftCards';
+import { reloadGiftCardRuleEpic } from './reloadRule';
 import { createRemoveGiftCardEpic } from './removeGiftCard';
 import { createVirtualGiftCardEpic } from './virtualGiftCard';
 
@@ -130,6 +132,12 @@ it.each([
   expect(typesOf(dispatched)).not.toContain('OPEN_MODAL');
 });
 
+it('doesn’t take a card for removed because a list comes without any', () => {
+  const { dispatch, read } = startWithCards(createRemoveGiftCardEpic(lost, () => of(ok)));
+  dispatch(removeCardsAction(1, 'GiftCardDetail'));
+  expect(read()[0]).toHaveLength(2);
+});
+
 it.each([
   ['is saved', () => of(ok)],
   ['may be saved', lost],
@@ -156,9 +164,12 @@ it.each([
   expect(selected?.map(({ customizedThresholdValue }) => customizedThresholdValue)).toEqual([chosen]);
 });
 
-it('shows one page of transactions after the other', () => {
-  const page = (currentPage: number) =>
-    of({ ...ok, currentPage, totalNumberOfPages: 2, transactions: [{ transactionDate: `${currentPage}` }] });
+it.each([
+  ['says its number', (currentPage: number) => ({ currentPage })],
+  ['doesn’t', () => ({})],
+])('shows one page of transactions after the other where each %s', (_, describe) => {
+  const page = (number: number) =>
+    of({ ...ok, ...describe(number), totalNumberOfPages: 2, transactions: [{ transactionDate: `${number}` }] });
   const { dispatch, getState } = startStore(createGiftCardTransactionEpic(page));
   for (const number of [0, 1]) dispatch(loadGiftCardTransaction(number, 1));
   const { transactions } = getState().giftCardTransaction;
@@ -170,14 +181,23 @@ it.each([
   ['can’t be read', lost],
 ])('has bought a card when its balance %s, and pays with it at the pump', async (_, getBalance) => {
   const buy = vi.fn(() => of({ ...ok, giftCardID: 3, balance: 25 }));
-  const getCards = () => of({ ...ok, giftCards: [] });
-  const { dispatch, dispatched } = startStore(createVirtualGiftCardEpic(buy, getBalance, getCards));
+  // It is the first one: until now there was no list to be told.
+  const { dispatch, dispatched } = startStore(createVirtualGiftCardEpic(buy, getBalance, () => of(ok)));
   const purchase = { autoReload: false, creditCardId: 7, reloadAmount: 25, reloadThreshold: 0 };
   dispatch(virtualGiftCardAction(purchase, 'Fuel'));
   await vi.waitFor(() => expect(typesOf(dispatched)).toContain('LOAD_GIFTCARD'));
   expect(dispatched).toContainEqual(expect.objectContaining({ modalName: 'SUCCESS_MODAL' }));
   const added = { paymentMethodId: 1, paymentMethodServerId: 3 };
   expect(dispatched).toContainEqual(expect.objectContaining({ recentlyAddedPaymentMethodId: added }));
+});
+
+it('reloads a card that has seen no money yet', async () => {
+  const update = vi.fn(() => of(ok));
+  const { dispatch, getState } = startStore(reloadGiftCardRuleEpic(update, () => of(ok)));
+  const reloadRule = { creditCardID: 7, reloadAmount: '25.00', reloadThreshold: '0.00', autoReload: false };
+  dispatch(submitReloadGiftCardAction({ giftCardID: 3, fdcGiftCardID: 403, reloadRule }));
+  await vi.waitFor(() => expect(getState().modal.modalName).toBe('SUCCESS_MODAL'));
+  expect(update).toHaveBeenCalledOnce();
 });
 
 const screen = (key: string) => ({ key, routeName: key });

@@ -1,6 +1,5 @@
 import { catchError, concat, map, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { unreadableReply } from '#/foundation/errors';
-import { requireEntries } from '#/foundation/sent';
 import {
   GET_BALANCE_DETAILS,
   getBalanceDetailsFailureAction,
@@ -27,7 +26,7 @@ export const createGiftCardsEpic = (getGiftCards: typeof services.getGiftCards) 
   loadOn(
     list.LOAD_GIFTCARD,
     getGiftCards,
-    ({ giftCards }) => list.loadGiftCardsSuccessAction(parseGiftCards(requireEntries(giftCards))),
+    ({ giftCards }) => list.loadGiftCardsSuccessAction(parseGiftCards(giftCards)),
     list.loadGiftCardsFailureAction,
     CARD_CHANGES,
   );
@@ -87,7 +86,8 @@ export const createGiftCardTransactionEpic = (getTransactions: typeof services.g
   loadOn(
     transaction.LOAD_GIFT_CARD_TRANSACTIONS,
     ({ pageNum, giftCardID }) => getTransactions(pageNum, giftCardID),
-    reply => transaction.loadGiftCardTransactionsSuccessAction(transaction.parseTransactionPage(reply)),
+    (reply, { pageNum }) =>
+      transaction.loadGiftCardTransactionsSuccessAction(transaction.parseTransactionPage(reply, pageNum)),
     transaction.loadTransactionsFailureAction,
   );
 

@@ -26,7 +26,7 @@ export const listMovements = (
   getPage: (page: number) => Observable<TransactionPageReply>,
   known: readonly string[],
 ): Observable<readonly Trace[]> => {
-  const read = (page: number) => getPage(page).pipe(map(parseTransactionPage));
+  const read = (page: number) => getPage(page).pipe(map(reply => parseTransactionPage(reply, page)));
   const isOpen = (traces: readonly Trace[]) => known.length > 0 && !traces.some(({ id }) => known.includes(id));
   return read(0).pipe(
     switchMap(first => {

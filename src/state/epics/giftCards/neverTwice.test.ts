@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type ChargeAction, checkChargeAction } from '#/state/actions/giftCards/charge';
+import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { submitReloadGiftCardAction, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
 import { hotel, lost, type Network, never, startSandbox } from '#/state/sandbox.testing';
@@ -90,7 +91,7 @@ describe.each(charges)('%s', (_, charge) => {
   it.each(Object.keys(mishaps))('that %s is paid once, however often it is pressed', async name => {
     const { dispatch, getState } = await sandbox.openApp(...epics);
     // Only what the network repeats by itself needs a gateway that knows a request by its id.
-    if (name !== REPEATED) vi.spyOn(sandbox.world.chargeAnswers, 'get').mockReturnValue(undefined);
+    sandbox.world.isForgetful = name !== REPEATED;
     meetMishap(mishaps[name] ?? never);
     dispatch(charge);
     dispatch(charge);
@@ -116,6 +117,26 @@ describe.each(charges)('%s', (_, charge) => {
     await sandbox.letPass(10);
     sandbox.setNetwork(pass => pass());
     dispatch(charge);
+    await sandbox.letPass(10);
+    expect([readBook(), isTold(getState())]).toEqual([[2500], true]);
+  });
+
+  it('that was paid is paid once, though all lists come empty for some minutes', async () => {
+    const { dispatch, getState } = await sandbox.openApp(...epics);
+    const isEmpty = ({ method, path }: { method: string; path: string }) =>
+      path.endsWith('/giftcards') || (method === 'GET' && path.includes('/giftcard'));
+    sandbox.world.isForgetful = true;
+    sandbox.setNetwork(async (pass, request) => {
+      if (!isCharge(request)) return pass();
+      sandbox.setNetwork((passOn, next) => (isEmpty(next) ? Promise.resolve(new Response('{}')) : passOn()));
+      return pass().then(lost);
+    });
+    dispatch(charge);
+    await sandbox.letPass(200);
+    dispatch(charge);
+    await sandbox.letPass(10);
+    sandbox.setNetwork(pass => pass());
+    if (!isTold(getState())) dispatch(charge);
     await sandbox.letPass(10);
     expect([readBook(), isTold(getState())]).toEqual([[2500], true]);
   });
@@ -200,6 +221,28 @@ it.each([
     expect(readBook()).toEqual([2500]);
   },
 );
+
+it('a purchase isn’t begun on a list without the cards that are known: any of them would pass for the new one', async () => {
+  const { dispatch, getState } = await sandbox.openApp(...epics);
+  dispatch(loadGiftCardsAction());
+  await sandbox.letPass(2);
+  sandbox.setNetwork(pass => {
+    sandbox.setNetwork(passOn => passOn());
+    return pass().then(() => new Response('{}'));
+  });
+  const purchase = virtualGiftCardAction({
+    autoReload: false,
+    creditCardId: 5000,
+    reloadAmount: 25,
+    reloadThreshold: 0,
+  });
+  dispatch(purchase);
+  await sandbox.letPass(5);
+  expect([getState().modal.modalName, readBook()]).toEqual([ERROR, []]);
+  dispatch(purchase);
+  await sandbox.letPass(5);
+  expect([getState().modal.modalName, readBook()]).toEqual([SUCCESS, [2500]]);
+});
 
 it('a rule whose first answer was lost is the one that is changed when the customer saves another sum', async () => {
   const { dispatch } = await sandbox.openApp(...epics);

@@ -1,8 +1,8 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import { ScreenName } from '#/foundation/constants';
-import { dialogError, validateErrorWrapper } from '#/foundation/errors';
+import { dialogError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
-import { requireEntries } from '#/foundation/sent';
+import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
 import { isOpen } from '#/router/routeRecords';
 import { closeModalAction } from '#/state/actions/app/modal';
@@ -56,11 +56,12 @@ const toNewRule = (update: Update, getGiftCards: GetGiftCards, params: ReloadRul
   cents: 0,
   listTraces: () =>
     getGiftCards().pipe(
-      map(({ giftCards }) =>
-        requireEntries(giftCards)
-          .filter(({ giftCardID, reloadRuleID }) => String(giftCardID) === String(params.giftCardID) && reloadRuleID)
-          .map(({ reloadRuleID }) => ({ id: String(reloadRuleID) })),
-      ),
+      map(({ giftCards }) => {
+        const card = entriesOf(giftCards).find(({ giftCardID }) => String(giftCardID) === String(params.giftCardID));
+        // A list without the card says nothing of its rule.
+        if (!card) throw unreadableReply;
+        return card.reloadRuleID ? [{ id: String(card.reloadRuleID) }] : [];
+      }),
     ),
   send: ([rule]) => update(rule ? toChange(params, Number(rule.id)) : params),
 });

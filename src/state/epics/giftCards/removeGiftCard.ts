@@ -26,7 +26,9 @@ const createRemovalEpic =
     listen(on).pipe(
       mergeMap(wish =>
         removeGiftCard(wish).pipe(
-          catchError(error => checkWallet(getGiftCards, { giftCardID: wish.giftCardId, isToBeHeld: false }, error)),
+          catchError(error =>
+            checkWallet(getGiftCards, { giftCardID: wish.giftCardId, isToBeHeld: false }, error, getState()),
+          ),
           withLatestFrom(goOn(wish, on, getState)),
           mergeMap(([, next]) => [succeed(), removeGiftCardSuccessAction(wish), loadCustomerHomeAction(), ...next]),
           catchError(error =>

@@ -1,8 +1,8 @@
-import { catchError, map, mergeMap, of, timeout } from 'rxjs';
+import { catchError, concat, map, mergeMap, of, timeout } from 'rxjs';
 import { AddPhysicalGiftCardFlow, ApiTimeout, ScreenName } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
-import { requireEntries } from '#/foundation/sent';
+import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
 import { isOpen } from '#/router/routeRecords';
 import type { AppAction } from '#/state/actions';
@@ -24,21 +24,27 @@ import type { Epic } from '#/state/epics/runner';
 import type * as charges from '#/state/services/giftCards/charges';
 import type * as services from '#/state/services/giftCards/giftCards';
 import type { RootState } from '#/state/storeRef';
+import type { Trace } from './chargeOutcome';
 import { failCharge, onCharge } from './charging';
 
 type GetGiftCards = typeof services.getGiftCards;
 
-const toPurchase = (buy: typeof charges.virtualGiftCard, getGiftCards: GetGiftCards, purchase: Purchase) => ({
+/** A card from a drawer was bought for nothing here, but shows that the list is one. */
+const toTrace = ({ giftCardID, isVirtual }: SentGiftCard): Trace => ({
+  id: String(giftCardID),
+  cents: isVirtual ? undefined : 0,
+});
+
+const toPurchase = (
+  buy: typeof charges.virtualGiftCard,
+  getGiftCards: GetGiftCards,
+  purchase: Purchase,
+  { giftCards }: RootState,
+) => ({
   name: 'purchase',
   cents: toCents(purchase.reloadAmount),
-  listTraces: () =>
-    getGiftCards().pipe(
-      map(({ giftCards }) =>
-        requireEntries(giftCards)
-          .filter(({ isVirtual }) => isVirtual)
-          .map(({ giftCardID }) => ({ id: String(giftCardID) })),
-      ),
-    ),
+  isTraced: Boolean(giftCards.giftCards?.length),
+  listTraces: () => getGiftCards().pipe(map(({ giftCards }) => entriesOf(giftCards).map(toTrace))),
   send: () =>
     buy(purchase).pipe(
       map(card => {
@@ -73,7 +79,7 @@ export const createVirtualGiftCardEpic =
 
     return onCharge(on, getState, POST_VIRTUAL_GIFT_CARD, (purchase, settle) => {
       const reloadWays = awaitGiftCard(getState, purchase.from);
-      return settle(toPurchase(buy, getGiftCards, purchase)).pipe(
+      return settle(toPurchase(buy, getGiftCards, purchase, getState())).pipe(
         mergeMap(({ reply, trace, isEarlier }) =>
           readBought(reply ?? { giftCardID: trace }).pipe(map(card => ({ card, isEarlier }))),
         ),
@@ -87,7 +93,9 @@ export const createVirtualGiftCardEpic =
           successModalOpenAction(isEarlier),
           loadGiftCardsAction(),
         ]),
-        catchError(failure => failCharge(failure, purchase, virtualGiftCardFailureAction)),
+        catchError(failure =>
+          concat(failCharge(failure, purchase, virtualGiftCardFailureAction), of(loadGiftCardsAction())),
+        ),
       );
     });
   };

@@ -1,7 +1,7 @@
 import { catchError, mergeMap, of, switchMap } from 'rxjs';
 import { DelayValue, PlainLocalStorage } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
-import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { ServerApiErrorStatusCode, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { setDataLocallyEncrypted } from '#/foundation/localStorage';
 import { setUserProperties } from '#/platform/phoneAnalytics';
 import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
@@ -47,8 +47,8 @@ export const createLoadCustomerHomeEpic =
         const { didSessionStart, distilApiToken } = getState().session;
         return getHome().pipe(
           mergeMap(reply => {
-            // Nothing at all is no customer: what is shown, and kept for the next start, is better.
-            if (Object.keys(reply).every(name => name === 'httpStatus')) throw unreadableReply;
+            // No customer at all: what is shown, and kept for the next start, is better.
+            if (reply.httpStatus === ServerApiErrorStatusCode.API_204_Code) throw unreadableReply;
             const altCustomerId = reply.altCustomerId ?? '';
             if (!altCustomerId) report('ALTID_IS_NULL_OR_UNDEFINED', 'trackSessionStartEvent');
             if (!didSessionStart) startAnalytics(altCustomerId, distilApiToken);

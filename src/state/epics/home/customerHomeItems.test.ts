@@ -38,14 +38,14 @@ it('shows the saved items and ends the wait', () => {
 });
 
 it.each([
-  ['a refusal', throwError(() => ({ error: 'SE500' }))],
-  ['an answer without a word of them', of({ httpStatus: 200 })],
-])('keeps them after %s, and ends the wait', (_, failure) => {
+  ['keeps them after a refusal', throwError(() => ({ error: 'SE500' })), ['Latte']],
+  ['has none after an answer that names none', of({ httpStatus: 200 }), []],
+])('%s, and ends the wait', (_, second, left) => {
   const { load, names, getState } = start();
   load();
-  getItems.mockReturnValue(failure);
+  getItems.mockReturnValue(second);
   load();
-  expect([names(), getState().loading.isActive]).toEqual([['Latte'], false]);
+  expect([names(), getState().loading.isActive]).toEqual([left, false]);
 });
 
 it('takes the newest answer', () => {

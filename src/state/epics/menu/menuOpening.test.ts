@@ -194,6 +194,12 @@ it.each([
   expect([slice.parentSelectedCategoryName, analyticsData.trackedMenuItem?.parentCategoryName]).toEqual([top, top]);
 });
 
+it('remembers the tile that was tapped, where the menu has the item twice', () => {
+  const { dispatch, getState } = start({}, DeliveryMethods.IN_STORE_PICKUP);
+  dispatch(openMenuItemAction({ menuItemId: 'Bagel-id', parentCategoryName: 'Deals' }, 'MenuFamily'));
+  expect(getState().analyticsData.trackedMenuItem?.parentCategoryName).toBe('Deals');
+});
+
 describe('the menu that comes into view', () => {
   it.each(requests)('opens what %s asked for, once', (_, request, expected) => {
     const { dispatch, opened } = start();

@@ -23,7 +23,7 @@ import {
   LOAD_CUSTOMER_HOME_SUCCESS,
   loadCustomerHomeAction,
 } from '#/state/actions/home/customerHome';
-import { type Orderable, openItemAction } from '#/state/actions/items/itemLoading';
+import { openItemAction } from '#/state/actions/items/itemLoading';
 import {
   CLEAR_MENU,
   LOAD_MENU,
@@ -32,6 +32,7 @@ import {
 } from '#/state/actions/menu/menu';
 import {
   FOLLOW_MENU_REQUEST,
+  type MenuOpenable,
   OPEN_IN_MENU,
   OPEN_MENU_ITEM,
   openInMenuAction,
@@ -77,15 +78,13 @@ function findByName(name: string | undefined, categories: Categories): Found | u
   return path && item ? { path, item } : undefined;
 }
 
-type Opened = Orderable & { readonly categoryName?: string };
-
 /** Where the menu has the item, its place there says what it is, whatever the customer has looked at before. */
-function open({ orderSetup, menu }: RootState, item: Opened, found?: Found): AppAction {
+function open({ orderSetup, menu }: RootState, item: MenuOpenable, found?: Found): AppAction {
   const names = [...namesOf(found?.path), item.categoryName ?? ''];
   return openInMenuAction(
     names,
     setParentSelectedCategoryNameAction(names[0] ?? ''),
-    setTappedMenuItemAction(found?.item),
+    setTappedMenuItemAction(item.parentCategoryName ? item : found?.item),
     openItemAction(item, {
       storeNumber: menu.storeNumber ?? orderSetup.orderSelectedStore?.storeNumber,
       deliveryMethod: orderSetup.deliveryMethod,
@@ -128,7 +127,7 @@ export const createOpenInMenuEpic = (): Epic => (on, getState) => {
   );
 };
 
-const openWithRoom = (state: RootState, screen: string, item: Opened, found?: Found): AppAction =>
+const openWithRoom = (state: RootState, screen: string, item: MenuOpenable, found?: Found): AppAction =>
   isBagFull(state) ? showTooManyItemsConfirmationAction(screen) : open(state, item, found);
 
 export const createOpenMenuItemEpic = (): Epic => (on, getState) =>

@@ -72,6 +72,10 @@ it('disturbs nobody who is paying for fuel, but tells whoever waits for an order
   expect(broadcast('FUEL_ACTIVATION_SUCCESS', {}, 'FuelPumpActivatedSuccess').answers).toHaveLength(2);
 });
 
+it('offers nothing to whom only a newer version can help', () => {
+  expect(broadcast('ABANDONED_CART', undefined, 'ForcedUpgrade').answers).toEqual([]);
+});
+
 it('tells of two messages at once one after the other, and of none after a sign-out', () => {
   const { dispatch, dispatched } = startStore(createBroadcastNotificationEpic(getOrders));
   dispatch(setOnlineAction(true, OfflineModeTrigger.NETWORK));

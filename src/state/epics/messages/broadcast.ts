@@ -44,11 +44,11 @@ const isFueling = (state: RootState) =>
 
 /**
  * No dialog takes the place of another one, nor comes between the customer and a pump that is being switched on. The end of
- * the fill-up is what they wait for.
+ * the fill-up is what they wait for. Out of a version that has to go none leads anywhere.
  */
 const hasToWait = (state: RootState, contentIDType?: string) => {
   const isAwaited = contentIDType === FUEL_ACTIVATION_SUCCESS && getScreen(state) === FUEL_PUMP_ACTIVATED;
-  return state.modal.isActive || (isFueling(state) && !isAwaited);
+  return state.modal.isActive || isOpen(state.nav, ['ForcedUpgrade']) || (isFueling(state) && !isAwaited);
 };
 
 /** The customer has left the pumps, and reads nothing else. */

@@ -3,7 +3,7 @@
 import { catchError, type OperatorFunction, pipe, tap } from 'rxjs';
 import { isNullOrUndefined } from '#/foundation/commonUtils';
 import { type ApiError, dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
-import { isUnanswered } from '#/state/services/api/lostAnswers';
+import { isUndecided } from '#/state/services/api/lostAnswers';
 
 const REFUSED = 'This card can’t be added. Please check your entries, or try another card.';
 
@@ -24,13 +24,13 @@ export const unconfirmedError = dialogError(
   ErrorMapping.NO_ERROR_RESPONSE,
 );
 
-/** Nothing is added until the gateway has said so: an answer without the card confirms none. */
-export const confirmed = <Reply extends object>(field: keyof Reply): OperatorFunction<Reply, Reply> =>
+/** Nothing is added until the gateway has said so. `id` is what the next step needs of the new card. */
+export const confirmed = <Reply extends object>(id?: keyof Reply): OperatorFunction<Reply, Reply> =>
   pipe(
     tap(reply => {
-      if (isNullOrUndefined(reply[field])) throw unconfirmedError;
+      if (id && isNullOrUndefined(reply[id])) throw unconfirmedError;
     }),
     catchError(error => {
-      throw isUnanswered(error) ? unconfirmedError : error;
+      throw isUndecided(error) ? unconfirmedError : error;
     }),
   );

@@ -1,7 +1,7 @@
 import { catchError, map, mergeMap, switchMap } from 'rxjs';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import * as checkout from '#/state/actions/pay/checkoutDetails';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { loadPast } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
 import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
@@ -11,11 +11,14 @@ export const createGetCheckoutDetailsEpic =
   (getCheckoutDetails: typeof services.getCheckoutDetails): Epic =>
   on =>
     on(checkout.GET_CHECKOUT_DETAILS).pipe(
-      switchMap(() =>
+      switchMap(({ isToldOnPage }) =>
         loadPast(on, CARD_CHANGES, () =>
           getCheckoutDetails().pipe(
             map(checkout.getCheckoutDetailsSuccessAction),
-            catchError(error => epicFailureActionErrorHandler(error, checkout.getCheckoutDetailsFailureAction)),
+            catchError(error => {
+              const fail = isToldOnPage ? failOnPage : epicFailureActionErrorHandler;
+              return fail(error, checkout.getCheckoutDetailsFailureAction);
+            }),
           ),
         ),
       ),

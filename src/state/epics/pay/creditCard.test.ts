@@ -60,12 +60,18 @@ describe('a saved card', () => {
   it.each([
     ['refused', refusing(refusal), 'Declined'],
     ['never answered', refusing(silence), unconfirmed],
-    ['answered with nothing', replying({}), unconfirmed],
+    ['answered without a word', refusing({ error: 'ME0000', description: 'Unreadable reply' }), unconfirmed],
   ])('that was %s stays in its form, and the customer hears the truth', (_, addCard, description) => {
     const { answers, getState } = run(epics.createAddCreditCardEpic(addCard), add);
     expect(typesOf(answers)).toEqual(['ADD_CREDIT_CARD_FAILURE', 'OPEN_MODAL']);
     expect(getState().creditCard).toMatchObject({ isLoading: false, error: { description } });
     expect(trackError).toHaveBeenCalledWith('pay_add_credit_card', expect.objectContaining({ error: 'invalid_entry' }));
+  });
+
+  it('is looked up where the answer lists no cards, and those from before aren’t called all of them', () => {
+    const { answers, getState } = run(epics.createAddCreditCardEpic(replying({})), add);
+    expect(typesOf(answers)).toEqual(['ADD_CREDIT_CARD_SUCCESS', 'REAUTHORIZE', 'GET_CREDIT_CARDS']);
+    expect(getState().creditCard.savedCardsAre).toBe('awaited');
   });
 
   it('is listed anew after another was removed; an edit closes its form and nothing else', () => {

@@ -30,11 +30,12 @@ export const createAddCreditCardEpic =
     on(card.ADD_CREDIT_CARD).pipe(
       mergeMap(({ addCreditCardFields: fields }) =>
         addCreditCard(fields).pipe(
-          confirmed('creditCards'),
+          confirmed(),
           withLatestFrom(watchVisit(on, getState, 'AddCreditCard')),
           mergeMap(([reply, isSameVisit]) => [
             card.addCreditCardSuccessAction(reply),
             reAuthorizeAction(isSameVisit ? 'AddCreditCard' : null),
+            ...(reply.creditCards ? [] : [card.getCreditCardsAction()]),
           ]),
           catchError(error => {
             trackError('pay_add_credit_card', { error: 'invalid_entry', app_screen_view: ADD_CREDIT_CARD_SCREEN });

@@ -10,6 +10,7 @@ import {
   merge,
   mergeMap,
   type Observable,
+  type ObservableInput,
   Subject,
   share,
   switchMap,
@@ -50,7 +51,7 @@ type Question = LateQuestion & {
   isThere: () => boolean;
   ifNotDone: () => Observable<AppAction>;
   /** Says that nobody knows yet. */
-  ifUnknown: readonly AppAction[];
+  ifUnknown: ObservableInput<AppAction>;
 };
 
 const LOOK_EVERY_MS = 4000;

@@ -14,8 +14,8 @@ const lacksCodes = (offer: RedeemedOffer) =>
   offer.isSynced === true && !offer.barcode && !offer.couponCode && isScannable(offer);
 
 /**
- * Some offers have no barcode but the one that the gateway's answer brings, and are paid for without it where that was lost.
- * Asked for the same activation once more, the gateway tells it again.
+ * Some offers have no barcode but the one that the gateway's answer brings. Where that was lost, a bonus offer can be asked for
+ * once more. Any other would be paid for again.
  */
 export const createFindLostCodesEpic =
   (redeem: typeof rewardInStoreRedemption): Epic =>
@@ -29,6 +29,12 @@ export const createFindLostCodesEpic =
         takeUntil(on(LOGOUT_SUCCESS)),
       );
     return merge(on(REWARD_IN_STORE_REDEMPTION_SUCCESS), on(LOAD_REDEEMED_REWARDS)).pipe(
-      concatMap(() => merge(...getState().redeemedRewards.activeRedeemedOffers.filter(lacksCodes).map(find))),
+      concatMap(() =>
+        merge(
+          ...getState()
+            .redeemedRewards.activeRedeemedOffers.filter(offer => offer.isBonusOffer && lacksCodes(offer))
+            .map(find),
+        ),
+      ),
     );
   };

@@ -32,14 +32,11 @@ it('asks anew what expires whenever the balance has changed, be it by a game', (
   expect(asked).toEqual([0, 0, 1]);
 });
 
-it('doesn’t take an answer without lists for points that never expire', () => {
-  const known = { httpStatus: 200, pointsExpiringSoon: [{ points: 240, timeStamp: '2030-01-17T12:00:00Z' }] };
-  const answers = [known, { httpStatus: 200 }];
+it('opens the page of expiring points also for who has none', () => {
   const { dispatch, dispatched, getState } = startStore(
-    createGetRewardsPointsExpirationEpic(() => of(answers.shift() ?? known)),
+    createGetRewardsPointsExpirationEpic(() => of({ httpStatus: 200 })),
   );
-  dispatch(getRewardsPointsExpirationAction(false, false));
   dispatch(getRewardsPointsExpirationAction(true, true));
-  expect(getState().rewards.rewardsPointsExpiration?.pointsExpiringSoon).toHaveLength(1);
-  expect(dispatched.at(-1)).toMatchObject({ modalName: 'ERROR_MODAL' });
+  expect(getState().rewards.rewardsPointsExpiration).toEqual({ pointsExpiringSoon: [], pastExpiredPoints: [] });
+  expect(dispatched.at(-1)).toMatchObject({ type: 'NAVIGATE', routeName: 'PointExpirationDetails' });
 });

@@ -1,6 +1,6 @@
 import { catchError, concat, distinctUntilChanged, filter, identity, map, mergeMap, of, skip, switchMap } from 'rxjs';
 import { captureException } from '#/foundation/crashReport';
-import { unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, to } from '#/router/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import {
@@ -54,10 +54,11 @@ export const createActivatePunchCardEpic =
   on =>
     oneAtATime(on, ACTIVATE_PUNCH_CARD, ({ campaignId }) =>
       activate(campaignId).pipe(
-        map(({ status }) => {
-          if (!status) throw unreadableReply;
-          return activatePunchCardSuccessAction(status, campaignId);
-        }),
+        mergeMap(({ status }) => [
+          activatePunchCardSuccessAction(status ?? '', campaignId),
+          // The card itself tells as well.
+          ...(status ? [] : [getRewardsAction(false, false, true)]),
+        ]),
         catchError(failure => {
           report('ACTIVATE_PUNCH_CARD_ERROR', validateErrorWrapper(failure).error, 'createActivatePunchCardEpic');
           // The answer may be lost and the card begun: only the gateway knows.
@@ -80,14 +81,10 @@ export const createGetRewardsPointsExpirationEpic =
       // One that nobody waits for must not take the place of one that is to open the page.
       mergeMap(({ shouldShowErrorOnFailure, shouldAutoNavigate }) =>
         getExpiration().pipe(
-          mergeMap(answer => {
-            // Not knowing what expires isn't knowing that nothing does.
-            if (!answer.pointsExpiringSoon && !answer.pastExpiredPoints) throw unreadableReply;
-            return [
-              getRewardsPointsExpirationSuccessAction(parseRewardsPointsExpirationResponse(answer)),
-              ...(shouldAutoNavigate ? [hideLoadingAction(), toExpiration] : []),
-            ];
-          }),
+          mergeMap(answer => [
+            getRewardsPointsExpirationSuccessAction(parseRewardsPointsExpirationResponse(answer)),
+            ...(shouldAutoNavigate ? [hideLoadingAction(), toExpiration] : []),
+          ]),
           catchError(error =>
             shouldShowErrorOnFailure
               ? concat(

@@ -6,6 +6,7 @@ import type { AppAction } from '#/state/actions';
 import { closeModalAction } from '#/state/actions/app/modal';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
+import { deselectOfferFromBagAction } from '#/state/actions/rewards/orderRewards';
 import {
   getRewardsAction,
   offlineRewardsSyncAction,
@@ -40,6 +41,8 @@ let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 const testEnd = new Subject<void>();
 beforeEach(async () => {
   sandbox = await startSandbox();
+  // It books whatever comes, be it the same once more.
+  sandbox.world.isForgetful = true;
   await setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, true);
 });
 afterEach(() => {
@@ -106,7 +109,9 @@ const SELECT = '/v6/customerAccount/loyalty/offer/select';
 const REPORT = '/v6/customer/offer/activate';
 
 const fuel = '5210';
-const [coffee, donut, hotDog, refill, bagel, cookie] = ['5201', '5202', '5206', '4101', '4102', '4106'] as const;
+const [coffee, donut, refill, bagel, cookie] = ['5201', '5202', '4101', '4102', '4106'] as const;
+/** These two have no barcode of their own. */
+const [hotDog, halfHotDog] = ['5206', '4105'] as const;
 
 const deeds: [string, string, (app: App) => AppAction[]][] = [
   ['an offer for points', REDEEM, app => [rewardInStoreRedemptionAction(findOffer(app, coffee))]],
@@ -160,12 +165,15 @@ function meetMishap(at: string, mishap: Network) {
   });
 }
 
+/** Within it the gateway must be done with whatever it was asked, and has been told once more what never reached it. */
+const SETTLED = 150;
+
 describe.each(deeds)('%s', (_, path, findActions) => {
   it.each(Object.entries(mishaps))('that %s ends as in the book', async (_name, mishap) => {
     const app = await openApp();
     meetMishap(path, mishap);
     for (const action of findActions(app)) app.dispatch(action);
-    await sandbox.letPass(45);
+    await sandbox.letPass(SETTLED);
     expect(app.getState().loading.isActive).toBe(false);
     expect(await readScreen(app)).toEqual(readBook());
   });
@@ -177,7 +185,7 @@ describe.each(deeds)('%s', (_, path, findActions) => {
     await sandbox.letPass(1);
     before.close();
     const app = await openApp();
-    await sandbox.letPass(45);
+    await sandbox.letPass(SETTLED);
     expect(await readScreen(app)).toEqual(readBook());
   });
 });
@@ -252,6 +260,22 @@ it('doesn’t take what another offer has cost for the price of the one that nob
   expect(countPaid()).toBe(1);
 });
 
+it('finds the price of an offer whose answer was lost, though another gives its points back meanwhile', async () => {
+  const app = await openApp();
+  app.dispatch(selectOfferAction(findOffer(app, donut)));
+  await sandbox.letPass(3);
+  await readScreen(app);
+  meetMishap(REDEEM, pass => {
+    setTimeout(pass, 5000);
+    return lost();
+  });
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  for (const offer of app.getState().currentOrder.inBagOffers) app.dispatch(deselectOfferFromBagAction(offer));
+  await sandbox.letPass(SETTLED);
+  expect(readBook()).toMatchObject({ active: [coffee], inBag: [] });
+  expect(await readScreen(app)).toEqual(readBook());
+});
+
 it('takes the price off once while nobody hears whether the gateway was told of an offer', async () => {
   const before = await openApp();
   sandbox.setNetwork((pass, { path }) => (path === REPORT ? pass().then(lost) : pass()));
@@ -270,6 +294,18 @@ it('takes the price off once while nobody hears whether the gateway was told of 
   sandbox.setNetwork(pass => pass());
   await sandbox.letPass(40);
   expect(await readScreen(app)).toEqual(readBook());
+});
+
+it('reports the others alone where the gateway refuses one of them', async () => {
+  const app = await openApp();
+  app.dispatch(goOnline(false));
+  for (const id of [coffee, refill, donut]) app.dispatch(rewardInStoreRedemptionAction(findOffer(app, id)));
+  sandbox.world.rewards.get('100021')?.bonusOffers.splice(0);
+  app.dispatch(goOnline(true));
+  app.dispatch(offlineRewardsSyncAction());
+  await sandbox.letPass(SETTLED);
+  expect(readBook()).toMatchObject({ points: 500, active: [coffee, donut] });
+  expect((await readScreen(app)).points).toBe(500);
 });
 
 it('shows what is left after the gateway has said that it isn’t enough', async () => {
@@ -291,23 +327,80 @@ it('finds the price of an offer whose answer was lost, though an order has broug
   expect(await readScreen(app)).toEqual(readBook());
 });
 
-it.each(['loses its answer', 'is done and never answered'])(
-  'has a barcode that only the answer brings, which %s',
-  async name => {
-    const before = await openApp();
-    meetMishap(REDEEM, mishaps[name] ?? never);
-    before.dispatch(rewardInStoreRedemptionAction(findOffer(before, hotDog)));
-    await sandbox.letPass(1);
-    before.close();
+it.each([coffee, refill])(
+  'has %s though the network has sent the wish twice, and the gateway has refused the second',
+  async id => {
     const app = await openApp();
-    await sandbox.letPass(20);
-    const [known] = sandbox.world.rewards.get('100021')?.activations ?? [];
-    expect(known?.couponCode).toBeDefined();
-    const { barcode, couponCode } = known ?? {};
-    expect(app.getState().redeemedRewards.activeRedeemedOffers).toMatchObject([{ barcode, couponCode }]);
+    // Enough for one.
+    spendPoints(sandbox.world.rewards.get('100021')?.points ?? [], 800);
+    await readScreen(app);
+    meetMishap(REDEEM, pass => pass().then(pass));
+    app.dispatch(rewardInStoreRedemptionAction(findOffer(app, id)));
+    await sandbox.letPass(5);
+    expect(app.getState().modal.isActive).toBe(false);
     expect(await readScreen(app)).toEqual(readBook());
+    expect(countPaid()).toBe(1);
   },
 );
+
+it('asks once more for the barcode of a bonus offer that was lost with the answer', async () => {
+  sandbox.world.isForgetful = false;
+  const app = await openApp();
+  meetMishap(REDEEM, pass => pass().then(lost));
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, halfHotDog)));
+  await sandbox.letPass(20);
+  const [{ barcode, couponCode } = {}] = sandbox.world.rewards.get('100021')?.activations ?? [];
+  expect(couponCode).toBeDefined();
+  expect(app.getState().redeemedRewards.activeRedeemedOffers).toMatchObject([{ barcode, couponCode }]);
+});
+
+it.each<[string, Network]>([
+  ['the gateway has none for', pass => pass().then(() => say('{}'))],
+  ['was lost with the answer for', pass => pass().then(lost)],
+])('pays once where %s a reward, however often the app starts and others are activated', async (_, mishap) => {
+  const first = await openApp();
+  meetMishap(REDEEM, mishap);
+  first.dispatch(rewardInStoreRedemptionAction(findOffer(first, hotDog)));
+  await sandbox.letPass(5);
+  first.dispatch(rewardInStoreRedemptionAction(findOffer(first, refill)));
+  await sandbox.letPass(5);
+  first.close();
+  const app = await openApp();
+  await sandbox.letPass(20);
+  expect(readBook()).toMatchObject({ points: 700, active: [hotDog, refill] });
+  expect(await readScreen(app)).toEqual(readBook());
+});
+
+it('doesn’t say that nothing was taken for an offer while the list of all comes empty', async () => {
+  const app = await openApp();
+  const wish = selectOfferAction(findOffer(app, donut));
+  sandbox.setNetwork((pass, { path }) => {
+    if (path === SELECT) return pass().then(lost);
+    return path === '/v6/customer/rewards' ? Promise.resolve(say('{"availablePoints":850}')) : pass();
+  });
+  app.dispatch(wish);
+  await sandbox.letPass(80);
+  app.dispatch(wish);
+  await sandbox.letPass(20);
+  expect(app.getState().modal.modalProps).toMatchObject({ title: 'Is Your Reward Added?' });
+  expect(countPaid()).toBe(1);
+});
+
+it('takes a report for booked that nobody answered, once other points have come: it may be', async () => {
+  const app = await openApp();
+  app.dispatch(goOnline(false));
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  app.dispatch(goOnline(true));
+  meetMishap(REPORT, async pass => {
+    await pass();
+    earnPoints(sandbox.world.rewards.get('100021')?.points ?? [], 400);
+    return lost();
+  });
+  app.dispatch(offlineRewardsSyncAction());
+  await sandbox.letPass(SETTLED);
+  expect(readBook().points).toBe(1250);
+  expect(await readScreen(app)).toEqual(readBook());
+});
 
 it('tells the customer who has gone on that the offer is active after all', async () => {
   const app = await openApp();
@@ -339,11 +432,15 @@ it('keeps its word on one offer though another was in doubt since', async () => 
   expect(app.getState().modal.modalProps).toMatchObject({ title: 'Your Reward Is Active' });
 });
 
-it.each([coffee, refill])(
-  'counts %s once that is activated again without a network, after its answer was lost',
-  async id => {
+describe.each([coffee, refill])('%s that is activated again without a network', id => {
+  it.each([
+    'never arrives',
+    'loses its answer',
+    'breaks off, and the gateway needs half a minute',
+    'is done and never answered',
+  ])('counts once though the first wish %s', async name => {
     const app = await openApp();
-    meetMishap(REDEEM, pass => pass().then(lost));
+    meetMishap(REDEEM, mishaps[name] ?? never);
     const wish = rewardInStoreRedemptionAction(findOffer(app, id));
     app.dispatch(wish);
     app.dispatch(goOnline(false));
@@ -352,11 +449,11 @@ it.each([coffee, refill])(
     expect(app.getState().redeemedRewards.activeRedeemedOffers).toHaveLength(1);
     app.dispatch(goOnline(true));
     app.dispatch(offlineRewardsSyncAction());
-    await sandbox.letPass(5);
+    await sandbox.letPass(SETTLED);
     expect(await readScreen(app)).toEqual(readBook());
     expect(countPaid()).toBe(1);
-  },
-);
+  });
+});
 
 describe.each(patientDeeds)('%s that was on its way when the app was closed', (_, path, findActions) => {
   const closeMeanwhile = async (seconds: number) => {

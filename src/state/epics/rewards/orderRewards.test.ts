@@ -1,10 +1,19 @@
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
+import type { AppAction } from '#/state/actions';
+import { openModalAction } from '#/state/actions/app/modal';
 import { parseInBagOffers } from '#/state/actions/bag/inBagOffer';
 import { deselectOfferFromBagAction, deselectOfferFromReviewOrderAction } from '#/state/actions/rewards/orderRewards';
-import { getRewardsSuccessAction, type Offer, selectOfferAction } from '#/state/actions/rewards/rewards';
+import {
+  getRewardsSuccessAction,
+  type Offer,
+  selectOfferAction,
+  selectOfferFromBagAction,
+} from '#/state/actions/rewards/rewards';
+import { errorModalOpenAction } from '#/state/epics/failure';
 import { startStore } from '#/state/store.testing';
 import {
+  createAddBagRewardToOrderEpic,
   createAddRewardToOrderEpic,
   createRemoveSelectedRewardFromBagEpic,
   createRemoveSelectedRewardFromReviewOrderEpic,
@@ -22,7 +31,7 @@ it.each([
 ])('prices the order anew when a reward %s', (_, answer, isTold) => {
   const { dispatch, dispatched } = startStore(createRemoveSelectedRewardFromReviewOrderEpic(() => answer));
   if (coffee) dispatch(deselectOfferFromReviewOrderAction(coffee, pricing));
-  expect(dispatched).toContainEqual({ ...pricing, type: 'LOAD_REVIEW_ORDER' });
+  expect(dispatched).toContainEqual(expect.objectContaining({ ...pricing, type: 'LOAD_REVIEW_ORDER' }));
   expect(dispatched.some(({ type }) => type === 'OPEN_MODAL')).toBe(isTold);
 });
 
@@ -61,6 +70,23 @@ it('pays once for an offer that is tapped again while it is on its way, and adds
   answers[1]?.complete();
   await new Promise(resolve => setTimeout(resolve, 20));
   expect(sent).toEqual([1, 2]);
+});
+
+const adding = openModalAction('REWARDS_LOADING_MODAL');
+const refusedBefore = errorModalOpenAction({ error: refusal });
+
+it.each<[string, AppAction, Observable<{ httpStatus: number }>, string | null]>([
+  ['ends the word that it is being added', adding, of({ httpStatus: 200 }), null],
+  ['leaves what else the customer reads', refusedBefore, of({ httpStatus: 200 }), 'ERROR_MODAL'],
+  ['is refused in place of that word', adding, throwError(() => refusal), 'ERROR_MODAL'],
+])('a reward for the bag %s, and bag and points are loaded anew', async (_, opening, answer, modalName) => {
+  const { dispatch, dispatched, getState } = startStore(createAddBagRewardToOrderEpic(() => answer));
+  dispatch(selectOfferFromBagAction({ offerId: 1, points: 350 }));
+  dispatch(opening);
+  await vi.waitFor(() => expect(getState().rewards.openSelections).toEqual([]));
+  expect(getState().modal.modalName).toBe(modalName);
+  const types = dispatched.map(({ type }) => type);
+  expect(types).toEqual(expect.arrayContaining(['LOAD_BAG_DETAILS', 'GET_REWARDS']));
 });
 
 it('takes two offers out of the bag for two taps', () => {

@@ -1,7 +1,7 @@
-import { catchError, concat, mergeMap, type Observable } from 'rxjs';
+import { catchError, concat, filter, mergeMap, type Observable } from 'rxjs';
 import { validateErrorWrapper } from '#/foundation/errors';
 import type { ActionOf, AppAction } from '#/state/actions';
-import { closeActionSheetModalAction, closeModalAction, dismissModalAction } from '#/state/actions/app/modal';
+import { closeActionSheetModalAction, DISMISS_MODAL, dismissModalAction } from '#/state/actions/app/modal';
 import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
@@ -70,15 +70,19 @@ export const createAddRewardToOrderEpic =
       return choose(select, offer, choice, on, getState);
     });
 
+/** That it is being added is no longer true then. Whatever else the customer reads by now stays. */
+const endWord = (getState: () => RootState) =>
+  filter<AppAction>(({ type }) => type !== DISMISS_MODAL || getState().modal.modalName === 'REWARDS_LOADING_MODAL');
+
 /** The same from the bag itself. */
 export const createAddBagRewardToOrderEpic =
   (select: Select): Epic =>
   (on, getState) =>
     chooseInLine(on, getState, SELECT_OFFER_FROM_BAG, offer => {
       const reload = loadBagDetailsAction(true);
-      const choice = { next: [closeActionSheetModalAction(), closeModalAction(), reload], reload };
-      // The word that it is being added goes in any case, be there another to follow it or not.
-      return choose(select, offer, { ...choice, clear: [dismissModalAction()] }, on, getState);
+      const clear = [dismissModalAction()];
+      const choice = { next: [closeActionSheetModalAction(), ...clear, reload], reload, clear };
+      return choose(select, offer, choice, on, getState).pipe(endWord(getState));
     });
 
 /** The order then costs something else, and the points are back. */

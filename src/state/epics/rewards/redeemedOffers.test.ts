@@ -50,42 +50,37 @@ describe('activated offers', () => {
     await vi.waitFor(async () => expect(await readKept()).toEqual([coffee, fries]));
   });
 
-  it('survive a report that fails, and are reported again in the same session', async () => {
+  it('survive a report that a session which had ended lets not through, and are reported again', async () => {
     vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
-    const { dispatch, getState, sync } = startWith(all);
+    const { dispatch, getState, sync } = startWith([fries]);
     dispatch(setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE));
-    report.mockReturnValueOnce(refuse('Error-0'));
+    report.mockReturnValueOnce(refuse('SE403'));
     sync();
-    expect(getSpendablePoints(getState())).toBe(350);
-    await vi.waitFor(async () => expect(await readKept()).toEqual([coffee, fries]));
+    await vi.waitFor(() => expect(getState().redeemedRewards.error).toMatchObject({ error: 'SE403' }));
+    expect(getSpendablePoints(getState())).toBe(700);
 
     vi.advanceTimersByTime(30_000);
     vi.useRealTimers();
-    expect(report.mock.calls[1]).toEqual(report.mock.calls[0]);
     const told = { ...fries, isSynced: true };
-    expect(getState().redeemedRewards).toMatchObject({
-      activeRedeemedOffers: [told],
-      expiredNotSyncedRedeemedOffers: [],
-      totalRedeemedNotSyncedPoints: 0,
-    });
+    await vi.waitFor(() => expect(getState().redeemedRewards.activeRedeemedOffers).toEqual([told]));
+    expect(report).toHaveBeenCalledTimes(2);
+    expect(getState().redeemedRewards.totalRedeemedNotSyncedPoints).toBe(0);
     // The gateway has taken them off by now, whether it gets to say so or not.
-    expect(getSpendablePoints(getState())).toBe(350);
+    expect(getSpendablePoints(getState())).toBe(700);
     await vi.waitFor(async () => expect(await readKept()).toEqual([told]));
   });
 
-  it('don’t wait for one that the gateway refuses, which gets its points back', () => {
-    const { getState, sync } = startWith([fries, coffee]);
-    report.mockImplementation(offers =>
-      offers.some(({ offerId }) => offerId === 'fries') ? refuse('RO404') : of({ httpStatus: 200 }),
-    );
+  it('get their points back where the gateway refuses them, and aren’t reported again', async () => {
+    const { getState, sync } = startWith([fries]);
+    report.mockReturnValue(refuse('RO404'));
     sync();
-    expect(report.mock.calls.map(([offers]) => offers.length)).toEqual([2, 1, 1]);
-    expect(getSpendablePoints(getState())).toBe(850);
+    await vi.waitFor(() => expect(getSpendablePoints(getState())).toBe(1200));
     sync();
-    expect(report).toHaveBeenCalledTimes(3);
+    await vi.waitFor(async () => expect(await readKept()).toMatchObject([{ isSynced: true }]));
+    expect(report).toHaveBeenCalledTimes(1);
   });
 
-  it('stay when they were activated during the report, and are reported then', () => {
+  it('stay when they were activated during the report, and are reported then', async () => {
     const { dispatch, getState, sync } = startWith([coffee]);
     const bagel = activated('bagel', 1);
     report.mockImplementationOnce(() => {
@@ -93,7 +88,8 @@ describe('activated offers', () => {
       return of({ httpStatus: 200 });
     });
     sync();
-    expect(getState().redeemedRewards.activeRedeemedOffers).toEqual([bagel]);
+    await vi.waitFor(() => expect(getState().redeemedRewards.activeRedeemedOffers).toEqual([bagel]));
+    expect(getState().redeemedRewards.expiredNotSyncedRedeemedOffers).toEqual([]);
   });
 
   it('are not lost on the phone when they can’t be read there for once', async () => {

@@ -1,19 +1,16 @@
 import {
   catchError,
   concat,
-  concatMap,
-  EMPTY,
   filter,
   from,
   ignoreElements,
   interval,
   map,
   merge,
+  mergeMap,
   type Observable,
   of,
   switchMap,
-  take,
-  takeUntil,
   tap,
 } from 'rxjs';
 import { IntervalRetryValue } from '#/foundation/constants';
@@ -23,7 +20,6 @@ import {
   GET_REWARD_COUPON_STATUS_SUCCESS,
   LOAD_REDEEMED_REWARDS,
   OFFLINE_REWARDS_SYNC,
-  OFFLINE_REWARDS_SYNC_FAILURE,
   OFFLINE_REWARDS_SYNC_SUCCESS,
   offlineRewardsSyncAction,
   offlineRewardsSyncFailureAction,
@@ -31,64 +27,81 @@ import {
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
   REWARD_REDEMPTION_UNANSWERED,
   REWARD_REDEMPTION_VOID,
+  rewardRedemptionSentAction,
+  rewardRedemptionUnansweredAction,
+  rewardRedemptionVoidAction,
   SET_REDEMPTION_CODES,
 } from '#/state/actions/rewards/redeemedOffer';
 import { getRewardsAction } from '#/state/actions/rewards/rewards';
-import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
-import { getUnreportedOffers, type RedeemedOffers } from '#/state/reducers/rewards/redeemedOffers';
+import { getUnreportedOffers, putOffers, type RedeemedOffers } from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
+import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import type { offlineRewardsSync } from '#/state/services/rewards/rewards';
 import type { RootState } from '#/state/storeRef';
-import { isRefusal } from './refusal';
+import { endIfOver, isRefusal, noteSending, type OpenOffer } from './refusal';
 
 type Report = typeof offlineRewardsSync;
 
-/** One that the gateway refuses holds up all that are reported with it. Alone it is refused for good. */
-function reportAll(report: Report, offers: RedeemedOffers): Observable<AppAction> {
-  if (offers.length === 0) return EMPTY;
-  return report(offers).pipe(
-    map(() => offlineRewardsSyncSuccessAction(offers)),
-    catchError(error => {
-      if (!isRefusal(validateErrorWrapper(error))) throw error;
-      if (offers.length === 1) return of(offlineRewardsSyncSuccessAction([], offers));
-      return from(offers).pipe(concatMap(offer => reportAll(report, [offer])));
-    }),
-  );
+const reloadRewards = getRewardsAction(false, false, false);
+
+const listUnreported = ({ redeemedRewards }: RootState) => getUnreportedOffers(getAllRedeemedOffers(redeemedRewards));
+
+/** One that was sent before goes alone: it may be what the gateway has refused the others for. */
+function chooseNext(unreported: RedeemedOffers): RedeemedOffers {
+  const sentBefore = unreported.find(({ openUntil }) => openUntil !== undefined);
+  return sentBefore ? [sentBefore] : unreported;
 }
 
+function explain(failure: unknown, sent: readonly OpenOffer[]): Observable<AppAction> {
+  const error = validateErrorWrapper(failure);
+  if (isRefusal(error) && sent.length === 1) return of(offlineRewardsSyncSuccessAction([], sent), reloadRewards);
+  reportFailure(error, 'createOfflineRewardsSyncEpic');
+  const failed = offlineRewardsSyncFailureAction(error);
+  // A session that had ended has let nothing through.
+  const isTurnedAway = !mayBeDone(error) && !isRefusal(error);
+  const noted = sent.map(offer =>
+    isTurnedAway ? rewardRedemptionVoidAction(offer) : rewardRedemptionUnansweredAction(endIfOver(offer, error)),
+  );
+  return of(...noted, failed, reloadRewards);
+}
+
+/**
+ * Tells the gateway of what was activated offline, and paid with points. It is written down first: nobody tells it again as long
+ * as the gateway may have booked it.
+ */
 export const createOfflineRewardsSyncEpic =
   (report: Report): Epic =>
   (on, getState) =>
-    oneAtATime(on, OFFLINE_REWARDS_SYNC, () =>
-      concat(
-        reportAll(report, getUnreportedOffers(getState().redeemedRewards)).pipe(
-          catchError(error => {
-            reportFailure(error, 'createOfflineRewardsSyncEpic');
-            return of(offlineRewardsSyncFailureAction(validateErrorWrapper(error)));
-          }),
+    oneAtATime(on, OFFLINE_REWARDS_SYNC, () => {
+      const state = getState();
+      const offers = chooseNext(listUnreported(state));
+      if (offers.length === 0) return of(offlineRewardsSyncSuccessAction([]), reloadRewards);
+      const sent = offers.map(offer => ({ ...offer, ...noteSending(state) }));
+      return concat(
+        sent.map(rewardRedemptionSentAction),
+        from(keepRedeemedOffers(putOffers(getAllRedeemedOffers(state.redeemedRewards), sent))).pipe(
+          switchMap(() => report(offers)),
+          mergeMap(() => [offlineRewardsSyncSuccessAction(offers), reloadRewards]),
+          catchError(failure => explain(failure, sent)),
         ),
-        of(getRewardsAction(false, false, false)),
-      ),
-    );
+      );
+    });
 
-const canReport = ({ network, redeemedRewards, session }: RootState) =>
-  network.isOnline === true && session.isRewardsAvailable && getUnreportedOffers(redeemedRewards).length > 0;
+const canAsk = ({ network, redeemedRewards, session }: RootState) =>
+  network.isOnline === true &&
+  session.isRewardsAvailable &&
+  getAllRedeemedOffers(redeemedRewards).some(({ isSynced }) => !isSynced);
 
-/** Until the gateway has heard of them, the points of these offers are neither spent nor free. */
-export const reportAgainEpic: Epic = (on, getState) =>
-  on(OFFLINE_REWARDS_SYNC_FAILURE).pipe(
-    switchMap(() =>
-      interval(IntervalRetryValue.THIRTY_SECOND_INTERVAL).pipe(
-        filter(() => canReport(getState())),
-        take(1),
-        map(() => offlineRewardsSyncAction(true)),
-        takeUntil(on(LOGOUT_SUCCESS)),
-      ),
-    ),
+/** Until the gateway is known to have heard of them, the points of these offers are neither spent nor free. */
+export const reportAgainEpic: Epic = (_on, getState) =>
+  interval(IntervalRetryValue.THIRTY_SECOND_INTERVAL).pipe(
+    map(getState),
+    filter(canAsk),
+    map(state => (listUnreported(state).length > 0 ? offlineRewardsSyncAction(true) : reloadRewards)),
   );
 
 /** Keeps activated offers over a restart. */

@@ -42,7 +42,7 @@ import { createRedeemedOffer, type rewardInStoreRedemption } from '#/state/servi
 import { getDispatch, type RootState } from '#/state/storeRef';
 import { findOut, keepBusy, type LateQuestion, reloadRewards, say } from './findOut';
 import { sayThatItEnded } from './offerEnds';
-import { endIfOver, findLatestEnd } from './refusal';
+import { endIfOver, isRefusal, noteSending } from './refusal';
 
 type GetState = () => RootState;
 
@@ -99,11 +99,19 @@ export const askOfRedemption = (wish: RedeemedOffer, getState: GetState): LateQu
 
 type Redemption = ReturnType<typeof rewardInStoreRedemptionAction>;
 
-/** Without a network nobody can ask what became of an earlier wish: the gateway hears of both as one. */
-function redeemOffline({ offer, isShownInPlace }: Redemption, open: RedeemedOffer | undefined): Observable<AppAction> {
+/** Where nobody has heard what became of an earlier wish, this is the same one, which the gateway may have booked by now. */
+function redeemOffline({ offer, isShownInPlace }: Redemption, open: RedeemedOffer = {}): Observable<AppAction> {
   const made = createRedeemedOffer(offer, false);
+  const { redemptionTime = made.redemptionTime, pointsBefore, offersBefore, isUnderWay, openUntil } = open;
   return of(
-    rewardInStoreRedemptionSuccessAction({ ...made, redemptionTime: open?.redemptionTime ?? made.redemptionTime }),
+    rewardInStoreRedemptionSuccessAction({
+      ...made,
+      redemptionTime,
+      pointsBefore,
+      offersBefore,
+      isUnderWay,
+      openUntil,
+    }),
     ...(isShownInPlace ? [] : [toOfflineRewards]),
   );
 }
@@ -115,42 +123,30 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
     return isShownInPlace ? [] : [toActiveRewards];
   };
 
-  const settle = (wish: RedeemedOffer, ifNotDone: () => Observable<AppAction>) =>
+  const settle = (wish: RedeemedOffer, ifNotDone: () => Observable<AppAction>, ifUnknown = from(unknown)) =>
     concat(
       of(rewardRedemptionUnansweredAction(wish)),
-      findOut(on, {
-        ...askOfRedemption(wish, getState),
-        isThere,
-        ifDone: showBarcode,
-        ifNotDone,
-        ifUnknown: unknown,
-      }),
+      findOut(on, { ...askOfRedemption(wish, getState), isThere, ifDone: showBarcode, ifNotDone, ifUnknown }),
     );
 
   /** What was asked for is written down first: whatever happens to the answer, or to the app, it can be looked up. */
   function send(): Observable<AppAction> {
     const made = createRedeemedOffer(offer, true);
-    const pointsBefore = getState().rewards.availablePoints ?? 0;
-    const wish = { ...made, pointsBefore, isUnderWay: true, openUntil: findLatestEnd() };
+    const wish = { ...made, ...noteSending(getState()) };
     const written = keepRedeemedOffers([...getAllRedeemedOffers(getState().redeemedRewards), wish]);
     const answer = from(written).pipe(
       switchMap(() => redeem(made)),
       mergeMap(({ barcode, couponCode }) => {
-        // An answer that brings nothing may come from somebody else on the way.
-        if (!barcode && !couponCode) return settle(wish, () => from(notActive));
         const codes = { barcode: barcode || made.barcode, couponCode: couponCode || made.couponCode };
         return [rewardInStoreRedemptionSuccessAction({ ...made, ...codes }), ...showBarcode(), reloadRewards];
       }),
       catchError(failure => {
         const error = validateErrorWrapper(failure);
         if (mayBeDone(error)) return settle(endIfOver(wish, error), () => from(notActive));
+        const told = epicFailureActionErrorHandler(error, rewardInStoreRedemptionFailureAction, { isAwaited: true });
+        if (!isRefusal(error)) return concat(of(rewardRedemptionVoidAction(wish)), told);
         reportRefusal(error, offer, getState());
-        return concat(
-          of(rewardRedemptionVoidAction(wish)),
-          epicFailureActionErrorHandler(error, rewardInStoreRedemptionFailureAction, { isAwaited: true }),
-          // There may be fewer points than the app knows.
-          of(reloadRewards),
-        );
+        return settle({ ...endIfOver(wish, error), isRefused: true }, () => told, told);
       }),
     );
     return concat(of(rewardRedemptionSentAction(wish)), answer.pipe(keepBusy(on, getState, isThere)));

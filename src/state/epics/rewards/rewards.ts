@@ -8,6 +8,7 @@ import {
   getRewardsFailureAction,
   getRewardsSuccessAction,
   OFFLINE_REWARDS_SYNC_SUCCESS,
+  offlineRewardsSyncSuccessAction,
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
   type RewardsResponse,
   rewardInStoreRedemptionSuccessAction,
@@ -18,6 +19,7 @@ import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure
 import { findPhone } from '#/state/epics/findPhone';
 import type { Epic } from '#/state/epics/runner';
 import { judgeRedemptions } from '#/state/reducers/rewards/openRedemptions';
+import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import type { Reply } from '#/state/services/apiClient';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import { keepRewards } from '#/state/services/rewards/keptRewards';
@@ -43,22 +45,28 @@ function reportOverdraft({ availablePoints }: RewardsResponse, { redeemedRewards
   captureException(new Error('negative-remaining-rewards-points'), { extra: { caughtIn: 'createGetRewardsEpic' } });
 }
 
-/** While nobody knows whether the gateway has booked a report, its price would be off twice or not at all in a new balance. */
-const findBalance = ({ availablePoints }: RewardsResponse, { redeemedRewards, rewards }: RootState) =>
-  (redeemedRewards.isReportOpen && rewards.answer?.rewardsResponse?.availablePoints) || availablePoints;
+/** While a report is on its way, its price would be off twice or not at all in a new balance. */
+function findBalance({ availablePoints }: RewardsResponse, { redeemedRewards, rewards }: RootState) {
+  const isReporting = getAllRedeemedOffers(redeemedRewards).some(({ isSynced, isUnderWay }) => !isSynced && isUnderWay);
+  return (isReporting && rewards.answer?.rewardsResponse?.availablePoints) || availablePoints;
+}
 
-/** A fresh answer also tells what has become of activations that were never answered. */
+/** A fresh answer also tells what has become of activations and reports that were never answered. */
 function takeAnswer(answer: RewardsResponse, { redeemedRewards, session }: RootState, isPhoneLocated: boolean) {
-  const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers, openRedemptions, isReportOpen } = redeemedRewards;
-  const { made, notMade } = judgeRedemptions(openRedemptions, answer, isReportOpen);
-  const activated = made.map(({ pointsBefore, isUnderWay, openUntil, ...offer }) => offer);
+  const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = redeemedRewards;
+  const { made, notMade } = judgeRedemptions(getAllRedeemedOffers(redeemedRewards), answer);
+  const reported = made.filter(({ isSynced }) => !isSynced);
+  const activated = made
+    .filter(({ isSynced }) => isSynced)
+    .map(({ pointsBefore, offersBefore, isUnderWay, isRefused, openUntil, ...offer }) => offer);
   return [
     ...activated.map(rewardInStoreRedemptionSuccessAction),
+    ...(reported.length > 0 ? [offlineRewardsSyncSuccessAction(reported)] : []),
     ...notMade.map(rewardRedemptionVoidAction),
     getRewardsSuccessAction(
       answer,
       [...activeRedeemedOffers, ...activated],
-      expiredNotSyncedRedeemedOffers,
+      expiredNotSyncedRedeemedOffers.filter(offer => !reported.includes(offer)),
       isRewardsFuelBurnEnabled(session.preferences),
       true,
     ),

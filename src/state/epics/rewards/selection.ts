@@ -11,6 +11,7 @@ import {
   selectOfferVoidAction,
 } from '#/state/actions/rewards/rewards';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { lookAgain } from '#/state/epics/lookAgain';
 import type { On } from '#/state/epics/runner';
 import { watchPlace } from '#/state/epics/visit';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
@@ -99,7 +100,7 @@ export function choose(
           if (!mayBeDone(error)) {
             const told = { isAwaited: true, hasBanner: false };
             const failed = epicFailureActionErrorHandler(error, selectOfferFailureAction, told);
-            return concat([selectOfferVoidAction(offer), ...clear], failed, [reload, reloadRewards]);
+            return concat([selectOfferVoidAction(offer), ...clear], failed, lookAgain(error, reload, reloadRewards));
           }
           const selection = endIfOver(sent, error);
           return concat(

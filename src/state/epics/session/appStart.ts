@@ -44,7 +44,11 @@ import {
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { endQuietly } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
-import { getActiveRedeemedOffers, removeExpiredSyncedScannedRewards } from '#/state/reducers/rewards/redeemedOffers';
+import {
+  getActiveRedeemedOffers,
+  getUnreportedOffers,
+  removeExpiredSyncedScannedRewards,
+} from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
 import { parseSpotlights, readSeenSpotlights, updateSpotlightStore } from '#/state/services/app/spotlight';
 import type * as startUp from '#/state/services/session/startUp';
@@ -61,7 +65,7 @@ function loadRewards(kept: Offers = [], known: Offers): AppAction[] {
   return [
     // They couldn't be read before.
     ...(kept.length && !known.length ? [loadRedeemedOffersAction(kept)] : []),
-    offers.some(({ isSynced }) => !isSynced) ? offlineRewardsSyncAction() : getRewardsAction(false, false, false),
+    getUnreportedOffers(offers).length > 0 ? offlineRewardsSyncAction() : getRewardsAction(false, false, false),
   ];
 }
 

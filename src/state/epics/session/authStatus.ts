@@ -1,5 +1,6 @@
-import { catchError, map, of, switchMap } from 'rxjs';
+import { catchError, map, of, switchMap, takeUntil } from 'rxjs';
 import { AuthStatusCode, CHECK_AUTH_STATUS, checkAuthStatusCompleteAction } from '#/state/actions/session/authStatus';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import type { Epic } from '#/state/epics/runner';
 import type { checkAuthStatus } from '#/state/services/session/authStatus';
 
@@ -12,6 +13,8 @@ export const createCheckAuthStatusEpic =
         check().pipe(
           map(checkAuthStatusCompleteAction),
           catchError(() => of(checkAuthStatusCompleteAction({ authStatus: AuthStatusCode.LOGGED_IN }))),
+          // It would end the next session for what became of this one.
+          takeUntil(on(LOGOUT_SUCCESS)),
         ),
       ),
     );

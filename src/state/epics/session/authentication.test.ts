@@ -5,11 +5,18 @@ import {
   auth0UniversalLoginSuccessAction,
   loginAction,
   registerSocialLoginAction,
+  verifyAuth0UserAccountAction,
 } from '#/state/actions/session/login';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { getCredentials } from '#/state/services/session/credentials';
-import type { SignedIn } from '#/state/services/session/login';
+import { auth0, type SignedIn } from '#/state/services/session/login';
 import { signIn, startStore } from '#/state/store.testing';
-import { createAuth0UniversalLoginEpic, createLoginEpic, createRegisterSocialLoginEpic } from './authentication';
+import {
+  createAuth0UniversalLoginEpic,
+  createLoginEpic,
+  createRegisterSocialLoginEpic,
+  verifyAuth0UserAccountEpic,
+} from './authentication';
 
 beforeEach(() => {
   localStorage.clear();
@@ -89,6 +96,24 @@ describe('the hosted page leads', () => {
 
   it('nowhere without the claims that tell who it is', () =>
     expect(afterHostedPage(of(signedIn({ [METADATA]: undefined })))).toEqual(dialog));
+});
+
+it.each([
+  ['a sign-in', createAuth0UniversalLoginEpic, auth0UniversalLoginAction('phone-1', 'login')],
+  ['the owner of a social account', createRegisterSocialLoginEpic, registerSocialLoginAction()],
+  ['who unlinks a social account', verifyAuth0UserAccountEpic, verifyAuth0UserAccountAction()],
+])('goes on with %s that finishes late on the page, until somebody signs out', (_, createEpic, action) => {
+  const finishers = new Set<() => void>();
+  vi.spyOn(auth0, 'onLateAnswer').mockImplementation(finisher => {
+    finishers.add(finisher);
+    return { remove: () => void finishers.delete(finisher) };
+  });
+  const { dispatch, dispatched } = startStore(createEpic(() => throwError(() => new Error('User cancelled the Auth'))));
+  dispatch(action);
+  for (const finish of [...finishers]) finish();
+  expect(dispatched).toEqual([action, { type: 'HIDE_LOADING' }, action, { type: 'HIDE_LOADING' }]);
+  dispatch(logoutSuccessAction());
+  expect(finishers.size).toBe(0);
 });
 
 it('remembers a social account while its owner signs in with the password, until another sign-in begins', () => {

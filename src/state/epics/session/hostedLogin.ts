@@ -1,4 +1,4 @@
-import { catchError, map, mergeMap, of, switchMap } from 'rxjs';
+import { catchError, concat, map, merge, mergeMap, type Observable, of, switchMap, take, takeUntil } from 'rxjs';
 import { Auth0ConnectionType, Auth0Prompt, PlatFormType } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { phone } from '#/platform/phone';
@@ -12,18 +12,20 @@ import {
   AUTH0_UNIVERSAL_LOGIN,
   auth0UniversalLoginSuccessAction,
   type IdTokenClaims,
+  LOGIN,
   loginAction,
   REGISTER_SOCIAL_LOGIN,
   setShouldLinkSocialAccountAction,
   UPDATE_UNAUTHENTICATED_USER_TOKENS,
   VERIFY_AUTH0_USER_ACCOUNT,
 } from '#/state/actions/session/login';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { getAppPreferenceAction, updateCredentialsAction } from '#/state/actions/session/session';
 import { trackEvent } from '#/state/analytics/analytics';
 import { segmentSignInCompleted } from '#/state/analytics/customerDataEvents';
 import { ANDROID_AUTH0LOGIN, SIGN_IN_SIGN_UP_SCREEN } from '#/state/analytics/vocabulary';
 import { errorModalOpenAction } from '#/state/epics/failure';
-import type { Epic } from '#/state/epics/runner';
+import type { Epic, On } from '#/state/epics/runner';
 import { getAuthorizationToken } from '#/state/services/apiClient';
 import type * as services from '#/state/services/session/login';
 import {
@@ -31,11 +33,26 @@ import {
   getAuth0ErrorInfo,
   isUserCancelled,
   isValidSocialAccount,
+  lateAnswers,
 } from '#/state/services/session/login';
 import type { RootState } from '#/state/storeRef';
 import { processAuth0Errors } from './signInFailure';
 
 const { USERNAME_PASSWORD_AUTHENTICATION, DEFAULT_AUTHENTICATION } = Auth0ConnectionType;
+
+/**
+ * Whoever fetches a code from the mail app seems to have closed the log-in page, and nothing waits for it any longer. When they
+ * finish there all the same, what had led them there is done again, unless they have signed in or out since.
+ */
+function leavePage(on: On, action: AppAction): Observable<AppAction> {
+  const hostedPage = merge(on(AUTH0_UNIVERSAL_LOGIN), on(REGISTER_SOCIAL_LOGIN), on(VERIFY_AUTH0_USER_ACCOUNT));
+  const comeBack = lateAnswers.pipe(
+    take(1),
+    map(() => action),
+    takeUntil(merge(hostedPage, on(LOGIN), on(LOGOUT_SUCCESS))),
+  );
+  return concat(of(hideLoadingAction()), comeBack);
+}
 
 const open = (routeName: RouteName) => navigateAction(to(routeName));
 
@@ -86,8 +103,8 @@ export const createAuth0UniversalLoginEpic =
     };
 
     return on(AUTH0_UNIVERSAL_LOGIN).pipe(
-      switchMap(({ deviceUniqueId, prompt }) =>
-        auth0Login(DEFAULT_AUTHENTICATION, prompt).pipe(
+      switchMap(action =>
+        auth0Login(DEFAULT_AUTHENTICATION, action.prompt).pipe(
           mergeMap(signedIn => {
             const claims = signedIn.decodedIdToken;
             captureSentryBreadcrumb('register-user-login', APPLICATION_ACTION);
@@ -96,11 +113,11 @@ export const createAuth0UniversalLoginEpic =
               getAppPreferenceAction(false),
               ...(isValidSocialAccount(claims.sub)
                 ? registerSocially(claims)
-                : (finishRegistration(claims) ?? enter(signedIn, deviceUniqueId))),
+                : (finishRegistration(claims) ?? enter(signedIn, action.deviceUniqueId))),
             ];
           }),
           catchError(error => {
-            if (isUserCancelled(error)) return of(hideLoadingAction());
+            if (isUserCancelled(error)) return leavePage(on, action);
             const knownId = getState().deviceSettings.deviceUniqueId;
             noteOnAndroid(error, knownId);
             return processAuth0Errors(error, knownId, false);
@@ -118,7 +135,7 @@ export const createRegisterSocialLoginEpic =
   (auth0Login: typeof services.auth0Login): Epic =>
   (on, getState) =>
     on(REGISTER_SOCIAL_LOGIN).pipe(
-      switchMap(() => {
+      switchMap(action => {
         const { deviceUniqueId } = getState().deviceSettings;
         const socialToken = getSocialToken(getState());
 
@@ -139,7 +156,7 @@ export const createRegisterSocialLoginEpic =
             ];
           }),
           catchError(error =>
-            isUserCancelled(error) ? of(hideLoadingAction()) : processAuth0Errors(error, deviceUniqueId, true),
+            isUserCancelled(error) ? leavePage(on, action) : processAuth0Errors(error, deviceUniqueId, true),
           ),
         );
       }),
@@ -174,14 +191,14 @@ export const verifyAuth0UserAccountEpic =
   (auth0Login: typeof services.auth0Login): Epic =>
   (on, getState) =>
     on(VERIFY_AUTH0_USER_ACCOUNT).pipe(
-      switchMap(() =>
+      switchMap(action =>
         auth0Login(USERNAME_PASSWORD_AUTHENTICATION, Auth0Prompt.LOGIN).pipe(
           mergeMap(({ decodedIdToken }) => {
             const isOwner = getCustomerId(decodedIdToken) === getState().session.credentials.customerId;
             return [isOwner ? open('UnlinkSocialAccounts') : anotherAccount, hideLoadingAction()];
           }),
           catchError(error =>
-            isUserCancelled(error) ? of(hideLoadingAction()) : of(hideLoadingAction(), errorModalOpenAction({ error })),
+            isUserCancelled(error) ? leavePage(on, action) : of(hideLoadingAction(), errorModalOpenAction({ error })),
           ),
         ),
       ),

@@ -1,10 +1,12 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
 import { logoutAction, logoutSuccessAction } from '#/state/actions/session/logout';
 import { updateCredentialsAction } from '#/state/actions/session/session';
 import { getCredentials, setUserInfo } from '#/state/services/session/credentials';
 import { logout } from '#/state/services/session/logout';
 import { createCredentials, signIn } from '#/state/store.testing';
+import { createCheckAuthStatusEpic } from './authStatus';
 import { createLogoutEpic, createOnLogoutSuccessEpic } from './logout';
 
 beforeEach(() => {
@@ -68,4 +70,18 @@ it('signs out once when asked twice', () => {
   dispatch(logoutAction());
   dispatch(logoutAction());
   expect(dispatched.filter(({ type }) => type === 'LOGOUT_SUCCESS')).toHaveLength(1);
+});
+
+it('takes no late word on the session before for one on this', () => {
+  const word = { ...otherDevice, httpStatus: 200 };
+  const answer = new Subject<typeof word>();
+  const { dispatch, getState } = signIn(
+    {},
+    createCheckAuthStatusEpic(() => answer),
+  );
+  dispatch(checkAuthStatusAction());
+  dispatch(logoutSuccessAction());
+  dispatch(updateCredentialsAction(createCredentials()));
+  answer.next(word);
+  expect(getState().session.authStatus).not.toBe(otherDevice.authStatus);
 });

@@ -46,9 +46,9 @@ it.each([
   expect([predictions, isLoading]).toEqual([null, isAsking]);
 });
 
-it('ends with a reply that makes no sense', () => {
+it('finds nothing where the reply names no places', () => {
   const { dispatch, getState } = startStore(createGetSuggestionsEpic(() => of({ httpStatus: 200 })));
   dispatch(getSuggestionsAction('Lar'));
   vi.advanceTimersByTime(1000);
-  expect(getState().search).toMatchObject({ isLoading: false, error: { description: 'Unreadable reply' } });
+  expect(getState().search).toMatchObject({ isLoading: false, predictions: [], error: null });
 });

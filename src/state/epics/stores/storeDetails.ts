@@ -21,7 +21,7 @@ export const createGetStoreDetailEpic =
     on(GET_STORE_DETAIL).pipe(
       switchMap(({ storeNumber, isLoggedIn }) =>
         getDetail(storeNumber, isLoggedIn).pipe(
-          map(sent => getStoreDetailSuccessAction(parseStoreDetail(sent))),
+          map(sent => getStoreDetailSuccessAction(parseStoreDetail(sent, storeNumber))),
           catchError(error =>
             epicFailureActionErrorHandler(error, getStoreDetailFailureAction, {
               confirmAction: backAction('StoreDetail'),

@@ -81,22 +81,18 @@ describe('a search', () => {
     expect(getState()).toMatchObject({ loading: { isActive: false }, stores: { isLoading: false } });
   });
 
-  it.each<[string, object]>([
-    ['can’t be read', {}],
-    ['has no list', { nearestStores: {}, locations: {}, recentStores: 'none' }],
-  ])('fails with a reply that %s, and doesn’t load for ever', (_, odd) => {
-    const reply = of({ httpStatus: 200, ...odd });
-    const error = { description: 'Unreadable reply' };
+  it('finds nothing where the reply names no stores', () => {
+    const reply = of({ httpStatus: 200 });
     getStores.mockReturnValue(reply);
     getStoresForGuest.mockReturnValue(reply);
     for (const isCustomer of [true, false]) {
       const { ask, getState } = start({ isCustomer });
       ask(aroundTown);
-      expect(getState()).toMatchObject({ loading: { isActive: false }, stores: { isLoading: false, error } });
+      expect(getState()).toMatchObject({ loading: { isActive: false }, stores: { foundNoStores: true, error: null } });
     }
     const { dispatch, getState } = startStore(createGetRecentStoresEpic(() => reply));
     dispatch(stores.getRecentStoresAction());
-    expect(getState().stores).toMatchObject({ isLoading: false, recentStoresError: error });
+    expect(getState().stores).toMatchObject({ recentStores: [], isLoading: false, recentStoresError: null });
   });
 
   it('has found nothing when no store can be used', () => {
@@ -207,11 +203,16 @@ describe('a new favourite', () => {
     expect(getState().stores.favoriteStores).toMatchObject([{ storeNumber: '00571' }]);
   });
 
-  it.each([
-    ['the gateway refuses', refuse],
-    ['its reply can’t be read', () => of({ httpStatus: 200 })],
-  ])('is none when %s, which is told', (_, answer) => {
-    const { dispatch, dispatched } = startStore(createAddFavoritesEpic(answer));
+  it('is one though its reply says nothing of it, and is looked up for its id', () => {
+    const { dispatch, dispatched, getState } = startStore(createAddFavoritesEpic(() => of({ httpStatus: 200 })));
+    dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted'));
+    dispatch(addStore('00571'));
+    expect(getState().stores.favoriteStores).toMatchObject([{ storeNumber: '00571', customerFavoriteID: null }]);
+    expect(dispatched.at(-1)).toMatchObject({ type: 'GET_STORES' });
+  });
+
+  it('is none when the gateway refuses, which is told', () => {
+    const { dispatch, dispatched } = startStore(createAddFavoritesEpic(refuse));
     dispatch(add);
     expect(dispatched.slice(1)).toMatchObject([{ type: 'ADD_FAVORITES_FAILURE' }, { type: 'OPEN_MODAL' }]);
   });

@@ -1,8 +1,8 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import type { Position } from '#/foundation/distance';
 import { unknownPlace } from '#/foundation/errors';
-import { requireEntries } from '#/foundation/sent';
 import type { ActionOf, AppAction } from '#/state/actions';
+import { unseen } from '#/state/actions/app/common';
 import {
   ADD_FAVORITES,
   ADD_FAVORITES_SUCCESS,
@@ -95,25 +95,27 @@ export const createGetStoresEpic =
     );
   };
 
+/** The same search once more; without one there is only the phone to search around, if it may be located. */
+function repeatSearch({ stores, deviceSettings }: Pick<RootState, 'stores' | 'deviceSettings'>) {
+  if (stores.center) return [unseen(getStoresAction(true, stores.center.coords))];
+  return deviceSettings.isLocationServicesEnabled ? [unseen(getStoresAction(false))] : [];
+}
+
 export const createAddFavoritesEpic =
   (addFavorites: typeof services.addFavorites): Epic =>
-  on =>
+  (on, getState) =>
     inTurn(on, ADD_FAVORITES, ({ favoriteType, locationID, showMaxModal }) =>
       addFavorites({ favoriteType, locationID }).pipe(
         mergeMap(reply => [
-          addFavoritesSuccessAction(reply, parseAddedFavorite(reply)),
+          addFavoritesSuccessAction(reply, parseAddedFavorite(reply, locationID)),
           ...(showMaxModal ? [storesFavoriteMaxLimitReachedOpenModalAction()] : []),
           loadOrderingSummaryAction(),
+          // Whoever removes it again needs its id.
+          ...(reply.customerFavoriteID && reply.location ? [] : repeatSearch(getState())),
         ]),
         catchError(error => epicFailureActionErrorHandler(error, addFavoritesFailureAction, { isAwaited: true })),
       ),
     );
-
-/** The same search once more; without one there is only the phone to search around, if it may be located. */
-function repeatSearch({ stores, deviceSettings }: Pick<RootState, 'stores' | 'deviceSettings'>) {
-  if (stores.center) return [getStoresAction(true, stores.center.coords)];
-  return deviceSettings.isLocationServicesEnabled ? [getStoresAction(false)] : [];
-}
 
 export const createRemoveFavoritesEpic =
   (removeFavorites: typeof services.removeFavorites): Epic =>
@@ -135,7 +137,7 @@ export const createGetRecentStoresEpic =
     on(GET_RECENT_STORES).pipe(
       switchMap(() =>
         getRecentStores().pipe(
-          map(({ recentStores }) => parseRecentStores(requireEntries(recentStores), getState().stores.favoriteStores)),
+          map(({ recentStores }) => parseRecentStores(recentStores, getState().stores.favoriteStores)),
           map(getRecentStoresSuccessAction),
           catchError(error => epicFailureActionErrorHandler(error, getRecentStoresFailureAction)),
         ),

@@ -1,5 +1,5 @@
-import { catchError, from, map, retry, throwError, timer } from 'rxjs';
-import { dialogError, validateErrorWrapper } from '#/foundation/errors';
+import { catchError, from, map, of, retry, throwError, timer } from 'rxjs';
+import { dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { rewardInStoreRedemptionSuccessAction } from '#/state/actions/rewards/rewards';
 import { TOBACCO_REWARDS_REDEMPTION, tobaccoRewardRedemptionFailureAction } from '#/state/actions/tobacco/tobacco';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
@@ -7,6 +7,7 @@ import { oneAtATime } from '#/state/epics/oneAtATime';
 import { sayThatItEnded } from '#/state/epics/rewards/offerEnds';
 import type { Epic } from '#/state/epics/runner';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
+import { nameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { createRedeemedOffer } from '#/state/services/rewards/redemption';
 import type { tobaccoRewardRedemption } from '#/state/services/tobacco/tobaccoRewards';
@@ -14,35 +15,50 @@ import type { tobaccoRewardRedemption } from '#/state/services/tobacco/tobaccoRe
 const PAUSE_MS = 2000;
 
 const ended = sayThatItEnded(tobaccoRewardRedemptionFailureAction);
-const unheard = dialogError(
+const notReady = dialogError(
   'Your Offer Isn’t Ready Yet',
   'Something went wrong on the way. You won’t lose the offer: please try again.',
 );
 
+/** So the gateway speaks of one that was activated before. */
+const USED: readonly unknown[] = [ErrorMapping.REWARD_NOT_FOUND, ErrorMapping.LOYALTY_4042];
+
 /**
- * Activates an offer for adults. It costs nothing and is known by its own code: who asks again after a lost answer gets the
- * same activation, not a second one.
+ * Activates an offer for adults. It costs nothing, so that it is asked for again after a lost answer. Its code is known: where
+ * the gateway has no more of it by then, the first time was heard.
  */
 export const createTobaccoRewardRedemptionEpic =
   (redeem: typeof tobaccoRewardRedemption): Epic =>
-  on =>
-    oneAtATime(on, TOBACCO_REWARDS_REDEMPTION, ({ offer, storeNumber }) => {
+  on => {
+    const unheard = new Set<string>();
+    return oneAtATime(on, TOBACCO_REWARDS_REDEMPTION, ({ offer, storeNumber }) => {
       if (isOver(offer)) return from(ended);
       // Its time runs from the first request on, whichever is answered.
       const activated = { ...createRedeemedOffer(offer, true), barcode: offer.couponCode || offer.barcode || '' };
+      const name = nameOffer(offer);
       return redeem(offer, storeNumber).pipe(
+        catchError(failure => {
+          const error = validateErrorWrapper(failure);
+          if (unheard.has(name) && USED.includes(error.error)) return of(null);
+          if (mayBeDone(error)) unheard.add(name);
+          throw failure;
+        }),
         retry({
           count: 2,
           delay: error => (mayBeDone(validateErrorWrapper(error)) ? timer(PAUSE_MS) : throwError(() => error)),
         }),
-        map(() => rewardInStoreRedemptionSuccessAction(activated)),
+        map(() => {
+          unheard.delete(name);
+          return rewardInStoreRedemptionSuccessAction(activated);
+        }),
         catchError(failure => {
           const error = validateErrorWrapper(failure);
           return epicFailureActionErrorHandler(
-            mayBeDone(error) ? unheard : error,
+            mayBeDone(error) ? notReady : error,
             tobaccoRewardRedemptionFailureAction,
             { isAwaited: true },
           );
         }),
       );
     });
+  };

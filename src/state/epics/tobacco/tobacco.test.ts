@@ -12,6 +12,7 @@ import { tobaccoEpics } from '.';
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 beforeEach(async () => {
   sandbox = await startSandbox();
+  sandbox.world.isForgetful = true;
 });
 afterEach(() => sandbox.close());
 
@@ -50,6 +51,19 @@ describe('an offer for adults', () => {
     await sandbox.letPass(20);
     const shown = getState().redeemedRewards.activeRedeemedOffers.map(({ barcode }) => barcode);
     expect([shown, readBook()]).toEqual([['99216301'], ['99216301']]);
+  });
+
+  it('that was activated at a try of which nobody heard is shown to who asks again', async () => {
+    const { dispatch, getState } = await openApp();
+    sandbox.setNetwork((pass, { method }) => (method === 'PUT' ? pass().then(lost) : pass()));
+    dispatch(tobaccoRewardRedemptionAction({ ...offer, userOfferId: 'own' }, storeNumber));
+    await sandbox.letPass(20);
+    expect(getState().modal.modalProps).toMatchObject({ title: 'Your Offer Isn’t Ready Yet' });
+    sandbox.setNetwork(pass => pass());
+    dispatch(tobaccoRewardRedemptionAction({ ...offer, userOfferId: 'own' }, storeNumber));
+    await sandbox.letPass(5);
+    expect(getState().redeemedRewards.activeRedeemedOffers).toHaveLength(1);
+    expect(readBook()).toHaveLength(1);
   });
 
   it('that asks for a proof of age stays closed without one, and says so', async () => {

@@ -1,6 +1,5 @@
 import { catchError, EMPTY, from, map, mergeMap, switchMap } from 'rxjs';
 import { unknownPlace } from '#/foundation/errors';
-import { requireEntries } from '#/foundation/sent';
 import { getDeviceCoordinatesSuccessAction } from '#/state/actions/app/deviceSettings';
 import { SET_TOBACCO_LOYALTY_FOUNDATION } from '#/state/actions/tobacco/foundation';
 import {
@@ -46,9 +45,7 @@ export const createGetTobaccoRewardStoresEpic =
             if (!place) throw unknownPlace;
             return getStoresAround(place).pipe(
               mergeMap(({ nearestStores }) => [
-                getTobaccoRewardStoresSuccessAction(
-                  parseTobaccoRewardStoresResponse(requireEntries(nearestStores), place),
-                ),
+                getTobaccoRewardStoresSuccessAction(parseTobaccoRewardStoresResponse(nearestStores, place)),
                 ...(coordinates ? [] : [getDeviceCoordinatesSuccessAction(place)]),
               ]),
             );

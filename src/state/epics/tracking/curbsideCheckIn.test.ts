@@ -21,7 +21,7 @@ const order = { orderId: 7, storeNumber: '01204' };
 const lost = throwError(() => ({ error: 'Error-0', description: 'Gone', displayType: 'Ignore' }));
 const details = { errorTitle: 'Busy', errorBody: 'Please call.', storePhoneNumber: '555' };
 
-const knowOrder = createGetPickupDetailsEpic(() => of({ orderId: 7, httpStatus: 200 }));
+const knowOrder = createGetPickupDetailsEpic(() => of({ httpStatus: 200 }));
 
 function arrive(answer: ReturnType<Parameters<typeof createProcessOrderEpic>[0]>) {
   const store = startStore(
@@ -89,6 +89,12 @@ it.each([
   expect(getState().curbsideCheckIn[7]).toMatchObject({ isSettingDetails: false });
   expect(getState().curbsideCheckIn[7]?.parkedLocation).toBe(spot);
   expect(dispatched.slice(-2).map(({ type }) => type)).toEqual(last);
+});
+
+it.each([true, false])('tells only who waits for them that the details don’t come: %s', isAwaited => {
+  const { dispatch, getState } = startStore(createGetPickupDetailsEpic(() => lost));
+  dispatch(getPickupDetailsAction(7, '01204', { isAwaited }));
+  expect(getState().modal.isActive).toBe(isAwaited);
 });
 
 it.each([

@@ -20,7 +20,7 @@ import {
   segmentSendSpotNumberClickedSuccess,
 } from '#/state/analytics/customerDataOrder';
 import { CURBSIDE_CHECK_IN_ARRIVE_SCREEN } from '#/state/analytics/vocabulary';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/tracking/curbsideCheckIn';
@@ -68,15 +68,16 @@ export const createGetPickupDetailsEpic =
   (getPickupDetails: typeof services.getPickupDetails): Epic =>
   on =>
     on(checkIn.GET_PICKUP_DETAILS).pipe(
-      switchMap(({ orderId, storeNumber }) =>
+      switchMap(({ orderId, storeNumber, isAwaited }) =>
         getPickupDetails(orderId, storeNumber).pipe(
-          map(reply => {
-            if (!reply.orderId) throw unreadableReply;
-            return checkIn.getPickupDetailsSuccessAction(orderId, reply);
+          map(reply => checkIn.getPickupDetailsSuccessAction(orderId, { ...reply, orderId })),
+          catchError(error => {
+            const toFailure = (record: ApiError) => checkIn.getPickupDetailsFailureAction(orderId, record);
+            // Nobody needs them to tell where the car stands.
+            return isAwaited
+              ? epicFailureActionErrorHandler(error, toFailure, { isAwaited, hasBanner: false })
+              : failOnPage(error, toFailure);
           }),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, record => checkIn.getPickupDetailsFailureAction(orderId, record)),
-          ),
           takeUntil(on(LOGOUT_SUCCESS)),
         ),
       ),

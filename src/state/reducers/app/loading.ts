@@ -68,12 +68,16 @@ const activatingPump: LoadingState = {
 };
 
 /** Whatever else loads or ends meanwhile: until a pump has answered, nobody may lift the nozzle or press again. */
-const ENDS_ACTIVATION = ['AUTHORIZE_FUEL_PAYMENT_SUCCESS', 'AUTHORIZE_FUEL_PAYMENT_FAILURE', 'LOGOUT_SUCCESS'];
+const ENDS_ACTIVATION: ReadonlySet<string> = new Set<ActionType>([
+  'AUTHORIZE_FUEL_PAYMENT_SUCCESS',
+  'AUTHORIZE_FUEL_PAYMENT_FAILURE',
+  'LOGOUT_SUCCESS',
+]);
 
-const isActivation = ({ messageAbove }: LoadingState) => messageAbove !== undefined;
+export const isActivation = ({ messageAbove }: LoadingState) => messageAbove !== undefined;
 
 function follow(state: LoadingState, action: { type: string }): LoadingState {
-  if (isActivation(state)) return ENDS_ACTIVATION.includes(action.type) ? hidden : state;
+  if (isActivation(state)) return ENDS_ACTIVATION.has(action.type) ? hidden : state;
   if (ENDS_LOADING.has(action.type)) return hidden;
   if (STARTS_LOADING.has(action.type)) {
     if ('isUnseen' in action) return state;

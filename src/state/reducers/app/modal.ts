@@ -52,6 +52,12 @@ const waits = ({ modalName, modalConfig }: OpenModalAction) =>
 /** What has become of a wish has to be read. */
 const OUTCOMES: readonly OpenModalAction['modalName'][] = ['ERROR_MODAL', 'SUCCESS_MODAL'];
 
+/** These say that the app is at work, and have no button. */
+const BUSY_SIGNS: readonly (OpenModalAction['modalName'] | null)[] = ['LOADING_MODAL', 'REWARDS_LOADING_MODAL'];
+
+/** A dialog waits for the customer, who has to reach its buttons. */
+export const isUnread = ({ isActive, modalName }: ModalState) => isActive && !BUSY_SIGNS.includes(modalName);
+
 function open(state: ModalState, { modalName, modalProps = null, modalConfig }: OpenModalAction): ModalState {
   const shown = { isActive: true, modalName, modalProps, modalConfig: withDefaults(modalConfig) };
   return { ...initialState, isOffline: state.isOffline, unread: state.unread, ...shown };

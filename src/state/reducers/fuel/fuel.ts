@@ -110,13 +110,15 @@ const takeClaim = (state: FuelState, claimed?: Offer): FuelState => ({
 /** Each answer brings the amount back to the most there is. */
 function takePaymentMethods(
   state: FuelState,
-  { response }: ActionOf<typeof payment.GET_FUEL_PAYMENT_METHODS_SUCCESS>,
+  { response, isAmountKept }: ActionOf<typeof payment.GET_FUEL_PAYMENT_METHODS_SUCCESS>,
 ): FuelState {
   const { currentFuelOrder: order } = state;
   if (!order) return { ...state, ...done };
   const { fuelProperties, payByCreditCard } = response;
   const paymentMethods = resetSelectedPaymentMethod(response.paymentMethods, state.wantedPaymentMethod);
   const selectedPaymentMethod = getSelectedPaymentMethod(paymentMethods);
+  const isFillUp = order.fuelingDollarAmount === state.fuelProperties?.maxFillup;
+  const chosenAmount = isAmountKept && !isFillUp ? order.fuelingDollarAmount : undefined;
   return {
     ...state,
     ...done,
@@ -125,7 +127,7 @@ function takePaymentMethods(
     fuelProperties,
     currentFuelOrder: {
       ...order,
-      fuelingDollarAmount: fuelProperties ? fuelProperties.maxFillup : order.fuelingDollarAmount,
+      fuelingDollarAmount: chosenAmount ?? (fuelProperties ? fuelProperties.maxFillup : order.fuelingDollarAmount),
       selectedPaymentMethod,
     },
   };
@@ -138,7 +140,7 @@ export function fuelReducer(state = initialState, action: AppAction): FuelState 
     case payment.GET_FUEL_PAYMENT_METHODS:
       return {
         ...state,
-        isLoading: true,
+        isLoading: state.isLoading || !('isUnseen' in action),
         wantedPaymentMethod: action.recentlyAddedPaymentMethodId ?? state.wantedPaymentMethod,
       };
     case fuel.LOAD_FUEL_HOME_DATE:

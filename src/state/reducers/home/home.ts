@@ -22,7 +22,10 @@ import {
   FAVORITE_MENU_ITEM,
   FAVORITE_MENU_ITEM_FAILURE,
   FAVORITE_MENU_ITEM_SUCCESS,
+  RENAME_FAVORITE_MENU_ITEM,
+  RENAME_FAVORITE_MENU_ITEM_FAILURE,
   RENAME_FAVORITE_MENU_ITEM_SUCCESS,
+  type RenamedFavorite,
   UNFAVORITE_MENU_ITEM,
   UNFAVORITE_MENU_ITEM_FAILURE,
   UNFAVORITE_MENU_ITEM_SUCCESS,
@@ -43,6 +46,8 @@ type HomeState = Omit<Partial<CustomerHome>, Unloaded> & { [Name in Unloaded]: C
   hasItemsError: boolean;
   /** How many hearts wait for the gateway. */
   openHearts: number;
+  /** The favourites' names that the gateway has yet to answer, oldest first. */
+  openNames: readonly RenamedFavorite[];
   /** The push message that opened the app, until Home has dealt with it. */
   notificationDetails?: NormalizedNotification;
   /** Ids of the push messages that were dealt with. */
@@ -54,6 +59,7 @@ const initialState: HomeState = {
   hasError: false,
   hasItemsError: false,
   openHearts: 0,
+  openNames: [],
   altCustomerId: null,
   firstName: null,
   lastName: null,
@@ -138,9 +144,14 @@ export function homeReducer(state = initialState, action: AppAction): HomeState 
           favoriteId: null,
         }),
       };
+    case RENAME_FAVORITE_MENU_ITEM:
+      return { ...state, openNames: [...state.openNames, action] };
+    case RENAME_FAVORITE_MENU_ITEM_FAILURE:
+      return { ...state, openNames: state.openNames.slice(1) };
     case RENAME_FAVORITE_MENU_ITEM_SUCCESS:
       return {
         ...state,
+        openNames: state.openNames.slice(1),
         favoriteMenuItems: changeItems(state.favoriteMenuItems, 'favoriteId', action.favoriteId, {
           alias: action.alias,
         }),

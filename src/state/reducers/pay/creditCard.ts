@@ -12,7 +12,7 @@ type CreditCardState = {
   error: ApiError | null;
   isLoading: boolean;
   hasLoaded: boolean;
-  /** Whether each of the two lists has come, since an empty one may only be missing. */
+  /** Whether each of the two lists has come, or can't be had: then an empty one says nothing. */
   savedCardsAre: ListState;
   inAppCardsAre: ListState;
   /** Leaves its list as soon as the gateway has said so, even if no new list comes. */
@@ -41,9 +41,6 @@ const askAgain = (list: ListState): ListState => (list === 'known' ? 'known' : '
 /** What came before a failure is still known. */
 const afterFailure = (list: ListState): ListState => (list === 'known' ? 'known' : 'missing');
 
-/** An answer without its list doesn't say that there are no cards. */
-const readList = (sent: object | null | undefined): ListState => (sent ? 'known' : 'missing');
-
 const takeSavedCards = ({ addCreditCard, creditCards }: card.CreditCardsReply) => ({
   addCreditCard,
   creditCards: card.parseCreditCardsResponse(creditCards),
@@ -66,8 +63,12 @@ export function creditCardReducer(state = noCards, action: AppAction): CreditCar
     case card.REMOVE_FUEL_IN_APP_CREDIT_CARD:
       return { ...state, cardToRemove: action.userPaymentSourceId };
     // Goes on loading, so that the form can't send the card again while it closes.
-    case card.ADD_CREDIT_CARD_SUCCESS:
-      return { ...state, ...takeSavedCards(action), savedCardsAre: 'known', hasLoaded: true, error: null };
+    case card.ADD_CREDIT_CARD_SUCCESS: {
+      const after = { ...state, hasLoaded: true, error: null };
+      return action.creditCards
+        ? { ...after, ...takeSavedCards(action), savedCardsAre: 'known' }
+        : { ...after, savedCardsAre: 'awaited' };
+    }
     // The form may have been left before, so that nobody asks for the list again.
     case card.EDIT_CREDIT_CARD_SUCCESS:
       return action.creditCards ? { ...state, ...takeSavedCards(action), savedCardsAre: 'known' } : state;
@@ -83,16 +84,13 @@ export function creditCardReducer(state = noCards, action: AppAction): CreditCar
     }
     case card.REMOVE_CREDIT_CARD_FAILURE:
       return { ...state, ...loaded };
-    case card.GET_CREDIT_CARDS_SUCCESS: {
-      const savedCardsAre = readList(action.response.creditCards);
-      return { ...state, ...loaded, ...takeSavedCards(action.response), savedCardsAre, error: null };
-    }
+    case card.GET_CREDIT_CARDS_SUCCESS:
+      return { ...state, ...loaded, ...takeSavedCards(action.response), savedCardsAre: 'known', error: null };
     case card.GET_CREDIT_CARDS_FAILURE:
       return { ...state, ...loaded, savedCardsAre: afterFailure(state.savedCardsAre), error: action.error };
     case card.GET_IN_APP_CREDIT_CARDS_SUCCESS: {
-      const { creditCards } = action.response;
-      const inAppCreditCards = card.parseInAppCreditCards(creditCards);
-      return { ...state, ...loaded, inAppCreditCards, inAppCardsAre: readList(creditCards), error: null };
+      const inAppCreditCards = card.parseInAppCreditCards(action.response.creditCards);
+      return { ...state, ...loaded, inAppCreditCards, inAppCardsAre: 'known', error: null };
     }
     case card.GET_IN_APP_CREDIT_CARDS_FAILURE: {
       const { error, isInAppCreditCardDisabled = false } = action;

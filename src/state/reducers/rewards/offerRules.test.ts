@@ -89,6 +89,7 @@ describe('of activations that were never answered, the balance tells', () => {
     ['one of two alike', 850, [wish('first', 350), wish('second', 350)], ['first']],
     ['both', 500, [wish('first', 350), wish('second', 350)], ['first', 'second']],
     ['one, though points have come since', 910, [wish('first', 350), wish('dear', 500)], ['first']],
+    ['one, though more than half of its price has come since', 1050, [wish('first', 350)], ['first']],
     ['none', 1200, [wish('first', 350)], []],
     ['the dear one', 850, [wish('cheap', 100), wish('dear', 350)], ['dear']],
     ['nothing yet, while another is paid', 850, [wish('cheap', 100), wish('dear', 350, { isUnderWay })], []],
@@ -96,5 +97,16 @@ describe('of activations that were never answered, the balance tells', () => {
     const { made, notMade } = judgeRedemptions(open, { availablePoints });
     expect(made.map(({ title }) => title)).toEqual(titles);
     expect(notMade).toEqual([]);
+  });
+
+  it.each([
+    ['gone', [{ userOfferId: 'other' }], 2, true],
+    ['still there', [{ userOfferId: 'mine' }], 2, false],
+    ['the only one, and gone', [], 1, true],
+    // A list that has come without any tells nothing.
+    ['gone with all the others', [], 2, false],
+  ])('and the list of a bonus offer that is %s', (_, bonusOffers, offersBefore, isMade) => {
+    const given = wish('mine', 0, { userOfferId: 'mine', isBonusOffer: true, offersBefore });
+    expect(judgeRedemptions([given], { availablePoints: 1200, bonusOffers }).made).toHaveLength(isMade ? 1 : 0);
   });
 });

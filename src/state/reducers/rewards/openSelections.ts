@@ -15,6 +15,8 @@ export function countChosen({ bonusOffers, rewardStoreOffers }: Rewards, offer: 
 export const withoutSelection = (selections: readonly OpenSelection[], gone: Offer) =>
   selections.filter(({ offer }) => !isSameOffer(offer, gone));
 
-/** Nobody can tell yet what has become of it: it isn't there, but may still come. */
-export const isSelectionOpen = (rewards: Rewards, { offer, openUntil, chosenBefore }: OpenSelection) =>
-  countChosen(rewards, offer) <= chosenBefore && trueNow().ms < openUntil;
+/** Nobody can tell yet what has become of it: it isn't there, but may still come. Where no offers are listed, nothing tells. */
+export const isSelectionOpen = (rewards: Rewards, { offer, openUntil, chosenBefore }: OpenSelection) => {
+  const isListed = rewards.bonusOffers.length + rewards.rewardStoreOffers.size > 0;
+  return countChosen(rewards, offer) <= chosenBefore && (trueNow().ms < openUntil || !isListed);
+};

@@ -13,6 +13,12 @@ const hasExpired = ({ redemptionExpirationTime }: RedeemedOffer) => isExpiredDat
 export const isSameActivation = (one: RedeemedOffer, other: RedeemedOffer) =>
   one.offerId === other.offerId && one.redemptionTime === other.redemptionTime;
 
+/** The list with some of them as they are now; whatever is new comes last. */
+export const putOffers = (offers: RedeemedOffers, changed: RedeemedOffers): RedeemedOffers => [
+  ...offers.map(offer => changed.find(one => isSameActivation(one, offer)) ?? offer),
+  ...changed.filter(one => !offers.some(offer => isSameActivation(one, offer))),
+];
+
 /** A bonus offer was given to one customer; any other is the same for all. */
 export const nameOffer = ({ userOfferId, offerId }: Offer) => (userOfferId ? `own ${userOfferId}` : String(offerId));
 export const isSameOffer = (one: Offer, other: Offer) => nameOffer(one) === nameOffer(other);
@@ -20,18 +26,21 @@ export const isSameOffer = (one: Offer, other: Offer) => nameOffer(one) === name
 /** Whether a register still takes it. Its timer may have run out only because somebody has set the phone's clock. */
 export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !hasExpired(offer);
 
-/** Nobody knows yet whether the gateway has activated it. */
-const isOpen = ({ pointsBefore }: RedeemedOffer) => pointsBefore !== undefined;
+/** The gateway was asked to book it, and nobody knows yet whether it has. */
+export const isOpen = ({ pointsBefore }: RedeemedOffer) => pointsBefore !== undefined;
+
+/** What was activated without a network is the customer's, whatever becomes of its report. */
+const isInDoubt = (offer: RedeemedOffer) => isOpen(offer) && offer.isSynced === true;
 
 export const getOpenRedemptions = (offers: RedeemedOffers) =>
-  offers.filter(offer => isOpen(offer) && !hasExpired(offer));
+  offers.filter(offer => isInDoubt(offer) && !hasExpired(offer));
 
 export const getActiveRedeemedOffers = (offers: RedeemedOffers) =>
-  offers.filter(offer => !isOpen(offer) && !hasExpired(offer));
+  offers.filter(offer => !isInDoubt(offer) && !hasExpired(offer));
 
 /** Leaves the expired offers that the gateway has yet to hear of; a scanned one has reached it through the store. */
 export const removeExpiredSyncedScannedRewards = (offers: RedeemedOffers) =>
-  offers.filter(offer => hasExpired(offer) && !isOpen(offer) && !offer.isSynced && !offer.isScanned);
+  offers.filter(offer => hasExpired(offer) && !offer.isSynced && !offer.isScanned);
 
 /** Bonus offers cost no points. */
 export const getTotalSelectedPoints = (offers: RedeemedOffers) =>
@@ -40,11 +49,9 @@ export const getTotalSelectedPoints = (offers: RedeemedOffers) =>
 export const getTotalActiveNotSyncedPoint = (offers: RedeemedOffers) =>
   getTotalSelectedPoints(offers.filter(({ isSynced }) => !isSynced));
 
-type Redeemed = { activeRedeemedOffers: RedeemedOffers; expiredNotSyncedRedeemedOffers: RedeemedOffers };
-
-/** Those that the gateway has yet to hear of. */
-export const getUnreportedOffers = ({ activeRedeemedOffers, expiredNotSyncedRedeemedOffers }: Redeemed) =>
-  [...activeRedeemedOffers, ...expiredNotSyncedRedeemedOffers].filter(({ isSynced }) => !isSynced);
+/** Those that the gateway has yet to hear of. One that it may have booked already isn't told again: it would be paid twice. */
+export const getUnreportedOffers = (offers: RedeemedOffers) =>
+  offers.filter(offer => !offer.isSynced && !isOpen(offer));
 
 /** A register takes each of them once; only the gateway knows whether one has. */
 export const redeemedSingleUsedCoupons = (offers: RedeemedOffers | undefined) =>

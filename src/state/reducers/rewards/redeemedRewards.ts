@@ -25,7 +25,6 @@ import {
   SET_REDEMPTION_CODES,
 } from '#/state/actions/rewards/redeemedOffer';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { isUndecided } from '#/state/services/api/lostAnswers';
 import { balanceOpenRedemptions } from './openRedemptions';
 import {
   getActiveRedeemedOffers,
@@ -33,6 +32,7 @@ import {
   getTotalActiveNotSyncedPoint,
   getTotalSelectedPoints,
   isSameActivation,
+  putOffers,
   type RedeemedOffers,
   removeExpiredSyncedScannedRewards,
 } from './redeemedOffers';
@@ -45,8 +45,6 @@ type RedeemedRewardsState = {
   openRedemptions: RedeemedOffers;
   /** The gateway's balance doesn't know yet that they are spent. */
   totalRedeemedNotSyncedPoints: number;
-  /** Nobody has heard whether the last report arrived: the balance may know of it or not. */
-  isReportOpen: boolean;
   isLoading: boolean;
   error?: ApiError | null;
 };
@@ -56,7 +54,6 @@ const initialState: RedeemedRewardsState = {
   expiredNotSyncedRedeemedOffers: [],
   openRedemptions: [],
   totalRedeemedNotSyncedPoints: 0,
-  isReportOpen: false,
   isLoading: false,
   error: null,
 };
@@ -91,16 +88,18 @@ const change = (state: RedeemedRewardsState, some: RedeemedOffers, changed: Part
 const without = (state: RedeemedRewardsState, gone: RedeemedOffer) =>
   getAllRedeemedOffers(state).filter(offer => !isSameActivation(offer, gone));
 
-const balance = (state: RedeemedRewardsState, spent: number) => ({
-  openRedemptions: balanceOpenRedemptions(state.openRedemptions, spent),
-});
+const balance = (state: RedeemedRewardsState, spent: number) =>
+  sort(balanceOpenRedemptions(getAllRedeemedOffers(state), spent));
 
 /** Whatever was under way when the app was closed is no longer. */
-const settle = ({ openRedemptions }: RedeemedRewardsState, kept: RedeemedOffers) =>
+const settle = (state: RedeemedRewardsState, kept: RedeemedOffers) =>
   kept.map(offer => {
-    const isUnderWay = openRedemptions.some(one => one.isUnderWay && isSameActivation(one, offer));
+    const isUnderWay = getAllRedeemedOffers(state).some(one => one.isUnderWay && isSameActivation(one, offer));
     return offer.isUnderWay && !isUnderWay ? { ...offer, isUnderWay } : offer;
   });
+
+/** For what is no longer in doubt. */
+const KNOWN = { pointsBefore: undefined, offersBefore: undefined, isUnderWay: undefined, isRefused: undefined };
 
 const SCANNED = { isScanned: true, isRedeemed: true, isTimerExpired: true };
 
@@ -112,18 +111,18 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
     case SELECT_OFFER_FROM_FUEL:
       return { ...state, isLoading: true, error: null };
     case OFFLINE_REWARDS_SYNC:
-      return { ...state, isReportOpen: true, isLoading: !action.isQuiet, error: null };
+      return { ...state, isLoading: !action.isQuiet, error: null };
     case REWARD_REDEMPTION_SENT:
-      return { ...state, openRedemptions: [...state.openRedemptions, action.redeemedOffer] };
-    case REWARD_REDEMPTION_UNANSWERED:
-      return {
-        ...state,
-        ...sort(
-          change(state, [action.redeemedOffer], { isUnderWay: false, openUntil: action.redeemedOffer.openUntil }),
-        ),
-      };
-    case REWARD_REDEMPTION_VOID:
-      return { ...state, ...sort(without(state, action.redeemedOffer)) };
+      return { ...state, ...sort(putOffers(getAllRedeemedOffers(state), [action.redeemedOffer])) };
+    case REWARD_REDEMPTION_UNANSWERED: {
+      const { openUntil, isRefused } = action.redeemedOffer;
+      return { ...state, ...sort(change(state, [action.redeemedOffer], { isUnderWay: false, openUntil, isRefused })) };
+    }
+    case REWARD_REDEMPTION_VOID: {
+      // What was activated without a network stays, and is still to be reported.
+      const offers = change(state, [action.redeemedOffer], KNOWN);
+      return { ...state, ...sort(offers.filter(one => !one.isSynced || !isSameActivation(one, action.redeemedOffer))) };
+    }
     case REWARD_IN_STORE_REDEMPTION_SUCCESS: {
       const spent = getTotalSelectedPoints([action.redeemedOffer].filter(({ isSynced }) => isSynced));
       const others = balanceOpenRedemptions(without(state, action.redeemedOffer), spent);
@@ -138,17 +137,16 @@ export function redeemedRewardsReducer(state = initialState, action: AppAction):
     case OFFLINE_REWARDS_SYNC_SUCCESS: {
       const settled = [...action.takenOffers, ...action.refusedOffers];
       const offers = balanceOpenRedemptions(
-        change(state, settled, { isSynced: true }),
+        change(state, settled, { ...KNOWN, openUntil: undefined, isSynced: true }),
         getTotalSelectedPoints(action.takenOffers),
       );
-      return { ...state, ...sort(offers), isReportOpen: false, isLoading: false, error: null };
+      return { ...state, ...sort(offers), isLoading: false, error: null };
     }
     case REWARD_IN_STORE_REDEMPTION_FAILURE:
     case SELECT_OFFER_FAILURE:
-      return { ...state, isLoading: false, error: action.error };
     // The points stay held back until the gateway has said that it knows of them.
     case OFFLINE_REWARDS_SYNC_FAILURE:
-      return { ...state, isReportOpen: isUndecided(action.error), isLoading: false, error: action.error };
+      return { ...state, isLoading: false, error: action.error };
     case SET_REDEMPTION_CODES:
       return { ...state, ...sort(change(state, [action.redeemedOffer], action.codes)) };
     case SET_REDEEMED_REWARD_TIMER_STATUS:

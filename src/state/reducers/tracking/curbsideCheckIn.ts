@@ -1,4 +1,5 @@
 import type { PickupDetails } from '#/foundation/curbsideHoursHelpers';
+import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import type { OrderId } from '#/state/actions/bag/orderRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
@@ -9,6 +10,8 @@ export type CurbsideCheckInRecord = {
   /** The store is being told something about the order. */
   isSettingDetails: boolean;
   details?: PickupDetails;
+  /** Why there are no details. */
+  error?: ApiError;
   /** As the customer typed it. */
   parkedLocation?: string;
 };
@@ -33,12 +36,15 @@ function startSetting(state: CheckInState, orderId: OrderId): CheckInState {
 
 export function curbsideCheckInReducer(state = initialState, action: AppAction): CheckInState {
   switch (action.type) {
-    case checkIn.GET_PICKUP_DETAILS:
-      return { ...state, [action.orderId]: { isLoadingDetails: true, isSettingDetails: false } };
+    case checkIn.GET_PICKUP_DETAILS: {
+      const known = state[action.orderId];
+      const loading = { isLoadingDetails: true, isSettingDetails: false, error: undefined };
+      return { ...state, [action.orderId]: { ...known, ...loading } };
+    }
     case checkIn.GET_PICKUP_DETAILS_SUCCESS:
       return change(state, action.orderId, { isLoadingDetails: false, details: action.details });
     case checkIn.GET_PICKUP_DETAILS_FAILURE:
-      return change(state, action.orderId, { isLoadingDetails: false });
+      return change(state, action.orderId, { isLoadingDetails: false, error: action.error });
     case checkIn.SET_PICKUP_DETAILS:
     case checkIn.PROCESS_ORDER:
       return startSetting(state, action.orderId);

@@ -1,8 +1,7 @@
-import { tap } from 'rxjs';
 import { type Day, toIsoTime } from '#/foundation/age';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import type { AssociateStatusReply, LinkAssociateReply } from '#/state/actions/account/associates';
-import { checkIsTold, getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
+import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { ACCOUNT } from './customerAccount';
 
@@ -14,7 +13,7 @@ export const getAssociateStatus = () =>
       url,
       headers: { 'Content-Type': CONTENT_TYPE, ...(deviceId && { 'VRK-deviceID': deviceId }) },
     }),
-  ).pipe(tap(reply => checkIsTold(reply)));
+  );
 
 export const linkAssociate = (associateId: string, lastName: string, birthday: Day) =>
   withStoredCredentials(({ customerId }) =>
@@ -22,5 +21,6 @@ export const linkAssociate = (associateId: string, lastName: string, birthday: D
       url,
       headers: { 'Content-Type': CONTENT_TYPE },
       body: { associateId, lastName, dateOfBirth: toIsoTime(birthday), customerId },
+      needsBody: true,
     }),
   );

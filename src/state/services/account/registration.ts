@@ -60,4 +60,5 @@ export const postVerifyEmail = (email: string) =>
     url: `${API_HOST_MG}/social/verify`,
     headers,
     body: { email },
+    needsBody: true,
   });

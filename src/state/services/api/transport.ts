@@ -14,6 +14,8 @@ export type ApiRequest = {
   body?: unknown;
   /** Milliseconds; half a minute unless given. */
   timeout?: number;
+  /** A change may be answered without a word. This one isn't made then, for all that anybody knows. */
+  needsBody?: boolean;
 };
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE';
@@ -31,21 +33,28 @@ export type Reply<Body = object> = Body & { httpStatus: number };
 /** Holds nothing of what was sent. After a time-out, or without a connection, there is a status alone: 0. */
 export type HttpFailure = Partial<HttpReply>;
 
+/** A service may say in plain words that a change is made. No page begins so, nor half an answer. */
+const isPlainWord = (text: string) => !/^\s*[<{["]/.test(text);
+
 /** A log-in page of the network, or half an answer, is none of the service's own: it fails as if nobody had answered. */
-function parse<Body>({ text, isOk }: Answer): Body | undefined {
+function parse<Body>(method: Method, { text, isOk }: Answer): Body | undefined {
   try {
     return text.trim() ? (JSON.parse(text) ?? undefined) : undefined;
   } catch (error) {
-    if (isOk) throw error;
+    if (isOk && (method === 'GET' || !isPlainWord(text))) throw error;
     return undefined;
   }
 }
 
-function toReply<Body>(answer: Answer): HttpReply<Body> {
+/** What a cache on the way has kept tells the time of another day, and the network's own pages tell any. */
+export function readClock({ isOk, headers }: Answer) {
+  if (isOk && !headers.get('age')) comparePhoneClock(headers.get('date'));
+}
+
+function toReply<Body>(method: Method, answer: Answer): HttpReply<Body> {
   const { status, headers } = answer;
-  const response = parse<Body>(answer);
-  // What a cache on the way has kept tells the time of another day, and the network's own pages tell any.
-  if (answer.isOk && !headers.get('age')) comparePhoneClock(headers.get('date'));
+  const response = parse<Body>(method, answer);
+  readClock(answer);
   return { status, headers, response };
 }
 
@@ -61,7 +70,7 @@ export const send = <Body>(method: Method, { url, headers, body, timeout }: ApiR
     const leaving = new AbortController();
     const options = { method, headers: toHeaders(headers), body: JSON.stringify(body) };
     const answer = exchange(url, options, timeout || ApiTimeout.THIRTY_SECONDS, leaving);
-    return from(answer.then(toReply<Body>)).pipe(finalize(() => leaving.abort()));
+    return from(answer.then(given => toReply<Body>(method, given))).pipe(finalize(() => leaving.abort()));
   }).pipe(
     catchError(() => throwError((): HttpFailure => ({ status: 0 }))),
     mergeMap(reply => (reply.status < 400 ? of(reply) : throwError((): HttpFailure => reply))),

@@ -120,15 +120,6 @@ it.each([
   expect(await send(whole)).toMatchObject({ body: { menuItems: [{ ...adjusted, comboMenuItems: [] }] } });
 });
 
-it.each([
-  ['an empty answer', { body: {} }, 'rejects'],
-  ['the end of the bag', { status: 204 }, 'resolves'],
-] as const)('takes a change with %s for what it is', async (_, answer, outcome) => {
-  serve(() => answer);
-  const removal = firstValueFrom(bag.adjustItemQuantity({ ...place, orderMenuItemId: 9, quantity: 0 }));
-  await expect(removal)[outcome].toBeDefined();
-});
-
 it('takes out all that is missing, and names each line once', async () => {
   const gone = { condimentUUID: 'egg', isAvailable: false };
   const kept = { condimentUUID: 'ham' };

@@ -20,12 +20,7 @@ import {
   type OrderReply,
 } from '#/state/actions/bag/orderRecord';
 import type { ChosenCondiment, SavedComboOrder } from '#/state/actions/home/savedItemOrder';
-import {
-  checkIsTold,
-  getWithAuthorization,
-  postWithAuthorization,
-  putWithAuthorization,
-} from '#/state/services/apiClient';
+import { getWithAuthorization, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 import { charge } from '#/state/services/session/charge';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { buildOrderRequestBody, type IngredientDraft, type LineDraft, type OrderDraft } from './orderRequest';
@@ -90,7 +85,7 @@ const updateOrder = (draft: OrderDraft) =>
       url,
       headers,
       body: buildOrderRequestBody(draft, customerId),
-    }).pipe(tap(reply => checkIsTold(reply))),
+    }),
   );
 
 const toNewIngredient = (condiment: ChosenCondiment): IngredientDraft => ({

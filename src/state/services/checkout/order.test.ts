@@ -4,8 +4,7 @@ import { unreadableReply } from '#/foundation/errors';
 import type { SubmitOrderPayload } from '#/state/actions/bag/order';
 import { parseStore } from '#/state/actions/bag/orderRecord';
 import { serve, signIn, tokenFor } from '#/state/store.testing';
-import { deleteOrder, getReviewOrderDetails, orderHelpRequest, submitOrder, switchOrderInCart } from './order';
-import { getPickupSchedule } from './pickupSchedule';
+import { deleteOrder, getReviewOrderDetails, submitOrder, switchOrderInCart } from './order';
 
 afterEach(() => void vi.unstubAllGlobals());
 
@@ -74,10 +73,10 @@ it('renews a session that ran out while the customer paid, and sends the order t
 it.each([
   ['an order is cancelled', () => deleteOrder({ orderId: 7 })],
   ['an order is back in the bag', () => switchOrderInCart({ orderId: 7 })],
-  ['somebody will help with an order', () => orderHelpRequest({ orderId: 7, requestCategory: 3 })],
-  ['a store has no times', () => getPickupSchedule('00571', 0)],
-])('doesn’t take from an answer without a word that %s', async (_, send) => {
+])('takes from a record, were it empty, that %s, and from nothing else', async (_, send) => {
   signIn();
-  serve(() => ({ body: {} }));
+  const answers = [{ body: undefined }, {}];
+  serve(() => answers.shift() ?? {});
   await expect(firstValueFrom(send())).rejects.toMatchObject({ error: unreadableReply.error });
+  await expect(firstValueFrom(send())).resolves.toEqual({ httpStatus: 200 });
 });

@@ -1,4 +1,3 @@
-import { tap } from 'rxjs';
 import { API_HOST_MG, API_HOST_PG } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import type {
@@ -12,7 +11,6 @@ import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import {
   addFraudProtectionHeaders,
   buildQueryString,
-  checkIsTold,
   deleteWithAuthorization,
   postWithAuthorization,
   putWithAuthorization,
@@ -72,7 +70,8 @@ export const deleteOrder = ({ orderId, lat, lng }: PlacedOrderRequest) =>
   deleteWithAuthorization<ActionedOrderReply>({
     url: `${API_HOST_MG}${urlOf(orderId)}`,
     headers: addFraudProtectionHeaders({}, lat, lng),
-  }).pipe(tap(reply => checkIsTold(reply)));
+    needsBody: true,
+  });
 
 export const switchOrderInCart = ({ orderId, storeNumber, lat, lng }: PlacedOrderRequest) =>
   putWithAuthorization<ActionedOrderReply>({
@@ -82,7 +81,8 @@ export const switchOrderInCart = ({ orderId, storeNumber, lat, lng }: PlacedOrde
       lat,
       lng,
     ),
-  }).pipe(tap(reply => checkIsTold(reply)));
+    needsBody: true,
+  });
 
 export const orderHelpRequest = (wish: OrderHelpWish) =>
   postWithAuthorization({
@@ -95,7 +95,7 @@ export const orderHelpRequest = (wish: OrderHelpWish) =>
       requestCategory: wish.requestCategory,
       refundRequestedMenuItem: wish.refundRequestedMenuItem,
     },
-  }).pipe(tap(reply => checkIsTold(reply)));
+  });
 
 type Review = Pick<ReviewOrderRequest, 'orderId' | 'storeNumber' | 'paymentType' | 'promoCode'>;
 

@@ -40,6 +40,7 @@ export const getReloadRule = ({ fdcGiftCardID, fdcReloadRuleID, giftCardID }: Re
         fdcReloadRuleID: String(fdcReloadRuleID),
         giftCardID: String(giftCardID),
       },
+      needsBody: true,
     }),
   );
 

@@ -7,8 +7,8 @@ import { getCheckoutDetails } from './checkoutDetails';
 beforeEach(async () => setUserInfo(signIn().credentials));
 afterEach(() => vi.unstubAllGlobals());
 
-it('takes an answer for the customer’s cards only when it has any', async () => {
-  const answers = [{}, { giftCards: [] }];
+it('takes an answer for the customer’s cards also when it names none, but not the lack of an answer', async () => {
+  const answers = [undefined, {}];
   serve(() => ({ body: answers.shift() }));
   await expect(firstValueFrom(getCheckoutDetails())).rejects.toMatchObject({ description: 'Unreadable reply' });
   await expect(firstValueFrom(getCheckoutDetails())).resolves.toMatchObject({ giftCards: [], orders: [] });

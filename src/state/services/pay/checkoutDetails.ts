@@ -1,17 +1,12 @@
 import { map } from 'rxjs';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
-import { unreadableReply } from '#/foundation/errors';
 import { type CheckoutDetailsReply, parseCheckoutDetails } from '#/state/actions/pay/checkoutDetails';
 import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 
 export const getCheckoutDetails = () =>
   getWithAuthorization<CheckoutDetailsReply>({ url: `${API_HOST_MG}/application/checkout/home` }).pipe(
-    map(reply => {
-      // Nobody holds nothing at all: the card that the customer shows to the register must not go for that.
-      if (!reply.rewardsCardNumber && !reply.giftCards && !reply.orders) throw unreadableReply;
-      return parseCheckoutDetails(reply);
-    }),
+    map(parseCheckoutDetails),
   );
 
 export const setPinCardToFront = (giftCardID: number, isPinnedToFront: boolean) =>

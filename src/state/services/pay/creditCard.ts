@@ -63,6 +63,7 @@ export const addCreditCard = (fields: AddCreditCardFields) =>
             type: fields.cardType,
           },
         },
+        needsBody: true,
       }),
     );
   });

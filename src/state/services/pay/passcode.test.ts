@@ -21,6 +21,11 @@ it.each([
   await expect(ask()).rejects.toThrow(new Error(message));
 });
 
+it.each(['', '{}', 'OK'])('has a letter sent where the provider answers “%s”', async text => {
+  vi.stubGlobal('fetch', async () => new Response(text));
+  await expect(start()).resolves.toBeDefined();
+});
+
 it('doesn’t trouble a customer with the words of a broken connection', async () => {
   vi.stubGlobal('fetch', () => Promise.reject(new TypeError('Failed to fetch')));
   await expect(verify()).rejects.toThrow(new Error(SORRY));

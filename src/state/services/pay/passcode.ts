@@ -51,10 +51,9 @@ export async function requestOTP(email: string, timeoutMs = PASSCODE_TIMEOUT): P
     'Auth0 error',
   );
   if (!isOk) throw new Error(`Auth0 error (${status}): ${text}`);
-  const answer = parse(text);
   // A page of the network in between has sent nothing.
-  if (text && !answer) throw new Error('Auth0 error');
-  return answer;
+  if (/^\s*</.test(text)) throw new Error('Auth0 error');
+  return parse(text);
 }
 
 /** Gives the token that authorises a payment method. A refusal comes in the provider's own words. */

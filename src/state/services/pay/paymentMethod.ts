@@ -1,7 +1,6 @@
 import { map } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
-import { unreadableReply } from '#/foundation/errors';
 import { type PaymentMethodReply, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
@@ -18,13 +17,7 @@ export const getPaymentMethod = (storeNumber?: string | null) =>
         'VRK-storeNumber': storeNumber || undefined,
       },
     }),
-  ).pipe(
-    map(reply => {
-      // Whoever has nothing to pay with is told so by empty lists.
-      if (!reply.paymentMethods) throw { ...unreadableReply, displayType: undefined };
-      return parsePaymentMethodReply(reply);
-    }),
-  );
+  ).pipe(map(parsePaymentMethodReply));
 
 /** An id that isn't given is left out, and null is sent. Without any the customer has no default. */
 export const addDefaultPayment = (

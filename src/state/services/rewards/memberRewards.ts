@@ -1,12 +1,11 @@
 // What members have beside their offers.
 
-import { tap } from 'rxjs';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import type { GatewayRewardsGame } from '#/state/actions/rewards/games';
 import type { PointsExpirationResponse } from '#/state/actions/rewards/pointsExpiration';
 import type { RewardExtra } from '#/state/actions/rewards/rewardExtra';
-import { checkIsTold, getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
+import { getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 export const getRewardsPointsExpiration = () =>
@@ -21,7 +20,7 @@ export const getRewardsGames = () =>
       url: `${API_HOST_MG}/customer/rewards/games`,
       headers: { 'vrk-customerId': customerId, 'Content-Type': CONTENT_TYPE, 'cache-control': 'no-cache' },
     }),
-  ).pipe(tap(reply => checkIsTold(reply)));
+  );
 
 export const activatePunchCard = (campaignId: RewardExtra['campaignId']) =>
   withStoredCredentials(({ deviceId = '' }) =>

@@ -1,25 +1,21 @@
-import { tap } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import { trueNow } from '#/foundation/phoneClock';
 import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
-import { checkIsTold, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
+import { postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
+import { charge } from '#/state/services/session/charge';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { calculateRedeemedOfferExpiryTime } from './redemptionExpiry';
 
 type Codes = Pick<Offer, 'barcode' | 'couponCode'>;
 
-/** Pays for an offer, and brings what a register scans. Its time tells the gateway a request that came twice from a second wish. */
+/** Pays for an offer, and brings what a register scans. */
 export const rewardInStoreRedemption = (offer: RedeemedOffer) =>
-  withStoredCredentials(({ customerId, deviceId = '' }) =>
+  charge((headers, { customerId, deviceId = '' }) =>
     putWithAuthorization<Codes>({
       url: `${API_HOST_MG}/customer/rewards/redeem`,
-      headers: {
-        'VRK-deviceID': deviceId,
-        'VRK-redemptionTimes': offer.redemptionTime,
-        'Content-Type': CONTENT_TYPE,
-      },
+      headers: { ...headers, 'VRK-deviceID': deviceId },
       body: {
         customerId,
         offerId: offer.offerId,
@@ -28,6 +24,7 @@ export const rewardInStoreRedemption = (offer: RedeemedOffer) =>
         ...(offer.amsOfferId && { amsOfferId: offer.amsOfferId }),
         ...(offer.couponRedemptionType && { couponRedemptionType: offer.couponRedemptionType }),
       },
+      needsBody: true,
     }),
   );
 
@@ -63,5 +60,6 @@ export const getRewardCouponsStatus = (offers: readonly RedeemedOffer[], timeout
         })),
       },
       timeout,
+      needsBody: true,
     }),
-  ).pipe(tap(reply => checkIsTold(reply)));
+  );

@@ -1,8 +1,8 @@
 import { API_HOST_MG } from '#/foundation/config';
-import { CONTENT_TYPE } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import type { OfflineSyncEntry, RedeemedOffer, RewardsResponse } from '#/state/actions/rewards/rewards';
 import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
+import { charge } from '#/state/services/session/charge';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const placeHeaders = ({ latitude, longitude }: Position) => ({
@@ -37,16 +37,11 @@ const describeForSync = ({
 /** The rewards are asked for only after this report, and the tab bar is hidden meanwhile. */
 const REPORT_TIMEOUT = 10_000;
 
-/** The times tell the gateway one activation from the next, and from the same one told again. */
 export const offlineRewardsSync = (offers: readonly RedeemedOffer[]) =>
-  withStoredCredentials(({ customerId = '' }) =>
+  charge((headers, { customerId = '' }) =>
     putWithAuthorization({
       url: `${API_HOST_MG}/customer/offer/activate`,
-      headers: {
-        'vrk-customerId': customerId,
-        'VRK-redemptionTimes': offers.map(({ redemptionTime }) => redemptionTime).join(),
-        'Content-Type': CONTENT_TYPE,
-      },
+      headers: { ...headers, 'vrk-customerId': customerId },
       body: { offers: offers.map(describeForSync) },
       timeout: REPORT_TIMEOUT,
     }),

@@ -1,8 +1,7 @@
-import { tap } from 'rxjs';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import type { TransactionDetailsResponse } from '#/state/actions/rewards/transactionDetails';
 import type { SweepstakesResponse, TransactionsResponse } from '#/state/actions/rewards/transactions';
-import { checkIsTold, getWithAuthorization } from '#/state/services/apiClient';
+import { getWithAuthorization } from '#/state/services/apiClient';
 
 export const getTransactions = (pageNum: number) =>
   getWithAuthorization<TransactionsResponse>({
@@ -18,4 +17,4 @@ export const getTransactionDetails = (transactionPurchaseID: string) =>
 export const getSweepstakeTransactions = () =>
   getWithAuthorization<SweepstakesResponse>({
     url: `${API_HOST_MG}/customer/rewards/points/history/sweepstakes`,
-  }).pipe(tap(reply => checkIsTold(reply)));
+  });

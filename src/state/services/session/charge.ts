@@ -10,7 +10,7 @@ import { withStoredCredentials } from './storedCredentials';
 /** Sends what takes money or points, or goes into the bag. Nobody chooses and pays anew because of a session that ran out on the way. */
 export const charge = <Reply>(send: (headers: ApiHeaders, credentials: Credentials) => Observable<Reply>) =>
   defer(() => {
-    // A browser sends once more by itself what broke off. By this id the gateway tells one wish that came twice from two.
+    // A browser sends once more by itself what broke off. By this id a gateway that knows it tells one wish that came twice from two.
     const headers = { 'Content-Type': CONTENT_TYPE, 'VRK-requestId': toBase64Url(randomBytes(16)) };
     return withRenewedSession(() => withStoredCredentials(credentials => send(headers, credentials)));
   });

@@ -1,5 +1,5 @@
 // A customer signs in twice: at the identity provider, which knows who it is, and at the gateway, which knows the customer.
-import { catchError, defer, type Observable, switchMap, tap, throwError } from 'rxjs';
+import { catchError, defer, Observable, switchMap, tap, throwError } from 'rxjs';
 import { API_HOST_MG, APP_VERSION, AUTH_ZERO_AUDIENCE, AUTH_ZERO_CLIENT_ID, AUTH0_HOST } from '#/foundation/config';
 import { Auth0ConnectionType, type Auth0Prompt, CONTENT_TYPE } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
@@ -53,6 +53,9 @@ export const auth0Login = (
   screenHint: Auth0Prompt,
 ): Observable<SignedIn> =>
   defer(() => authorize(connection, screenHint)).pipe(catchError(noteFailure('error-a-u-t-h-login-method')));
+
+/** Somebody finishes on a page that they had left. Whoever asks for it once more has the answer at once. */
+export const lateAnswers = new Observable<void>(subscriber => auth0.onLateAnswer(() => subscriber.next()).remove);
 
 const USER_AGENT_LENGTH = 115;
 const LOGIN_TIMEOUT = 20_000;

@@ -2,6 +2,7 @@ import { catchError, defer, type Observable, of, tap } from 'rxjs';
 import { API_HOST_MG, APP_VERSION } from '#/foundation/config';
 import { NotificationPermission, PlainLocalStorage } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { unreadableReply } from '#/foundation/errors';
 import { getEncryptedStoredData, getPlainItem } from '#/foundation/localStorage';
 import { recallPhoneClock } from '#/foundation/phoneClock';
 import type { SpotlightMessage } from '#/state/actions/app/spotlight';
@@ -11,7 +12,7 @@ import type { RetailMediaAdSet } from '#/state/actions/menu/retailMediaRecord';
 import type { RedeemedOffer, RewardsResponse } from '#/state/actions/rewards/rewards';
 import type { AnonymousUserToken, AppPreferences, StartUpRecord } from '#/state/actions/session/session';
 import { guestTokenRequest } from '#/state/services/api/guestToken';
-import { checkIsTold, getWithAuthentication, getWithAuthorization, post } from '#/state/services/apiClient';
+import { getWithAuthentication, getWithAuthorization, post } from '#/state/services/apiClient';
 import { PLATFORM_WORD } from '#/state/services/app/device';
 import { noteArrival } from './arrivals';
 import { reAuthorize } from './tokenRefresh';
@@ -74,7 +75,11 @@ export function getAppPreference(isLoggedIn = false) {
     ? getWithAuthorization<AppPreferences>(request)
     : getWithAuthentication<AppPreferences>(request);
   // Whatever isn't named in them is switched off.
-  return answer.pipe(tap(reply => checkIsTold(reply)));
+  return answer.pipe(
+    tap(({ preferences }) => {
+      if (!preferences) throw { ...unreadableReply, displayType: undefined };
+    }),
+  );
 }
 
 export const getStructuredMessages = () =>

@@ -1,7 +1,6 @@
 import { firstValueFrom } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { SecureLocalStorage } from '#/foundation/constants';
-import { unreadableReply } from '#/foundation/errors';
 import { setSensitiveItem } from '#/foundation/localStorage';
 import { createCredentials, serve } from '#/state/store.testing';
 import { setPickupDetails } from './curbsideCheckIn';
@@ -22,11 +21,4 @@ it.each([
     url: expect.stringMatching(/\/orders\/7\/pickup$/),
     body: { deviceId: '700001', deliveryMethod: 1, parkedLocation: sentSpot },
   });
-});
-
-it('keeps nobody waiting at a spot that the store may not know', async () => {
-  await setSensitiveItem(SecureLocalStorage.CREDENTIALS, createCredentials());
-  serve(() => ({ body: {} }));
-  const sent = firstValueFrom(setPickupDetails({ orderId: 7, storeNumber: '01204', parkedLocation: '12' }));
-  await expect(sent).rejects.toMatchObject({ error: unreadableReply.error });
 });

@@ -1,16 +1,10 @@
-import { tap } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
-import { ApiTimeout, CONTENT_TYPE, DeliveryMethods } from '#/foundation/constants';
+import { CONTENT_TYPE, DeliveryMethods } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import type { PickupDetailsReply } from '#/foundation/curbsideHoursHelpers';
 import type { OrderId } from '#/state/actions/bag/orderRecord';
 import type { ProcessOrderResult } from '#/state/actions/tracking/curbsideCheckIn';
-import {
-  checkIsTold,
-  getWithAuthorization,
-  postWithAuthorization,
-  putWithAuthorization,
-} from '#/state/services/apiClient';
+import { getWithAuthorization, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 type PlacedOrder = { orderId: OrderId; storeNumber: string };
@@ -19,11 +13,7 @@ const pickupUrl = (orderId: OrderId) => `${API_HOST_MG}/orders/${encodeURICompon
 const headersFor = (storeNumber: string) => ({ 'Content-Type': CONTENT_TYPE, 'VRK-storeNumber': storeNumber });
 
 export const getPickupDetails = (orderId: OrderId, storeNumber: string) =>
-  getWithAuthorization<PickupDetailsReply>({
-    url: pickupUrl(orderId),
-    headers: headersFor(storeNumber),
-    timeout: ApiTimeout.FIVE_SECONDS,
-  });
+  getWithAuthorization<PickupDetailsReply>({ url: pickupUrl(orderId), headers: headersFor(storeNumber) });
 
 /** Stores know their spots by two characters; a single 0 is nobody's. */
 const toSpot = (spot?: string) => (spot ? `0${spot}`.slice(-2) : '0');
@@ -41,7 +31,7 @@ export const setPickupDetails = ({
       url: pickupUrl(orderId),
       headers: headersFor(storeNumber),
       body: { deviceId, deliveryMethod: DeliveryMethods.CURBSIDE, parkedLocation },
-    }).pipe(tap(reply => checkIsTold(reply)));
+    });
   });
 
 /** The car of a drive-through order has been noticed. */

@@ -1,0 +1,95 @@
+import type { Locator, Page } from 'playwright-core';
+import { expect, it } from 'vitest';
+import { readBooks } from './checkOut';
+import { choosePump, openFuelTab } from './fuelUp';
+import { expectIdle, letGo, onTop, press } from './inUse';
+import { openApp } from './openApp';
+import { openMenu } from './openMenu';
+import { signIn } from './signIn';
+
+const named = (page: Page, name: string | RegExp) => onTop(page.getByRole('button', { name, exact: true }));
+
+/** Somebody taps a button twice, and once more where it was when something else has just come. */
+async function tapImpatiently(button: Locator, next: Locator) {
+  const page = button.page();
+  await button.click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+  const tap = () => page.touchscreen.tap(x + width * 0.8, y + height / 2);
+  await tap();
+  await page.waitForTimeout(60);
+  await tap();
+  await next.waitFor();
+  await page.waitForTimeout(500);
+  await tap();
+  await letGo(page);
+  await expectIdle(page);
+  // It is still there.
+  await next.click({ trial: true });
+}
+
+it.each([
+  ['android', 0],
+  ['ios', 1200],
+] as const)('leads nobody past a step of the order unread, on %s and with answers %d ms late', async (os, delayMs) => {
+  const { page, sandbox } = await openMenu({ os });
+  const go = (name: string, next: Locator) => tapImpatiently(named(page, name), next);
+  await page.getByTestId('menu_tile_Snacks & Candy').click();
+  await press(page, 'Add Trail Mix to bag');
+  await press(page, 'Bag, 1 item');
+  await named(page, 'Check Out').waitFor();
+  if (delayMs) await sandbox.fail({ path: '/v6/*', delayMs, times: 1000 });
+  await go('Check Out', named(page, 'Continue to Checkout'));
+  await go('Continue to Checkout', named(page, /^In-store Pickup/));
+  await page.getByText('In-store Pickup', { exact: true }).click();
+  await go('Next', named(page, /^Pay In App/));
+  await page.getByText('Pay In App').click();
+  await go('Next', onTop(page.getByText('ASAP - Ready by')));
+  await page.getByText('ASAP - Ready by').click();
+  await go('Next', named(page, 'Place Order'));
+  expect((await readBooks(page)).placed).toEqual([]);
+});
+
+it('buys no gift card for whoever chooses the card that pays', async () => {
+  const { page } = await openApp();
+  await signIn(page);
+  await page.getByRole('tab', { name: 'SCAN' }).click();
+  await page.getByTestId('add_gift_card_bttn').click();
+  await press(page, 'Get a new one');
+  await press(page, 'Pay With Select');
+  await page.getByRole('radio', { name: 'Everyday xx4242' }).click();
+  await tapImpatiently(named(page, 'Select'), named(page, 'Continue'));
+  expect((await readBooks(page)).charges).toEqual([]);
+});
+
+it('turns on no pump for whoever chooses how to pay', async () => {
+  const app = await openApp();
+  const { page } = app;
+  await openFuelTab(app);
+  await choosePump(page);
+  await press(page, 'CHANGE');
+  await tapImpatiently(named(page, 'Select Payment'), named(page, 'Activate Pump'));
+});
+
+it('sends no request for help before its comment is written', async () => {
+  const { page } = await openApp();
+  await signIn(page);
+  await press(page, 'Menu');
+  await press(page, 'Transaction History');
+  await press(page, 'Mobile Orders');
+  await page.getByTestId('order_cell').filter({ hasText: 'ORDER #412' }).click();
+  await press(page, 'Get Help For This Order');
+  await press(page, 'I’d like a refund');
+  await press(page, 'Something was missing');
+  await page.getByRole('checkbox', { name: 'Porch Light Burger' }).click();
+  await tapImpatiently(named(page, 'Next'), named(page, 'Submit Order Help Request'));
+});
+
+it('answers no question of an item that came with the answer to the one before', async () => {
+  const { page } = await openMenu();
+  await page.getByTestId('menu_tile_Sandwiches & Salads').click();
+  await onTop(page.getByText('Club', { exact: true })).click();
+  const toppings = page.getByRole('heading', { name: 'Toppings', exact: true }).filter({ visible: true });
+  await tapImpatiently(page.getByTestId('menu_item_cell_lettuce-wrap').filter({ visible: true }), toppings);
+  const chosen = page.getByTestId(/^menu_item_cell_.*_selected$/).filter({ visible: true });
+  expect(await chosen.evaluateAll(rows => rows.map(({ dataset }) => dataset.testid))).toEqual([]);
+});

@@ -1,0 +1,3 @@
+import { openApps } from '../outside';
+
+export const openApplication = (name: string) => void openApps.push(name);

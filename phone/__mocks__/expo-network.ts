@@ -1,0 +1,2 @@
+export const getIpAddressAsync = async () => '127.0.0.1';
+export const getNetworkStateAsync = async () => ({ isConnected: true });

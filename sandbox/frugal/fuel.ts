@@ -1,0 +1,9 @@
+import type { FrugalAnswers } from './answers';
+
+const STORE = ['fuelStores.locationDescription', 'fuelStores.address.crossRoadsText'];
+
+export const fuelAnswers: FrugalAnswers = {
+  'GET /v6/fuel/home': STORE,
+  'GET /v6/fuel/locations': STORE,
+  'GET /v6/fuel/transactions/:id/detail': ['transactionId', 'orderId'],
+};

@@ -1,0 +1,29 @@
+import { copyFile, mkdir } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { ExpoConfig } from 'expo/config';
+import { withDangerousMod, withMainApplication } from 'expo/config-plugins';
+
+const FILE = 'SentOnce.java';
+const START = 'loadReactNative(this)';
+const USE = 'com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(SentOnce(this))';
+
+const withClass = (config: ExpoConfig) =>
+  withDangerousMod(config, [
+    'android',
+    async project => {
+      const { projectRoot, platformProjectRoot } = project.modRequest;
+      const folder = join(platformProjectRoot, 'app/src/main/java/com/ruvo/app');
+      await mkdir(folder, { recursive: true });
+      await copyFile(join(projectRoot, 'scripts', FILE), join(folder, FILE));
+      return project;
+    },
+  ]);
+
+/** Android sends nothing a second time by itself: it could be paid for twice. */
+export const withRequestsSentOnce = (config: ExpoConfig) =>
+  withMainApplication(withClass(config), app => {
+    const { contents } = app.modResults;
+    if (!contents.includes(START)) throw new Error(`MainApplication has no ${START}`);
+    if (!contents.includes(USE)) app.modResults.contents = contents.replace(START, `${USE}\n    ${START}`);
+    return app;
+  });

@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { colors } from '#/foundation/colors';
+import { textStyles } from '#/foundation/scale';
+import { Text } from '#/foundation/Text';
+
+type Props = { text: string; longest: number };
+
+/** Stands below a field that takes no more: what it has cut off would otherwise be missed at the door, or by the bank. */
+export const LengthNote = ({ text, longest }: Props) =>
+  text.length < longest ? null : (
+    <Text style={styles.note} aria-live="polite">{`Only ${longest} characters fit here.`}</Text>
+  );
+
+const styles = StyleSheet.create({
+  note: { ...textStyles.small, marginTop: 2, marginBottom: 8, color: colors.tundora },
+});

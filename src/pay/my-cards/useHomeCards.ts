@@ -1,0 +1,18 @@
+import { type GiftCardInfo, readBalance } from '#/state/actions/giftCards/giftCard';
+import type { HomeGiftCard } from '#/state/actions/home/customerHome';
+import { useAppSelector } from '#/state/hooks';
+
+/** What the phone keeps of a card is all that a register needs. */
+const toGiftCard = ({ giftCardID, isPinned, balance, ...card }: HomeGiftCard): GiftCardInfo => ({
+  ...card,
+  giftCardID: giftCardID || 0,
+  balance: readBalance({ balance }),
+  isPinned: isPinned ?? false,
+  customThreshold: 0,
+});
+
+/** The cards as Home last told of them: they can be scanned while nobody else can be asked. */
+export function useHomeCards() {
+  const { giftCards, rewardsCardNumber } = useAppSelector(state => state.home);
+  return { rewardsCardNumber: rewardsCardNumber ?? '', giftCards: (giftCards ?? []).map(toGiftCard) };
+}

@@ -1,0 +1,1 @@
+export const hasConnection = async () => navigator.onLine;
