@@ -19,8 +19,8 @@ export default defineConfig({
   define: { __DEV__: 'true' },
   test: {
     restoreMocks: true,
-    // A worker that is alone gets all files at once, and what one has loaded can't be mocked in the next.
-    maxWorkers: Math.max(2, availableParallelism() - 1),
+    // On two cores there would be one worker. It gets all files at once, and what one has loaded can't be mocked in the next.
+    maxWorkers: availableParallelism() > 2 ? undefined : 2,
     projects: [
       {
         extends: true,

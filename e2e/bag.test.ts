@@ -1,6 +1,5 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { goOn, readBooks } from './checkOut';
 import { findFaults } from './findFaults';
 import { expectIdle, letGo, onTop, press, setShown } from './inUse';
 import { openMenu } from './openMenu';

@@ -58,9 +58,10 @@ it('goes on after a token has run out while the customer was away', async () => 
   await openMenu(page);
   await sandbox.setOff('tokens', { accessSeconds: 3600 });
 
+  // What Home still had to ask for may need a new token before the customer is back.
+  const asked = noteRequests(page);
   await setShown(page, false);
   await page.clock.fastForward(10 * MINUTE_MS);
-  const asked = noteRequests(page);
   await setShown(page, true);
   await expect.poll(() => asked.filter(path => path === '/oauth/token')).toHaveLength(1);
   await expectIdle(page);

@@ -89,7 +89,10 @@ it('answers no question of an item that came with the answer to the one before',
   await page.getByTestId('menu_tile_Sandwiches & Salads').click();
   await onTop(page.getByText('Club', { exact: true })).click();
   const toppings = page.getByRole('heading', { name: 'Toppings', exact: true }).filter({ visible: true });
-  await tapImpatiently(page.getByTestId('menu_item_cell_lettuce-wrap').filter({ visible: true }), toppings);
+  const breads = page.getByTestId(/^menu_item_cell_/).filter({ visible: true });
+  await tapImpatiently(breads.nth(1), toppings);
+  // As the sandwich comes.
   const chosen = page.getByTestId(/^menu_item_cell_.*_selected$/).filter({ visible: true });
-  expect(await chosen.evaluateAll(rows => rows.map(({ dataset }) => dataset.testid))).toEqual([]);
+  const names = await chosen.evaluateAll(rows => rows.map(({ dataset }) => dataset.testid));
+  expect(names).toEqual(['menu_item_cell_lettuce_selected', 'menu_item_cell_tomato_selected']);
 });

@@ -14,7 +14,7 @@ const SLIDE = 180;
 it('moves a carousel with the mouse, slide by slide', async () => {
   const { page } = await openApp({ path: '?gallery' });
   const carousel = page.getByTestId('carousel');
-  await carousel.scrollIntoViewIfNeeded();
+  await carousel.hover();
   const { x, y, width, height } = (await carousel.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
   const swipe = async (distance: number) => {
     await page.mouse.move(x + width / 2, y + height / 2);

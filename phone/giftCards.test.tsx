@@ -1,13 +1,8 @@
 import { it } from '@jest/globals';
-import { fill, see, signIn, tap } from './walk';
+import { beginGiftCard, fill, see, tap } from './walk';
 
 it('buys a gift card and adds another one from a drawer', async () => {
-  await signIn();
-  await tap('SCAN');
-  await tap(/^Add a Gift Card/);
-  await tap('Get a new one');
-  await tap(/^Pay With/);
-  await tap(/^Everyday xx4242/);
+  await beginGiftCard();
   await tap('Select');
   await fill('Amount, in dollars', '20');
   await tap('Continue');

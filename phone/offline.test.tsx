@@ -1,7 +1,7 @@
 import { expect, it } from '@jest/globals';
 import { screen, waitFor } from '@testing-library/react-native/pure';
 import { Platform } from 'react-native';
-import { fill, see, seeNoMore, signIn, tap } from './walk';
+import { beginGiftCard, fill, see, seeNoMore, tap } from './walk';
 
 /** A hotel's network, which answers everything with its own page until somebody has logged in there. */
 const setCaptive = (isCaptive: boolean) =>
@@ -11,12 +11,7 @@ const setCaptive = (isCaptive: boolean) =>
   });
 
 it('comes back to a page as it was left when the network was gone', async () => {
-  await signIn();
-  await tap('SCAN');
-  await tap(/^Add a Gift Card/);
-  await tap('Get a new one');
-  await tap(/^Pay With/);
-  await tap(/^Everyday xx4242/);
+  await beginGiftCard();
   await tap('Select');
   await fill('Amount, in dollars', '20');
   await setCaptive(true);

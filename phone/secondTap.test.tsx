@@ -1,7 +1,7 @@
 import { expect, it, jest } from '@jest/globals';
 import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
 import { StyleSheet, View } from 'react-native';
-import { fill, findShields, press, see, signIn, tap } from './walk';
+import { beginGiftCard, fill, findShields, press, see, tap } from './walk';
 
 // Nothing has a place in Node. On a phone, what fills the screen begins at its corner.
 jest.spyOn(View.prototype, 'measure').mockImplementation(tell => tell(0, 0, 390, 844, 0, 0));
@@ -12,12 +12,7 @@ const findSpots = () =>
     .filter(({ width }) => width);
 
 it('lets nobody buy a gift card by a second tap on the card that pays', async () => {
-  await signIn();
-  await tap('SCAN');
-  await tap(/^Add a Gift Card/);
-  await tap('Get a new one');
-  await tap(/^Pay With/);
-  await tap(/^Everyday xx4242/);
+  await beginGiftCard();
 
   const select = screen.getByRole('button', { name: 'Select' });
   fireEvent(select, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 200, pageY: 800 } });

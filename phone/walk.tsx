@@ -91,3 +91,13 @@ export async function signIn() {
   await tap('Next');
   await see('HOME');
 }
+
+/** Signs in and begins to buy a gift card. The card that pays is marked, and "Select" has yet to take it. */
+export async function beginGiftCard() {
+  await signIn();
+  await tap('SCAN');
+  await tap(/^Add a Gift Card/);
+  await tap('Get a new one');
+  await tap(/^Pay With/);
+  await tap(/^Everyday xx4242/);
+}

@@ -28,7 +28,7 @@ export function loadWorlds(file?: string): Map<string, Inhabited> {
     const { make, worlds } = deserialize(readFileSync(file));
     if (make === MAKE) return worlds;
   } catch {}
-  // Of no use to anybody, and an earlier make kept passwords readable.
+  // Worlds of another make are of no use, and an early one kept passwords readable.
   rmSync(file, { force: true });
   return new Map();
 }

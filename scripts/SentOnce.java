@@ -11,9 +11,9 @@ import okhttp3.RequestBody;
 import okio.BufferedSink;
 
 /**
- * Where a connection breaks off that was used before, Android's client sends the request once more by itself, though the server
- * may have done it by then: who pays while the phone leaves a wireless network would pay twice. It lets a body be that says that
- * it can be sent once.
+ * When a connection that was used before breaks off, Android's client repeats the request by itself, though the server may have
+ * handled it: whoever pays while the phone leaves a wireless network would pay twice. It repeats no body that says it can be sent
+ * only once, so here every body says so.
  */
 final class SentOnce implements OkHttpClientFactory {
   private final Context context;

@@ -19,7 +19,7 @@ const withClass = (config: ExpoConfig) =>
     },
   ]);
 
-/** Android sends nothing a second time by itself: it could be paid for twice. */
+/** Keeps Android from repeating requests by itself: one may be a payment. */
 export const withRequestsSentOnce = (config: ExpoConfig) =>
   withMainApplication(withClass(config), app => {
     const { contents } = app.modResults;

@@ -1,7 +1,6 @@
 /**
- * What a route answers at its shortest: all but the fields that are listed, such as "store.timeZone" (in a list, of each
- * entry), `only` those that somebody needs, or a text in place of a record that nobody reads. What there is none of is left
- * out everywhere.
+ * What a route answers on a frugal day: all but its empty fields and those listed here, such as "store.timeZone" (in a list, of
+ * each entry); `only` the listed ones; or a text in place of the record.
  */
 export type FrugalAnswer = readonly string[] | { readonly only: readonly string[] } | string;
 

@@ -18,9 +18,10 @@ export const orderAnswers: FrugalAnswers = {
   'POST /v6/orders/bag': { only: ['orderId'] },
   'PUT /v6/orders/bag': '',
   'PUT /v6/orders/store': '',
+  'GET /v6/orders/summary': STORE.map(name => `selectedStore.${name}`),
   // Checkout
   'GET /v6/location/:storeNumber/ordering/schedule': ['deliveryMethod'],
-  'POST /v6/orders/review': ['tax', ...ORDER],
+  'POST /v6/orders/review': ['tax', 'deliveryMethod', ...ORDER],
   'POST /paymentgateway/pg/v6/orders/:orderId/submit': { only: ['status'] },
   // Placed orders
   'GET /v6/orders': ['activeMenuId', 'customerId', 'pageNumber', 'totalNumOfPages'],

@@ -2,8 +2,8 @@ import type { FastifyRequest } from 'fastify';
 import { header } from '../headers';
 
 /**
- * A browser sends once more by itself what broke off. Who comes again with the same id hears the first answer, and pays no more;
- * but a forgetful gateway knows no ids.
+ * A browser repeats a request by itself when its connection breaks off. The repeat has the same id, so it gets the first answer,
+ * and nothing is paid twice. A forgetful gateway ignores the id.
  */
 export async function answerOnce<Reply extends object>(
   request: FastifyRequest,

@@ -74,7 +74,7 @@ export function refundPayment(world: World, customerId: string, reference: strin
   return charge;
 }
 
-/** Of what was held for a purchase only so much, in dollars, is taken in the end. */
+/** Takes only this amount, in dollars, of what was held for a purchase, and gives back the rest. */
 export function settlePayment(world: World, customerId: string, { reference, amount }: Omit<Purchase, 'payment'>) {
   const charge = findCharge(world, customerId, reference);
   if (!charge) return;

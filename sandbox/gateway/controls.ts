@@ -85,7 +85,8 @@ export function gatewayControls(app: FastifyInstance) {
     },
   );
 
-  // It may know no request by its id, and leave out of each answer what it can.
+  // What the live gateway may be like: a forgetful one ignores the ids of requests, a frugal one leaves out of its answers all
+  // that it may.
   for (const [day, flag] of [['forgetful', 'isForgetful'] as const, ['frugal', 'isFrugal'] as const]) {
     app.post<{ Body: { active: boolean } }>(
       `/sandbox/${day}`,

@@ -52,7 +52,7 @@ const describePlacedOrder = (request: FastifyRequest, order: Order): HomeOrder =
   store: describeHomeStore(order.storeNumber),
 });
 
-/** Who is this close is on the way to the store, or there. */
+/** A customer this close is on the way to the store, or there. */
 const NEAR_IN_MILES = 1;
 const MINUTES_A_MILE = 2;
 

@@ -47,7 +47,7 @@ function describeCondiment(condiment: Condiment, displayOrder: number, choice: C
   const isCarried = ({ id, choices }: Condiment): boolean =>
     carried?.some(({ condimentId }) => condimentId === id) || choices.some(isCarried);
   const isChosen = carried ? isCarried(condiment) : condiment.isIncluded;
-  // Of what must be chosen nothing is chosen for the customer; there the recipe is good advice.
+  // Where a choice must be made, nothing is chosen for the customer: the recipe only advises there.
   const isAdvice = !carried && isChosen && set.min > 0;
   return {
     condimentUUID: condiment.id,

@@ -20,7 +20,7 @@ const SUPPORTED: Partial<Record<BrandKey, string>> = {
   discover: 'Discover',
 };
 
-/** Of the well-known test numbers, the banks decline the one that ends so when it pays, and the other one at once. */
+/** The ends of two well-known test numbers. Banks decline the first card when it pays, and the second at once. */
 const DECLINED_LATER = '0341';
 const DECLINED = '0002';
 

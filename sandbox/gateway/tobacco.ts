@@ -48,7 +48,10 @@ const HALF_AN_HOUR = 30 * 60 * 1000;
 
 const gone = () => new ServiceError(404, 'RO404', { description: 'This offer is no longer there.' });
 
-/** The same offer asked for again is the same activation, for as long as that is good; a forgetful gateway has no more of it. */
+/**
+ * An activation is good for half an hour. Whoever asks again within that time has it already; a forgetful gateway says that the
+ * offer is gone.
+ */
 function activate(world: World, customer: Customer, offerId: string) {
   const offer = world.adultOffers.offers.find(one => one.offerId === offerId);
   if (!offer) throw gone();

@@ -81,5 +81,5 @@ export function convertDateToObject(birthdate: MaybeDay) {
   );
 }
 
-/** For who wants a time: one whose text still names the day. */
+/** The day as a time, for servers that want one. Its text still names the right day. */
 export const toIsoTime = (day: Day) => `${day}T00:00:00.000Z`;

@@ -47,7 +47,7 @@ export const needsChoice = ({ requiresUserAction, menuItemDetails }: Component) 
 const findLineToChoose = <Line extends CheckedLine>(lines: readonly Line[]) =>
   lines.find(line => needsChoice(line) || line.comboMenuItems.some(needsChoice));
 
-/** What is gone, else what has to be chosen anew for another reason. Where no ingredient is named, the item is. */
+/** The ingredients that are gone or, if none is, those that have to be chosen anew. If none is named, the item itself. */
 function getNamesToChoose(line: CheckedLine) {
   const gone = getRequiresUserActionIngredientDisplayNames(line);
   if (gone.length > 0) return gone;

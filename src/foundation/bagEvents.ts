@@ -1,6 +1,6 @@
 import { createListeners } from '#/platform/listeners';
 
-/** Product groups have no id as items. One item can be saved in several ways. */
+/** A product group has no `menuItemId`. One item can be saved in several ways, so a saved one has an id of its own. */
 export type AddedItem = {
   menuItemId?: string | null;
   productGroupId?: string | null;

@@ -21,7 +21,9 @@ function change(set: typeof setBrightness, brightness: number, breadcrumb: strin
 /** How many places show something to scan. */
 let bright = 0;
 
-/** So that a register can read what is shown. Whoever lets go last gives the customer's own brightness back. */
+/**
+ * Brightens the screen so that a register can read it. Once no place needs that any more, the customer's own brightness is back.
+ */
 export function keepScreenBright(): () => void {
   bright += 1;
   if (bright === 1) change(setBrightness, DeviceBrightness.MAX, 'async_action_setMaxBrightness');

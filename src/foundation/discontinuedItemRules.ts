@@ -31,7 +31,7 @@ const isAvailable = (one: { readonly isAvailable?: Flag }) => one.isAvailable ==
 // The item itself
 
 export const isItemUnavailable = (item: SavedItem): boolean => !isAvailable(item);
-/** Whoever has components is told by them alone. */
+/** A combo is discontinued when one of its components is, whatever it says of itself. */
 export const isItemDiscontinued = (item: SavedItem): boolean =>
   item.comboMenuItems ? item.comboMenuItems.some(isDiscontinued) : isDiscontinued(item);
 export const isIngredientsUnavailable = (item: SavedItem | null | undefined): boolean =>
@@ -68,7 +68,7 @@ export const itemHasOptionalUserActionUnavailableCondiments = itemHasCondiment(
 
 const componentsOf = ({ isCombo, comboMenuItems }: SavedItem) => (isCombo ? (comboMenuItems ?? undefined) : undefined);
 
-/** Some component is as it should be, and some component has such a condiment. */
+/** Whether the combo has a sound component, and any component a condiment of this kind. They needn't be the same component. */
 const comboHasCondiment =
   (isSound: Rule<Component>, isMet: Rule<Condiment>): Rule<SavedItem> =>
   combo => {
@@ -114,7 +114,7 @@ export const comboHasOptionalUserActionDiscontinuedMenuItemsCondiments: Rule<Sav
 const namesOf = (components: readonly Component[] | undefined) =>
   components?.map(({ displayName }) => displayName ?? '');
 
-/** Nothing for what is no combo. Only a plain word makes a component missing. */
+/** Undefined for what is no combo. A component is missing only if it says so: without a word it counts as there. */
 export const getMissingComboItems = (combo: SavedItem): string[] | undefined =>
   namesOf(componentsOf(combo)?.filter(component => component.isAvailable === false));
 export const getDiscontinuedComboItems = (combo: SavedItem): string[] | undefined =>

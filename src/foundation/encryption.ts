@@ -55,7 +55,7 @@ export function getSecretKey() {
 
 const keys = new Map<CryptoIteration, Uint8Array>();
 
-/** A phone that refuses has the key derived at each start. */
+/** If the phone refuses to give the key, it is derived at each start. */
 function recallKey(place: string, origin: string) {
   const [from, key] = safeGet(() => secureStorage.getItemNow(place))?.split(SEPARATOR) ?? [];
   return from === origin && key ? hexToBytes(key) : undefined;

@@ -6,7 +6,7 @@ import { DelayValue } from './constants';
 import { captureException } from './crashReport';
 
 const parts: (() => Promise<unknown>)[] = [];
-/** What has to run, and not just to be there. */
+/** Parts that have to be started, and not only loaded. */
 const starts: (() => Promise<void>)[] = [];
 
 let arrived = 0;
@@ -16,7 +16,10 @@ export const onArrival = (listener: () => void) => arrivals.add(listener).remove
 
 const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
 
-/** A connection that breaks off costs a moment, not the screen. What is broken itself stays so, and somebody must hear of it. */
+/**
+ * Tries again after a broken connection, which should cost a moment and not the screen. A part that is broken itself stays so,
+ * and is reported.
+ */
 async function loadAtLast<Part>(load: () => Promise<Part>): Promise<Part> {
   for (;;) {
     try {

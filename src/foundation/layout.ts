@@ -23,7 +23,10 @@ function getWindowSide(side: Side) {
 export const getDeviceWidth = () => getWindowSide('width');
 export const getDeviceHeight = () => getWindowSide('height');
 
-/** For what a register has to scan: on a phone that was folded since the start the first width would cut it off. */
+/**
+ * For barcodes. `getDeviceWidth` keeps the width that the app started with, at which a phone that was folded since would cut them
+ * off.
+ */
 export const useDeviceWidth = () => useWindowSize().width || DefaultDeviceDimensions.width;
 
 /** Where pictures make room for what has to be in sight. */

@@ -3,7 +3,7 @@ import { isPosition, type LoosePosition, type Position } from './distance';
 import { getAspectRatio } from './layout';
 
 const WIDEST = 150;
-/** Some blocks, where there is nothing to reach for. */
+/** Degrees that show some blocks around a place. */
 const NEIGHBORHOOD = 0.0055;
 
 /** The streets around a place, however tall the window is. */

@@ -2,7 +2,7 @@ import { AgeVerificationPurpose, DEFAULT_TOBACCO_AGE_LIMIT, DeliveryMethods, Ver
 
 type AgeVerification = { readonly isVerified: boolean; readonly ageVerificationMethod?: string | null };
 
-/** At the counter somebody looks at the customer; at the door the age must have been proved before. */
+/** At pickup somebody looks at the customer. For a delivery the age must have been proved before. */
 export function canAccessRestrictedCategories(
   age: number | null | undefined,
   method: DeliveryMethods,

@@ -7,14 +7,14 @@ import { getPlainItem, setPlainItem } from './plainItems';
 
 const MINUTE = 60_000;
 
-/** What it took an answer to get here is no fault of the phone's clock. */
+/** Answers need some time to get here, so less than a minute's difference is no fault of the phone's clock. */
 const dropWait = (difference: number) => (Math.abs(difference) > MINUTE ? difference : undefined);
 
 /** Stays the same until somebody sets the clock. */
 const findStart = () => Date.now() - performance.now();
 
 let known: { start: number; ahead?: number } | undefined;
-/** As it was the last time: good enough until the first answer, and without a network. */
+/** The difference that was found at the last start: good enough until the first answer, and without a network. */
 let recalled: number | undefined;
 
 export async function recallPhoneClock() {

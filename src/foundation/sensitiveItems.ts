@@ -30,7 +30,7 @@ const CREDENTIAL_FIELDS = ['customerId', 'deviceId', 'accessToken', 'refreshToke
 export const credentialsHasNullValues = (credentials?: Credentials | null) =>
   !credentials || CREDENTIAL_FIELDS.some(field => !credentials[field]);
 
-/** The session's own copy while it is complete: it is the freshest. Nothing before the store exists. */
+/** The session's own copy, the freshest, as long as it is complete. Undefined before the store exists. */
 export function getMemoryValueForKey(key: string): Credentials | '' | undefined {
   const credentials = safeGet(() => getStoreState()?.session.credentials);
   if (!credentials) return undefined;

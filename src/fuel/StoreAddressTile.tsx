@@ -11,7 +11,7 @@ import { useAppSelector } from '#/state/hooks';
 
 type Props = {
   selectedFuelStore: FuelStore;
-  /** Without it the store is settled, and only the way there is offered. */
+  /** Left out once the store is settled: then only the way there is offered. */
   onChangeStore?: () => void;
 };
 

@@ -33,7 +33,7 @@ const AddressRow = ({ icon, address, onPress, testID }: RowProps) => (
 
 type CurrentLocationProps = { address?: CurrentAddress | null; onSelect: (address: CurrentAddress) => void };
 
-/** It can be chosen once it is known. */
+/** The phone's own address, which can be chosen once it is known. */
 export const CurrentLocation = ({ address, onSelect }: CurrentLocationProps) => (
   <Section title="Current Location">
     {address ? (

@@ -78,7 +78,7 @@ function useTypedAddress(navigation: Navigation, onType: () => void) {
     else if (typed === '') dispatch(clearAddressSearchResultsAction());
   }
   useNavigationEvent(navigation, 'willBlur', () => {
-    // Without a network it is only covered.
+    // Without a network the page is only covered, and the text stays.
     if (!getStoreState()?.network.isOnline) return;
     dispatch(updateDeliveryAddressEditModeAction(false));
     type('');
@@ -117,7 +117,7 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
     if (hasDeliveryAddress) dispatch(getRecentAddressAction());
   };
   useNavigationEvent(navigation, 'didFocus', loadRecent);
-  // Who is quick is here before Home has said that there are any.
+  // A quick customer is here before Home has told whether there are any addresses.
   useChange(hasDeliveryAddress, loadRecent);
 
   const isShort = text.length < DEFAULT_TEXT_INPUT_GOOGLE_GEOCODE_LIMIT;

@@ -63,7 +63,7 @@ export function DeliveryOptionScreen({ navigation }: ScreenProps) {
   const start = useStartOrder(navigation, close);
   const refreshPreferences = useFreshPreferences();
   useLocationDisclosure();
-  // It answers for the screens above as well, where they have no answer of their own.
+  // Closes also from the screens above, if they have no answer of their own to "back".
   useScreenBack({ ...navigation, isFocused: () => true }, close);
 
   const isDeliveryEnabled = isInAppDeliveryEnabled(preferences);

@@ -28,7 +28,7 @@ function describe(prediction: PlacePrediction) {
 const reportAs = <Reply>(caughtIn: string) =>
   tap<Reply>({ error: error => captureException(error, { extra: { caughtIn } }) });
 
-/** Nothing when a driver couldn't find the door. */
+/** Emits undefined for an address that isn't exact enough for a driver to find the door. */
 const lookUp = (prediction: PlacePrediction): Observable<PlaceDetails | undefined> =>
   validateSelectedAddress(describe(prediction)).pipe(
     reportAs('onAddressClicked(): order list select store '),

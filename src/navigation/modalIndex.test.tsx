@@ -7,6 +7,7 @@ import { phone } from '#/platform/phone';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/app/common';
 import { type OpenModalAction, openModalAction } from '#/state/actions/app/modal';
+import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { startStore } from '#/state/store.testing';
 import { ACTION_SHEET_MODAL_INDEX } from './actionSheetIndex';
@@ -126,6 +127,15 @@ it.each([
   dispatch(action);
   wait(5000);
   expect(take()).toEqual([action.type]);
+});
+
+it('takes the item out of a bag that has yet to come', () => {
+  const { dispatch, take } = open(openModalAction('ORDER_CONFIRMATION_MODAL'));
+  press('Yes, Remove from Bag');
+  expect(take()).toEqual([]);
+  const orderData = { orderId: 7, orderStatus: 'INCART', menuItems: [{ orderMenuItemId: 1 }] };
+  dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: true }));
+  expect(take().slice(1)).toEqual(['DISMISS_MODAL', 'ADJUST_ITEM_QUANTITY_IN_ORDER']);
 });
 
 it('starts afresh when it is opened again while it leaves', () => {

@@ -25,7 +25,7 @@ type Props = ReturnType<typeof mapState> & { onRewardTilePress: () => void };
 
 type Rewards = Props['rewards'];
 
-/** Of the offers that are counted here: the gateway's own date may be that of one that is of no use without it. */
+/** Only of offers that count here: the gateway's own date may be that of an offer that is of no use without a network. */
 function firstExpiryText({ bonusOffers, firstExpiringBonusOfferEndDate }: Rewards) {
   const counted = filterOfflineBonusOffers<Offer>(bonusOffers).filter(({ isRedeemed }) => !isRedeemed);
   const end = getFirstExpiringOffer(counted)?.offerEndDate ?? firstExpiringBonusOfferEndDate;

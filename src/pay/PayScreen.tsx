@@ -19,7 +19,7 @@ import { OrderSlipsScreen } from './order-slips/OrderSlips';
 
 const { MY_CARDS_SCREEN, ACTIVE_REWARDS_SCREEN, ORDER_SLIPS_SCREEN } = ScanTabSubScreens;
 
-/** By then a register may be reading what is shown. */
+/** After so long a register may be reading the page, so it isn't changed any more. */
 const HELD_UP_MS = 2000;
 
 /** All that is held up to a register: cards, activated offers and the slips of orders. */
@@ -42,7 +42,7 @@ export function PayScreen({ navigation }: ScreenProps) {
   }
 
   useBrightScreen(isOnDisplay);
-  // A dialog would hide the card that is held up.
+  // The page tells of a failure itself: a dialog would hide the card that is held up.
   const load = () => dispatch(getCheckoutDetailsAction({ isToldOnPage: true }));
   useNavigationEvent(navigation, 'willFocus', load);
   useNavigationEvent(navigation, 'didFocus', () => {
@@ -52,7 +52,7 @@ export function PayScreen({ navigation }: ScreenProps) {
     after(HELD_UP_MS, () => {
       isSettled.current = true;
     });
-    // A register may have taken one since, and would refuse it now.
+    // A register may have taken a coupon since, and would refuse it now.
     const coupons = redeemedSingleUsedCoupons(activeOffers);
     if (coupons.length > 0) dispatch(getRewardCouponStatusAction(coupons));
   });
@@ -60,7 +60,7 @@ export function PayScreen({ navigation }: ScreenProps) {
     setIsOnDisplay(false);
     reloadRedeemedOffers();
   });
-  // The slips may have come only now. Nobody is taken away from a page of their own choice, or from a card that is held up.
+  // The order slips may have come only now. But nobody is taken away from a page that they chose, or from a card that is held up.
   useChange(isLoading, isStillLoading => {
     if (!isStillLoading && !isSettled.current) setShown(findPage());
   });
@@ -70,10 +70,10 @@ export function PayScreen({ navigation }: ScreenProps) {
     setShown(index);
   };
 
-  const waiting = (
+  const waitFor = (name: string) => (
     <PageArea
       isLoading={!failure}
-      face={<FailedFace title="We couldn’t load your cards" error={failure} onRetry={load} />}
+      face={<FailedFace title={`We couldn’t load your ${name}`} error={failure} onRetry={load} />}
     />
   );
   return (
@@ -91,7 +91,7 @@ export function PayScreen({ navigation }: ScreenProps) {
                 isOnDisplay={isOnDisplay}
               />
             ) : (
-              waiting
+              waitFor('cards')
             ),
         },
         {
@@ -104,7 +104,7 @@ export function PayScreen({ navigation }: ScreenProps) {
           content: details ? (
             <OrderSlipsScreen navigation={navigation} details={details} error={failure} onRetry={load} />
           ) : (
-            waiting
+            waitFor('order slips')
           ),
         },
       ]}

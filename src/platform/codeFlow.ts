@@ -26,7 +26,7 @@ export type LogInPage = {
 export type IdentityProvider = {
   /** Shows the log-in page and gives the tokens of whoever signed in there. */
   authorize: (page: LogInPage) => Promise<ProviderTokens>;
-  /** Called when somebody finishes on a page that they had left: the next `authorize` has the answer, and shows none. */
+  /** Called when a customer finishes on a page that they had left. The next `authorize` answers with that, and shows no page. */
   onLateAnswer: (listener: () => void) => { remove: () => void };
   refreshToken: (refreshToken: string) => Promise<ProviderTokens>;
   /** Makes the log-in page forget who signed in on it last. */
@@ -85,15 +85,15 @@ function readTokens(answer: TokenAnswer): ProviderTokens {
   };
 }
 
-/** Whoever looks for a code in the mail app seems to have closed the page, and goes on there later. */
+/** A customer who looks for a code in the mail app seems to have closed the page, but may finish on it later. */
 const LEFT_PAGE_HOLDS_MS = 10 * 60_000;
 
-/** The page is gone by then, and the customer can do nothing but wait. */
+/** How long the tokens may take. The page is gone by then, and the customer can do nothing but wait. */
 const PATIENCE_MS = 20_000;
 
 /** Everything but showing the page, which each phone does in its own way. */
 export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri: string, showPage: ShowPage) {
-  /** What proves who asked, by the state of each page that somebody may still finish. */
+  /** The verifiers of all pages that may still be finished, by the `state` that each was opened with. */
   const verifiers = new Map<string, string>();
   let lateAnswer = '';
 
@@ -154,7 +154,7 @@ export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri
     });
   }
 
-  /** Keeps an address that leads into the app if it is the answer of a page of ours, and tells whether it is. */
+  /** Keeps an address that leads into the app if it answers one of these pages, and tells whether it does. */
   function takeLateAnswer(address: string) {
     if (!address.startsWith(redirectUri) || !verifiers.has(read(address).get('state') ?? '')) return false;
     lateAnswer = address;

@@ -1,9 +1,10 @@
-// An iPhone takes the views of a hidden page away and makes new ones later. Most can be made anew; a web page would start afresh.
+// An iPhone removes the native views of a hidden page, and makes new ones later. A web page would start afresh, so its view is
+// held.
 let count = 0;
 
 export const areViewsHeld = () => count > 0;
 
-/** Until the function that it answers is called. */
+/** Holds all views until the returned function is called. */
 export function holdViews() {
   count += 1;
   return () => {

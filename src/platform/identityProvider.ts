@@ -20,7 +20,7 @@ export function createIdentityProvider(settings: ProviderSettings): IdentityProv
   const { takeLateAnswer, ...flow } = createCodeFlow(settings, REDIRECT_URI, showPage);
   return {
     ...flow,
-    // On Android any return to the app ends the session above, though its page stays open.
+    // On Android any return to the app ends the session above, though the log-in page stays open and may still be finished.
     onLateAnswer: listener => Linking.addEventListener('url', ({ url }) => takeLateAnswer(url) && listener()),
     clearSession: async () => {
       const query = new URLSearchParams({ client_id: settings.clientId, returnTo: REDIRECT_URI });

@@ -90,7 +90,7 @@ export const showPage = (url: string, redirectUri: string, { title = 'Sign in', 
 
 export const createIdentityProvider = (settings: ProviderSettings): IdentityProvider => ({
   ...createCodeFlow(settings, REDIRECT_URI, showPage),
-  // Nobody leaves a page that lies over the app.
+  // The page lies over the app here: once it is closed, nobody can finish on it.
   onLateAnswer: () => ({ remove() {} }),
   clearSession: async () => {
     await fetch(`${settings.host}/v2/logout`, { credentials: 'include' });

@@ -7,7 +7,7 @@ export function hasToTravel(uri: string) {
   const picture = new window.Image();
   picture.src = uri;
   if (picture.complete) return false;
-  // The customer may have gone on by then, and its place with them.
+  // A picture that arrives shows that the network is alive, even if its page is gone by then.
   picture.onload = noteLifeSign;
   return true;
 }

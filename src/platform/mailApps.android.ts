@@ -11,7 +11,7 @@ const IS_MEANT: Record<MailApp, (name: string) => boolean> = {
   outlook: name => name === OUTLOOK,
 };
 
-/** Among the apps that write letters: a link would open a new one there, and not the inbox. */
+/** Finds the app among those that write letters. A link would open a new letter there, and not the inbox. */
 const findName = (app: MailApp) =>
   getClients()
     .map(({ packageName = '' }) => packageName)

@@ -59,7 +59,7 @@ export function MapView(props: MapViewProps) {
   const { showsPhonePosition = false, scrollEnabled = true, zoomEnabled = true } = props;
   const isPositionShown = useAllowedPosition(showsPhonePosition);
   const map = useRef<FrameworkMap>(null);
-  // An iPhone takes the map of a covered page away, and makes a new one when the page is seen again.
+  // An iPhone removes the map of a covered page. The new one has to begin where the customer left the old one.
   const [lastRegion, setLastRegion] = useState<MapRegion>();
   useImperativeHandle(ref, () => ({
     showRegion: region => map.current?.animateToRegion(region, MOVE_MS),

@@ -59,7 +59,7 @@ function keepTitle(page: HTMLElement) {
   return () => changes.disconnect();
 }
 
-/** Of the page that is here. */
+/** Gives a lost focus back to the page that is shown. */
 let takeLostFocus = () => {};
 
 /** For whatever has had the focus meanwhile and can't give it back. */

@@ -44,7 +44,10 @@ const isGranted = ({ granted, ios }: Notifications.NotificationPermissionsStatus
 /** Whether messages may come now; the customer is asked nothing. */
 export const checkPushPermission = async () => isGranted(await Notifications.getPermissionsAsync());
 
-/** A new iPhone hasn't, whatever the app remembers from the old one. Android can't tell. */
+/**
+ * Whether this phone has ever asked the customer. On a new iPhone the app may remember the answer from the old one, so the system
+ * is asked. Android can't tell.
+ */
 export const hasAskedForPush = async () =>
   phone.os !== 'ios' || (await Notifications.getPermissionsAsync()).status !== 'undetermined';
 

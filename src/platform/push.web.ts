@@ -17,7 +17,7 @@ const read = (message: Record<string, unknown>): PushMessage => ({
 });
 
 export const checkPushPermission = async () => (await checkPermission('notifications')) === 'granted';
-/** What a browser remembers goes to no other one. */
+/** What a browser remembers never moves to another device, so the app's own memory is right. */
 export const hasAskedForPush = async () => true;
 export const requestPushPermission = async () => (await requestPermission('notifications')) === 'granted';
 export const getPushToken = async (): Promise<string | undefined> => 'ruvo-browser-push-token';

@@ -3,18 +3,18 @@ import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 're
 import { clipped } from './layers';
 import { shield } from './shield';
 
-/** Nobody can aim at what comes while it moves. */
+/** While something new still moves, nobody can aim at it. */
 const MOVING_MS = 300;
-/** Whoever taps again out of impatience does it by then. */
+/** An impatient second tap comes within this time. */
 const NEW_MS = 1000;
-/** Two taps of an unmoved hand are no further apart. */
+/** Two taps of a hand that hasn't moved lie no further apart. */
 const REACH = 24;
 
 type Spot = { x: number; y: number };
 
 let lastTap: Spot | undefined;
 
-/** For a view around all that can be tapped. It hears of each touch first, and leaves it to the others. */
+/** Notes where each touch begins, and leaves the touch to others. For a view around all that can be tapped. */
 export function noteTap({ nativeEvent }: GestureResponderEvent) {
   lastTap = { x: nativeEvent.pageX, y: nativeEvent.pageY };
   return false;
@@ -24,20 +24,20 @@ type ShieldProps = { known: Spot | undefined; isStill: boolean };
 
 function Shield({ known, isStill }: ShieldProps) {
   const view = useRef<View>(null);
-  // What comes back before anybody has tapped again is what was tapped.
+  // Nobody has tapped since this was last in use, so the last tap was meant for it.
   const [tap] = useState(lastTap === known ? undefined : lastTap);
   const [spot, setSpot] = useState<ViewStyle>();
   const [age, setAge] = useState(isStill ? MOVING_MS : 0);
 
   useEffect(() => {
     const findSpot = () =>
-      view.current?.measure(
-        (_x, _y, _width, _height, left, top) =>
-          tap && setSpot({ left: tap.x - left - REACH, top: tap.y - top - REACH }),
+      tap &&
+      view.current?.measure((_x, _y, _width, _height, left, top) =>
+        setSpot({ left: tap.x - left - REACH, top: tap.y - top - REACH }),
       );
     findSpot();
     const timers = [
-      // On a phone it may have come with a page that still moved.
+      // On a phone the page may still have moved when the spot was first measured.
       setTimeout(findSpot, MOVING_MS),
       setTimeout(() => setAge(MOVING_MS), MOVING_MS),
       setTimeout(() => setAge(NEW_MS), NEW_MS),
@@ -60,13 +60,13 @@ function Shield({ known, isStill }: ShieldProps) {
 
 type Props = {
   isInUse?: boolean;
-  /** It doesn't move, and everything but that spot can be used at once. */
+  /** It comes without moving, so only the spot of the last tap is covered from the start. */
   isStill?: boolean;
 };
 
 /**
- * Lies over what has just come into use: a second tap was meant for what stood there before. At first it covers all, and
- * then only the spot of the last tap. Without it, whoever taps "Next" twice places the order.
+ * Covers what has just come into use, since a second tap was meant for what stood there before: whoever taps "Next" twice would
+ * place the order. At first it covers everything, then only the spot of the last tap.
  */
 export function TapShield({ isInUse = true, isStill = false }: Props) {
   const [known, setKnown] = useState<Spot>();

@@ -20,7 +20,7 @@ import {
 } from '#/state/analytics/ageVerification';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-/** Who has asked for what only grown-ups get can prove the age now, or later. */
+/** New customers who want what only adults get can prove their age now, or later. */
 export function AgeVerificationScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const customerID = useAppSelector(state => state.newCustomer.customerID);
@@ -32,7 +32,7 @@ export function AgeVerificationScreen({ navigation }: ScreenProps) {
 
   function verify() {
     trackAgeVerificationContinueTap();
-    // Nothing is known of an account that the gateway has refused in silence.
+    // Without an id there is no account whose age could be proved: the gateway has refused it in silence.
     if (!customerID) return goOn();
     dispatch(getVerifyAgeUrlAction({ isLoggedIn: false, customerID }));
   }

@@ -7,9 +7,9 @@ import type { Route, RouteEntry, ScreenProps } from './types';
 type Phase = 'away' | 'coming' | 'here' | 'leaving';
 
 /**
- * Tells a screen of its focus. Blur is told in layout effects, which all run before the other effects that tell focus: so
- * the old screen has let go of what the new one takes, whatever their order. One that comes back before it has left hears
- * that it had, lest it takes twice what it lets go once.
+ * Tells a screen when it gets and loses focus. Blur is told in layout effects, which all run before the other effects, where
+ * focus is told: so the old screen has let go of what the new one takes. A screen that comes back before it has quite left is
+ * told of the blur first, or it would take twice what it lets go once.
  */
 function useFocusEvents(tell: ScreenNode['tell'], isFocused: boolean, isMoving: boolean) {
   const phase = useRef<Phase>('away');

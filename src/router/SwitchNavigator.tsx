@@ -16,8 +16,8 @@ function Page({ route, ...place }: PageProps) {
 }
 
 /**
- * Mounts the shown route and, where that is only a cover, what lies beneath: it keeps all that its screens hold, but does
- * nothing until it is seen again, unless it has views that must be held. The state of the other routes waits for their return.
+ * Mounts the shown route and, where that only covers another one, the covered route too. The covered screens keep all that they
+ * hold, but stand still, unless one of them has a native view that must be held. Of all other routes only the state is kept.
  */
 export function SwitchNavigator({ navigation, router }: Props) {
   const { index, ground = index, routes, resets = 0 } = innerStateOf(navigation);

@@ -32,7 +32,7 @@ function findRoutes(router: Router, state: NavigationState): Found[] {
 
 const outward = (way: Way = []): Way[] => way.map((_, steps) => way.slice(0, way.length - steps));
 
-/** Whom to ask for an answer, in this order: for each way the navigator that holds the route at its end. */
+/** The navigators to ask for an answer, in this order: for each way the one that holds the route at its end. */
 function waysToAsk(action: NavigationAction, found: readonly Found[], ground?: number): Way[] {
   const shown = found[0]?.way;
   const covered = found.find(({ way: [place] }) => place === ground)?.way;

@@ -3,7 +3,7 @@ import type { NavigationState } from './types';
 
 export type StackScene = Scene & {
   readonly isClosing: boolean;
-  /** As it was when the screen was last open, lest a reset starts one afresh that is just leaving. */
+  /** The stack's start when the screen was last open: a reset must not begin a screen afresh that is just leaving. */
   readonly start: string;
 };
 

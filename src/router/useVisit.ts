@@ -9,8 +9,8 @@ type Visit = {
 };
 
 /**
- * What happens when a page opens and when it closes, each once. An effect ends as well while the page is covered, and begins
- * anew: right for whatever only loads, wrong for whatever would undo what the customer has chosen.
+ * Runs something once when a page opens, and once when it closes. An effect also ends while the app covers the page, and begins
+ * anew afterwards: right for what only loads, wrong for what would undo a choice of the customer's.
  */
 export function useVisit({ isOpen }: Whereabouts, { begin, resume, end }: Visit) {
   const onBegin = useEffectEvent(() => begin?.());

@@ -21,6 +21,9 @@ export const never = () => new Promise<Response>(() => {});
 /** The log-in page of its network. */
 export const hotel = () => new Response('<html>Welcome!</html>', { headers: { 'content-type': 'text/html' } });
 
+/** What passes requests on has words of its own, and gives up while the service is still at work. */
+export const tooLate = () => new Response('{"status":504,"error":"Gateway Timeout"}', { status: 504 });
+
 /**
  * The chain's services in this very process, with a network that can be had as bad as it comes. `world` is what they hold.
  * Time stands still but for `letPass`.

@@ -14,7 +14,7 @@ import { MOST_CARDS, requireGiftCard } from './wallet';
 const RULE = '/paymentgateway/pg/v6/customer/giftcard/reload/rule';
 
 export const ruleLimits = { loadAmountMin: 10, loadAmountMax: 99, thresholdMin: 10, thresholdMax: 99 };
-/** For what a customer loads once. */
+/** The limits of a single load, in dollars. */
 const [LEAST, MOST] = [15, 65];
 
 const refuseCard = (code: string, description: string) => refuse(code, description, 'Card Not Loaded');

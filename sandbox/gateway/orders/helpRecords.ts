@@ -31,7 +31,7 @@ const atDoor = [
 ];
 const other = type(41, 'Something else', 'How can we help?');
 
-/** Of what the store has made, and for two days after it was had. */
+/** Customers can ask for help with an order that the store has made, for two days after they had it. */
 const isHelped = ({ state, placing, collectedAt }: Order) =>
   state.startsWith('COMPLETED') && Date.now() - Date.parse(collectedAt ?? placing?.placedAt ?? '') < HELP_MS;
 

@@ -32,7 +32,7 @@ const isSame = (id: number, sent?: Id) => String(id) === String(sent);
 const isTakenOut = ({ orderMenuItemStatus }: SentLine) => orderMenuItemStatus === ARCHIVED;
 const notFound = () => new ServiceError(400, 'VE400', { description: 'We can’t find this in your bag any more.' });
 
-/** Of what an item can have on it, once each, in the order of its menu. */
+/** The ingredients of a changed line: only those that its item can have, once each, in the order of its menu. */
 function applyDetails(book: OrderBook, itemId: string, ingredients: readonly Ingredient[], details: SentDetail[] = []) {
   const item = findItem(itemId);
   const isMeant = ({ id, condimentId }: Ingredient, sent: SentDetail) =>

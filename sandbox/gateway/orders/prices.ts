@@ -80,7 +80,7 @@ function chargesOf(order: Order, { orderBook }: World) {
   return charges.filter(({ orderChargeValue }) => orderChargeValue > 0);
 }
 
-/** Of one that is in the bag they wait there with it. */
+/** A placed order has its own rewards. Those for the bag belong to the customer. */
 const rewardsOf = (order: Order, { rewards }: World) =>
   order.placing ? (order.rewards ?? []) : (rewards.get(order.customerId)?.inBag ?? []);
 

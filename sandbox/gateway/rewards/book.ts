@@ -87,7 +87,10 @@ function write(account: RewardsAccount, { offerId, userOfferId }: Wish, fields: 
   return activation;
 }
 
-/** A bonus offer is used once, and a forgetful gateway has nothing more to say of it. Any other is meant and paid anew. */
+/**
+ * A bonus offer is activated once: who asks again gets the same activation, or from a forgetful gateway a refusal. Any other
+ * offer is paid for each time.
+ */
 const findActivation = ({ isForgetful }: World, { activations }: RewardsAccount, { userOfferId }: Wish) =>
   userOfferId && !isForgetful ? activations.find(one => one.userOfferId === userOfferId) : undefined;
 

@@ -12,7 +12,7 @@ export function usePermissions() {
     mayLocate: permissions.location === 'granted',
     mayLocateAlways: permissions.backgroundLocation === 'granted',
     maySend: permissions.notifications === 'granted',
-    // Who may not in use may not at any other time.
+    // An app that may not locate the phone while it is in use may not do so at any other time.
     setMayLocate: (isAllowed: boolean) =>
       change({ location: answer(isAllowed), ...(!isAllowed && { backgroundLocation: 'blocked' }) }),
     setMayLocateAlways: (isAllowed: boolean) =>

@@ -29,7 +29,7 @@ export function isPayInStoreAvailable(summary: RootState['orderingSummary']) {
   return store?.isInStorePaymentAvailable === true && (store.isStoreOpen === true || choosesTimeInStore(summary));
 }
 
-/** Only whoever comes in passes the register. */
+/** Paying in the store is only for customers who come in: nobody else passes the register. */
 export const listOpenWays = ({ orderingSummary, deliveryMethod, order }: Circumstances): CheckoutPaymentOption[] => [
   ...(isPayNowAvailable(orderingSummary) && isTaxKnown(order) ? [PAY_NOW] : []),
   ...(deliveryMethod === DeliveryMethods.IN_STORE_PICKUP && isPayInStoreAvailable(orderingSummary)

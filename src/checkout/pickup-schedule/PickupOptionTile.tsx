@@ -61,7 +61,7 @@ function LaterPicker({ days, onChoose }: PickerProps) {
   }
   function chooseDay(value?: string) {
     setDay(value);
-    // That one was of another day.
+    // The chosen time was one of another day.
     setTime(undefined);
   }
   return (

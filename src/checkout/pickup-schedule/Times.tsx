@@ -30,7 +30,7 @@ export function Times({ pickup }: { pickup: ReturnType<typeof usePickup> }) {
       </>
     );
   }
-  // Nobody chooses when an order is brought; it can only be that nobody brings it now.
+  // Customers don't choose when an order is delivered. They only hear if nobody delivers now.
   if (pickup.isDelivery && (hasTimes || isLoading)) return null;
   if (hasTimes) {
     return (

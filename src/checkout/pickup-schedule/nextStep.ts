@@ -18,7 +18,7 @@ export type NextFacts = {
   hasTimes: boolean;
   /** The store prepares orders for a certain time. */
   isTimeOrderingAvailable: boolean;
-  /** The same for orders that are paid there. */
+  /** The store prepares orders for a certain time, also if they are paid at the register. */
   isInStoreTimeOrderingAvailable: boolean;
   allowedToPayInApp: boolean;
   /** This store takes the wallet of this phone. */
@@ -51,7 +51,7 @@ const RULES: readonly (readonly [Block, (facts: NextFacts) => boolean])[] = [
   ],
 ];
 
-/** It pays at once, as long as it is what the customer pays with. */
+/** A wallet that was set up on this page pays at once, as long as the customer still pays with it. */
 const isReleased = ({ isWalletReleased, isWalletAccepted, payment, pickup }: NextFacts) =>
   isWalletReleased && isWalletAccepted && payment !== undefined && !isCard(payment) && pickup !== undefined;
 

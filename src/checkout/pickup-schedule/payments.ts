@@ -28,7 +28,7 @@ export type Means = {
 // Gift cards
 
 export const isReloadable = ({ reloadRuleID }: GiftCardMethod) => Boolean(reloadRuleID);
-/** Nobody is refused for a balance that nobody has told, or that couldn't be read: that is kept as -1. */
+/** A card isn't refused for a balance that is missing or couldn't be read, which is kept as -1. */
 export const hasLess = ({ balance = -1 }: Pick<GiftCardMethod, 'balance'>, sum: number) =>
   balance >= 0 && balance < sum;
 const covers = (card: GiftCardMethod, { totalPrice }: Order) => !hasLess(card, totalPrice ?? 0);
@@ -66,9 +66,9 @@ export function findPayment(key: PayWayId, { methods, order, wallet, hasInAppCar
 }
 
 type Known = {
-  /** Of an earlier visit. */
+  /** What the customer chose at an earlier visit. */
   cached?: PayWayId;
-  /** Of the customer, for all orders. */
+  /** The customer's default for all orders. */
   preferred?: PayWayId;
   /** A card was added, here or elsewhere, and no order has been placed since: the default may be out of date. */
   hasNewCard: boolean;

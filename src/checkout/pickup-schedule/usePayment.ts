@@ -68,7 +68,7 @@ export function usePayment() {
     means,
     wallet,
     payment,
-    /** A second tap on the same takes it back. */
+    /** A second tap on the chosen way takes the choice back. */
     toggle: ({ paymentType, cardId }: PayWayId) =>
       setChoice({ key: isChosen({ paymentType, cardId }) ? undefined : { paymentType, cardId } }),
     isChosen,

@@ -30,7 +30,10 @@ type Trouble = { kind: TimeError; error: ApiError };
 
 const past: Trouble = { kind: 'past', error: pickupTimeInvalidError };
 
-/** Both the order and the store have to say so; for an order that is paid there, the store alone. */
+/**
+ * Whether the order can be made for a certain time. Both order and store have to allow it; if it is paid at the register, the
+ * store alone.
+ */
 function useTimeOrdering(isPaidInStore: boolean) {
   const order = useAppSelector(state => state.currentOrder.currentOrder);
   const { selectedStore: store, allowedTimeOfDayOrdering } = useAppSelector(state => state.orderingSummary);
@@ -139,7 +142,7 @@ export function usePickup(navigation: Navigation) {
       // What doesn't hold any more is no choice: another one can be made at once.
       pickup: trouble ? undefined : pickup,
       onChangeSelectedPickup: choose,
-      /** Took some taps to find: it is still there when the customer comes back. */
+      /** A later time takes some taps to find, so it is kept for when the customer comes back. */
       onPickLater(later: Pickup) {
         choose(later);
         dispatch(setOrderCheckoutUserSelectionAction({ pickup: later }));

@@ -18,7 +18,7 @@ type Props = {
   paymentType: PaymentType;
   /** The sum on the page is being worked out anew. */
   isPricing: boolean;
-  /** Only when nobody could work it out. */
+  /** Only set when the price couldn't be worked out. */
   onPriceAgain?: () => void;
   onSubmitOrderPress: () => void;
   onEditOrderPress: () => void;

@@ -26,9 +26,9 @@ function PaymentLook({ paymentType, order, cards }: LookProps) {
 }
 
 type DefaultProps = {
-  /** The customer wants it so. */
+  /** The customer wants this payment as the default. */
   isChosen: boolean;
-  /** It is so already; the profile is where that changes. */
+  /** It is the default already, which can only be changed in the profile. */
   isDefault: boolean;
   onPress: () => void;
 };

@@ -7,7 +7,7 @@ import { getWayNames } from '#/foundation/wayNames';
 
 type Props = {
   deliveryMethod?: DeliveryMethods | null;
-  /** Of this way to get the order, when it can't be had that way now. */
+  /** The hours of this way to get the order, set while it can't be had that way. */
   deliveryMethodHours?: string | null;
   editEnabled: boolean;
   onPress: () => void;

@@ -82,7 +82,7 @@ export const HandoverCard = ({ page, hasStore }: HandoverProps) => (
   </Card>
 );
 
-/** For phones that have no room for it above. */
+/** The store in a card of its own, for phones that have no room for it above. */
 export const StoreCard = ({ page: { order } }: Props) => (
   <Card>
     <StoreSection order={order} />

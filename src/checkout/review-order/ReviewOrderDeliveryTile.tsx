@@ -34,7 +34,7 @@ function Arrival({ order }: { order: OrderRecord }) {
       </View>
     );
   }
-  // Nobody knows it yet, or nothing comes: better no estimate than an empty one.
+  // The time isn't known yet, or the order isn't coming: better no estimate than an empty one.
   if (!eta || GIVEN_UP.includes(order.orderStatus)) return null;
   return <Text style={styles.text}>{`Estimated Delivery Time:\u00a0${eta} min`}</Text>;
 }

@@ -5,7 +5,7 @@ import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 
 type Deed = 'place' | 'cancel' | 'edit' | 'help' | 'track' | 'again';
 
-/** Also when its money has gone back: it is on its way all the same. */
+/** A delivery can be followed even if it was refunded: it is on its way all the same. */
 function isToBeTracked(order: OrderRecord) {
   if (isFollowed(order)) return true;
   const isOver = order.delivery?.deliveryStatus === InAppDeliveryOrderStatus.DELIVERED;

@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 export function useCheckoutChoices() {
   const dispatch = useAppDispatch();
   const choices = useAppSelector(state => state.orderCheckoutStorage.orderCheckoutUserSelection.reviewChoices);
-  // Of the payment at hand alone: another one is chosen on another page.
+  // Not kept with the other choices: it is only about the payment at hand, and another one is chosen on another page.
   const [isDefaultPaymentSelected, setIsDefaultPaymentSelected] = useState(false);
   return {
     ...choices,

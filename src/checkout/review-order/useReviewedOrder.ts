@@ -45,7 +45,7 @@ export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
   });
   function forget() {
     const order = getStoreState()?.currentOrder.currentOrder;
-    // Taken back, it is the bag by now, and may have been loaded as such while this page was still leaving.
+    // An order that was taken back is the bag by now, and may have been loaded as such while this page was still leaving.
     if (order?.orderStatus !== OrderStatus.INCART) dispatch(clearCurrentOrderAction());
   }
   useVisit(navigation, {
@@ -67,7 +67,7 @@ export function usePlacedOrder(navigation: Navigation, isWanted: boolean) {
   useChange(useAppSelector(getProgress(navigation)), () => {
     if (isWanted && navigation.isFocused()) load();
   });
-  // Whoever comes back has followed it or asked for help with it, and it may stand otherwise by now.
+  // A customer who comes back has followed the order or asked for help with it, and it may stand otherwise by now.
   const wasLeft = useRef(false);
   useNavigationEvent(navigation, 'didBlur', () => {
     wasLeft.current = true;
@@ -95,7 +95,7 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
     shouldShowDefaultPayment,
     config,
   });
-  // Beneath the next steps of a placed order there is nothing left to price.
+  // While the next steps of a placed order lie above this page, there is nothing left to price.
   const canPrice = () => Boolean(order.orderId) && navigation.isFocused();
   const priceWith = (promoCode: readonly string[]) => {
     if (canPrice()) dispatch(loadReviewOrderAction(getPricing(promoCode)));
@@ -108,7 +108,7 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
   const isPriced = order.isReviewedOrder === true && pricedFor === paymentType && !isUncertain;
   // Some ways lead here with the bag as it was: its price, and how it is handed over, may no longer hold.
   const isToBePriced = isCheckout && Boolean(order.orderId) && !isPriced && !isLoading && !error;
-  /** Nobody has asked for it: meanwhile the button says why it is off, and the rest can be read. */
+  /** The app loads this price by itself, so no overlay covers the page. Meanwhile the button says why it is off. */
   const priceByItself = (shouldShowDefaultPayment = true) => {
     if (canPrice()) dispatch(unseen(loadReviewOrderAction(getPricing(appliedCodes, shouldShowDefaultPayment))));
   };
@@ -117,7 +117,7 @@ export function useOrderPricing(navigation: Navigation, reviewType: ReviewType, 
     if (isToBePriced) price();
   }, [isToBePriced]);
 
-  // What was refused may cost something else by now: whoever comes back to it sees the sum of today.
+  // An order that was refused may cost something else by now: a customer who comes back to it sees the sum of today.
   const wasRefused = useRef(false);
   useChange(
     useAppSelector(state => state.actionedOrder.error),

@@ -20,7 +20,7 @@ function Picture({ picture }: Pick<PayWay, 'picture'>) {
 type Props = {
   way: PayWay;
   isChosen?: boolean;
-  /** It has to be seen to before it can pay. */
+  /** The customer has to set something right before it can pay. */
   isOff?: boolean;
   /** What the customer should know before choosing it. */
   warning?: string;

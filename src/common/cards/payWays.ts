@@ -33,7 +33,7 @@ export type PayWay = PayWayId & {
   readonly name: string;
   readonly detail?: string;
   readonly picture: { readonly giftCard: Picture } | { readonly brand: Picture } | 'wallet';
-  /** It pays for nothing any more. */
+  /** The card has expired and pays for nothing any more. */
   readonly isExpired?: boolean;
 };
 

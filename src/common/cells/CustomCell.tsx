@@ -45,7 +45,7 @@ export function CustomCell<Data>(props: Props<Data>) {
       accessibilityState={hideCheckMarkIconOnSelection ? { selected, disabled } : { disabled }}
       aria-checked={hideCheckMarkIconOnSelection ? undefined : selected}
       aria-disabled={disabled}
-      // Browsers only tell of it when nothing is to hear the press.
+      // A disabled tile hears no press. One that answers a press with its reason is only marked as off.
       disabled={disabled && !props.onDisablePress}
       onPress={onUserSelection}
       testID={testID}

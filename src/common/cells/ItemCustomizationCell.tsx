@@ -108,7 +108,7 @@ export function ItemCustomizationCell<Entry extends CondimentEntry>(props: Props
     condimentChoices !== '' ||
     selectedMenuItemCondiments.some(({ condimentId }) => condimentId === condiment.condimentId);
   const hasMarkOfItsOwn = isLocked || condimentChoices !== '';
-  // Its choices look the same: one of them always stays.
+  // Choices under a locked condiment look locked too: one of them always stays.
   const isKept = condiment.isLockedParentCondimentSelection === true;
   const mark = <Mark isCheckBox={isCheckBox} isSelected={isSelected} isLocked={isKept} />;
   const choice = {

@@ -5,7 +5,7 @@ import { FailedNote } from './FailedNote';
 
 type Props = { text: string; onRetry: () => void; isTrying?: boolean; style?: StyleProp<ViewStyle> };
 
-/** Stands on a page among what has come, in place of what hasn't. */
+/** Takes the place of what couldn't be loaded, on a page that shows the rest. */
 export const FailedPart = ({ text, onRetry, isTrying, style }: Props) => (
   <View style={[styles.part, style]}>
     <FailedNote>{text}</FailedNote>

@@ -13,7 +13,7 @@ type Props = {
   text?: ReactNode;
   /** The way on. */
   button?: { text: string; onPress: () => void; testID?: string };
-  /** No header above it does. */
+  /** The title is the heading of the whole page: no header above it names that. */
   namesPage?: boolean;
 };
 

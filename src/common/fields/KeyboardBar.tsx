@@ -34,7 +34,10 @@ export function DoneBar({ onDone, keyboardChange, style }: BarProps) {
 }
 
 type Props = BarProps & {
-  /** The `inputAccessoryViewID` of its field, from `useId()`: the first in the window that has it gets the bar, seen or not. */
+  /**
+   * The `inputAccessoryViewID` of its field, from `useId()`. An iPhone gives the bar to the first field in the window with this
+   * id, even on a hidden page.
+   */
   nativeID: string;
 };
 

@@ -20,7 +20,7 @@ type Props = Omit<AnimatedTextInputProps, 'onEdit' | 'defaultValue'> & {
   error?: string | false;
   /** The keyboard goes, where it otherwise moves on to the next field. */
   isLast?: boolean;
-  /** Its last character moves on by itself. */
+  /** The keyboard moves on by itself after the last character that fits. */
   movesOnWhenFull?: boolean;
   /** The keyboard's own key does what the main button does. */
   onGo?: () => void;

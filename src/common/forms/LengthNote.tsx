@@ -5,7 +5,7 @@ import { Text } from '#/foundation/Text';
 
 type Props = { text: string; longest: number };
 
-/** Stands below a field that takes no more: what it has cut off would otherwise be missed at the door, or by the bank. */
+/** Says that a field is full. Otherwise nobody would notice that the end of an address was cut off. */
 export const LengthNote = ({ text, longest }: Props) =>
   text.length < longest ? null : (
     <Text style={styles.note} aria-live="polite">{`Only ${longest} characters fit here.`}</Text>

@@ -11,7 +11,7 @@ import { useStable } from '../hooks/useStable';
 
 type Options = {
   hasChanged: boolean;
-  /** It is with the server already, and the answer decides. */
+  /** The changes are with the server already, and its answer decides. */
   isSaving?: boolean;
   /** The same that "Save" does, so that neither takes what the other refuses. */
   save: () => void;

@@ -89,7 +89,7 @@ const resetInstantTransition: Transition = {
 export function rightToLeftTransition(current: TransitionProps, previous?: TransitionProps): Transition {
   if (isDestructiveStackChange(current, previous)) return resetInstantTransition;
   return {
-    // Nobody sees a movement in place, but a screen that closes would stay until its end.
+    // A movement in place can't be seen, but a closing screen would stay until its end. So there is none.
     transitionSpec: chooseInterpolator(current.scenes) === forInstant ? 'instant' : spring,
     screenInterpolator: forHorizontalAndBottomToTop,
     containerStyle: { backgroundColor: colors.black },

@@ -12,7 +12,7 @@ import { Icon } from '../pictures/Icon';
 
 /** A receipt: a long white slip that scrolls under the header. */
 export const Receipt = ({ children }: { children: ReactNode }) => (
-  // Nothing in it takes the focus, so that it scrolls by keyboard only if it does itself.
+  // Nothing in a receipt takes the focus. It must take it itself to be scrolled by keyboard.
   <ScrollView style={flex1} contentContainerStyle={styles.page} tabIndex={0}>
     <View style={styles.slip}>{children}</View>
   </ScrollView>

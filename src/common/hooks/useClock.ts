@@ -8,7 +8,7 @@ const readMinute = () => Math.floor(Date.now() / MINUTE);
 /** For words such as "Today" and "Ready by 10:30": draws them anew as time passes, and when the customer comes back to them. */
 export function useClock() {
   const [, drawAnew] = useReducer(readMinute, undefined, readMinute);
-  // Nothing ticks while the app covers the page.
+  // The clock stands still while the app covers the page, so it draws once when the page is back.
   useEffect(drawAnew, []);
   useInterval(drawAnew, MINUTE);
   useAppSelector(state => state.session.ruvoAppState);

@@ -27,7 +27,7 @@ export function OrderConfirmationModal({ ref, saveAction }: { ref?: Ref<DialogHa
     dismiss();
     perform(removeFirstLineAction(order));
   });
-  // Nobody knows before what is to be taken out.
+  // Only the loaded bag tells which line to remove.
   useEffect(() => {
     if (isLeaving && !isLoading) remove();
   }, [isLeaving, isLoading]);

@@ -21,7 +21,7 @@ function otherPins(store: PlacedStore, stores: readonly PlacedStore[]): MapPin[]
 
 const LOWEST = 68;
 const HIGHEST = 140;
-/** What else a dialog with a map has to say. */
+/** The height that a dialog needs for everything but its map. */
 const REST = 500;
 
 type Props = { store: PlacedStore; stores?: readonly PlacedStore[]; height?: number };
@@ -40,7 +40,7 @@ export function StorePinMap({ store, stores = [], height: wantedHeight }: Props)
     accessibilityLabel: storeLabel(store.storeNumber) || 'Store',
   };
   const region = getNeighborhood(place);
-  // The pin stands on its place, and shall be seen whole on a low map.
+  // The pin rises above its place. The map shows more of the north, so that a low one doesn't cut the pin off.
   const latitude = region.latitude + (region.latitudeDelta * selectedStorePin.height) / 2 / height;
   return (
     <View style={[styles.map, { height }]}>

@@ -25,7 +25,7 @@ export type LayerState = {
 export type Shown = Pick<LayerState, 'name' | 'props' | 'config'> & {
   /** Tells a dialog from an earlier one of its name. One that takes over in place has the number of the one before. */
   opening: number;
-  /** Tells it from the one before in any case. */
+  /** Tells a dialog from the one before, also where it takes over in place. */
   turn: number;
 };
 

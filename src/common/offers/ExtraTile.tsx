@@ -42,7 +42,7 @@ type Props = {
   onPress: (extra: RewardExtra) => void;
   /** How large its words are: by default by how many there are. */
   fonts?: Partial<ReturnType<typeof getHeaderAndSubheaderStyles>>;
-  /** What comes before its last day. */
+  /** The words before its last day. */
   endText?: string;
   style?: StyleProp<ViewStyle>;
 };

@@ -11,7 +11,7 @@ import { ActiveRewardRedemptionExpiryTimer } from './ActiveRewardRedemptionExpir
 import { OfferBarcode } from './OfferBarcode';
 
 type Props = {
-  /** None once no register takes it any more. */
+  /** Undefined once no register takes the offer any more. */
   redeemedOffer?: RedeemedOffer;
   redeemedRewardExpired: () => void;
 };

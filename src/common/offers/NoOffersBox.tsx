@@ -6,9 +6,9 @@ import { WordLink } from '../buttons/WordLink';
 
 type Props = {
   text: string;
-  /** Of what didn't load. */
+  /** Loads the row again after a failure. */
   onRetry?: () => void;
-  /** Of a row that may still come: what stands below shall not move then. */
+  /** The height of the row that may still come, so that nothing below it moves then. */
   minHeight?: number;
 };
 

@@ -7,7 +7,7 @@ import { useIsOnline } from '#/state/hooks';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
 import { getOfflineImagePath } from './offlineImages';
 
-/** Of its height. */
+/** The width of a picture, as a part of its height. */
 const SHAPE = 10 / 7;
 
 /** On a low phone what the offer says comes before what it looks like. */

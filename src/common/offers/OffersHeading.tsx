@@ -25,7 +25,7 @@ type Props = {
   isLocked?: boolean;
 };
 
-/** On the smallest phones the words need it all. */
+/** On the smallest phones the words need the whole line. */
 const hasRoomForOrnament = getDeviceWidth() >= 360;
 
 /** Names a section of offers, says what they are to whoever asks, and counts them. */

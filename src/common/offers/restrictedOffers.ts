@@ -7,10 +7,10 @@ import type { RootState } from '#/state/storeRef';
 
 type Session = Pick<RootState, 'session'>;
 
-/** Fuel and tobacco can't be given away everywhere. */
+/** Whether there may be offers for fuel or tobacco, which the law forbids in some places. */
 export const hasRestrictedOffers = ({ session: { preferences } }: Session) =>
   isRewardsFuelBurnEnabled(preferences) || isTobaccoLoyaltyEnabled(preferences);
 
-/** The same for the pages that are stores: they have tobacco only where the chain says so. */
+/** The same for the pages of the rewards store, which have tobacco only where the chain says so. */
 export const hasRestrictedStoreOffers = ({ session: { preferences } }: Session) =>
   isRewardsFuelBurnEnabled(preferences) || isTobaccoLoyaltyNamed(preferences);

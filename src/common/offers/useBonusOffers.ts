@@ -3,7 +3,7 @@ import type { Offer } from '#/state/actions/rewards/rewards';
 import { useAppSelector, useIsOnline } from '#/state/hooks';
 import { filterOfflineBonusOffers } from '#/state/reducers/rewards/offerRules';
 
-/** Those that are of use now: without a network only what a register takes as it is. */
+/** The bonus offers that are of use now: without a network, only those that a register takes as they are. */
 export function useBonusOffers(): readonly Offer[] {
   const isOnline = useIsOnline();
   const offers = useAppSelector(state => state.rewards.bonusOffers);

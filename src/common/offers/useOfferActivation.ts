@@ -34,9 +34,9 @@ export function useOfferActivation(offer: RedeemedOffer) {
 
   return {
     progress: activation ? REDEEMED_SUCCESS : isAsking ? CONFIRMING : PENDING,
-    /** What was activated, good or not. */
+    /** The activated offer, even if no register takes it any more. */
     activation,
-    /** The same for as long as a register takes it. */
+    /** The activated offer, while a register takes it. */
     redeemedOffer,
     ask: () => setIsAsking(true),
     refuse: () => setIsAsking(false),

@@ -49,7 +49,7 @@ function FeesLink({ order }: { order: OrderRecord }) {
   );
 }
 
-/** Nobody knows it yet; the store does. */
+/** Stands for a tax that only the store knows. */
 const UnknownTax = () => (
   <View style={[styles.row, styles.unknown]}>
     <Icon name="alert" size={18} color={colors.red} />
@@ -77,7 +77,7 @@ type Sums = Pick<Bill, 'total'> & Partial<Pick<Bill, 'tip' | 'donation'>>;
 type Props = {
   order: OrderRecord;
   bill: Sums;
-  /** The sum is all that is taken: no tax comes on top. */
+  /** The sum is final. At a register the tax is added, so a tax that isn't known yet is mentioned. */
   isPaidInApp?: boolean;
 };
 

@@ -9,13 +9,13 @@ const TEXTS = { [LEAVE_AT_DOOR]: LEAVE_IT_AT_THE_DOOR, [HAND_OVER]: HAND_IT_TO_M
 export const getDropOff = ({ isContactlessDelivery }: DeliveryWishes): OrderDeliveryChoiceOption =>
   isContactlessDelivery ? LEAVE_AT_DOOR : HAND_OVER;
 
-/** Its own words replace whatever was typed. */
+/** The words of the chosen option replace what was typed. */
 export const chooseDropOff = (option: OrderDeliveryChoiceOption): DeliveryWishes => ({
   deliveryInstructions: TEXTS[option],
   isContactlessDelivery: option === LEAVE_AT_DOOR,
 });
 
-/** Nobody is left without a word on what to do at the door. */
+/** The driver always gets a word on what to do at the door. */
 export const completeWishes = (wishes: DeliveryWishes): DeliveryWishes =>
   wishes.deliveryInstructions.trim() ? wishes : chooseDropOff(getDropOff(wishes));
 

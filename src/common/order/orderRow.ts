@@ -82,7 +82,7 @@ const OVER: readonly unknown[] = [DELIVERED, DELIVERY_FAILED];
 /** The delivery partner knows of it. */
 export const isTracked = ({ delivery }: Followed) => TRACKED.includes(delivery?.deliveryStatus);
 
-/** Nobody can be asked for help with it any more. */
+/** Whether it is too late to ask for help with the order. */
 const isHelpClosed = ({ orderHelp, delivery }: Followed) =>
   orderHelp ? orderHelp.helpStatus === orderHelpStatus.REFUNDED : OVER.includes(delivery?.deliveryStatus);
 

@@ -128,7 +128,7 @@ export function ApplicationAdView(props: Props) {
   });
   useEffect(() => {
     if (!ad) return;
-    // One that has gone by then was not seen.
+    // An ad that is gone within half a second was not seen.
     const timer = setTimeout(() => show(), DelayValue.HALF_SECOND);
     return () => clearTimeout(timer);
   }, [ad]);

@@ -19,7 +19,10 @@ export function getWalletName(paymentType: MaybeNumber): string | undefined {
   return paymentType === PaymentType.GOOGLE_PAY ? PaymentTypeText.GOOGLE_PAY : undefined;
 }
 
-/** How analytics name the way to pay: a gift card counts as itself for curbside orders alone, whatever was charged. */
+/**
+ * How analytics name the way to pay. They know a gift card as such for curbside orders alone; for all others it counts as paid in
+ * the store.
+ */
 export const checkPaymentMethod = (
   deliveryMethod: MaybeNumber,
   paymentType: MaybeNumber,

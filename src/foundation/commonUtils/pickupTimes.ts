@@ -77,7 +77,7 @@ export const getReadyTimeWindowFromPickup = (pickup: DateInput): string =>
 /** Whether the pickup time is still ahead. */
 export const isValidOrderPickupTime = (pickup: DateInput): boolean => !(readDate(pickup) <= trueNow());
 
-/** Store times then need no zone beside them. Two zones can go by one name and still differ: no time is reckoned by it. */
+/** Store times need no zone beside them then. Only for that: two zones can go by one name and still differ. */
 export const isStoreTimeInLocalTimeZone = (abbreviation?: string | null): boolean =>
   !abbreviation || abbreviation === phoneZoneAbbreviation(Date.now());
 

@@ -10,10 +10,10 @@ const isGiftCard = ({ paymentMethodId }: PaymentMethodEntry) => paymentMethodId 
 const isEmpty = (method: PaymentMethodEntry) =>
   isGiftCard(method) && typeof method.balance === 'number' && method.balance <= 0;
 
-/** Empty, and of those that can be reloaded. */
+/** An empty gift card that can be reloaded. */
 export const needsReload = (method: PaymentMethodEntry) => isEmpty(method) && Boolean(method.reloadRuleID);
 
-/** Why nothing can be paid like this; nothing where it can. */
+/** Why this way can't pay now; undefined where it can. */
 export function findPaymentTrouble(method: PaymentMethodEntry | undefined): string | undefined {
   if (!method) return 'Choose how to pay first.';
   if (method.isExpired) return 'This card has expired. Please choose another way to pay.';
@@ -31,7 +31,7 @@ export function findMostToPump({ fuelingDollarAmount, selectedPaymentMethod: met
     : fuelingDollarAmount;
 }
 
-/** Fills it up; it is the chosen one then. */
+/** Asks to reload the card, which is the chosen one afterwards. */
 export const askToReload = (method: PaymentMethodEntry) =>
   goToReloadGiftCard(ScreenName.FUEL, { ...method, giftCardID: method.paymentMethodServerId });
 

@@ -30,9 +30,9 @@ export function OrderTiles({ navigation }: { navigation: Navigation }) {
   useEffect(() => {
     if (hasOrders) dispatch(getDeviceCoordinatesAction());
   }, [dispatch, hasOrders]);
-  // Stores open and close while somebody looks.
+  // The tiles tell whether a store is open, and that changes while somebody looks.
   useClock();
-  // Not everybody lets the app send messages.
+  // Customers who allow no messages learn only here how their order stands.
   useInterval(() => navigation.isFocused() && dispatch(loadCustomerHomeAction()), hasOrders ? MINUTE : 0);
 
   const draw = (order: HomeOrderSummary) =>

@@ -2,7 +2,7 @@ import { FailedPart } from '#/common/faces/FailedPart';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-/** After a sign-in nothing from an earlier day stands in for what couldn't be loaded. */
+/** Right after a sign-in there are no earlier orders to show in place of those that couldn't be loaded. */
 export function OrdersToCome() {
   const dispatch = useAppDispatch();
   const { hasError, isLoading, pendingOrders } = useAppSelector(state => state.home);

@@ -22,8 +22,8 @@ import {
 import { getAdsBlockAction, getHomeRetailMediaAdsAction } from '#/state/actions/menu/retailMedia';
 import { getRewardsPointsExpirationAction } from '#/state/actions/rewards/pointsExpiration';
 import {
-  getRewardsAction,
   openRewardsUnavailableModalAction,
+  reloadRewards,
   verifyRewardCouponStatusAction,
 } from '#/state/actions/rewards/rewards';
 import { linkSocialAction } from '#/state/actions/session/login';
@@ -63,16 +63,19 @@ export function useHomeUpkeep(navigation: Navigation) {
     after(DelayValue.TWO_SECOND, () => dispatch(getHomeRetailMediaAdsAction()));
   }, [after, dispatch, getState]);
 
-  /** What has failed is asked for again, lest a bad start last until the next one. An order may have been collected since. */
+  /**
+   * Loads again what has failed, so that a bad start doesn't last until the next one. Home is loaded in any case while it lists
+   * an order, which may have been collected since.
+   */
   const loadAnew = useEffectEvent((isHomeOld = countOrders(getState()) > 0) => {
     const { home, rewards, session } = getState();
     if (isHomeOld || home.hasError || home.shouldShowDonationPrompt) dispatch(loadCustomerHomeAction());
     if (home.hasItemsError) dispatch(loadRecentAndFavoriteMenuItemsAction());
-    if (rewards.error !== null && session.isRewardsAvailable) dispatch(getRewardsAction(false, false, false));
+    if (rewards.error !== null && session.isRewardsAvailable) dispatch(reloadRewards);
   });
   useChange(isInFront, isNowInFront => isNowInFront && loadAnew());
 
-  /** A form waits until the customer comes to Home, and all is well there. */
+  /** A survey waits until the customer is on Home, and Home has loaded. */
   const isLoaded = useAppSelector(state => state.session.didSessionStart);
   useEffect(() => {
     const { hasError, viewHomeScreenSurveyFormId: form, altCustomerId } = getState().home;
@@ -89,7 +92,7 @@ export function useHomeUpkeep(navigation: Navigation) {
   const orderCount = useAppSelector(countOrders);
   useChange(orderCount, (now, before) => {
     const { authorized, isRewardsAvailable: canAsk } = getState().session;
-    if (now < before && authorized && canAsk) dispatch(getRewardsAction(false, false, false));
+    if (now < before && authorized && canAsk) dispatch(reloadRewards);
   });
 
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);

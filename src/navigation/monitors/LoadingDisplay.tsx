@@ -75,7 +75,10 @@ export function UnconnectedLoadingDisplay({ loading }: { loading: LoadingState }
 
 const hidden: LoadingState = { isActive: false };
 
-/** Whatever loads lets the customer read first, and covers the screen again as long as it still does. A nozzle can't wait. */
+/**
+ * The overlay never covers a dialog that waits to be read: it comes back afterwards if something still loads. Only a pump that is
+ * being switched on covers even that.
+ */
 const findLoading = ({ loading, modal }: RootState) => (isUnread(modal) && !isActivation(loading) ? hidden : loading);
 
 export const LoadingDisplay = () => <UnconnectedLoadingDisplay loading={useAppSelector(findLoading)} />;

@@ -112,7 +112,7 @@ async function checkCredentials() {
   getDispatch()(hideLoadingAction());
 }
 
-/** So that a guest's next request needn't wait for it. */
+/** Renews a guest's token early, so that the next request needn't wait for it. */
 const renewGuestToken = () => firstValueFrom(validateAnonymousToken()).catch(() => {});
 
 export async function updateAppState() {

@@ -14,7 +14,7 @@ export function TabButton({ tab, isDisabled, onPress }: Props) {
     <Pressable
       style={({ pressed }) => [styles.tab, pressed && styles.pressed]}
       accessibilityRole="tab"
-      // It answers a press with the reason, so it isn't disabled to a screen reader.
+      // A tab that is off answers a press with the reason, so it isn't disabled for screen readers.
       accessibilityLabel={isDisabled ? `${route.routeName}, unavailable` : undefined}
       aria-selected={focused}
       onPress={onPress}

@@ -116,7 +116,7 @@ export function AddedToBagSheet(props: Props) {
   const dispatch = useAppDispatch();
   const { height } = useWindowDimensions();
   const { isAddingItemToOrder, error, miniBagRecommendedMenuItems } = useAppSelector(s => s.currentOrder);
-  // An answer may be for something else, which was asked for before.
+  // Answers may still come for earlier changes: they say nothing of this item.
   const isWaiting = useWishes().length > 0;
   const isAdding = isAddingItemToOrder || isWaiting;
   const [recommendationId = '', offers = []] = getOffers(miniBagRecommendedMenuItems);

@@ -51,7 +51,8 @@ function Quantity({ line, index, deeds }: Props) {
   };
   return (
     <ListPickerPanelButton
-      // It remembers a choice, which may have been refused: it starts anew after each wish and each change.
+      // The picker remembers its last choice, which may have been refused. So it starts anew after each choice and each change of
+      // the quantity.
       key={`${quantity} ${wishes}`}
       label="QUANTITY"
       items={getQuantityArrayRange(DEFAULT_ORDER_MIN_QUANTITY, most)}

@@ -116,7 +116,7 @@ export function OrderBagScreen({ navigation }: ScreenProps) {
   const orderMore = useOrderMore();
   const lines = getBagLines(order);
   const isEmpty = order.totalItemCount === 0;
-  // Of a change that nobody has answered the lines may say the contrary.
+  // After a change without an answer, the lines on the screen may be out of date.
   const isUnknown = isEmpty || (error !== null && isUndecided(error));
   const face = useBagFace(isAskedFor, load);
   const keepSetUp = () =>

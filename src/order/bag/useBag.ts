@@ -27,7 +27,7 @@ import type { RootState } from '#/state/storeRef';
 import { getStoreNumber, hasDaypartError } from './bagState';
 import { useCartViews } from './useCartViews';
 
-/** Another order is none of it, and elsewhere, or brought to the door, it costs something else. */
+/** Whether the known order is this bag. For another store or another way to get it, the bag has other prices. */
 function isBagKnown({ currentOrder, orderSetup }: RootState) {
   const order = currentOrder.currentOrder;
   const { storeNumber } = orderSetup.orderSelectedStore ?? {};

@@ -98,7 +98,7 @@ function recordCheckout({ menu, currentOrder }: RootState, order: OrderRecord) {
 }
 
 type Ways = {
-  /** Asks for it anew: the way goes on with what the bag holds then. */
+  /** Loads the bag anew, and goes on with what it holds then. */
   checkOut: () => void;
   editLine: (line: OrderMenuItem) => void;
 };
@@ -152,7 +152,8 @@ export function useCheckOut({ checkOut, editLine }: Ways) {
           }),
         );
       case 'taxUnknown':
-        // Neither at the door nor at the store could it be paid and handed over.
+        // Without its tax an order can't be paid in the app, and one with age-restricted items neither at the door nor in the
+        // store.
         if (order.hasAgeRestrictedMenuItems) return dispatch(tell('We’re Sorry…', PAYMENT_TROUBLE));
         return dispatch(
           askToPayInStore(() => {

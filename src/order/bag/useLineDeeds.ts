@@ -63,7 +63,7 @@ const describeForSegment = (line: OrderMenuItem, { order, fulfillmentMethod }: P
   price: line.menuItemPrice ?? undefined,
 });
 
-/** How many of the line a wish asks for, if it is about them. */
+/** The quantity that a wish asks for, if it is about this line. */
 function readQuantity(wish: AppAction, { orderMenuItemId, comboId }: OrderMenuItem) {
   if (wish.type === ADJUST_ITEM_QUANTITY_IN_ORDER && wish.orderMenuItemId === orderMenuItemId) return wish.quantity;
   if (wish.type === ADJUST_COMBO_QUANTITY_IN_ORDER && wish.comboData.comboId === comboId) return wish.quantity;
@@ -74,7 +74,7 @@ export function useLineDeeds() {
   const dispatch = useAppDispatch();
   const wishes = useWishes();
   const { getState } = useStore<RootState>();
-  /** Every removal is told together with those before it. */
+  /** Analytics hear of each removal together with those before it. */
   const removed = useRef<PricedItem[]>([]);
 
   const setQuantity = (line: OrderMenuItem, quantity: number) => {
@@ -135,7 +135,7 @@ export function useLineDeeds() {
       }),
     );
 
-  /** As many as the customer has asked for last, be they in the bag already or not. */
+  /** The quantity that the customer has asked for last, whether or not the bag has it yet. */
   const getQuantity = (line: OrderMenuItem) =>
     wishes.flatMap(wish => readQuantity(wish, line) ?? []).at(-1) ?? line.menuItemQuantity ?? 0;
 

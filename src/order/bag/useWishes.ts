@@ -3,7 +3,7 @@ import { useStore } from 'react-redux';
 import { watchWishes } from '#/state/epics/inLine';
 import type { RootState } from '#/state/storeRef';
 
-/** What the customer has asked of the order and nobody has answered yet, oldest first. */
+/** The changes to the order that nobody has answered yet, oldest first. */
 export function useWishes() {
   const { getState } = useStore<RootState>();
   const { subscribe, read } = useMemo(() => watchWishes(getState), [getState]);

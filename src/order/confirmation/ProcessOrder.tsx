@@ -19,7 +19,7 @@ import { errorModalOpenAction } from '#/state/epics/failure';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { forgetPlacedOrder } from './closing';
 
-/** Completed, be it paid or to be paid at the register. */
+/** Parts of the final states: "completed" stands in that of a paid order and in that of one to be paid at the register. */
 const FINAL = [OrderStatus.COMPLETED, OrderStatus.FAILED, OrderStatus.CANCELLED, OrderStatus.DELIVERY_ORDER_DENIED];
 
 const isFinal = (status: string | null | undefined) => FINAL.some(final => status?.includes(final));

@@ -25,7 +25,7 @@ function useMaxQuantity({ menuItemForEdit: line }: OpenedItem) {
   const [orderLimit, itemLimit] = [getOrderLimitQuantity(preferences), getOrderEachItemLimit(preferences)].map(limit =>
     Number.parseInt(String(limit), 10),
   );
-  // An edited line makes room for itself, also where it becomes another item of its group. What is added comes on top.
+  // An edited line gives back its own place in the bag, even if it becomes another item of its group. A new item comes on top.
   return getMaxItemsForPicker({ menuItems: line ? [line] : [] }, itemsInCart, orderLimit, itemLimit, line);
 }
 

@@ -58,7 +58,9 @@ type Props = {
 
 const nobody: readonly Condiment[] = [];
 
-/** Of what was chosen under a condiment one count can be told, of several none. Before the kitchen has answered it is null. */
+/**
+ * The calories of a condiment, or of the one choice under it; undefined for several choices, and null until the counts have come.
+ */
 function countOf(condiment: Condiment, chosen: readonly Condiment[], caloriesById: CaloriesById | undefined) {
   const counted = hasChoices(condiment) ? chosen : [condiment];
   const [only] = counted;

@@ -48,13 +48,13 @@ type Tap = { outcome: 'full' | 'hasChoices' } | { outcome: 'toggled'; choices: C
 export function tapCondiment(choices: Choices, set: CondimentSet, condiment: Condiment): Tap {
   if (isSingleAnswer(set)) {
     if (hasChoices(condiment)) return { outcome: 'hasChoices' };
-    // The same again confirms it.
+    // Tapping the chosen answer again keeps it.
     return { outcome: 'toggled', choices: withSelection(clearSet(choices, set), set, [condiment]) };
   }
   const selection = selectionOf(choices, set);
   const isSelected = isAmong(selection, condiment);
   const isFull = countCondiments(choices, set) >= set.maxItems;
-  // What was chosen of it can still be exchanged.
+  // A full step still lets the customer exchange the choices under a condiment.
   if (isFull && !isSelected && choicesOf(choices, condiment).length === 0) return { outcome: 'full' };
   if (hasChoices(condiment)) return { outcome: 'hasChoices' };
   const next = isSelected ? removedCondimentFromArray(selection, [condiment]) : [...selection, condiment];
@@ -108,7 +108,7 @@ export function withoutHidden(choices: Choices, hidden: readonly Pick<Condiment,
 
 const hasFixedNumber = ({ minItems, maxItems }: CondimentSet) => minItems === maxItems;
 
-/** So many and no more: nothing is left to be done on the step. Here each choice counts. */
+/** The step asks for a fixed number of choices and has them all, so nothing is left to be done on it. */
 export const isComplete = (choices: Choices, set: CondimentSet) =>
   hasFixedNumber(set) && selectionOf(choices, set).length === set.minItems;
 

@@ -6,7 +6,7 @@ import { type GroupSelection, type ProductGroup, productGroupSelections } from '
 import { findInMenu } from '#/state/actions/menu/menuPaths';
 import type { RootState } from '#/state/storeRef';
 
-/** There is one way on from it, however the customer ends it. */
+/** Whether the customer confirms the dialog or closes it, the same follows. */
 export const ohCrumbsAction = (content: string, action: () => void) =>
   openModalAction('CONFIRMATION_MODAL', {
     title: 'Oh, Crumbs!',

@@ -59,7 +59,7 @@ type WayOn = {
 export const askFor = ({ minItems, maxItems }: CondimentSet) =>
   `Choose ${minItems === maxItems ? '' : 'at least '}${minItems} to go on.`;
 
-/** Nobody can choose more than is shown. */
+/** Asks for no more choices than are shown. */
 function askForShown(step: CondimentSet, hidden: readonly Condiment[]): CondimentSet {
   const shown = removedCondimentFromArray(step.condiments, hidden);
   return { ...step, minItems: Math.min(step.minItems, shown.length) };

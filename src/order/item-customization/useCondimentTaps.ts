@@ -42,7 +42,7 @@ type Saved = readonly Pick<CondimentEntry, 'condimentId'>[];
 
 type Options = {
   choices: Choices;
-  /** Of what each choice counts, where it is told. */
+  /** The calories of each choice, if the page tells them. */
   caloriesById?: CaloriesById;
   /** What a tap, or the dialog that it opened, has made of the choices. */
   onChange: (choices: Choices, set: CondimentSet, condiment: Condiment) => void;

@@ -17,7 +17,7 @@ import { useCalories } from './useCalories';
 import { useCondimentTaps } from './useCondimentTaps';
 
 type Progress = Start & {
-  /** Of the step that is shown. */
+  /** The index of the step that is shown. */
   index: number;
   /** Extras that a choice has made pointless. */
   hiddenCondiments: readonly Condiment[];
@@ -31,7 +31,7 @@ type Options = {
   storeNumber: string;
   /** Called once. */
   start: () => Start;
-  /** Its calories are asked for from the start on. */
+  /** Calories are loaded from the start on. */
   isCounted: boolean;
 };
 

@@ -73,11 +73,8 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
     };
 
     function rename(item: Item) {
-      // The name in the list may be one that the customer has changed since.
-      const { alias } =
-        getState()
-          .home.openNames.filter(open => open.favoriteId === item.favoriteId)
-          .at(-1) ?? item;
+      // The customer may have renamed the item since, and the list not know it yet.
+      const { alias } = getState().home.openNames.findLast(open => open.favoriteId === item.favoriteId) ?? item;
       dispatch(renameFavoriteMenuItemOpenModalAction({ ...item, alias }));
     }
 

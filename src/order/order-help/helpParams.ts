@@ -9,7 +9,7 @@ export type HelpParams = {
   transactionIdToDisplay?: string | null;
   /** The kind of help that was chosen. */
   selectedCategory?: OrderHelpRequestType | RefundReason;
-  /** Of a kind that leaves a choice of reasons. */
+  /** The reasons to choose from, for the kinds of help that have some. */
   refundRequestTypes?: readonly RefundReason[];
   requestTypeTitle?: string | null;
   /** What it is about, as text. */

@@ -29,7 +29,7 @@ function useViewEvents() {
 /** What was activated for the register, one offer beside the other. It needs no network. */
 export function ActiveOffers({ offers, onShow }: Props) {
   const tellView = useViewEvents();
-  // Who has just activated an offer comes to have it scanned.
+  // The newest offer comes first into sight: whoever has just activated it wants to have it scanned.
   const newest = offers.length - 1;
   const tellFirst = useEffectEvent(() => tellView(offers[newest]));
   useEffect(() => tellFirst(), []);
@@ -37,7 +37,7 @@ export function ActiveOffers({ offers, onShow }: Props) {
     <View>
       <Text style={styles.hint}>Each barcode can only be scanned once.</Text>
       <CarouselWithDots
-        // Its place is kept by number: with one offer less it begins anew.
+        // The carousel keeps its place by number, so it begins anew when an offer is gone.
         key={offers.length}
         data={offers}
         firstItem={newest}

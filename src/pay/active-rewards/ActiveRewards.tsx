@@ -16,7 +16,7 @@ import { ActiveOffers } from './ActiveOffers';
 
 const { SHOW_SCAN_REWARD_TOOLTIP } = PlainLocalStorage;
 
-/** Until the customer has found the card once. */
+/** Tells where the rewards card is, until the customer has found it once. */
 function useCardHint() {
   const [isKnown, setIsKnown] = useState(true);
   useEffect(() => {

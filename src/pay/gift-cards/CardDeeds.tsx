@@ -21,8 +21,8 @@ export function CardDeeds({ card, navigation }: Props) {
   const dispatch = useAppDispatch();
   const { giftCardID, giftCardNumber, autoReload, fdcGiftCardID, reloadRuleID } = card;
   const openNames = useAppSelector(state => state.giftCards.openNames);
-  // The name on the card may be one that the customer has changed since.
-  const { alias } = openNames.filter(open => open.giftCardID === giftCardID).at(-1) ?? card;
+  // The customer may have renamed the card since, and the page not know it yet.
+  const { alias } = openNames.findLast(open => open.giftCardID === giftCardID) ?? card;
 
   const open = (routeName: RouteName, params?: RouteParams) => () =>
     navigation.navigate(to(routeName, { giftCardID, slideUp: true, ...params }));

@@ -45,7 +45,7 @@ export function ManageGiftCardsScreen({ navigation }: ScreenProps) {
 
   function add() {
     navigation.navigate(to('AddGiftCard', { from, slideUp: true }));
-    // Who comes from the Scan tab sees the new card there among the others.
+    // A customer who came from the Scan tab is led back there, where the new card is among the others.
     if (from === 'ManageCards') dispatch(addGiftCardFromAction(AddPhysicalGiftCardFlow.MY_CARDS_SCREEN));
   }
 

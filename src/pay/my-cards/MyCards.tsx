@@ -54,8 +54,8 @@ type Props = ScreenProps & {
 };
 
 /**
- * The cards for the register's scanner, and the ways to more of them. Nobody waits there for the gateway: until it answers, what
- * Home knows can be scanned.
+ * The cards for the register's scanner, and the ways to more of them. Until the gateway answers, the cards that Home knows can be
+ * scanned.
  */
 export function MyCardsScreen({ navigation, details, error, onRetry, isOnDisplay }: Props) {
   const dispatch = useAppDispatch();
@@ -132,7 +132,7 @@ export function MyCardsScreen({ navigation, details, error, onRetry, isOnDisplay
     <FadingView isVisible delay={details ? 0 : QUICK_ANSWER_MS} style={flex1}>
       <ScrollView contentContainerStyle={styles.screen}>
         <CardCarousel
-          // Begins with the first card again when another has become it.
+          // Starts at the first card again when the customer has pinned another one there.
           key={pinned?.giftCardID ?? 'rewards'}
           rewardsCardNumber={details?.rewardsCardNumber || homeCards.rewardsCardNumber}
           giftCards={giftCards}

@@ -2,7 +2,7 @@ import { type GiftCardInfo, readBalance } from '#/state/actions/giftCards/giftCa
 import type { HomeGiftCard } from '#/state/actions/home/customerHome';
 import { useAppSelector } from '#/state/hooks';
 
-/** What the phone keeps of a card is all that a register needs. */
+/** Home knows less of a card than the gateway, but all that a register needs. */
 const toGiftCard = ({ giftCardID, isPinned, balance, ...card }: HomeGiftCard): GiftCardInfo => ({
   ...card,
   giftCardID: giftCardID || 0,
@@ -11,7 +11,7 @@ const toGiftCard = ({ giftCardID, isPinned, balance, ...card }: HomeGiftCard): G
   customThreshold: 0,
 });
 
-/** The cards as Home last told of them: they can be scanned while nobody else can be asked. */
+/** The cards as Home knows them, to be scanned while the gateway hasn't answered. */
 export function useHomeCards() {
   const { giftCards, rewardsCardNumber } = useAppSelector(state => state.home);
   return { rewardsCardNumber: rewardsCardNumber ?? '', giftCards: (giftCards ?? []).map(toGiftCard) };

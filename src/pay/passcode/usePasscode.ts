@@ -53,7 +53,7 @@ export function usePasscode({ navigation, emailAddress, onLeave, onVerified }: S
 
   useInterval(() => setCountdown(Math.max(0, countdown - 1)), isCounting && countdown > 0 ? DelayValue.ONE_SECOND : 0);
 
-  /** Nothing else can be done meanwhile. Whoever has left no longer hears of the answer. */
+  /** The overlay covers the page until the answer. A customer who has left hears no more of it. */
   async function ask<Answer>(
     request: () => Promise<Answer>,
     take: (answer: Answer) => void,

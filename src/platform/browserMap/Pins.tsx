@@ -3,7 +3,9 @@ import type { MapPin, MapPosition } from '../map';
 import { getPhonePosition } from '../position';
 import { type Point, toPoint } from './camera';
 
-/** So many degrees from the anchor: the layer around tells the scale, and nothing here is touched while the map moves. */
+/**
+ * Places a pin by its degrees from the anchor. The layer around it sets the scale, so that no pin is touched while the map moves.
+ */
 function placeFrom(anchor: Point, position: MapPosition) {
   const { x, y } = toPoint(position);
   const along = (degrees: number) => `calc(var(--scale) * ${degrees.toFixed(9)}px)`;

@@ -16,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 export function VerificationCodeScreen() {
   const dispatch = useAppDispatch();
   const isMfaEnabled = useAppSelector(state => state.session.isMfaEnabled);
-  // It may have been turned on since the last token came, here or on another phone.
+  // The customer may have turned the code on since the last token came, here or on another phone.
   useEffect(() => {
     if (!isMfaEnabled) dispatch(checkMfaAction());
   }, [dispatch, isMfaEnabled]);

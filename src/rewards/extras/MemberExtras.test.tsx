@@ -1,8 +1,10 @@
 import { fireEvent, screen } from '@testing-library/react';
+import { of } from 'rxjs';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { RewardExtrasType } from '#/foundation/constants';
 import { drawScreen } from '#/navigation/drawScreen.testing';
-import { getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
+import { getRewardsAction, getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
+import { createGetRewardsEpic } from '#/state/epics/rewards/rewards';
 import { startStore } from '#/state/store.testing';
 import { MemberExtras } from './MemberExtras';
 
@@ -32,4 +34,17 @@ it('opens a punch card again that was just closed, however often it is tapped', 
     return store.dispatched.filter(({ type }) => type === 'OPEN_ACTION_SHEET_MODAL').length;
   });
   expect(openings).toEqual([1, 1, 1, 2, 2]);
+});
+
+it('says that there are none where the gateway leaves them out', () => {
+  const answer = { httpStatus: 200, availablePoints: 5 };
+  const store = startStore(
+    createGetRewardsEpic(
+      () => of(undefined),
+      () => of(answer),
+    ),
+  );
+  store.dispatch(getRewardsAction(false, false, true));
+  drawScreen(store, <MemberExtras />);
+  expect(screen.queryByText('No extras at this time. Check back soon!')).not.toBeNull();
 });

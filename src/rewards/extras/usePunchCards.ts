@@ -14,7 +14,7 @@ import { describeCard, describeShownCard } from '../punchCard';
 export function usePunchCards() {
   const dispatch = useAppDispatch();
 
-  // Counted from the last opening: who taps at a card until it opens must not keep it shut by that.
+  // Counted from the last opening, not the last tap: otherwise a card would stay shut for as long as somebody keeps tapping it.
   const openedAt = useRef(Number.NEGATIVE_INFINITY);
   const openCard = useStable((rewardExtra: RewardExtra) => {
     if (performance.now() - openedAt.current < DelayValue.ONE_SECOND_AND_HALF) return;

@@ -18,7 +18,7 @@ import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { orderStart } from '#/state/actions/bag/ways';
-import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { reloadRewards } from '#/state/actions/rewards/rewards';
 import {
   getSweepstakesTransactionsAction,
   type LoyaltyTransaction,
@@ -109,7 +109,7 @@ export function RewardsTransactionsScreen({ navigation }: ScreenProps) {
   useEffect(() => {
     dispatch(loadTransactionAction(1));
     // The newest purchase may have brought points since they were last counted.
-    if (getState().session.isRewardsAvailable) dispatch(getRewardsAction(false, false, false));
+    if (getState().session.isRewardsAvailable) dispatch(reloadRewards);
   }, [dispatch, getState]);
 
   const open = ({ transactionPurchaseID }: LoyaltyTransaction) =>

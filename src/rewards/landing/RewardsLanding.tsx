@@ -17,7 +17,7 @@ const { BONUS_EXTRAS_OFFERS, REWARD_STORE_OFFERS } = RewardTabSubScreens;
 export function RewardsLandingScreen({ navigation }: ScreenProps) {
   const isOnline = useIsOnline();
   const isRewardsAvailable = useAppSelector(state => state.session.isRewardsAvailable);
-  // Who was led here for a price finds the store open.
+  // A customer who was led here for offers at a certain price finds the rewards store open.
   const isForStore = Boolean(navigation.getParam('selectedRewardStoreOffersCategory'));
   const [shown, setShown] = useState<number>(isForStore ? REWARD_STORE_OFFERS : BONUS_EXTRAS_OFFERS);
   useRewardsUpkeep(navigation);

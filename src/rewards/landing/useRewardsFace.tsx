@@ -15,7 +15,7 @@ export function useRewardsFace() {
   const error = useAppSelector(state => state.rewards.error);
   const retry = () => {
     dispatch(getRewardsAction(false, true, true));
-    // They have most likely failed with the offers.
+    // The games have most likely failed together with the offers.
     dispatch(getRewardsGamesAction(false));
   };
   if (isKnown) return { isLoading: false };

@@ -14,9 +14,9 @@ import { getActivatedTimer, getBonusOfferUpdatedDateWithFormat } from '#/foundat
 import { dismissActionSheetModalAction } from '#/state/actions/app/modal';
 import {
   getRewardCouponStatusAction,
-  getRewardsAction,
   isBonusOffer,
   type RedeemedOffer,
+  reloadRewards,
   rewardInStoreRedemptionAction,
 } from '#/state/actions/rewards/rewards';
 import { useAppDispatch } from '#/state/hooks';
@@ -64,7 +64,7 @@ export function OfferDetailsActionSheet({ ref, offer, quickRedemptionEnabled = f
     if (!activation) return;
     if (isSingleUse) return checkCoupon(activation);
     await reloadRedeemedOffers();
-    dispatch(getRewardsAction(false, false, false));
+    dispatch(reloadRewards);
   }
   useDialogHandle(ref, { onDismiss: lookAfter });
 

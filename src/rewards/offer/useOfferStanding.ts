@@ -11,9 +11,9 @@ export function useOfferStanding(offer: Offer) {
   return {
     isOnline,
     isFuelOfferSelected,
-    /** The points are there; a bonus offer needs none. */
+    /** The customer has the points for the offer. A bonus offer needs none. */
     isUnlocked,
-    /** Nothing else is in the way either: a purchase of fuel takes one offer. */
+    /** The offer can be used now. A purchase of fuel takes only one offer. */
     isOpen: isUnlocked && !(offer.isFuelOffer && isFuelOfferSelected),
   };
 }

@@ -10,7 +10,7 @@ import {
 } from '#/foundation/crashReport';
 import { getAppState, onAppStateChange } from '#/platform/appState';
 import { getScreenMessagesAction } from '#/state/actions/app/screenMessages';
-import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { type Credentials, initializeAction, updateCredentialsAction } from '#/state/actions/session/session';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
@@ -34,7 +34,7 @@ function initializeTheApp() {
   }
   if (state.session.authorized) {
     // The network is back. Without it, the few rewards that the phone keeps stood in for the server's.
-    getDispatch()(getRewardsAction(false, false, false));
+    getDispatch()(reloadRewards);
     return;
   }
   getDispatch()(getScreenMessagesAction());

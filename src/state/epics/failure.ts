@@ -46,13 +46,13 @@ type FailureOptions = {
   confirmAction?: Deed;
   hasDismissButton?: boolean;
   /**
-   * A customer has asked for it and waits: it doesn't fail in silence, though it may work at the next try. Only the server
-   * itself may wish for silence.
+   * The customer has asked for it and waits, so it doesn't fail in silence, though the next try may work. Only the server itself
+   * may ask for silence.
    */
   isAwaited?: boolean;
   /** A page that has no place for a banner gets a dialog. */
   hasBanner?: boolean;
-  /** Where no answer says it, finds out what has become of the wish. */
+  /** What to load if the answer is lost, to show whether the wish was done all the same. */
   look?: AppAction | readonly AppAction[];
 };
 
@@ -79,14 +79,14 @@ function tell(error: ApiError, failed: AppAction, options: FailureOptions) {
 export const failOnPage = (error: unknown, failureAction: (record: ApiError) => AppAction): Observable<AppAction> =>
   of(failureAction(validateErrorWrapper(error)));
 
-/** It may have been done all the same. */
+/** For a wish without an answer, which may have been done all the same. */
 const noAnswer = {
   title: 'No Answer',
   messageDescription:
     'The connection broke off before we heard whether it worked. Please look how it stands before you try again.',
 };
 
-/** For who waits in spite of a record that was meant to pass in silence: its own words are for nobody. */
+/** For a customer who waits, in place of a record that was meant to pass in silence: nobody should read its text. */
 const unreached = {
   title: 'No Answer',
   messageDescription: 'Please check your connection, or try again in a moment.',

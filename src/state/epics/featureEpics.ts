@@ -15,7 +15,7 @@ import { supportEpics } from './support';
 import { tobaccoEpics } from './tobacco';
 import { trackingEpics } from './tracking';
 
-/** These epics load once the first screen stands. The runner keeps earlier actions and hands them over then. */
+/** These epics load once the first screen stands. The runner keeps the actions before that, and hands them over then. */
 export const featureEpics: EpicTable = {
   ...accountEpics,
   ...bagEpics,

@@ -5,7 +5,7 @@ import { rewardsEpics } from './rewards';
 import { sessionEpics } from './session';
 import { storesEpics } from './stores';
 
-/** What the way to the first screen asks for. */
+/** The epics that the app needs before its first screen stands. */
 export const firstEpics: EpicTable = {
   ...appEpics,
   ...sessionEpics,

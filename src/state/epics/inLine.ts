@@ -1,5 +1,5 @@
-// The one line in which all changes to the order wait. Hearts and switches go `inTurn`, each kind by itself; of what pays there
-// is `oneAtATime`.
+// The one line in which all changes to the order wait. Hearts and switches go `inTurn`, each kind by itself; payments go
+// `oneAtATime`.
 
 import {
   BehaviorSubject,
@@ -30,9 +30,9 @@ import type { RootState } from '#/state/storeRef';
 import type { On } from './runner';
 
 type Line = {
-  /** The customer's wishes, oldest first: the first is on its way, the others wait. */
+  /** The changes that the customer has asked for, oldest first: the first is on its way, the others wait. */
   readonly open: BehaviorSubject<readonly AppAction[]>;
-  /** The one whose turn has come, until it is heard again. */
+  /** The change whose turn has come, from its second dispatch until the line hears it. */
   called?: AppAction;
 };
 
@@ -46,8 +46,8 @@ function lineOf(getState: () => RootState) {
 }
 
 /**
- * While something in the order is being changed, nothing else is asked of it: nobody may go on, or pay, with half of it, and no
- * late change may take it back to another store. What is asked already is asked anew then.
+ * While the order is being changed, nothing else is asked of it: nobody may go on, or pay, with half a change, and no late change
+ * may take the order back to another store. A request that is out already is repeated afterwards.
  */
 export const onceSettled = <Reply>(getState: () => RootState, ask: () => Observable<Reply>): Observable<Reply> =>
   lineOf(getState).open.pipe(
@@ -57,7 +57,10 @@ export const onceSettled = <Reply>(getState: () => RootState, ask: () => Observa
     take(1),
   );
 
-/** What nobody has answered yet, oldest first. Until then the order on the screen isn't what the customer has asked for last. */
+/**
+ * The changes that nobody has answered yet, oldest first. While there are any, the order on the screen isn't what the customer
+ * has asked for.
+ */
 export function watchWishes(getState: () => RootState) {
   const { open } = lineOf(getState);
   return {
@@ -69,9 +72,12 @@ export function watchWishes(getState: () => RootState) {
   };
 }
 
-/** Nobody has read yet what became of the last wish. Without a network that waits until the customer is back. */
+/**
+ * The customer still has to read what became of the last change. Without a network nothing can be read, so that waits until they
+ * are back.
+ */
 const isTelling = ({ modal }: RootState) =>
-  // That a reward is being added is said while it still waits for its turn.
+  // This dialog says that a reward is being added, also while the reward waits in the line.
   modal.isOffline || (modal.isActive && modal.modalName !== 'REWARDS_LOADING_MODAL');
 
 type Options<Wish> = {
@@ -82,9 +88,9 @@ type Options<Wish> = {
 const isLast = (wish: AppAction, open: readonly AppAction[]) => isDeepEqual(wish, open.at(-1));
 
 /**
- * What a customer changes in the order is changed in the order of the taps, one after another, whatever it is. Only the same
- * tap repeated is dropped. A wish whose turn comes is dispatched anew, so that the screen waits for it as for the first. If
- * one has failed, the next stays back until the customer has read why.
+ * Makes the customer's changes one after another, in the order of the taps, whatever kind they are. Only the same tap repeated is
+ * dropped. A change whose turn comes is dispatched again, so that the screen waits for it as for the first. After a failure the
+ * next change waits until the customer has read why.
  */
 export function inLine<Type extends ActionType>(
   on: On,
@@ -95,7 +101,7 @@ export function inLine<Type extends ActionType>(
 ): Observable<AppAction> {
   const line = lineOf(getState);
   const { open } = line;
-  // A question goes with the network, and nobody closes it any more.
+  // A question vanishes with the network and is never closed: there the way back to the customer's page ends the wait.
   const onRead = merge(on(CLOSE_MODAL), on(DISMISS_MODAL), on(NAVIGATE)).pipe(
     filter(() => !isTelling(getState())),
     take(1),
@@ -124,7 +130,7 @@ export function inLine<Type extends ActionType>(
         callNext,
       ).pipe(
         takeUntil(on(LOGOUT_SUCCESS)),
-        // The next customer must not wait for it.
+        // After a sign-out the next customer must not wait for this one's changes.
         finalize(() => open.value[0] === wish && open.next([])),
       );
     }),

@@ -10,10 +10,10 @@ import type { Epic } from './runner';
 
 const unanswered = new Subject<readonly AppAction[]>();
 
-/** The customer reads what went wrong meanwhile, or has gone on. */
+/** Loads unseen: meanwhile the customer reads what went wrong, or has gone on. */
 const look = (loads: readonly AppAction[]): Observable<AppAction> => from(loads.map(unseen));
 
-/** Loads what a wish was about that the gateway may still be at work on, and again until that must be over. */
+/** Loads what an unanswered wish was about, at once and again later, until the gateway can no longer be at work on it. */
 export const keepLooking = (...loads: readonly AppAction[]): Observable<AppAction> =>
   concat(
     look(loads),
@@ -23,7 +23,7 @@ export const keepLooking = (...loads: readonly AppAction[]): Observable<AppActio
     }),
   );
 
-/** Loads what a wish that failed was about. Nobody may have answered, and the gateway still be at work on it. */
+/** Loads what a failed wish was about, and keeps looking if nobody answered: the gateway may still be at work on it. */
 export const lookAgain = (failure: { error?: string }, ...loads: readonly AppAction[]): Observable<AppAction> =>
   isConnectionLost(failure) ? keepLooking(...loads) : look(loads);
 
@@ -31,8 +31,8 @@ const LATER = [5000, 20_000, 60_000];
 
 export const ownLookAgainEpic: Epic = (on, getState) => {
   /**
-   * A checkout that has begun has prices of its own, which the plain bag would replace. And what it was to be priced with may
-   * have changed since.
+   * A later look skips the bag once the customer is at checkout, which has prices of its own, and skips the checkout's prices,
+   * since what they depend on may have changed.
    */
   const isWanted = ({ type }: AppAction) =>
     type !== LOAD_REVIEW_ORDER &&

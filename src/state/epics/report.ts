@@ -2,7 +2,7 @@ import { type Observable, of } from 'rxjs';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { noAction } from '#/state/actions/app/common';
 
-/** Reports the failure itself, or under the name by which it is looked for. */
+/** Reports the failure, or `reported` in its place: crash reports are searched by that. */
 export const reportFailure = (error: unknown, caughtIn: string, reported = error) =>
   captureException(reported, {
     extra: { caughtIn, stackTrace: (error instanceof Error && error.stack) || 'not available' },

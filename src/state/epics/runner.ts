@@ -23,7 +23,7 @@ type Listener = { place: number; subscriber: Subscriber<AppAction> };
 export function createEpicRunner(reportFailure: (error: unknown) => void) {
   const listenersOf = new Map<string, readonly Listener[]>();
   const waiting: (() => void)[] = [];
-  /** What the epics that are still to come will want to hear. Nothing once all are there. */
+  /** The actions so far, for epics that join later. Undefined once all have joined. */
   let missed: AppAction[] | undefined;
   let isWorking = false;
 

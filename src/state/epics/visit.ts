@@ -12,10 +12,10 @@ import { OPEN_MODAL } from '#/state/actions/app/modal';
 import type { RootState } from '#/state/storeRef';
 import type { On } from './runner';
 
-/** These come by themselves: nobody has gone elsewhere for them. */
+/** These pages open by themselves: they don't mean that the customer has gone elsewhere. */
 const UNASKED: readonly string[] = ['App', 'Offline', 'NotificationPermissions', 'Spotlight'] satisfies RouteName[];
 
-/** The customer goes elsewhere. Any other answer may lift the overlay, so that they can. */
+/** Emits when the customer goes elsewhere. They can while they wait: any other answer may have lifted the overlay. */
 export function onLeaving(on: On): Observable<AppAction> {
   const goOn = on(NAVIGATE).pipe(filter(({ routeName }) => !UNASKED.includes(routeName)));
   // Back from a changed form is a question first.
@@ -23,13 +23,13 @@ export function onLeaving(on: On): Observable<AppAction> {
   return merge(on(BACK), on(JUMP_TO), on(RESET), goOn, askToLeave);
 }
 
-/** Nobody waits any longer. */
+/** Ends the waiting once the customer leaves. */
 export const giveUp = (leave: Observable<AppAction>) => leave.pipe(take(1), map(hideLoadingAction));
 
-/** For what is loaded only to open a page. */
+/** For a load that only serves to open a page: it is dropped once the customer leaves. */
 export const unlessLeft = (on: On) => raceWith<AppAction, AppAction[]>(giveUp(onLeaving(on)));
 
-/** For a change that holds in any case, and then leads on who still waits for it. */
+/** For a change that is made in any case, but then leads on only who still waits for it. Emits whether the customer has left. */
 export const watchLeaving = (on: On): Observable<boolean> =>
   onLeaving(on).pipe(
     map(() => true),
@@ -44,7 +44,9 @@ export function watchPlace(getState: () => RootState) {
   return () => readPlace(getState()) === before;
 }
 
-/** Notes the page that the customer has come to, beneath whatever came by itself, and tells later whether they still are there. */
+/**
+ * Notes the page that the customer is on, whatever has opened above it by itself, and tells later whether they are still there.
+ */
 export function watchPage(getState: () => RootState) {
   const readPage = ({ nav }: RootState) => {
     const routes = nav.routes[AppFlow.LOGGED_IN]?.routes?.filter(({ routeName }) => !UNASKED.includes(routeName)) ?? [];
@@ -54,7 +56,7 @@ export function watchPage(getState: () => RootState) {
   return () => readPage(getState()) === before;
 }
 
-/** Whether the page with this key has been open ever since: who has left it may have opened it anew, under the same. */
+/** Whether the page with this key has been open ever since. A page that was left and opened anew has the same key. */
 export const watchVisit = (on: On, getState: () => RootState, page: string): Observable<boolean> =>
   merge(on(BACK), on(NAVIGATE), on(POP), on(POP_TO_TOP), on(RESET)).pipe(
     filter(() => !isOpen(getState().nav, page)),
@@ -63,6 +65,6 @@ export const watchVisit = (on: On, getState: () => RootState, page: string): Obs
     startWith(true),
   );
 
-/** What closes a page for the answer to what it has sent. That closes this visit alone: at the next one the customer is typing. */
+/** Closes a page once its request is answered, but only during the same visit: at the next one the customer is typing again. */
 export const closeVisit = (on: On, getState: () => RootState, page: string): Observable<readonly AppAction[]> =>
   watchVisit(on, getState, page).pipe(map(isSameVisit => (isSameVisit ? [backAction(page)] : [])));

@@ -132,6 +132,9 @@ describe('a failure becomes one record', () => {
     [400, server('VE306'), server('VE306')],
     [500, undefined, { error: 'Error-500', displayType: 'Custom Dialog', ...connectivity }, 'HttpStatusElse-500'],
     [503, undefined, { error: 'Error-503', displayType: 'Ignore', ...connectivity }, 'HttpStatus-503'],
+    [503, server('LOY5001'), server('LOY5001')],
+    [504, { error: 'Gateway Timeout', status: 504 }, { error: 'Error-504', displayType: 'Ignore' }, 'HttpStatus-504'],
+    [504, server('LOY5001'), server('Error-504'), 'HttpStatus-504'],
   ])('%i with %o', async (status, body, record, report) => {
     signIn();
     serve(({ url }) => (isRenewal(url) ? { body: renewal } : { status, body }));

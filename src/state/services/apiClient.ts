@@ -43,7 +43,7 @@ export type { ApiRequest, HttpReply, Reply } from './api/transport';
 
 const NO_CONTENT = 204;
 
-/** That there is nothing has a status of its own. An answer without a word in it tells neither that, nor anything else. */
+/** "Nothing there" has a status of its own, 204. Any other answer without a body tells nothing. */
 const wordless: HttpFailure = { response: { ...unreadableReply, displayType: undefined } };
 
 const toReply = <Body>(
@@ -74,7 +74,7 @@ const renewCustomer = (refused: Credentials) =>
     known.accessToken === refused.accessToken ? updateRefreshToken(known, RefreshTokenFlow.API) : of(known),
   );
 
-/** A token in its last minute may not outlast the way to the server. Gives nothing where no new one can be had. */
+/** A token in its last minute may run out on the way to the server, so it is renewed first. Emits undefined where that fails. */
 function renewInTime(renew: typeof renewCustomer) {
   const hasLeft = watchSignOut();
   return withStoredCredentials(renew).pipe(
@@ -127,7 +127,7 @@ export const postWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuth
 export const putWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuthorization<Body>('PUT', sent);
 export const deleteWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuthorization<Body>('DELETE', sent);
 
-/** For the end of a session: a renewal that is refused ends it as well, and would so begin it all again. */
+/** For signing out. A refused renewal signs out too, and would begin this request again, without end. */
 export const postWithoutRenewal = <Body>(sent: ApiRequest) =>
   requestWithAuthorization<Body>('POST', sent, () => throwError(() => undefined));
 

@@ -1,15 +1,16 @@
-// What was sent and isn't answered yet: what, by whom, when. It outlives the app, so that who closes it meanwhile neither pays
-// nor spends twice. One wish a name: `rememberSent('order', { orderId: 7 })`, `recallSent<{ orderId: number }>('order')`.
+// Keeps on the phone what was sent and isn't answered yet, with its customer and time, so that whoever closes the app meanwhile
+// neither pays nor spends twice. One wish a name: `rememberSent('order', { orderId: 7 })`, `recallSent<{ orderId: number
+// }>('order')`.
 
 import { PlainLocalStorage } from '#/foundation/constants';
 import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
 import { getStoreState } from '#/state/storeRef';
 
-/** The next customer on this phone has nothing to do with it. */
+/** Each customer has keys of their own: the next one on this phone has nothing to do with the wish. */
 export const keyOf = (name: string) =>
   `${PlainLocalStorage.UNANSWERED}-${getStoreState()?.session.credentials.customerId}-${name}`;
 
-/** A phone that can't keep it sends it all the same. */
+/** Never fails: a wish that the phone can't keep is sent all the same. */
 export const rememberSent = (name: string, what: object): Promise<void> =>
   setPlainItem(keyOf(name), { ...what, sentAt: Date.now() }).catch(() => {});
 

@@ -58,7 +58,7 @@ const nothingRecommended: RecommendedMenuItems = new Map();
 
 const readOrder = (reply: OrderReply) => ({ order: parseOrder(reply), inBagOffers: parseInBagOffers(reply) });
 
-/** Nothing fails for the sake of a recommendation. Where none were asked for, the old ones stay. */
+/** Unreadable recommendations don't make the whole answer fail. If none were asked for, the old ones stay. */
 const readRecommendations = (reply: Pick<OrderReply, 'recommendations'>, isAskedFor = false) =>
   isAskedFor ? (safeGet(() => parseRecommendedMenuItems(reply)) ?? nothingRecommended) : undefined;
 

@@ -94,7 +94,8 @@ const toLine = (sent: SentOrderItem) => ({
   /** The place in its combo that a component fills. */
   menuItemParentCategoryId: sent.comboGroupUUID ?? '',
   displayName: sent.longDisplayName || sent.displayName,
-  menuItemQuantity: sent.menuItemQuantity,
+  // A line is there at least once.
+  menuItemQuantity: sent.menuItemQuantity ?? 1,
   menuItemPrice: sent.menuItemPrice,
   subTotal: sent.subTotal,
   totalMenuItemDiscount: sent.totalMenuItemDiscount,

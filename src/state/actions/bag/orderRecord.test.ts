@@ -17,6 +17,9 @@ it('takes a reply without a bag for an empty order', () => {
   });
 });
 
+it('counts a line that doesn’t say how often it is there', () =>
+  expect(parseOrder({ menuItems: [{ menuItemQuantity: 2 }, { displayName: 'Bagel' }] }).totalItemCount).toBe(3));
+
 const gone = { isAvailable: false };
 
 it.each<[string, OrderReply, boolean]>([

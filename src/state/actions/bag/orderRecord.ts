@@ -207,7 +207,7 @@ export function parseOrder(reply: OrderReply) {
     submittedTime: readDate(reply.submittedTime).ms,
     store: parseStore(reply.store),
     menuItems,
-    totalItemCount: menuItems.reduce((sum, { menuItemQuantity }) => sum + (menuItemQuantity ?? 0), 0),
+    totalItemCount: menuItems.reduce((sum, { menuItemQuantity }) => sum + menuItemQuantity, 0),
     delivery: reply.delivery ? parseDelivery(reply.delivery) : undefined,
     orderHelp: reply.orderHelp ? parseOrderHelp(reply.orderHelp, reply.deliverySupportMethod) : undefined,
     deliverySupportMethod: reply.deliverySupportMethod,
@@ -217,10 +217,10 @@ export function parseOrder(reply: OrderReply) {
 export type OrderRecord = Readonly<ReturnType<typeof parseOrder>> & {
   /** It comes from the review step of checkout. */
   readonly isReviewedOrder?: boolean;
-  /** The tax was known before the review, which may tell the sum alone. */
+  /** The bag knew its tax. The review may answer with the sum alone. */
   readonly hadTax?: boolean;
 };
 
-/** An order without its tax can only be paid in the store. A tax of nothing is known, too. */
+/** An order whose tax isn't known can only be paid in the store. A tax of 0 is known. */
 export const isTaxKnown = ({ tax, hadTax }: Pick<OrderRecord, 'tax' | 'hadTax'>) =>
   hadTax === true || !isNullOrUndefinedOrZeroLength(tax);

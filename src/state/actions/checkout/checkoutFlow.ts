@@ -34,7 +34,7 @@ export type SentOrder = Pick<
 
 export type OpenOrder = SentOrder & {
   readonly sentAt: number;
-  /** The phone had no network then, so that nobody can be at work on it. */
+  /** The phone had no network when it sent the order, so the store can't be at work on it. */
   readonly wasCutOff: boolean;
 };
 

@@ -24,7 +24,7 @@ export type PickupDay = { readonly date: string; readonly times: readonly string
 const parseDay = ({ date, times }: SentDay): PickupDay[] =>
   date ? [{ date, times: entriesOf(times).flatMap(({ time }) => time || []) }] : [];
 
-/** Of today, on the phone's clock. */
+/** Reads a time of today, on the phone's clock. */
 function readHour(text: string | null | undefined, missing: string) {
   const time = readPattern(text || missing, 'HH:mm:ss');
   return time.isValid ? time.ms : now().startOf('day').ms;

@@ -52,7 +52,7 @@ export const getDeliveryStoresNearestCurrentLocationAction = (
   formattedAddress: string,
   location?: PlaceDetails['location'],
 ) => ({ type: GET_DELIVERY_STORES_NEAR_CURRENT_LOCATION, placeId, formattedAddress, location }) as const;
-/** Both ways to ask end in these. */
+/** Both requests above end in one of these two. */
 export const getNearestStoreSuccessAction = (nearestStore: NearestDeliveryStore, address: string) =>
   ({ type: GET_NEAREST_STORE_SUCCESS, nearestStore, address }) as const;
 export const getNearestStoreFailureAction = (error: ApiError) => ({ type: GET_NEAREST_STORE_FAILURE, error }) as const;

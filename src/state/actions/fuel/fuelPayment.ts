@@ -16,7 +16,7 @@ export const getFuelPaymentMethodsAction = (
   storeId?: string | number | null,
   recentlyAddedPaymentMethodId?: PaymentMethodKey,
 ) => ({ type: GET_FUEL_PAYMENT_METHODS, storeId, recentlyAddedPaymentMethodId }) as const;
-/** `isAmountKept`: nobody has asked for them, so the amount that the customer has chosen stays. */
+/** `isAmountKept`: the app has loaded the methods by itself, so the amount that the customer has chosen stays. */
 export const getFuelPaymentMethodsSuccessAction = (response: FuelPaymentMethods, isAmountKept = false) =>
   ({ type: GET_FUEL_PAYMENT_METHODS_SUCCESS, response, isAmountKept }) as const;
 export const getFuelPaymentMethodsFailureAction = (error: ApiError) =>

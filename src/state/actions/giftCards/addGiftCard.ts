@@ -26,12 +26,12 @@ export const linkGiftCardAction = (fields: {
   sortOrder: number;
   /** Where the customer had set out when they sent the card. */
   from?: Flow;
-  /** They didn't wait for the check: nothing closes once the card is linked. */
+  /** The customer left the form before the card was checked, so nothing closes once it is linked. */
   isFormLeft?: boolean;
 }) => ({ ...fields, type: LINK_GIFT_CARD }) as const;
 export const linkGiftCardSuccessAction = () => ({ type: LINK_GIFT_CARD_SUCCESS }) as const;
 export const linkGiftCardFailAction = (error: ApiError) => ({ type: LINK_GIFT_CARD_FAIL, error }) as const;
-/** Who only goes one step back still returns to where they set out. */
+/** Keeps where the customer set out, if they only go one step back and will return there. */
 export const resetGiftStateAction = (giftCardAddedFrom?: Flow) =>
   ({ type: RESET_GIFT_CARD, giftCardAddedFrom }) as const;
 export const navigateOnLinkGiftCardSuccessAction = (screenName?: Flow) =>

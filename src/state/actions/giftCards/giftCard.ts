@@ -35,7 +35,7 @@ export type GiftCardInfo = GiftCardFacts & {
 
 export type BalanceDetails = Sent<{ balance: SentNumber; asOfDateTime: string }>;
 
-/** Nothing for one that couldn't be read, which is sent as less than nothing. */
+/** Undefined for a balance that couldn't be read, which is sent as less than 0. */
 export function readBalance({ balance }: BalanceDetails): number | undefined {
   const dollars = readNumber(balance);
   return dollars !== undefined && dollars >= 0 ? dollars : undefined;
@@ -58,7 +58,7 @@ function parseGiftCard(sent: SentGiftCard): GiftCardInfo[] {
 export const parseGiftCards = (sent?: readonly (SentGiftCard | null)[] | null): GiftCardInfo[] =>
   entriesOf(sent).flatMap(parseGiftCard);
 
-/** The same cards, one of them with what was read of its balance. A reading that says nothing takes nothing away. */
+/** The cards with a new balance for one of them. A reading without a balance changes nothing. */
 export const updateBalance = <Card extends BalanceDetails & { readonly giftCardID: number }>(
   details: BalanceDetails | null | undefined,
   giftCardID: number,

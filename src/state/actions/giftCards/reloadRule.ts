@@ -95,7 +95,7 @@ export const submitReloadGiftCardFailureAction = (error: ApiError) =>
 export const changeReloadUsingCardAction = (card: ReloadCard) => ({ type: CHANGE_RELOAD_USING_CARD, ...card }) as const;
 
 const RELOADED = 'Your card was reloaded. Your balance may take a few moments to update.';
-/** It was the last one that nobody had answered. */
+/** Said when the reload was found that nobody had answered before. */
 const RELOADED_BEFORE = 'Your last reload went through after all. Nothing was charged this time.';
 
 export const reloadSuccessModalOpenAction = (confirmAction: Deed, isEarlier = false) =>

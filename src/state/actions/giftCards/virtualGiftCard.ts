@@ -31,7 +31,7 @@ export const loadingModalOpenAction = (disableAndroidHardwarePress?: boolean) =>
   openModalAction('LOADING_MODAL', { disableAndroidHardwarePress });
 
 const BOUGHT = 'Your funds have been added to your card.';
-/** It was the last one that nobody had answered. */
+/** Said when the purchase was found that nobody had answered before. */
 const BOUGHT_BEFORE = 'Your last purchase went through after all: the card is yours. Nothing was charged this time.';
 
 export const successModalOpenAction = (isEarlier = false) =>

@@ -80,14 +80,14 @@ const parseSavedItem = (sent: SentSavedItem, isFavorite: boolean) => ({
   isCombo: sent.isCombo === true,
   isDiscontinued: sent.isDiscontinued,
   isAvailable: sent.isAvailable,
-  /** It can go into the bag as it was saved. */
+  /** Whether the item can go into the bag as it was saved. */
   isReadyForBag: sent.isReadyForBag,
   favoriteId: sent.favoriteId,
   orderMenuItemId: sent.orderMenuItemId,
   productGroupId: sent.productGroupUUID ?? '',
   alias: sent.alias || sent.displayName || '',
   displayName: sent.displayName || sent.alias || '',
-  /** Of a combo it is the combo's. */
+  /** For a combo, the id of the combo itself. */
   menuItemId: sent.isCombo ? sent.comboUUID : sent.menuItemUUID,
   comboId: sent.comboId || undefined,
   condiments: parseCondiments(sent.condiments),

@@ -97,7 +97,7 @@ function combineNames(parentName: string, name: string) {
 
 function toChoice(sent: SentCondiment, parent: Facts): CondimentChoice {
   const choice = toCondiment(sent, parent.condimentSetDisplayOrder);
-  // Nobody has chosen what belongs to something that isn't chosen: it is good advice, no more.
+  // Under a condiment that isn't chosen, a selected choice only advises.
   const isAdvice = choice.isSelected && !parent.isSelected;
   return {
     ...choice,

@@ -69,7 +69,7 @@ export function getBadge(badges: Badges, type: MenuBadgeType): MenuBadge | undef
 export const isDayPartBadgeEnabled = (preferences: PreferenceList, badge: MenuBadge): boolean =>
   isDaypartFeatureEnabled(preferences) && Boolean(badge.daypartBadgeStartTime || badge.daypartBadgeEndTime);
 
-/** Both have their place in the same corner of a tile. */
+/** A tile has one corner for both badges. The hours of an item come first. */
 export function getPrimaryOrDayPartBadge(badges: Badges, preferences: PreferenceList): MenuBadge | undefined {
   const daypart = getBadge(badges, MenuBadgeType.DAYPART_BADGE);
   return daypart && isDayPartBadgeEnabled(preferences, daypart)

@@ -58,7 +58,7 @@ export const findItemByName = (path: MenuPath | null, name: string): MenuItem | 
 
 export type ItemIds = { menuItemId?: string | null; productGroupId?: string | null };
 
-/** Where the menu has an item, also in a category that stands among items, and how it has it. */
+/** Finds an item in the menu, with the path to it. It may be in a category that stands among items. */
 export function findInMenu({ menuItemId, productGroupId }: ItemIds, categories: Categories) {
   if (!productGroupId && !menuItemId) return undefined;
   const isWanted = (one: MenuItem) =>

@@ -39,15 +39,15 @@ export type RedeemedOffer = Offer & {
   /** A register has taken its coupon. */
   readonly isScanned?: boolean;
   readonly isTimerExpired?: boolean;
-  /** The balance when the gateway was asked to book it; only as long as nobody knows whether it has. */
+  /** The balance when the gateway was asked to book the offer. Set only while nobody knows whether it has. */
   readonly pointsBefore?: number;
-  /** How many bonus offers there were then. */
+  /** How many bonus offers the customer had when the gateway was asked. */
   readonly offersBefore?: number;
-  /** Its answer may still come. */
+  /** The gateway's answer may still come. */
   readonly isUnderWay?: boolean;
-  /** The gateway has turned it down. It may have booked it a moment before, where the network has sent it twice. */
+  /** The gateway has refused the offer. It may have booked it a moment before, if the network sent the request twice. */
   readonly isRefused?: boolean;
-  /** By then the gateway can no longer be at work on it, though nobody hears its answer. */
+  /** The time by which the gateway can no longer be at work on the offer, even if nobody hears its answer. */
   readonly openUntil?: number;
 };
 
@@ -68,10 +68,10 @@ export const rewardInStoreRedemptionFailureAction = (error?: ApiError) =>
 /** Noted before the gateway is asked, so that the offer isn't lost with the answer, or with the app. */
 export const rewardRedemptionSentAction = (redeemedOffer: RedeemedOffer) =>
   ({ type: REWARD_REDEMPTION_SENT, redeemedOffer }) as const;
-/** It may be booked or not; the next balance tells. */
+/** The answer was lost. The next balance tells whether the offer is booked. */
 export const rewardRedemptionUnansweredAction = (redeemedOffer: RedeemedOffer) =>
   ({ type: REWARD_REDEMPTION_UNANSWERED, redeemedOffer }) as const;
-/** It was not booked. */
+/** The gateway has not booked the offer. */
 export const rewardRedemptionVoidAction = (redeemedOffer: RedeemedOffer) =>
   ({ type: REWARD_REDEMPTION_VOID, redeemedOffer }) as const;
 
@@ -92,7 +92,7 @@ export const selectOfferFromFuelFlowAction = (offer: Offer) => ({ type: SELECT_O
 /** A choice that the gateway was asked for and hasn't answered. */
 export type OpenSelection = {
   readonly offer: Offer;
-  /** By then the gateway can no longer be at work on it. */
+  /** From this time on the gateway can no longer be at work on the choice. */
   readonly openUntil: number;
   /** How often the customer had it already. */
   readonly chosenBefore: number;

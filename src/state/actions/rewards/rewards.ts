@@ -35,6 +35,8 @@ export const getRewardsAction = (
   shouldIncludeTobaccoRewards: boolean,
   shouldIncludeExtras: boolean,
 ) => ({ type: GET_REWARDS, shouldShowErrorOnFailure, shouldIncludeTobaccoRewards, shouldIncludeExtras }) as const;
+/** Loads offers and points anew, and tells the customer nothing of a failure. */
+export const reloadRewards = getRewardsAction(false, false, false);
 export const getRewardsSuccessAction = (
   rewardsResponse: RewardsResponse | undefined,
   activeRedeemedOffers: readonly RedeemedOffer[],

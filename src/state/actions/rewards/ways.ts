@@ -5,12 +5,12 @@ import { PayScreenNames } from '#/foundation/constants';
 import { navigateAction, resetAction, to } from '#/router/actions';
 import { isBonusOffer, type Offer } from './rewards';
 
-/** What a register can scan now. */
+/** Leads to the offers that a register can scan now. */
 export const toActiveRewards = resetTabBarAndNavigateToTabScreen('PayRoot', {
   initialRouteNameOverride: PayScreenNames.ACTIVE_REWARDS,
 });
 
-/** The same without a network. */
+/** Leads to the same offers without a network. */
 export const toOfflineRewards = resetAction(0, [
   navigateAction(to('OfflineLanding', { isInStoreOfferActivated: true })),
 ]);

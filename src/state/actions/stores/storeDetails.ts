@@ -38,7 +38,7 @@ export type StoreDetailRecord = Omit<SentStoreDetail, 'fuelTypes' | 'deliveryOpt
   readonly deliveryOptions?: readonly StoreDeliveryOption[];
 };
 
-/** Whoever asked knows the number. What has neither that nor a place is no store. */
+/** The answer may leave out the store's number, which the request had. Without number and address it is no store. */
 export function parseStoreDetail(sent: SentStoreDetail, storeNumber?: string): StoreDetailRecord {
   if (!sent.storeNumber && !sent.addresses) throw unknownError;
   return {

@@ -50,7 +50,7 @@ export const setPickupDetailsSuccessAction = (request: PickupRequest) =>
 export const setPickupDetailsFailureAction = (error: OrderError) =>
   ({ type: SET_PICKUP_DETAILS_FAILURE, error }) as const;
 
-/** `isAwaited`: the customer has asked for what comes with them, and hears of a failure. */
+/** `isAwaited`: the customer needs something from the details, such as the store's phone number, and must hear of a failure. */
 export const getPickupDetailsAction = (orderId: OrderId, storeNumber: string, { isAwaited = false } = {}) =>
   ({ type: GET_PICKUP_DETAILS, orderId, storeNumber, isAwaited }) as const;
 export const getPickupDetailsSuccessAction = (orderId: OrderId, reply: PickupDetailsReply) =>

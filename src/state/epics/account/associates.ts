@@ -40,7 +40,7 @@ export const createGetAssociateStatusEpic =
       ),
     );
 
-/** The way back: the personal information lies beneath, and tells of the success. Who names no status has done as asked. */
+/** Leads back to the personal information, which tells of the success. An answer without a status says that it is done. */
 function returnToProfile({ status }: associates.LinkAssociateReply) {
   const isAssociatedAccountLinked = !status || status.toLowerCase() === ASSOCIATE_ACCOUNT_LINKED;
   return navigateAction(to('EditPersonalInfo', { isAssociatedAccountLinked }));

@@ -82,7 +82,7 @@ export const createGetCustomerAccountEpic =
     }
 
     return on(account.GET_CUSTOMER_ACCOUNT).pipe(
-      // One that nobody waits for must not take the place of one that is to open a page.
+      // A load by the app itself must not cancel one that is to open a page.
       groupBy(({ flow }) => opensScreen(flow)),
       mergeMap(alike => alike.pipe(switchMap(load))),
     );

@@ -25,7 +25,7 @@ const editEmailSuccessModal = openModalAction('SUCCESS_MODAL', {
   confirmAction: logoutAction(),
 });
 
-/** Nobody can tell yet whether the server is still at work, but its letter will. */
+/** The server may still be at work on the change. Its letter tells the customer if it was made. */
 const unheardOf = (emailAddress: string) =>
   dialogError(
     'The Connection Was Lost',

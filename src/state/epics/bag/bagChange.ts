@@ -6,12 +6,13 @@ import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/failure';
 import { lookAgain } from '#/state/epics/lookAgain';
+import { mayBeDone } from '#/state/services/api/lostAnswers';
 import type { RootState } from '#/state/storeRef';
 
 type FailureAction = (record: ApiError) => AppAction;
 
-/** Silent failures are those of the connection: what was sent may have arrived. */
-const isUncertain = ({ displayType }: ApiError) => displayType === ErrorDisplayType.IGNORE;
+/** A failure that is meant to pass in silence comes from the connection, too: the item may have arrived. */
+const isUncertain = (record: ApiError) => record.displayType === ErrorDisplayType.IGNORE || mayBeDone(record);
 
 const uncertainAdd = dialogError(
   'Is It in Your Bag?',

@@ -47,7 +47,7 @@ export const createEditComboInOrderEpic =
       ),
     );
 
-/** The answer shows the change. The state forgets the rest with the success, so that the reload comes after it. */
+/** The bag is loaded after the success action, which clears all that was known of the order but the changed lines. */
 const finishAdjusting = (success: AppAction, isRemovedByLeaving = false) => [
   loadCustomerHomeAction(),
   success,
@@ -91,7 +91,7 @@ export const createRemoveMissingIngredientsEpic =
   (on, getState) =>
     inLine(on, getState, bag.REMOVE_MISSING_INGREDIENTS, ({ orderData }) =>
       removeMissing(orderData).pipe(
-        // The way to checkout waits for the bag.
+        // The customer goes on to checkout once this bag has come, so it isn't loaded unseen.
         mergeMap(reply => [
           loadCustomerHomeAction(),
           bag.removeMissingIngredientsSuccessAction(reply),

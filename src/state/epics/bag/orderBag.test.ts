@@ -80,6 +80,7 @@ it('doesn’t let the next customer wait for an add of the last one', () => {
 
 it.each([
   ['broke off', dropped, { title: 'Is It in Your Bag?' }],
+  ['broke the gateway', { ...refused, error: 'SE500' }, { title: 'Is It in Your Bag?' }],
   ['was refused', refused, { title: 'Something Went Wrong', errorCode: 'OE1' }],
 ])('tells of an add that %s, and counts the bag anew', (_, failure, modalProps) => {
   const { dispatch, take, slice } = start({ add: () => fail(failure) });
@@ -133,7 +134,7 @@ it.each([
 });
 
 it('takes a bag without its lines for a failure, not for an empty one', () => {
-  const { dispatch, names, slice } = start({}, of(bagWith('Bagel')), of(reply({ orderId: 7 })));
+  const { dispatch, names, slice } = start({}, of(bagWith('Bagel')), of(reply({ orderId: 7, subTotal: 2.5 })));
   dispatch(bag.loadBagDetailsAction(true));
   dispatch(bag.loadBagDetailsAction(true));
   expect(names()).toEqual(['Bagel']);
@@ -143,6 +144,7 @@ it('takes a bag without its lines for a failure, not for an empty one', () => {
 it.each([
   ['an empty reply', { httpStatus: 204 }],
   ['an order without an id', reply({ menuItems: [] })],
+  ['an open order that nothing is in', reply({ orderId: 7, subTotal: 0 })],
   ['a record without a word', reply()],
 ])('empties the bag after %s', (_, empty) => {
   const { dispatch, names, slice } = start({}, of(bagWith('Bagel')), of(empty));

@@ -20,6 +20,10 @@ function checkIsOrder({ menuItems }: OrderReply) {
   if (!Array.isArray(menuItems)) throw unreadableReply;
 }
 
+/** Once all was taken out of it, a bag may have no list of lines any more. Whatever costs something has one. */
+const holdsSomething = ({ orderId, menuItems, subTotal }: OrderReply) =>
+  Boolean(orderId && (menuItems?.length || subTotal));
+
 const recordBagViewed = ({ orderDiscounts, ...order }: OrderReply) =>
   segmentBagScreenViewed({
     ...order,
@@ -46,8 +50,8 @@ export const createLoadCurrentOrderEpic =
                   confirmAction: backAction(),
                 }),
           ),
-          // Both are shown from one place: an order that comes late must not pass for the bag. Whoever has left its page
-          // isn't called back by its failure.
+          // Bag and placed order share one place in the store: an order that comes late must not pass for the bag. A customer who
+          // has left the order's page isn't called back by its failure.
           takeUntil(merge(on(bag.LOAD_BAG_DETAILS), on(bag.CLEAR_CURRENT_ORDER), on(LOGOUT_SUCCESS))),
         ),
       ),
@@ -60,11 +64,11 @@ export const createBagDetailsEpic =
       switchMap(({ includeRecommendations }) =>
         onceSettled(getState, () => getBag({ includeRecommendations })).pipe(
           mergeMap(reply => {
-            // Without an id there is no bag.
-            if (reply.orderId) checkIsOrder(reply);
+            const isFilled = holdsSomething(reply);
+            if (isFilled) checkIsOrder(reply);
             const loaded = bag.loadBagDetailsSuccessAction({ orderData: reply, includeRecommendations });
             recordBagViewed(reply);
-            return reply.orderId ? [loaded] : [bag.clearCurrentOrderAction(), loaded];
+            return isFilled ? [loaded] : [bag.clearCurrentOrderAction(), loaded];
           }),
           catchError(error => epicFailureActionErrorHandler(error, bag.loadBagDetailsFailureAction)),
           // Nor must a late bag pass for the order.

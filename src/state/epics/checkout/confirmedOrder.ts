@@ -8,7 +8,7 @@ import { type ActionedOrderReply, actionedOrderSuccessAction, setCurbsideAction 
 import type { SentOrder } from '#/state/actions/checkout/checkoutFlow';
 import { favoriteMenuItemAction } from '#/state/actions/menu/menuFavorites';
 import { resetInAppCreditCardAction } from '#/state/actions/pay/creditCard';
-import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { branchOrderStatus } from '#/state/analytics/attributionEvents';
 import { segmentOrderStatus } from '#/state/analytics/customerDataOrder';
 import { getDeliveryMethod, getPickupMethod } from '#/state/analytics/pickup';
@@ -77,7 +77,7 @@ export const confirmOrder = (
       setCurbsideAction(null),
       // From the next order on a card that was added for this one is like any other.
       resetInAppCreditCardAction(),
-      getRewardsAction(false, false, false),
+      reloadRewards,
       ...renewFavorites(state),
       goToNextStep(reply, submission, state),
     ),

@@ -16,7 +16,7 @@ import {
   tap,
 } from 'rxjs';
 import { getExpiryTimeFromPickup } from '#/foundation/commonUtils';
-import { type DateInput, readDate } from '#/foundation/dates';
+import { readDate } from '#/foundation/dates';
 import type { ApiError } from '#/foundation/errors';
 import { trueNow } from '#/foundation/phoneClock';
 import { getReadyTime } from '#/foundation/readyTime';
@@ -28,7 +28,7 @@ import { orderProcessingModalOpenAction } from '#/state/actions/bag/orderDialogs
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { CHECK_OPEN_ORDER, checkOpenOrderAction, type OpenOrder } from '#/state/actions/checkout/checkoutFlow';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
-import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { INITIALIZE_SUCCESS } from '#/state/actions/session/session';
 import { errorModalOpenAction } from '#/state/epics/failure';
@@ -62,11 +62,17 @@ export const toOpenOrder = (
   pickupDateTime: order.pickupDateTime,
   isASAPOrder: order.isASAPOrder,
   orderPickupTime: order.orderPickupTime,
-  sentAt: Date.now(),
+  sentAt: trueNow().ms,
   wasCutOff,
 });
 
 export const rememberOrder = (order: OpenOrder) => rememberSent(NAME, order);
+
+/** The last try of an order that is to be sent anew: the store may have it. Without a network it has never left. */
+export const recallTry = async ({ orderId }: SubmitOrderPayload) => {
+  const last = await recallSent<OpenOrder>(NAME);
+  return last?.orderId === orderId && !last?.wasCutOff ? last : null;
+};
 
 /** Forgets the order, unless its outcome is still unknown. */
 export const forgetOnceKnown = <Outcome>() =>
@@ -94,12 +100,8 @@ export function explainOpenOrder(error: ApiError, order: OpenOrder, leave?: Deed
 }
 
 /** Whether the customer may still be on the way to the store. */
-function isAwaited({ sentAt, pickupDateTime }: OpenOrder) {
-  const isStillAhead = (pickup: DateInput, now: number) => now < Date.parse(getExpiryTimeFromPickup(pickup));
-  return pickupDateTime
-    ? isStillAhead(pickupDateTime, trueNow().ms)
-    : isStillAhead(getReadyTime(readDate(sentAt)), Date.now());
-}
+const isAwaited = ({ sentAt, pickupDateTime }: OpenOrder) =>
+  trueNow().ms < Date.parse(getExpiryTimeFromPickup(pickupDateTime ?? getReadyTime(readDate(sentAt))));
 
 /** After a restart the app knows the order from the gateway alone. */
 function confirmFound(reply: OrderReply, order: OpenOrder, state: RootState): Observable<AppAction> {
@@ -117,11 +119,7 @@ export const createFindOpenOrderEpic =
 
     function find(order: OpenOrder, isShown: boolean) {
       // Of an older one Home tells, and has the bag without it.
-      const showHome = () => [
-        ...(isShown ? [closeModalAction()] : []),
-        loadCustomerHomeAction(),
-        getRewardsAction(false, false, false),
-      ];
+      const showHome = () => [...(isShown ? [closeModalAction()] : []), loadCustomerHomeAction(), reloadRewards];
       const outcome = findOut(getOrder, order).pipe(
         forgetOnceKnown(),
         mergeMap(reply => (isAwaited(order) ? confirmFound(reply, order, getState()) : showHome())),

@@ -18,7 +18,7 @@ import {
 } from '#/state/actions/bag/orderSetup';
 import { backToBag } from '#/state/actions/bag/ways';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
-import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { loadRecentOrdersAction } from '#/state/actions/support/recentOrders';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
 import { trackOrderHelpSubmit } from '#/state/analytics/pickup';
@@ -53,15 +53,15 @@ const failChange = (record: ApiError, { callback }: order.PlacedOrderRequest) =>
     lookAgain(record, loadRecentOrdersAction(), loadCustomerHomeAction()),
   );
 
-/** Without an answer it may have been done all the same. */
+/** Without an answer the store may have made the change all the same. */
 function explain(failure: unknown, uncertain: Pick<ApiError, 'title' | 'messageDescription'>) {
   const record = validateErrorWrapper(failure);
   return isUndecided(record) ? { ...record, ...uncertain } : record;
 }
 
 /**
- * Where no answer says it, the order itself does. One that stands as before proves nothing: the store may still be at work
- * on the change.
+ * If the answer is lost, the order itself is asked: its new status proves that the change was made. The old status proves
+ * nothing, since the store may still be at work.
  */
 const orFound =
   (getOrder: typeof getOrderDetails, placed: order.PlacedOrderRequest, status: OrderStatus) =>
@@ -97,7 +97,7 @@ export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder, 
         showMenuPageAction('RecentOrders'),
         dismissModalAction(),
         loadCustomerHomeAction(),
-        getRewardsAction(false, false, false),
+        reloadRewards,
       ]),
       catchError(failure => failChange(explain(failure, uncertainCancel), placed)),
     ),
@@ -130,7 +130,7 @@ export const createSwitchOrderInCartEpic = (
         loadCustomerHomeAction(),
         backToBag,
         dismissModalAction(),
-        getRewardsAction(false, false, false),
+        reloadRewards,
       ]),
       catchError(failure => failChange(explain(failure, uncertainEdit), placed)),
     ),
@@ -140,8 +140,8 @@ const showHelpOutcome = (params: { requestCategory?: unknown; success: boolean; 
   navigateAction(to('OrderHelpConfirmation', params));
 
 /**
- * The page that follows tells the customer how it went, without a dialog. It may ask for money back, so that only they send it
- * again; who has it already says so.
+ * The next page tells the customer how it went, without a dialog. A request may ask for money back, so the app never repeats it
+ * by itself.
  */
 export const createOrderHelpRequestEpic = (sendRequest: typeof services.orderHelpRequest) =>
   createWishEpic(order.ORDER_HELP_REQUEST, ({ type, ...wish }) => {

@@ -3,6 +3,7 @@ import { expect, it, vi } from 'vitest';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
 import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import { isTaxKnown } from '#/state/actions/bag/orderRecord';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import type { ReviewOrderConfig } from '#/state/actions/checkout/checkoutChoice';
 import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
@@ -81,6 +82,16 @@ it.each([
   expect(currentOrder.error).toMatchObject({ error: failure.error });
   expect(modal.modalName === 'ERROR_MODAL').toBe(hasDialog);
   expect(orderCheckoutStorage.orderCheckoutUserSelection).toEqual({});
+});
+
+it.each([
+  ['as the order says', 1, 1],
+  ['as it was chosen, where the order doesn’t say', undefined, 2],
+] as const)('brings what is reviewed to the customer %s', (_, told, method) => {
+  const store = startStore(createReviewOrderDetailEpic(() => of({ ...whole, deliveryMethod: told })));
+  store.dispatch(confirmOrderSetupAction(2));
+  store.dispatch(loadReviewOrderAction({ orderId: 7, storeNumber: '1', paymentType: 4 }));
+  expect(store.getState().currentOrder.currentOrder.deliveryMethod).toBe(method);
 });
 
 it.each(['orderId', 'store', 'menuItems', 'totalPrice'])(

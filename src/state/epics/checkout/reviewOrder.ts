@@ -90,7 +90,9 @@ export const createReviewOrderDetailEpic =
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
             if (!isWhole(reply)) throw unreadableReply;
-            const loaded = loadReviewOrderSuccessAction(reply, true);
+            // An answer may leave out how the order is fetched. The customer has said it on the way here.
+            const deliveryMethod = reply.deliveryMethod ?? getState().orderSetup.deliveryMethod;
+            const loaded = loadReviewOrderSuccessAction({ ...reply, deliveryMethod }, true);
             if (config) recordDiscount(loaded.order, config);
             return [
               setOrderCheckoutUserSelectionAction({

@@ -24,6 +24,7 @@ import {
   unreadableReply,
   validateErrorWrapper,
 } from '#/foundation/errors';
+import { trueNow } from '#/foundation/phoneClock';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import type { OpenOrder, SentOrder } from '#/state/actions/checkout/checkoutFlow';
@@ -41,7 +42,7 @@ export const orderFailedError: ApiError = {
   title: 'Unsuccessful Order',
   description: 'The store could not take the order.',
 };
-/** The gateway itself has turned it down. */
+/** The gateway itself has refused the order. */
 export const orderNotPlacedError = dialogError(
   'Your Order Wasn’t Placed',
   'It didn’t reach the store. Nothing was charged, and everything is still in your bag.',
@@ -72,7 +73,7 @@ function readState({ orderStatus }: OrderReply): State {
   return OPEN_STATES.includes(orderStatus) ? 'open' : 'placed';
 }
 
-/** The store has decided, and nothing changes that any more. */
+/** The store has taken the order or cancelled it, and neither changes any more. */
 const isDecided = ({ state }: Found) => state === 'placed' || state === 'canceled';
 
 const askState = (getOrder: GetOrder, { orderId, store }: SentOrder): Observable<Found> =>
@@ -82,7 +83,7 @@ const askState = (getOrder: GetOrder, { orderId, store }: SentOrder): Observable
     catchError(() => of<Found>({ state: 'unknown', order: {} })),
   );
 
-/** What the store would have answered. */
+/** The answer that was lost, as far as the order tells it. */
 function toAnswer({ state, order }: Found) {
   if (state === 'canceled') throw orderCanceledError;
   return { ...order, status: 'submitted' };
@@ -93,8 +94,8 @@ const PAUSE = 2000;
 const A_LOOK = 5000;
 
 /**
- * Asks until the store has decided, as long as it and a bank may still be at work, or at least for a moment. `timeLeft` is
- * theirs.
+ * Asks until the store has decided, for as long as the store and a bank may still be at work (`timeLeft`), and for a moment in
+ * any case.
  */
 const watch = (getOrder: GetOrder, order: SentOrder, timeLeft: number): Observable<Found> =>
   timer(0, PAUSE).pipe(
@@ -104,13 +105,12 @@ const watch = (getOrder: GetOrder, order: SentOrder, timeLeft: number): Observab
     last(null, { state: 'unknown', order: {} }),
   );
 
-/** Nobody can be at work on it any more: what isn't there by then won't come. */
+/** From this age on nobody can be at work on the order any more: if it isn't placed by then, it never will be. */
 const LATE = 2 * SUBMIT_TIMEOUT;
 
-/** For whoever wants to know it later. */
+/** Finds out later what became of the order: at the next start, or when the customer taps "Check Again". */
 export function findOut(getOrder: GetOrder, order: OpenOrder) {
-  // The phone's clock may have been set back since.
-  const age = Math.max(Date.now() - order.sentAt, 0);
+  const age = Math.max(trueNow().ms - order.sentAt, 0);
   return watch(getOrder, order, order.wasCutOff ? 0 : SUBMIT_TIMEOUT - age).pipe(
     map(found => {
       if (isDecided(found)) return toAnswer(found);

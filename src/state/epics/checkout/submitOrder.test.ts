@@ -16,7 +16,10 @@ import { createSubmitOrderEpic } from './submitOrder';
 
 vi.mock('#/state/analytics/customerDataOrder');
 
-beforeEach(() => void vi.useFakeTimers());
+beforeEach(() => {
+  localStorage.clear();
+  vi.useFakeTimers();
+});
 afterEach(() => void vi.useRealTimers());
 
 const order: SubmitOrderPayload = {
@@ -123,6 +126,29 @@ it.each([
   expect(readDialog()).not.toMatchObject(question);
   await vi.advanceTimersByTimeAsync(6000);
   expect(readDialog()).toMatchObject(question);
+});
+
+it.each<[string, boolean, number, State, number, string]>([
+  ['stands since', true, 0, gatewaySays('SUBMITTED'), 1, 'OrderNextStep'],
+  ['may still be at the bank', true, 0, gatewaySays('INCART'), 1, 'Did Your Order Go Through?'],
+  ['can’t be asked about', true, 120_000, lost, 1, 'Did Your Order Go Through?'],
+  ['is in the bag long after', true, 60_000, gatewaySays('INCART'), 2, 'OrderNextStep'],
+  ['had no network to go by', false, 0, gatewaySays('INCART'), 2, 'OrderNextStep'],
+])('asks about an order that %s before it is sent once more', async (_, isOnline, wait, state, times, truth) => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
+  const answers: Answer[] = [lost];
+  const states: State[] = [];
+  const submit = vi.fn(() => answers.pop() ?? submitted);
+  const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
+  const { dispatch, dispatched } = startStore(createSubmitOrderEpic(submit, () => states[0] ?? lost, applePay));
+  dispatch(submitOrderAction(order));
+  await vi.advanceTimersByTimeAsync(62_000 + wait);
+  states.push(state);
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(true);
+  dispatch(submitOrderAction(order));
+  await vi.advanceTimersByTimeAsync(6000);
+  expect(submit).toHaveBeenCalledTimes(times);
+  expect(JSON.stringify(dispatched.at(-1))).toContain(truth);
 });
 
 it('keeps the bag of an order that failed, and the curbside options with it', async () => {

@@ -1,9 +1,25 @@
-import { catchError, defer, map, mergeMap, type ObservableInput, of, switchMap } from 'rxjs';
+import {
+  catchError,
+  defer,
+  map,
+  mergeMap,
+  type Observable,
+  type ObservableInput,
+  of,
+  switchAll,
+  switchMap,
+  throwError,
+} from 'rxjs';
 import { PaymentType } from '#/foundation/constants';
 import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
 import { hasConnection } from '#/platform/connection';
 import type { AppAction } from '#/state/actions';
-import { actionedOrderFailureAction, SUBMIT_ORDER, type SubmitOrderPayload } from '#/state/actions/bag/order';
+import {
+  type ActionedOrderReply,
+  actionedOrderFailureAction,
+  SUBMIT_ORDER,
+  type SubmitOrderPayload,
+} from '#/state/actions/bag/order';
 import {
   errorSubmitModalOpenAction,
   OrderErrors,
@@ -22,8 +38,8 @@ import type { getOrderDetails } from '#/state/services/bag/orderBag';
 import type { submitOrder } from '#/state/services/checkout/order';
 import type { RootState } from '#/state/storeRef';
 import { confirmOrder, describeSent } from './confirmedOrder';
-import { explainOpenOrder, forgetOnceKnown, rememberOrder, toOpenOrder } from './openOrder';
-import { orderFailedError, place } from './submissionOutcome';
+import { explainOpenOrder, forgetOnceKnown, recallTry, rememberOrder, toOpenOrder } from './openOrder';
+import { findOut, orderFailedError, orderStillOpenError, place } from './submissionOutcome';
 
 function recordFailure({ error }: ApiError, { paymentType }: SubmitOrderPayload) {
   trackDeliveryPartnerProblem();
@@ -48,15 +64,18 @@ function fail(failure: unknown, submission: SubmitOrderPayload, open: OpenOrder,
   ];
 }
 
-/** A second tap while the first order is on its way is not a second order. */
+/**
+ * A second tap while the first order is on its way is not a second order. Nor is one by a customer who was told that nobody knows:
+ * then the last try is asked about first.
+ */
 export const createSubmitOrderEpic =
   (submit: typeof submitOrder, getOrder: typeof getOrderDetails, applePay: ApplePaySheet): Epic =>
   (on, getState) =>
     oneAtATime(on, SUBMIT_ORDER, order => {
       const state = getState();
       type Tell = () => ObservableInput<AppAction>;
-      const send = (open: OpenOrder) =>
-        place(submit, getOrder, order, open.wasCutOff).pipe(
+      const settle = (outcome: Observable<ActionedOrderReply>, open: OpenOrder) =>
+        outcome.pipe(
           tellSheet(applePay, order.paymentType === PaymentType.APPLE_PAY),
           forgetOnceKnown(),
           map(
@@ -64,15 +83,33 @@ export const createSubmitOrderEpic =
               () =>
                 confirmOrder(reply, order, state),
           ),
-          // What goes wrong after the order stands is no failure of the order.
+          // Catches failures of the order alone. `confirmOrder` only runs afterwards: an error in it must not say that the order
+          // has failed.
           catchError(failure => of<Tell>(() => fail(failure, order, open, state))),
         );
-      return defer(async () => {
-        const open = toOpenOrder(order, !(await hasConnection()));
-        await rememberOrder(open);
-        return open;
-      }).pipe(
-        switchMap(send),
+      const send = () =>
+        defer(async () => {
+          const open = toOpenOrder(order, !(await hasConnection()));
+          await rememberOrder(open);
+          return open;
+        }).pipe(switchMap(open => settle(place(submit, getOrder, order, open.wasCutOff), open)));
+      const ask = (last: OpenOrder) =>
+        findOut(getOrder, last).pipe(
+          map(reply => settle(of(reply), last)),
+          catchError(error =>
+            of(
+              error === orderStillOpenError
+                ? send()
+                : settle(
+                    throwError(() => error),
+                    last,
+                  ),
+            ),
+          ),
+          switchAll(),
+        );
+      return defer(() => recallTry(order)).pipe(
+        switchMap(last => (last ? ask(last) : send())),
         behindDialog<Tell>(on, getState, () => () => [orderProcessingModalOpenAction(true)]),
         mergeMap(tell => tell()),
       );

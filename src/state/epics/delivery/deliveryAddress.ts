@@ -70,7 +70,7 @@ export const createGetRecentAddressEpic =
       ),
     );
 
-/** They explain themselves on a page of their own. */
+/** Each of these refusals is explained on a page of its own. */
 const REFUSALS = {
   [ErrorMapping.ADDRESS_NOT_IN_RANGE]: 'AddressNotInRange',
   [ErrorMapping.DELIVERY_UNAVAILABLE]: 'DeliveryUnavailable',

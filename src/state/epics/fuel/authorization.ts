@@ -130,7 +130,7 @@ export const createAuthorizeFuelPaymentEpic =
             // Only at "OK". Closing the app fails the request as well, and then its next start has to tell of the pump.
             confirmAction: () => {
               forgetPump();
-              // The money may be held by now.
+              // The pump may be on and the money held all the same, so the balances are loaded anew.
               getDispatch()(unseen(reloadFuelWays(getState())));
             },
           }).pipe(followWhenBack(on, getState)),

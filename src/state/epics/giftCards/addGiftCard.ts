@@ -74,7 +74,7 @@ export const createLinkedCardEpic =
 /** Closes the flow, both when it stands in a stack of its own and when checkout or the pump has opened it. */
 export const createAddGiftCardNavigatorEpic = (): Epic => (on, getState) =>
   on(add.NAVIGATE_ON_LINK_GIFT_CARD_SUCCESS).pipe(
-    // Who has left it stays where they are.
+    // A customer who has left the flow stays where they are.
     filter(() => isOpen(getState().nav, 'AddNewGiftCard')),
     mergeMap(({ screenName }) =>
       screenName === AddPhysicalGiftCardFlow.MY_CARDS_SCREEN

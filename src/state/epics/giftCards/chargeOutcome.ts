@@ -31,9 +31,9 @@ export type Charge<Reply> = {
   /** Of one name there is one charge at a time. */
   name: string;
   cents: number;
-  /** What such charges have left so far, or at least since those that are `known`. */
+  /** The traces of such charges so far, or at least those since the `known` ones. */
   listTraces: (known: readonly string[]) => Observable<readonly Trace[]>;
-  /** The app knows of some: a list without any is none. */
+  /** The app knows of such traces already, so a list without any can't be true. */
   isTraced?: boolean;
   send: (known: readonly Trace[]) => Observable<Reply>;
 };
@@ -42,7 +42,7 @@ export type Charge<Reply> = {
 export type Charged<Reply> = {
   reply?: Reply;
   trace?: string;
-  /** The customer has asked anew, and it was the last one that is found to be made. */
+  /** The customer has asked anew, but the charge that was found is the one before. */
   isEarlier?: boolean;
 };
 
@@ -57,11 +57,11 @@ const notSentError = dialogError(
   'We couldn’t get through to your bank. Please try again in a moment.',
 );
 
-/** What was sent so long ago has arrived by now, or never will. */
+/** A charge that was sent so long ago has arrived by now, or never will. */
 const IS_OVER = 2 * CHARGE_TIMEOUT;
 const PAUSE = 3000;
 
-/** Where there were some, none at all proves nothing, unless it stays so. */
+/** Where there were traces before, an empty list proves nothing, unless it stays empty for so long. */
 const STAYS_EMPTY = 10 * CHARGE_TIMEOUT;
 
 const look = <Reply>({ listTraces }: Charge<Reply>, { known, cents, sentAt }: OpenCharge) =>
@@ -75,7 +75,7 @@ const look = <Reply>({ listTraces }: Charge<Reply>, { known, cents, sentAt }: Op
     }),
   );
 
-/** What is settled needs no memory. A phone that keeps it all the same only looks once more than it must. */
+/** Forgets a charge whose end is known. If the phone can't, the only harm is one more look. */
 const settled = <Outcome>(name: string) =>
   concatMap((outcome: Outcome) =>
     forgetCharge(name).then(
@@ -153,12 +153,12 @@ export const chargeOnce = <Reply>(charge: Charge<Reply>): Observable<Charged<Rep
     }),
   );
 
-/** Charges nothing. */
+/** Asks what became of the last charge, and charges nothing. */
 export const checkCharge = <Reply>(charge: Charge<Reply>): Observable<Charged<Reply>> =>
   defer(() => recallCharge(charge.name)).pipe(
     switchMap(open => {
       if (!open) return throwError(() => notFoundError);
-      // Of another sum the customer has asked since, and that was never sent.
+      // A charge of another sum: the customer has asked for a new sum since, which was never sent.
       return findOut(charge, open).pipe(map(found => ({ ...found, isEarlier: open.cents !== charge.cents })));
     }),
   );

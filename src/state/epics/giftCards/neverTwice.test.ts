@@ -3,7 +3,7 @@ import { type ChargeAction, checkChargeAction } from '#/state/actions/giftCards/
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { submitReloadGiftCardAction, submitReloadRuleAction } from '#/state/actions/giftCards/reloadRule';
 import { virtualGiftCardAction } from '#/state/actions/giftCards/virtualGiftCard';
-import { hotel, lost, type Network, never, startSandbox } from '#/state/sandbox.testing';
+import { hotel, lost, type Network, never, startSandbox, tooLate } from '#/state/sandbox.testing';
 import type { RootState } from '#/state/storeRef';
 import { giftCardsEpics } from '.';
 
@@ -51,6 +51,10 @@ const mishaps: Record<string, Network> = {
   'breaks off, and the bank needs more than a minute': pass => {
     setTimeout(pass, 75_000);
     return lost();
+  },
+  'waits too long for what stands before the bank': async pass => {
+    setTimeout(pass, 20_000);
+    return tooLate();
   },
   'is turned away with a session that has run out': async () => new Response('{"error":"SE401"}', { status: 401 }),
 };
@@ -221,6 +225,20 @@ it.each([
     expect(readBook()).toEqual([2500]);
   },
 );
+
+it('a purchase whose answer was lost is found in a list that doesn’t say which cards were bought here', async () => {
+  const { dispatch, getState } = await sandbox.openApp(...epics);
+  sandbox.setNetwork(async (pass, request) => {
+    const answer = await pass();
+    if (isCharge(request)) return lost();
+    return request.path.endsWith('/giftcards')
+      ? new Response((await answer.text()).replaceAll(/"isVirtual":\w+,?/g, ''))
+      : answer;
+  });
+  dispatch(virtualGiftCardAction({ autoReload: false, creditCardId: 5000, reloadAmount: 25, reloadThreshold: 0 }));
+  await sandbox.letPass(10);
+  expect([getState().modal.modalName, readBook()]).toEqual([SUCCESS, [2500]]);
+});
 
 it('a purchase isn’t begun on a list without the cards that are known: any of them would pass for the new one', async () => {
   const { dispatch, getState } = await sandbox.openApp(...epics);

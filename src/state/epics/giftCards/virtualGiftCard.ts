@@ -29,10 +29,13 @@ import { failCharge, onCharge } from './charging';
 
 type GetGiftCards = typeof services.getGiftCards;
 
-/** A card from a drawer was bought for nothing here, but shows that the list is one. */
+/**
+ * A card that the customer had already wasn't bought here, so its trace counts no cents. It still shows that the list isn't empty
+ * by mistake.
+ */
 const toTrace = ({ giftCardID, isVirtual }: SentGiftCard): Trace => ({
   id: String(giftCardID),
-  cents: isVirtual ? undefined : 0,
+  cents: isVirtual === false ? 0 : undefined,
 });
 
 const toPurchase = (

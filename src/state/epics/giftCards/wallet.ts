@@ -6,14 +6,14 @@ import type { RootState } from '#/state/storeRef';
 
 type Wish = { giftCardID: number; isToBeHeld: boolean };
 
-/** Both lists of cards tell what the customer has. */
+/** Whether the app knows of other cards, from either list. */
 const hasOthers = ({ giftCards, checkout }: RootState, { giftCardID }: Wish) =>
   [...(giftCards.giftCards ?? []), ...(checkout.details?.giftCards ?? [])].some(card => card.giftCardID !== giftCardID);
 
 /**
- * Only the wallet tells whether a card came or went: the answer can be lost, and what the network has sent twice is refused the
- * second time. Where all the others are gone as well, it tells nothing. Fails with `error` where it isn't as wished, or can't be
- * asked.
+ * Only the wallet tells whether a card was added or removed: the answer can be lost, and a request that the network sent twice is
+ * refused the second time. An empty wallet proves nothing while the app knows of other cards. Fails with `error` unless the
+ * wallet is as wished.
  */
 export const checkWallet = (
   getCards: typeof getGiftCards,

@@ -153,7 +153,7 @@ function openGroup(reply: ItemDetailsReply, isEditMode: boolean): AppAction[] {
   if (isEditMode || kind === ItemCustomizationFriendlyType.CUSTOMIZABLE) return [openProductGroup()];
   if (kind === ItemCustomizationFriendlyType.HAS_RECIPE_CARD)
     return [loadMenuItemDetailsSuccessAction(reply), openItem(menuItemUUID ?? '', true)];
-  // Nobody can say which of its items it is to be.
+  // The group has no screen on which the customer could choose one of its items.
   throw unavailable(menuItemUUID);
 }
 

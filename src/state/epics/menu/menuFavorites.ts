@@ -13,7 +13,7 @@ const FAVORITES_LIMIT = 10;
 
 const tooMany: ApiError = { error: 'MAXIMUM_REACHED', description: 'There are as many favorites as there can be.' };
 
-/** One that takes the place of another fits in any case. */
+/** A favourite that replaces another one fits in any case. */
 const hasRoom = ({ home }: RootState, { replacedFavoriteId }: favorites.FavoriteRequest) =>
   (home.favoriteMenuItems ?? []).filter(({ favoriteId }) => !replacedFavoriteId || favoriteId !== replacedFavoriteId)
     .length < FAVORITES_LIMIT;

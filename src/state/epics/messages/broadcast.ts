@@ -43,8 +43,8 @@ const isFueling = (state: RootState) =>
   (isOpen(state.nav, [FUEL_PAYMENT]) && !isOpen(state.nav, [FUEL_PUMP_ACTIVATED]));
 
 /**
- * No dialog takes the place of another one, nor comes between the customer and a pump that is being switched on. The end of
- * the fill-up is what they wait for. Out of a version that has to go none leads anywhere.
+ * A message waits while another dialog is open, while the customer is fueling, and over a forced upgrade, where its button would
+ * lead nowhere. Only the end of the fill-up is shown at the pump: the customer waits for it there.
  */
 const hasToWait = (state: RootState, contentIDType?: string) => {
   const isAwaited = contentIDType === FUEL_ACTIVATION_SUCCESS && getScreen(state) === FUEL_PUMP_ACTIVATED;

@@ -7,7 +7,7 @@ import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import { toTabs } from '#/state/actions/app/navigation';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
-import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { reloadRewards } from '#/state/actions/rewards/rewards';
 import type { RootState } from '#/state/storeRef';
 
 const tabs = navigateAction(to('Tabs'));
@@ -71,7 +71,7 @@ export function follow(
       const action = open(to('ViewFuelTransactionDetail', params));
       const told = notice({ title: 'Fueling Complete', closeText: 'View Receipt', dismissText: 'Dismiss', action });
       // The gallons have brought points.
-      return [told, getRewardsAction(false, false, false)];
+      return [told, reloadRewards];
     }
     case NotificationsType.DELIVERY_ORDER_REFUND:
       return [notice({ title: 'Refund Complete' })];

@@ -20,7 +20,7 @@ export function isForCustomer(
   return getOrders().pipe(
     map(({ orders }) => listOrders(orders).some(isNamed)),
     timeout(ApiTimeout.FIVE_SECONDS),
-    // Nobody misses news of their own because the list can't be had.
+    // If the list can't be had, the news is shown: it may be the customer's own.
     catchError(() => of(true)),
   );
 }

@@ -7,7 +7,10 @@ import { isUndecided } from '#/state/services/api/lostAnswers';
 
 const REFUSED = 'This card can’t be added. Please check your entries, or try another card.';
 
-/** A refusal may repeat what was typed. Then it goes on without its words: they are shown, kept and reported. */
+/**
+ * A refusal may repeat what was typed, such as the card's number. Its words would be shown, kept and reported, so they are left
+ * out.
+ */
 export function withoutCardData(error: unknown, secrets: readonly string[]): ApiError {
   const { error: code, title, description, messageDescription, displayType } = validateErrorWrapper(error);
   const words = [code, title, description, messageDescription].join('\n');
@@ -24,7 +27,7 @@ export const unconfirmedError = dialogError(
   ErrorMapping.NO_ERROR_RESPONSE,
 );
 
-/** Nothing is added until the gateway has said so. `id` is what the next step needs of the new card. */
+/** Fails unless the gateway has confirmed the new card. `id` names the field of the answer that the next step needs. */
 export const confirmed = <Reply extends object>(id?: keyof Reply): OperatorFunction<Reply, Reply> =>
   pipe(
     tap(reply => {

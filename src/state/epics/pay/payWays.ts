@@ -20,7 +20,9 @@ export function awaitFuelCard(getState: () => RootState, paymentMethodId: number
   };
 }
 
-/** The same for a gift card that comes, or gets new money. Each form calls the place where the customer set out by a name of its own. */
+/**
+ * The same for a gift card that is added or loaded. The forms have names of their own for the place where the customer set out.
+ */
 export function awaitGiftCard(getState: () => RootState, from: string | undefined) {
   switch (from) {
     case ScreenName.FUEL:

@@ -22,14 +22,12 @@ import { type ApiError, dialogError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { HIDE_LOADING, showLoadingAction } from '#/state/actions/app/common';
 import { SET_ONLINE } from '#/state/actions/app/network';
-import { GET_REWARDS_SUCCESS, getRewardsAction } from '#/state/actions/rewards/rewards';
+import { GET_REWARDS_SUCCESS, reloadRewards } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { errorModalOpenAction } from '#/state/epics/failure';
 import { keepLooking } from '#/state/epics/lookAgain';
 import type { Epic, On } from '#/state/epics/runner';
 import type { RootState } from '#/state/storeRef';
-
-export const reloadRewards = getRewardsAction(false, false, false);
 
 /** `open`: it isn't done, but the gateway may still be at work on it. */
 export type Standing = 'done' | 'not done' | 'open';
@@ -40,7 +38,7 @@ export type LateQuestion = {
   read: () => Standing;
   /** Says that it is done after all, to a customer who has gone on. */
   ifLate: readonly AppAction[];
-  /** What else shows it, and is to be loaded as long as it may still come. */
+  /** What else shows the outcome, to be loaded for as long as it may still come. */
   place?: readonly AppAction[];
 };
 
@@ -55,7 +53,7 @@ type Question = LateQuestion & {
 };
 
 const LOOK_EVERY_MS = 4000;
-/** Nobody waits longer in front of a screen that says nothing. */
+/** The longest that a customer waits in front of the bare overlay. */
 const PATIENCE_MS = 9000;
 
 const watchStanding = (on: On, { read }: LateQuestion) =>
@@ -80,7 +78,7 @@ export const tellLateEpic: Epic = () =>
     mergeMap(same => same.pipe(switchMap(({ end }) => end))),
   );
 
-/** Whoever isn't told what came of it would pay for it again. */
+/** Keeps looking what came of these wishes, and tells it late: a customer who doesn't hear of it would pay again. */
 export const lookUp = (on: On, questions: readonly LateQuestion[]): Observable<AppAction> =>
   defer(() => {
     for (const question of questions) late.next({ about: question.about, end: tellLate(on, question) });
@@ -95,7 +93,7 @@ const stayBusy = (on: On, isThere: () => boolean, end: Observable<unknown>) =>
     takeUntil(end),
   );
 
-/** For an answer that the customer is shown to wait for. */
+/** Keeps the overlay up until the answer comes, if it was up when the request went out. */
 export function keepBusy(on: On, getState: () => RootState, isThere: () => boolean) {
   const isSeen = getState().loading.isActive;
   return connect((answer: Observable<AppAction>) => (isSeen ? merge(answer, stayBusy(on, isThere, answer)) : answer));

@@ -5,12 +5,12 @@ import { showLoadingAction } from '#/state/actions/app/common';
 import { DESELECT_OFFER_FROM_FUEL, REMOVE_INAPPLICABLE_CLAIMED_FUEL_OFFER } from '#/state/actions/rewards/fuelOffer';
 import { deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
 import { type Offer, SELECT_OFFER_FROM_FUEL } from '#/state/actions/rewards/redeemedOffer';
+import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { watchPumpWay } from '#/state/epics/fuel/pumpWay';
 import { inLine } from '#/state/epics/inLine';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import type { Epic } from '#/state/epics/runner';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
-import { reloadRewards } from './findOut';
 import { chooseInLine, failRelease, reloadFuel } from './orderRewards';
 import { choose } from './selection';
 

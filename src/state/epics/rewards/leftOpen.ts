@@ -22,13 +22,13 @@ export const keepOpenSelectionsEpic: Epic = (on, getState) =>
     map(() => getState().rewards.openSelections),
     startWith([]),
     pairwise(),
-    // Before any was sent, those of the last time are still to be read.
+    // At the start there are none yet, and those that were kept last time must still be read.
     filter(([before, now]) => before.length + now.length > 0),
     tap(([, now]) => keepOpenSelections(now)),
     ignoreElements(),
   );
 
-/** The customer hears of it, and doesn't pay for it again. */
+/** Tells the customer what became of it, so that they don't pay for it again. */
 export const lookUpLeftOpenEpic: Epic = (on, getState) =>
   on(INITIALIZE_SUCCESS).pipe(
     switchMap(async ({ initialized }) => ({

@@ -32,7 +32,7 @@ import type * as services from '#/state/services/rewards/memberRewards';
 const report = (message: string, errorCode: string | undefined, caughtIn: string) =>
   captureException(new Error(message), { extra: { errorCode, caughtIn } });
 
-/** Their place on the page tells that they are missing; nobody is interrupted for them. */
+/** The page itself shows that the games are missing, so no dialog interrupts the customer. */
 export const createGetRewardsGamesEpic =
   (getGames: typeof services.getRewardsGames): Epic =>
   on =>
@@ -56,7 +56,7 @@ export const createActivatePunchCardEpic =
       activate(campaignId).pipe(
         mergeMap(({ status }) => [
           activatePunchCardSuccessAction(status ?? '', campaignId),
-          // The card itself tells as well.
+          // The answer may leave out the status. The card has it too, and is loaded anew.
           ...(status ? [] : [getRewardsAction(false, false, true)]),
         ]),
         catchError(failure => {
@@ -78,7 +78,7 @@ export const createGetRewardsPointsExpirationEpic =
   (getExpiration: typeof services.getRewardsPointsExpiration): Epic =>
   on =>
     on(GET_REWARDS_POINTS_EXPIRATION).pipe(
-      // One that nobody waits for must not take the place of one that is to open the page.
+      // A load by the app itself must not cancel one that is to open the page.
       mergeMap(({ shouldShowErrorOnFailure, shouldAutoNavigate }) =>
         getExpiration().pipe(
           mergeMap(answer => [
@@ -98,7 +98,10 @@ export const createGetRewardsPointsExpirationEpic =
       ),
     );
 
-/** Those that go soon are spent first, and what is given back may go soon. */
+/**
+ * Loads the expiring points anew when the balance changes: points that expire soon are spent first, and those that are given back
+ * may expire soon.
+ */
 export const followBalanceEpic: Epic = on =>
   on(GET_REWARDS_SUCCESS).pipe(
     // Without a network the phone's copy stands in.

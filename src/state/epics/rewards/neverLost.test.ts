@@ -24,7 +24,7 @@ import type { Epic } from '#/state/epics/runner';
 import { createInitializerEpic, loadLocallySavedDataEpic } from '#/state/epics/session/appStart';
 import { countChosen } from '#/state/reducers/rewards/openSelections';
 import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
-import { hotel, lost, type Network, never, startSandbox } from '#/state/sandbox.testing';
+import { hotel, lost, type Network, never, startSandbox, tooLate } from '#/state/sandbox.testing';
 import { initialize, loadLocallyStoredData } from '#/state/services/session/startUp';
 import { createRewardsAccount } from '../../../../sandbox/world/rewards';
 import { countPoints, earnPoints, spendPoints } from '../../../../sandbox/world/rewards/points';
@@ -150,6 +150,10 @@ const mishaps: Record<string, Network> = {
   'is refused': async () => say('{"error":"LOY4042","description":"No"}', 409),
   'meets a broken gateway': async () => say(DOWN, 500),
   'breaks the gateway when it is done': pass => pass().then(() => say(DOWN, 500)),
+  'waits too long for what stands before the gateway': async pass => {
+    setTimeout(pass, 5000);
+    return tooLate();
+  },
   'gets the log-in page of a hotel for an answer': async () => hotel(),
   'gets half an answer': async pass => say((await (await pass()).text()).slice(0, -1)),
   'is never answered': never,
@@ -308,13 +312,13 @@ it('reports the others alone where the gateway refuses one of them', async () =>
   expect((await readScreen(app)).points).toBe(500);
 });
 
-it('shows what is left after the gateway has said that it isn’t enough', async () => {
+it.each([200, 0])('shows the %i points that are left after the gateway has said that it isn’t enough', async left => {
   const app = await openApp();
-  spendPoints(sandbox.world.rewards.get('100021')?.points ?? [], 1000);
+  spendPoints(sandbox.world.rewards.get('100021')?.points ?? [], 1200 - left);
   app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
   await sandbox.letPass(3);
   expect(app.getState().modal.modalProps).toMatchObject({ title: 'Not Enough Points' });
-  expect(getSpendablePoints(app.getState())).toBe(200);
+  expect(getSpendablePoints(app.getState())).toBe(left);
 });
 
 it('finds the price of an offer whose answer was lost, though an order has brought points since', async () => {
@@ -384,6 +388,19 @@ it('doesn’t say that nothing was taken for an offer while the list of all come
   await sandbox.letPass(20);
   expect(app.getState().modal.modalProps).toMatchObject({ title: 'Is Your Reward Added?' });
   expect(countPaid()).toBe(1);
+});
+
+it('doesn’t take a balance that is suddenly 0 for the price of an offer that nobody answered', async () => {
+  const app = await openApp();
+  meetMishap(REDEEM, lost);
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  const points = sandbox.world.rewards.get('100021')?.points ?? [];
+  const lots = points.splice(0);
+  await sandbox.letPass(20);
+  points.push(...lots);
+  await sandbox.letPass(SETTLED);
+  expect(readBook()).toMatchObject({ points: 1200, active: [] });
+  expect(await readScreen(app)).toEqual(readBook());
 });
 
 it('takes a report for booked that nobody answered, once other points have come: it may be', async () => {

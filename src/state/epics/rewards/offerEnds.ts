@@ -7,15 +7,16 @@ import {
   LOAD_REDEEMED_REWARDS,
   listRewardsAgainAction,
   REWARD_IN_STORE_REDEMPTION_SUCCESS,
+  reloadRewards,
 } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { onReturn } from '#/state/epics/onReturn';
 import type { Epic } from '#/state/epics/runner';
 import { findTimeToNextEnd } from '#/state/reducers/rewards/offerEnds';
 import type { RootState } from '#/state/storeRef';
-import { reloadRewards, say } from './findOut';
+import { say } from './findOut';
 
-/** To who had it open when it ended. */
+/** For a customer who had the offer open when it ended. */
 export const sayThatItEnded = (failureAction: (error: ApiError) => AppAction) => [
   ...say('This Offer Has Ended', 'Its last day is over. Nothing was taken from you.', failureAction, true),
   listRewardsAgainAction(),

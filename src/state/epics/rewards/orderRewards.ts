@@ -14,6 +14,7 @@ import {
 } from '#/state/actions/rewards/orderRewards';
 import {
   type Offer,
+  reloadRewards,
   SELECT_OFFER,
   SELECT_OFFER_FROM_BAG,
   SELECT_OFFER_FROM_FUEL,
@@ -26,7 +27,6 @@ import type { Epic, On } from '#/state/epics/runner';
 import { isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
-import { reloadRewards } from './findOut';
 import { choose } from './selection';
 
 type Select = typeof selectReward;
@@ -35,7 +35,7 @@ type Remove = typeof removeSelectedReward;
 /** With the store that was chosen, and without asking where the phone is. */
 export const reloadFuel = loadFuelHomeDataAction(true, true);
 
-/** The answer may be lost and the offer free again, with its points: only the gateway knows. */
+/** The answer may be lost, and the offer given back with its points: only the gateway knows. */
 export const failRelease = (failure: unknown, ...reloads: readonly AppAction[]) =>
   concat(
     epicFailureActionErrorHandler(nameMissingAnswer(failure), deselectOfferFailureAction, { isAwaited: true }),
@@ -44,7 +44,7 @@ export const failRelease = (failure: unknown, ...reloads: readonly AppAction[]) 
 
 type Choosing = typeof SELECT_OFFER | typeof SELECT_OFFER_FROM_BAG | typeof SELECT_OFFER_FROM_FUEL;
 
-/** It costs points each time: whoever looks elsewhere while an offer is on its way, and taps it again, means the same one. */
+/** An offer costs points each time it is chosen. A customer who taps it again while it is on its way means the same one. */
 const isOnItsWay = ({ offer }: ActionOf<Choosing>, open: readonly AppAction[]) =>
   open.some(
     one =>
@@ -70,8 +70,8 @@ export const createAddRewardToOrderEpic =
       return choose(select, offer, choice, on, getState);
     });
 
-/** That it is being added is no longer true then. Whatever else the customer reads by now stays. */
-const endWord = (getState: () => RootState) =>
+/** Closes the dialog only if it still says that the reward is being added. Whatever else the customer reads by now stays. */
+const unlessReadingElse = (getState: () => RootState) =>
   filter<AppAction>(({ type }) => type !== DISMISS_MODAL || getState().modal.modalName === 'REWARDS_LOADING_MODAL');
 
 /** The same from the bag itself. */
@@ -82,7 +82,7 @@ export const createAddBagRewardToOrderEpic =
       const reload = loadBagDetailsAction(true);
       const clear = [dismissModalAction()];
       const choice = { next: [closeActionSheetModalAction(), ...clear, reload], reload, clear };
-      return choose(select, offer, choice, on, getState).pipe(endWord(getState));
+      return choose(select, offer, choice, on, getState).pipe(unlessReadingElse(getState));
     });
 
 /** The order then costs something else, and the points are back. */

@@ -32,7 +32,7 @@ import {
   rewardRedemptionVoidAction,
   SET_REDEMPTION_CODES,
 } from '#/state/actions/rewards/redeemedOffer';
-import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
@@ -46,11 +46,9 @@ import { endIfOver, isRefusal, noteSending, type OpenOffer } from './refusal';
 
 type Report = typeof offlineRewardsSync;
 
-const reloadRewards = getRewardsAction(false, false, false);
-
 const listUnreported = ({ redeemedRewards }: RootState) => getUnreportedOffers(getAllRedeemedOffers(redeemedRewards));
 
-/** One that was sent before goes alone: it may be what the gateway has refused the others for. */
+/** An offer that was reported before is reported alone: it may be the one for which the gateway refused them all. */
 function chooseNext(unreported: RedeemedOffers): RedeemedOffers {
   const sentBefore = unreported.find(({ openUntil }) => openUntil !== undefined);
   return sentBefore ? [sentBefore] : unreported;
@@ -61,7 +59,7 @@ function explain(failure: unknown, sent: readonly OpenOffer[]): Observable<AppAc
   if (isRefusal(error) && sent.length === 1) return of(offlineRewardsSyncSuccessAction([], sent), reloadRewards);
   reportFailure(error, 'createOfflineRewardsSyncEpic');
   const failed = offlineRewardsSyncFailureAction(error);
-  // A session that had ended has let nothing through.
+  // The session had ended, so the gateway has booked nothing.
   const isTurnedAway = !mayBeDone(error) && !isRefusal(error);
   const noted = sent.map(offer =>
     isTurnedAway ? rewardRedemptionVoidAction(offer) : rewardRedemptionUnansweredAction(endIfOver(offer, error)),
@@ -70,8 +68,8 @@ function explain(failure: unknown, sent: readonly OpenOffer[]): Observable<AppAc
 }
 
 /**
- * Tells the gateway of what was activated offline, and paid with points. It is written down first: nobody tells it again as long
- * as the gateway may have booked it.
+ * Reports to the gateway what was activated, and paid for with points, without a network. Each report is written down first, and
+ * no offer is reported again while the gateway may have booked it.
  */
 export const createOfflineRewardsSyncEpic =
   (report: Report): Epic =>
@@ -96,7 +94,10 @@ const canAsk = ({ network, redeemedRewards, session }: RootState) =>
   session.isRewardsAvailable &&
   getAllRedeemedOffers(redeemedRewards).some(({ isSynced }) => !isSynced);
 
-/** Until the gateway is known to have heard of them, the points of these offers are neither spent nor free. */
+/**
+ * Reports again until the gateway is known to have heard of all: before that the points of these offers are neither spent nor
+ * free.
+ */
 export const reportAgainEpic: Epic = (_on, getState) =>
   interval(IntervalRetryValue.THIRTY_SECOND_INTERVAL).pipe(
     map(getState),

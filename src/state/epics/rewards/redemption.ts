@@ -20,6 +20,7 @@ import {
   type Offer,
   REWARD_IN_STORE_REDEMPTION,
   type RedeemedOffer,
+  reloadRewards,
   type rewardInStoreRedemptionAction,
   rewardInStoreRedemptionFailureAction,
   rewardInStoreRedemptionSuccessAction,
@@ -40,7 +41,7 @@ import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { createRedeemedOffer, type rewardInStoreRedemption } from '#/state/services/rewards/redemption';
 import { getDispatch, type RootState } from '#/state/storeRef';
-import { findOut, keepBusy, type LateQuestion, reloadRewards, say } from './findOut';
+import { findOut, keepBusy, type LateQuestion, say } from './findOut';
 import { sayThatItEnded } from './offerEnds';
 import { endIfOver, isRefusal, noteSending } from './refusal';
 
@@ -99,7 +100,10 @@ export const askOfRedemption = (wish: RedeemedOffer, getState: GetState): LateQu
 
 type Redemption = ReturnType<typeof rewardInStoreRedemptionAction>;
 
-/** Where nobody has heard what became of an earlier wish, this is the same one, which the gateway may have booked by now. */
+/**
+ * If an earlier wish for the same offer was never answered, the gateway may have booked it: then this is the same activation, not
+ * a second one.
+ */
 function redeemOffline({ offer, isShownInPlace }: Redemption, open: RedeemedOffer = {}): Observable<AppAction> {
   const made = createRedeemedOffer(offer, false);
   const { redemptionTime = made.redemptionTime, pointsBefore, offersBefore, isUnderWay, openUntil } = open;

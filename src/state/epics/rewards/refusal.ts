@@ -7,13 +7,13 @@ import type { RootState } from '#/state/storeRef';
 
 const { STATUS_CODE_401, STATUS_CODE_SE403 } = ErrorMapping;
 
-/** The last look at what became of it, after a minute, comes later. */
+/** Less than the minute after which the app looks for the last time what became of a wish. */
 const LATEST_WORK_MS = 55_000;
 
-/** From when on the gateway can't be at work any more on what it was asked just now. */
+/** The time from which the gateway can't be at work any more on what it is asked now. */
 export const findLatestEnd = () => trueNow().ms + LATEST_WORK_MS;
 
-/** By this the next answers tell whether the gateway has booked what it is asked now. */
+/** Notes how things stand before the gateway is asked, so that the next answers tell whether it has booked the offer. */
 export const noteSending = ({ rewards }: Pick<RootState, 'rewards'>) => ({
   pointsBefore: rewards.availablePoints ?? 0,
   offersBefore: entriesOf(rewards.answer?.rewardsResponse?.bonusOffers).length,
@@ -23,13 +23,13 @@ export const noteSending = ({ rewards }: Pick<RootState, 'rewards'>) => ({
 
 export type OpenOffer = RedeemedOffer & ReturnType<typeof noteSending>;
 
-/** The gateway won't take it, now or later. A session that has ended says nothing of what was asked, nor do the app's own codes. */
+/** The gateway refuses the wish, now and later. A session that has ended says nothing of the wish, nor do the app's own codes. */
 export const isRefusal = (record: ApiError) => {
   const { error = '' } = record;
   const isOfSession = error === STATUS_CODE_401 || error === STATUS_CODE_SE403;
   return /^(?!ME)[A-Z]+\d+$/.test(error) && !isOfSession && !isBreakdown(record);
 };
 
-/** One that refuses, or says that it broke down, is no longer at work. */
+/** A gateway that has refused a wish, or broken down over it, is no longer at work on it. */
 export const endIfOver = <Wish extends { openUntil: number }>(wish: Wish, record: ApiError): Wish =>
   isRefusal(record) || isBreakdown(record) ? { ...wish, openUntil: 0 } : wish;

@@ -45,7 +45,10 @@ function reportOverdraft({ availablePoints }: RewardsResponse, { redeemedRewards
   captureException(new Error('negative-remaining-rewards-points'), { extra: { caughtIn: 'createGetRewardsEpic' } });
 }
 
-/** While a report is on its way, its price would be off twice or not at all in a new balance. */
+/**
+ * While a report is on its way, nobody knows whether a new balance is with or without its price. The old balance stays until
+ * then.
+ */
 function findBalance({ availablePoints }: RewardsResponse, { redeemedRewards, rewards }: RootState) {
   const isReporting = getAllRedeemedOffers(redeemedRewards).some(({ isSynced, isUnderWay }) => !isSynced && isUnderWay);
   return (isReporting && rewards.answer?.rewardsResponse?.availablePoints) || availablePoints;
@@ -80,14 +83,14 @@ export const createGetRewardsEpic =
   (on, getState) =>
     on(GET_REWARDS).pipe(
       switchMap(({ shouldShowErrorOnFailure, shouldIncludeTobaccoRewards }) => {
-        // It only brings nearby offers: no place in time is no reason to show no points.
+        // The phone's place only serves to find nearby offers. Without it there are still the points.
         const isPlaceNeeded = shouldIncludeTobaccoRewards && getState().deviceSettings.isLocationServicesEnabled;
         return findPhone(getPosition, !isPlaceNeeded, 'createGetRewardsEpic').pipe(
           switchMap(place => getRewards(place).pipe(map(answer => ({ answer, isPhoneLocated: place !== undefined })))),
           mergeMap(({ answer: sent, isPhoneLocated }) => {
             // Not knowing the points isn't having none: what is known and kept stays.
             if ((sent.availablePoints ?? undefined) === undefined) throw unreadableReply;
-            const answer = { ...sent, availablePoints: findBalance(sent, getState()) };
+            const answer = { ...sent, extras: sent.extras ?? [], availablePoints: findBalance(sent, getState()) };
             keepRewards(answer);
             reportLostPoints(answer, getState().rewards.availablePoints ?? 0);
             reportOverdraft(answer, getState());

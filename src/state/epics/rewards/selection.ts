@@ -5,6 +5,7 @@ import { openModalAction } from '#/state/actions/app/modal';
 import {
   type Offer,
   type OpenSelection,
+  reloadRewards,
   selectOfferFailureAction,
   selectOfferSentAction,
   selectOfferSuccessAction,
@@ -21,7 +22,7 @@ import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepOpenSelections } from '#/state/services/rewards/openSelections';
 import type { selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
-import { findOut, keepBusy, type LateQuestion, reloadRewards, type Standing, say } from './findOut';
+import { findOut, keepBusy, type LateQuestion, type Standing, say } from './findOut';
 import { sayThatItEnded } from './offerEnds';
 import { endIfOver, findLatestEnd } from './refusal';
 
@@ -46,11 +47,11 @@ const addedAfterAll = ({ isFuelOffer }: Offer) =>
 
 type Choice = {
   next?: readonly AppAction[];
-  /** Shows the offer at its place to who still waits for it. */
+  /** Leads a customer who still waits for the offer to the place where it is shown. */
   way?: AppAction;
-  /** Loads that place. */
+  /** Loads the place where the offer is shown. */
   reload: AppAction;
-  /** Goes before any word on a failure. */
+  /** Dispatched before a failure is told. */
   clear?: readonly AppAction[];
 };
 

@@ -17,11 +17,11 @@ import {
 import { parseRecentsAndFavorites } from '#/state/actions/home/customerHomeItems';
 import { getAdsBlockSuccessAction } from '#/state/actions/menu/retailMedia';
 import {
-  getRewardsAction,
   getRewardsSuccessAction,
   loadRedeemedOffersAction,
   offlineRewardsSyncAction,
   type RedeemedOffer,
+  reloadRewards,
 } from '#/state/actions/rewards/rewards';
 import {
   GET_APP_PREFERENCE,
@@ -63,9 +63,9 @@ type Offers = readonly RedeemedOffer[];
 function loadRewards(kept: Offers = [], known: Offers): AppAction[] {
   const offers = known.length ? known : kept;
   return [
-    // They couldn't be read before.
+    // The kept offers couldn't be read earlier in the start, so the store doesn't have them yet.
     ...(kept.length && !known.length ? [loadRedeemedOffersAction(kept)] : []),
-    getUnreportedOffers(offers).length > 0 ? offlineRewardsSyncAction() : getRewardsAction(false, false, false),
+    getUnreportedOffers(offers).length > 0 ? offlineRewardsSyncAction() : reloadRewards,
   ];
 }
 

@@ -13,7 +13,7 @@ export const createCheckAuthStatusEpic =
         check().pipe(
           map(checkAuthStatusCompleteAction),
           catchError(() => of(checkAuthStatusCompleteAction({ authStatus: AuthStatusCode.LOGGED_IN }))),
-          // It would end the next session for what became of this one.
+          // An answer about this session must not end the next one.
           takeUntil(on(LOGOUT_SUCCESS)),
         ),
       ),

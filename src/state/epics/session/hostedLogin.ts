@@ -41,8 +41,8 @@ import { processAuth0Errors } from './signInFailure';
 const { USERNAME_PASSWORD_AUTHENTICATION, DEFAULT_AUTHENTICATION } = Auth0ConnectionType;
 
 /**
- * Whoever fetches a code from the mail app seems to have closed the log-in page, and nothing waits for it any longer. When they
- * finish there all the same, what had led them there is done again, unless they have signed in or out since.
+ * A customer who fetches a code from the mail app seems to have closed the log-in page, and the app stops waiting. If they finish
+ * there later, the action that opened the page is dispatched again, unless they have signed in or out since.
  */
 function leavePage(on: On, action: AppAction): Observable<AppAction> {
   const hostedPage = merge(on(AUTH0_UNIVERSAL_LOGIN), on(REGISTER_SOCIAL_LOGIN), on(VERIFY_AUTH0_USER_ACCOUNT));

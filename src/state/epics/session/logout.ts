@@ -13,7 +13,7 @@ import { auth0 } from '#/state/services/session/login';
 
 type CleanUp = () => Promise<unknown>;
 
-/** Nobody waits for these: whatever fails of them, the customer is out. */
+/** Starts the clean-ups without waiting for them. Even if one fails, the customer is signed out. */
 const start = (...cleanUps: CleanUp[]) => {
   for (const cleanUp of cleanUps) cleanUp().catch(() => {});
 };
@@ -40,7 +40,7 @@ export const createLogoutEpic =
     on(LOGOUT).pipe(
       switchMap(({ authStatusResponse }) =>
         logout().pipe(
-          // Who is out by another way meanwhile may be somebody else when the gateway answers.
+          // If the customer is signed out in another way meanwhile, this answer must not sign out the next one.
           takeUntil(on(LOGOUT_SUCCESS)),
           mergeMap(() => {
             start(resetLocalAnalytics, clearUserInfo);

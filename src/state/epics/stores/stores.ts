@@ -95,7 +95,7 @@ export const createGetStoresEpic =
     );
   };
 
-/** The same search once more; without one there is only the phone to search around, if it may be located. */
+/** Repeats the last search unseen. Without one it searches around the phone, if that may be located. */
 function repeatSearch({ stores, deviceSettings }: Pick<RootState, 'stores' | 'deviceSettings'>) {
   if (stores.center) return [unseen(getStoresAction(true, stores.center.coords))];
   return deviceSettings.isLocationServicesEnabled ? [unseen(getStoresAction(false))] : [];
@@ -110,7 +110,7 @@ export const createAddFavoritesEpic =
           addFavoritesSuccessAction(reply, parseAddedFavorite(reply, locationID)),
           ...(showMaxModal ? [storesFavoriteMaxLimitReachedOpenModalAction()] : []),
           loadOrderingSummaryAction(),
-          // Whoever removes it again needs its id.
+          // The answer may leave out the id of the new favourite, which is needed to remove it again.
           ...(reply.customerFavoriteID && reply.location ? [] : repeatSearch(getState())),
         ]),
         catchError(error => epicFailureActionErrorHandler(error, addFavoritesFailureAction, { isAwaited: true })),

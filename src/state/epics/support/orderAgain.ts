@@ -18,7 +18,7 @@ import { getSetupPlace } from '#/state/reducers/bag/orderSetup';
 import type { orderAgain } from '#/state/services/support/orderAgain';
 import type { RootState } from '#/state/storeRef';
 
-/** What is in the bag already stays where it is to be made. */
+/** A bag that holds something already keeps its store. */
 const placeOf = (state: RootState, order: PastOrder) => (state.home.itemsInCart ? getSetupPlace(state) : order);
 
 export const createOrderAgainEpic =

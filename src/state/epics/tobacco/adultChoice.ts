@@ -4,7 +4,7 @@ import {
   UPDATE_ACCOUNT_PREFERENCES_SUCCESS,
   UPDATE_CUSTOMER_ACCOUNT_SUCCESS,
 } from '#/state/actions/account/customerAccount';
-import { getRewardsAction } from '#/state/actions/rewards/rewards';
+import { reloadRewards } from '#/state/actions/rewards/rewards';
 import type { Epic } from '#/state/epics/runner';
 import { getBirthdate } from '#/state/reducers/account/customer';
 
@@ -18,5 +18,5 @@ export const followAdultChoiceEpic: Epic = (on, getState) =>
     map(() => [getState().customer.tobaccoloyaltyPreference === true, getBirthdate(getState())].join()),
     distinctUntilChanged(),
     skip(1),
-    map(() => getRewardsAction(false, false, false)),
+    map(() => reloadRewards),
   );

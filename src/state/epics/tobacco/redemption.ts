@@ -20,12 +20,12 @@ const notReady = dialogError(
   'Something went wrong on the way. You won’t lose the offer: please try again.',
 );
 
-/** So the gateway speaks of one that was activated before. */
+/** What the gateway says of an offer that was activated before. */
 const USED: readonly unknown[] = [ErrorMapping.REWARD_NOT_FOUND, ErrorMapping.LOYALTY_4042];
 
 /**
- * Activates an offer for adults. It costs nothing, so that it is asked for again after a lost answer. Its code is known: where
- * the gateway has no more of it by then, the first time was heard.
+ * Activates an offer for adults. That costs no points, so it is asked for again when the answer is lost. If the gateway then says
+ * that the offer is used, the first request was heard. The barcode is known from the offer itself.
  */
 export const createTobaccoRewardRedemptionEpic =
   (redeem: typeof tobaccoRewardRedemption): Epic =>

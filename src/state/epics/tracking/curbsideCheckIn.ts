@@ -73,7 +73,7 @@ export const createGetPickupDetailsEpic =
           map(reply => checkIn.getPickupDetailsSuccessAction(orderId, { ...reply, orderId })),
           catchError(error => {
             const toFailure = (record: ApiError) => checkIn.getPickupDetailsFailureAction(orderId, record);
-            // Nobody needs them to tell where the car stands.
+            // A customer can say where the car stands without these details, so only who waits for them hears of the failure.
             return isAwaited
               ? epicFailureActionErrorHandler(error, toFailure, { isAwaited, hasBanner: false })
               : failOnPage(error, toFailure);

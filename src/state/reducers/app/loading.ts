@@ -39,7 +39,7 @@ const LEADS_ON: ReadonlySet<string> = new Set<ActionType>([
 ]);
 const leadingOn: LoadingState = { ...shown, isBackBlocked: true };
 
-/** Of use on their own page alone: whoever goes back waits no longer, though they go on. */
+/** These loads are of use on their own page alone: going back ends the waiting, though not the load. */
 const LEFT_BEHIND: ReadonlySet<string> = new Set<ActionType>([
   'GET_ACCOUNT',
   'GET_STORES',

@@ -49,13 +49,13 @@ const OFFLINE_DIALOGS: readonly OpenModalAction['modalName'][] = [
 const waits = ({ modalName, modalConfig }: OpenModalAction) =>
   !OFFLINE_DIALOGS.includes(modalName) && !modalConfig?.isForOffline;
 
-/** What has become of a wish has to be read. */
+/** These say how a wish ended. If the network takes one away unread, it is shown again afterwards. */
 const OUTCOMES: readonly OpenModalAction['modalName'][] = ['ERROR_MODAL', 'SUCCESS_MODAL'];
 
 /** These say that the app is at work, and have no button. */
 const BUSY_SIGNS: readonly (OpenModalAction['modalName'] | null)[] = ['LOADING_MODAL', 'REWARDS_LOADING_MODAL'];
 
-/** A dialog waits for the customer, who has to reach its buttons. */
+/** A dialog waits to be read, so nothing may cover its buttons. */
 export const isUnread = ({ isActive, modalName }: ModalState) => isActive && !BUSY_SIGNS.includes(modalName);
 
 function open(state: ModalState, { modalName, modalProps = null, modalConfig }: OpenModalAction): ModalState {

@@ -23,10 +23,10 @@ type FuelState = {
   /** The phone is being looked for, to see whether it is at the chosen store. */
   isVerifying: boolean;
   payByCreditCard: boolean;
-  /** Of the last request, and which that was. */
+  /** The failure of the last request, and which request that was. */
   error: ApiError | null;
   failedRequest?: FuelRequest;
-  /** Those to choose from. */
+  /** The stores to choose from. */
   fuelStores: readonly fuel.FuelStore[];
   fuelProperties?: fuel.FuelProperties;
   paymentMethods: readonly PaymentMethodEntry[];

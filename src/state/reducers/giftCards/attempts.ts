@@ -39,7 +39,7 @@ type AddState = Attempt & {
 
 export function addGiftCardReducer(state: AddState = idle, action: AppAction): AddState {
   switch (action.type) {
-    // Until the card is linked. Who opens the form anew meanwhile doesn't wait for that.
+    // Loading lasts until the card is linked. A customer who opens the form anew meanwhile doesn't wait for that.
     case add.ADD_GIFT_CARD:
       return { ...state, isLoading: true };
     case add.ADD_GIFT_CARD_FAIL:

@@ -12,7 +12,7 @@ export type Answer = Omit<ReturnType<typeof getRewardsSuccessAction>, 'type'>;
 /** Fuel offers are claimed at the gateway, so that they are of no use without it. */
 const isFuelShown = ({ isRewardsFuelBurnEnabled, isAppOnline }: Answer) => isRewardsFuelBurnEnabled && isAppOnline;
 
-/** Those have a place of their own. */
+/** Activated tobacco offers have a place of their own. */
 const filterRedeemedTobaccoOffers = <Offer extends RedeemedOffer>(offers: readonly Offer[]) =>
   offers.filter(({ offerSubType }) => offerSubType !== OfferSubType.TOBACCO);
 

@@ -6,34 +6,42 @@ import { getTotalSelectedPoints, isOpen, type RedeemedOffers } from './redeemedO
 
 const isUnanswered = ({ isUnderWay }: RedeemedOffer) => !isUnderWay;
 
-/** Where all the others are gone as well, the list has come without them, and tells nothing. */
+/** Whether a bonus offer has left the customer's list. A list that is suddenly empty proves nothing. */
 function isGone({ userOfferId, offersBefore = 1 }: RedeemedOffer, { bonusOffers }: RewardsResponse) {
   const left = entriesOf(bonusOffers);
   const isTold = left.length > 0 || offersBefore <= 1;
   return isTold && !left.some(offer => offer.userOfferId === userOfferId);
 }
 
-/** None of them, each of them, and all that can go together. */
+const findBalanceBefore = (bought: RedeemedOffers) => Math.max(...bought.map(({ pointsBefore = 0 }) => pointsBefore));
+
+/** A balance that is suddenly 0 proves nothing either, unless the offers cost all that there was. */
+const isBalanceTold = (bought: RedeemedOffers, { availablePoints }: RewardsResponse) =>
+  (availablePoints ?? 0) > 0 || getTotalSelectedPoints(bought) >= findBalanceBefore(bought);
+
+/** Every choice of the offers, from none of them to all. */
 const chooseFrom = ([first, ...others]: RedeemedOffers): RedeemedOffers[] =>
   first ? chooseFrom(others).flatMap(choice => [choice, [first, ...choice]]) : [[]];
 
-/** The least of them that accounts for what is missing: points that were earned since may hide a part of it. */
+/** The cheapest choice of offers that accounts for the missing points: points that were earned since may hide a part of them. */
 function findPaid(bought: RedeemedOffers, { availablePoints }: RewardsResponse): RedeemedOffers {
-  const missing = Math.max(...bought.map(({ pointsBefore = 0 }) => pointsBefore)) - (availablePoints ?? 0);
+  const missing = findBalanceBefore(bought) - (availablePoints ?? 0);
   const choices = chooseFrom(bought).sort((one, other) => getTotalSelectedPoints(one) - getTotalSelectedPoints(other));
   return choices.find(choice => getTotalSelectedPoints(choice) >= missing) ?? bought;
 }
 
 /**
- * Finds out what the gateway has booked of that whose answer was lost. A bonus offer is no longer there once it is activated; of
- * any other, nothing but its price in the balance tells, and that only while no other price is on its way.
+ * Finds out which activations the gateway has booked, though their answers were lost. A bonus offer leaves the customer's list
+ * once it is activated. Any other offer shows in the balance alone, and only while no other price is on its way.
  */
 export function judgeRedemptions(offers: RedeemedOffers, now: RewardsResponse) {
   const open = offers.filter(isOpen);
   const isBalanceClear = getTotalSelectedPoints(open.filter(({ isUnderWay }) => isUnderWay)) === 0;
   const given = open.filter(offer => isUnanswered(offer) && offer.isBonusOffer);
-  const bought = isBalanceClear ? open.filter(offer => isUnanswered(offer) && !offer.isBonusOffer) : [];
-  // Of one that was refused, nothing but its very price tells otherwise.
+  const priced = open.filter(offer => isUnanswered(offer) && !offer.isBonusOffer);
+  const isTold = ({ isRefused }: RedeemedOffer) => isRefused || isBalanceTold(priced, now);
+  const bought = isBalanceClear ? priced.filter(isTold) : [];
+  // An offer that was refused counts as booked only if exactly its price is missing.
   const isPossible = ({ isRefused, points, pointsBefore = 0 }: RedeemedOffer) =>
     !isRefused || now.availablePoints === pointsBefore - (points ?? 0);
   const paid = findPaid(bought.filter(isPossible), now);
@@ -41,13 +49,17 @@ export function judgeRedemptions(offers: RedeemedOffers, now: RewardsResponse) {
 
   const isOver = ({ openUntil = 0 }: RedeemedOffer) => trueNow().ms >= openUntil;
   const rest = [...given, ...bought].filter(offer => !found.includes(offer) && isOver(offer));
-  // What isn't found to be booked is reported again, by itself. Only a balance that hasn't moved proves that it can be.
+  // What counts as not booked is reported again, and paid for. Only a balance that hasn't moved proves that it wasn't paid for
+  // before.
   const isDoubtful = ({ isSynced, isBonusOffer, pointsBefore = 0 }: RedeemedOffer) =>
     !isSynced && !isBonusOffer && now.availablePoints !== pointsBefore - getTotalSelectedPoints(paid);
   return { made: [...found, ...rest.filter(isDoubtful)], notMade: rest.filter(offer => !isDoubtful(offer)) };
 }
 
-/** What is paid or given back besides says nothing of those that are still open. */
+/**
+ * Moves the noted balances by what something else has cost or given back. Otherwise that would hide the price of an open offer,
+ * or be taken for it.
+ */
 export const balanceOpenRedemptions = (offers: RedeemedOffers, spent: number): RedeemedOffers =>
   spent === 0
     ? offers

@@ -15,7 +15,10 @@ export function countChosen({ bonusOffers, rewardStoreOffers }: Rewards, offer: 
 export const withoutSelection = (selections: readonly OpenSelection[], gone: Offer) =>
   selections.filter(({ offer }) => !isSameOffer(offer, gone));
 
-/** Nobody can tell yet what has become of it: it isn't there, but may still come. Where no offers are listed, nothing tells. */
+/**
+ * Whether the gateway may still add the offer: it isn't in the order yet, and the time for that isn't over. Without a list of
+ * offers nobody can tell, so it stays open.
+ */
 export const isSelectionOpen = (rewards: Rewards, { offer, openUntil, chosenBefore }: OpenSelection) => {
   const isListed = rewards.bonusOffers.length + rewards.rewardStoreOffers.size > 0;
   return countChosen(rewards, offer) <= chosenBefore && (trueNow().ms < openUntil || !isListed);

@@ -26,10 +26,10 @@ export const isSameOffer = (one: Offer, other: Offer) => nameOffer(one) === name
 /** Whether a register still takes it. Its timer may have run out only because somebody has set the phone's clock. */
 export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !hasExpired(offer);
 
-/** The gateway was asked to book it, and nobody knows yet whether it has. */
+/** The gateway was asked to book the offer, and nobody knows yet whether it has. */
 export const isOpen = ({ pointsBefore }: RedeemedOffer) => pointsBefore !== undefined;
 
-/** What was activated without a network is the customer's, whatever becomes of its report. */
+/** An offer that was activated offline is the customer's in any case, whatever becomes of its report. */
 const isInDoubt = (offer: RedeemedOffer) => isOpen(offer) && offer.isSynced === true;
 
 export const getOpenRedemptions = (offers: RedeemedOffers) =>
@@ -49,7 +49,10 @@ export const getTotalSelectedPoints = (offers: RedeemedOffers) =>
 export const getTotalActiveNotSyncedPoint = (offers: RedeemedOffers) =>
   getTotalSelectedPoints(offers.filter(({ isSynced }) => !isSynced));
 
-/** Those that the gateway has yet to hear of. One that it may have booked already isn't told again: it would be paid twice. */
+/**
+ * The offers that the gateway has yet to hear of. One that it may have booked already isn't reported again: it would be paid for
+ * twice.
+ */
 export const getUnreportedOffers = (offers: RedeemedOffers) =>
   offers.filter(offer => !offer.isSynced && !isOpen(offer));
 

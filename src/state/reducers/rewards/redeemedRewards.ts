@@ -41,9 +41,9 @@ type RedeemedRewardsState = {
   activeRedeemedOffers: RedeemedOffers;
   /** Past their time and still to be reported to the gateway. */
   expiredNotSyncedRedeemedOffers: RedeemedOffers;
-  /** Of which nobody knows yet whether the gateway has activated them. */
+  /** Offers of which nobody knows yet whether the gateway has activated them. */
   openRedemptions: RedeemedOffers;
-  /** The gateway's balance doesn't know yet that they are spent. */
+  /** Points that are spent, though the gateway's balance still has them. */
   totalRedeemedNotSyncedPoints: number;
   isLoading: boolean;
   error?: ApiError | null;
@@ -91,14 +91,14 @@ const without = (state: RedeemedRewardsState, gone: RedeemedOffer) =>
 const balance = (state: RedeemedRewardsState, spent: number) =>
   sort(balanceOpenRedemptions(getAllRedeemedOffers(state), spent));
 
-/** Whatever was under way when the app was closed is no longer. */
+/** A request that was on its way when the app was closed isn't any longer. */
 const settle = (state: RedeemedRewardsState, kept: RedeemedOffers) =>
   kept.map(offer => {
     const isUnderWay = getAllRedeemedOffers(state).some(one => one.isUnderWay && isSameActivation(one, offer));
     return offer.isUnderWay && !isUnderWay ? { ...offer, isUnderWay } : offer;
   });
 
-/** For what is no longer in doubt. */
+/** Clears what was noted while nobody knew whether the gateway had booked the offer. */
 const KNOWN = { pointsBefore: undefined, offersBefore: undefined, isUnderWay: undefined, isRefused: undefined };
 
 const SCANNED = { isScanned: true, isRedeemed: true, isTimerExpired: true };

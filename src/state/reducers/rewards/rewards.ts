@@ -146,7 +146,7 @@ export function rewardsReducer(state = initialState, action: AppAction): Rewards
       const rewardsResponse = answer.rewardsResponse ?? state.answer?.rewardsResponse;
       const taken = takeAnswer(state, { ...answer, rewardsResponse });
       if (!isKept(action)) return taken;
-      // It ends no load, and tells nothing of a choice that came later.
+      // A kept answer doesn't end the load under way, and knows nothing of later choices.
       const { openSelections, isLoading, error } = state;
       return { ...taken, openSelections, isLoading, error };
     }

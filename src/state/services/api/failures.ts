@@ -27,15 +27,26 @@ const describe = (status?: number) => {
   return { kind: PASSING_STATUSES.includes(status) ? 'HttpStatus' : 'HttpStatusElse', code: status };
 };
 
+/** Such as "OE021". */
+const isOwnCode = (code = '') => /^[A-Z]+\d+$/.test(code);
+
+/** Said by one service of another behind it, which didn't answer well or in time. */
+const SAID_OF_ANOTHER = [502, 504];
+
+/** What breaks down on the way, be it in words such as "Gateway Timeout", doesn't say that the service has done nothing. */
+const isOwnWord = (body: unknown, status = 0) =>
+  Boolean(body) && (status < 500 || (isOwnCode(codeOf(body)) && !SAID_OF_ANOTHER.includes(status)));
+
 function handleUnknownResponse(body: unknown, status?: number): Failed {
-  if (body) return fail(body);
+  if (isOwnWord(body, status)) return fail(body);
   const { kind, code } = describe(status);
   report(`${kind}-${status}`, 'handleUnknownResponse');
   return fail({
-    error: codeOfStatus(code),
     description: CONNECTIVITY_TEXT,
     messageDescription: CONNECTIVITY_TEXT,
     displayType: kind === 'HttpStatus' ? ErrorDisplayType.IGNORE : ErrorDisplayType.CUSTOM_DIALOG,
+    ...(isRecord(body) && body),
+    error: codeOfStatus(code),
   } satisfies ApiError);
 }
 

@@ -9,7 +9,7 @@ import { getStoreState } from '#/state/storeRef';
 import { renewGuestToken } from './guestToken';
 import type { Identity } from './headers';
 
-/** A request in the customer's name; nothing when the access token is about to run out. */
+/** The credentials for a request in the customer's name; undefined when their access token is about to run out. */
 export const validateAuthorization = (): Observable<Credentials | undefined> =>
   defer(() => getSensitiveItems([SecureLocalStorage.CREDENTIALS])).pipe(
     map(({ credentials }) => {
@@ -20,7 +20,7 @@ export const validateAuthorization = (): Observable<Credentials | undefined> =>
 
 const getCustomerId = () => getStoreState()?.session.credentials.customerId;
 
-/** Tells whether who is signed in now has signed out since. */
+/** Returns a function that tells whether the customer who is signed in now has signed out since. */
 export function watchSignOut() {
   const customerId = getCustomerId();
   return () => Boolean(customerId) && getCustomerId() !== customerId;
@@ -36,7 +36,7 @@ function hasRunOut(token: string, message: string) {
 const MISSING = { error: 'Invalid A-402', description: 'Invalid A-403' };
 const RUN_OUT = { error: 'Token expired-415', description: 'Token expired-416' };
 
-/** A request in the name of somebody whom the identity provider knows and the gateway doesn't yet. */
+/** The identity of somebody whom the identity provider knows, but not the gateway yet. */
 export const validateUnauthAuthorization = (): Observable<Identity> =>
   defer(async () => {
     const { accessToken, tokenType } = getStoreState()?.unauthenticatedUser ?? {};
@@ -47,7 +47,7 @@ export const validateUnauthAuthorization = (): Observable<Identity> =>
 
 const SIGN_UP_OVER = [MISSING.error, RUN_OUT.error, ErrorMapping.STATUS_CODE_401, ErrorMapping.UNAUTHORIZED];
 
-/** Such a request failed for want of a token that is good. */
+/** Whether a request under that identity failed because its token is no longer good. */
 export const isSignUpOver = ({ error = '' }: ApiError) => SIGN_UP_OVER.includes(error);
 
 function getGuestToken() {
@@ -61,7 +61,7 @@ function toIdentity({ access_token: accessToken, token_type: tokenType }: Anonym
   return { accessToken, tokenType };
 }
 
-/** A request in a guest's name, who notices nothing of a token that is missing or has run out. */
+/** The identity of a guest. A token that is missing or has run out is replaced first, and the guest notices nothing. */
 export const validateAnonymousToken = () => defer(async () => toIdentity(await getGuestToken()));
 
 export const renewGuest = () => defer(async () => toIdentity(await renewGuestToken()));

@@ -2,7 +2,7 @@
 
 type Failure = { readonly error?: string };
 
-/** These come from what stands before the service: it may be back at the next try, so nobody is troubled with them. */
+/** Statuses of what stands before the service. The service may be back at the next try, so nobody is troubled with them. */
 export const PASSING_STATUSES = [0, 501, 502, 503, 504];
 
 /** What the client itself notes, in place of a code of the server's own. */
@@ -11,13 +11,13 @@ export const codeOfStatus = (status: number | string) => `Error-${status}`;
 /** The request found no way out, or the answer none back. */
 export const isUnanswered = ({ error }: Failure) => error === codeOfStatus(0);
 
-/** The service itself hasn't spoken. */
+/** Nobody has answered, or only what stands before the service. */
 export const isConnectionLost = ({ error }: Failure) => PASSING_STATUSES.some(status => codeOfStatus(status) === error);
 
-/** It hasn't, or has said nothing that could be read. */
+/** The service hasn't answered, or nothing that could be read. */
 export const isUndecided = ({ error = '' }: Failure) => /^(Error-|ME000)/.test(error);
 
-/** It says itself that it failed on the way. */
+/** The service itself says that it broke down. */
 export const isBreakdown = ({ error = '' }: Failure) => /^SE5/.test(error);
 
 /** For what is paid for or given only once: even a service that broke down may have done it before. */

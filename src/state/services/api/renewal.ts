@@ -3,7 +3,7 @@ import type { HttpFailure, HttpReply } from './transport';
 
 type Send<Bearer, Body> = (bearer: Bearer) => Observable<HttpReply<Body>>;
 
-/** Sends with a token. One that the server refuses, though the phone takes it for good, is renewed, once. */
+/** Sends with a token. If the server refuses one that the phone thought good, it is renewed and the request sent again, once. */
 export const sendRenewing = <Bearer, Body>(
   bearer: Bearer,
   renew: (refused: Bearer) => Observable<Bearer>,

@@ -14,7 +14,7 @@ export type ApiRequest = {
   body?: unknown;
   /** Milliseconds; half a minute unless given. */
   timeout?: number;
-  /** A change may be answered without a word. This one isn't made then, for all that anybody knows. */
+  /** Most changes may be answered without a body. This one counts as unanswered then. */
   needsBody?: boolean;
 };
 
@@ -33,10 +33,10 @@ export type Reply<Body = object> = Body & { httpStatus: number };
 /** Holds nothing of what was sent. After a time-out, or without a connection, there is a status alone: 0. */
 export type HttpFailure = Partial<HttpReply>;
 
-/** A service may say in plain words that a change is made. No page begins so, nor half an answer. */
+/** A service may confirm a change in plain words. Neither a page nor half an answer begins like those. */
 const isPlainWord = (text: string) => !/^\s*[<{["]/.test(text);
 
-/** A log-in page of the network, or half an answer, is none of the service's own: it fails as if nobody had answered. */
+/** A log-in page of the network, or half an answer, isn't the service's own: it fails as if nobody had answered. */
 function parse<Body>(method: Method, { text, isOk }: Answer): Body | undefined {
   try {
     return text.trim() ? (JSON.parse(text) ?? undefined) : undefined;
@@ -46,7 +46,9 @@ function parse<Body>(method: Method, { text, isOk }: Answer): Body | undefined {
   }
 }
 
-/** What a cache on the way has kept tells the time of another day, and the network's own pages tell any. */
+/**
+ * Compares the phone's clock with the server's. An answer from a cache has an old date, and a failure may come from the network.
+ */
 export function readClock({ isOk, headers }: Answer) {
   if (isOk && !headers.get('age')) comparePhoneClock(headers.get('date'));
 }

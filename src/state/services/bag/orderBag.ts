@@ -199,7 +199,7 @@ export const editComboInOrder = ({
 
 type Adjusted = Pick<AdjustItemRequest, 'quantity' | 'isAvailable'>;
 
-/** Nothing of it, or nothing that can be had, takes the line out. */
+/** A line goes out of the bag when its quantity is 0 or its item can't be had. */
 const toAdjusted = ({ quantity = 1, isAvailable = true }: Adjusted) => ({
   itemStatus: isAvailable && quantity !== 0 ? ACTIVE : ARCHIVED,
   menuItemQuantity: quantity || 1,

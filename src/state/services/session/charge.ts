@@ -7,10 +7,14 @@ import type { ApiHeaders } from '#/state/services/api/transport';
 import { withRenewedSession } from './renewedSession';
 import { withStoredCredentials } from './storedCredentials';
 
-/** Sends what takes money or points, or goes into the bag. Nobody chooses and pays anew because of a session that ran out on the way. */
+/**
+ * Sends what takes money or points, or goes into the bag. If the session runs out on the way it is renewed and the request sent
+ * again, so that nobody has to choose and pay anew.
+ */
 export const charge = <Reply>(send: (headers: ApiHeaders, credentials: Credentials) => Observable<Reply>) =>
   defer(() => {
-    // A browser sends once more by itself what broke off. By this id a gateway that knows it tells one wish that came twice from two.
+    // A browser repeats a request by itself when its connection breaks off. By this id a gateway that reads it can tell the
+    // repeat from a second wish.
     const headers = { 'Content-Type': CONTENT_TYPE, 'VRK-requestId': toBase64Url(randomBytes(16)) };
     return withRenewedSession(() => withStoredCredentials(credentials => send(headers, credentials)));
   });

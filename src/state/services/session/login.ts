@@ -54,7 +54,7 @@ export const auth0Login = (
 ): Observable<SignedIn> =>
   defer(() => authorize(connection, screenHint)).pipe(catchError(noteFailure('error-a-u-t-h-login-method')));
 
-/** Somebody finishes on a page that they had left. Whoever asks for it once more has the answer at once. */
+/** Emits when a customer finishes on a log-in page that they had left. The next `auth0Login` has the answer at once. */
 export const lateAnswers = new Observable<void>(subscriber => auth0.onLateAnswer(() => subscriber.next()).remove);
 
 const USER_AGENT_LENGTH = 115;
