@@ -1,7 +1,7 @@
 import 'tsx/cjs'; // lets this file import the app's own TypeScript
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
-import { withAndroidManifest, withInfoPlist } from 'expo/config-plugins';
+import { AndroidConfig, withAndroidManifest, withInfoPlist } from 'expo/config-plugins';
 import { version } from './package.json';
 import { iosFonts, withIosFonts } from './scripts/iosFonts';
 import { withRequestsSentOnce } from './scripts/sentOnce';
@@ -27,9 +27,10 @@ const { CLIENT_SECRET: _, ...settings }: Record<string, string | undefined> = { 
 const RED = '#bd2c33';
 const LOCATION_USE = 'Ruvo uses your location to find stores near you and to notice when you arrive for pickup.';
 const TRACKING_USE = 'With it Ruvo shows you more of what you like, and less of what you don’t.';
-// A web page may ask for a photo or a video, and an iPhone ends an app that uses either of these without a reason.
+// A web page may ask for a photo or a video, and lets its pictures be kept. An iPhone ends an app that gives no reason for it.
 const CAMERA_USE = 'With it you take the photos and videos that you send to Ruvo, such as a picture of a receipt.';
 const MICROPHONE_USE = 'Ruvo uses the microphone for the sound of the videos that you send.';
+const PICTURES_USE = 'With it you keep pictures from Ruvo’s web pages among your photos.';
 
 /** What packages ask of Android for deeds that this app leaves alone. */
 const UNUSED_PERMISSIONS = [
@@ -58,6 +59,7 @@ const config: ExpoConfig = {
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'message', 'googlegmail', 'ms-outlook'],
       NSCameraUsageDescription: CAMERA_USE,
       NSMicrophoneUsageDescription: MICROPHONE_USE,
+      NSPhotoLibraryAddUsageDescription: PICTURES_USE,
       NSAppTransportSecurity: { NSAllowsLocalNetworking: true },
     },
   },
@@ -105,6 +107,11 @@ const config: ExpoConfig = {
 /** Android admits to having an app only where the manifest asks for its links. */
 const LINKS_TO_ASK_FOR = ['geo', 'tel', 'waze'];
 
+/** The app always stands upright. Without this Android 16 would turn it on unfolded phones. */
+const STANDS_UPRIGHT = {
+  $: { 'android:name': 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY', 'android:value': 'true' },
+};
+
 /** A package that runs tasks asks for every kind of them; this app fetches nothing while it is closed. */
 const withUsedModes = (given: ExpoConfig) =>
   withInfoPlist(given, ios => {
@@ -121,5 +128,6 @@ export default withAndroidManifest(withUsedModes(withIosFonts(withRequestsSentOn
   // Android's tools may refuse a second list beside the one that is there.
   const [{ intent = [], ...others } = {}] = manifest.queries;
   manifest.queries = [{ ...others, intent: [...intent, ...links] }];
+  Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults), { property: [STANDS_UPRIGHT] });
   return android;
 });

@@ -178,6 +178,7 @@ const mishaps: [string, (app: App) => Promise<number | undefined>][] = [
 
 it.each(mishaps)('orders once and charges once when %s', async (_, meet) => {
   const app = await checkOut();
+  await app.sandbox.setOff('forgetful', { active: true });
   await reachReview(app.page);
   await placeButton(app.page).waitFor();
   const sum = await readSum(app.page);

@@ -3,19 +3,7 @@ import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
 import { goBack, press } from './inUse';
 import { openApp } from './openApp';
-import { sendLogIn } from './signIn';
-
-const DORA = 'dora@example.com';
-const PASSWORD = 'eight or more';
-
-/** On the hosted page. */
-async function signUp(page: Page) {
-  await press(page, 'Create Account');
-  const hosted = page.frameLocator('iframe');
-  await hosted.getByLabel('Email').fill(DORA);
-  await hosted.getByLabel('Password').fill(PASSWORD);
-  await hosted.getByRole('button', { name: 'Create Account' }).press('Enter');
-}
+import { DORA, DORA_PASSWORD, sendLogIn, signUp } from './signIn';
 
 /** The link of the newest letter, opened by whoever reads it: the app hears nothing of it. */
 async function followLetter(page: Page) {
@@ -56,12 +44,12 @@ it('makes a customer in three steps and a letter, and greets by name', async () 
 
   // Without the letter signing in leads back here.
   await press(page, 'Continue to Sign In');
-  await sendLogIn(page, DORA, PASSWORD);
+  await sendLogIn(page, DORA, DORA_PASSWORD);
   await page.getByTestId('resend_bttn').click();
   await page.getByText('EMAIL SENT!').waitFor();
   await followLetter(page);
   await press(page, 'Continue to Sign In');
-  await sendLogIn(page, DORA, PASSWORD);
+  await sendLogIn(page, DORA, DORA_PASSWORD);
   await page.getByText(/Dóra!/).waitFor();
 });
 
@@ -80,7 +68,7 @@ it('finds the way on after the account was created and nobody heard of it', asyn
 
   await followLetter(page);
   await press(page, 'Sign In');
-  await sendLogIn(page, DORA, PASSWORD);
+  await sendLogIn(page, DORA, DORA_PASSWORD);
   await page.getByText(/Dora!/).waitFor();
 });
 

@@ -1,20 +1,26 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, it } from 'vitest';
-import { readBooks } from './checkOut';
+import { checkOut, goOn, placeButton, reachReview, readBooks } from './checkOut';
 import { choosePump, openFuelTab } from './fuelUp';
 import { expectIdle, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { openMenu } from './openMenu';
-import { signIn } from './signIn';
+import { signIn, signUp } from './signIn';
 
-const named = (page: Page, name: string | RegExp) => onTop(page.getByRole('button', { name, exact: true }));
+const named = (page: Page, name: string) => onTop(page.getByRole('button', { name, exact: true }));
+const choice = (page: Page, name: string) => onTop(page.getByRole('radio', { name }));
+
+/** Taps where a button is, and later where it was. */
+async function aimAt(button: Locator) {
+  await button.click({ trial: true });
+  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
+  return () => button.page().touchscreen.tap(x + width * 0.8, y + height / 2);
+}
 
 /** Somebody taps a button twice, and once more where it was when something else has just come. */
 async function tapImpatiently(button: Locator, next: Locator) {
   const page = button.page();
-  await button.click({ trial: true });
-  const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
-  const tap = () => page.touchscreen.tap(x + width * 0.8, y + height / 2);
+  const tap = await aimAt(button);
   await tap();
   await page.waitForTimeout(60);
   await tap();
@@ -39,9 +45,9 @@ it.each([
   await named(page, 'Check Out').waitFor();
   if (delayMs) await sandbox.fail({ path: '/v6/*', delayMs, times: 1000 });
   await go('Check Out', named(page, 'Continue to Checkout'));
-  await go('Continue to Checkout', named(page, /^In-store Pickup/));
+  await go('Continue to Checkout', choice(page, 'In-store Pickup'));
   await page.getByText('In-store Pickup', { exact: true }).click();
-  await go('Next', named(page, /^Pay In App/));
+  await go('Next', choice(page, 'Pay In App'));
   await page.getByText('Pay In App').click();
   await go('Next', onTop(page.getByText('ASAP - Ready by')));
   await page.getByText('ASAP - Ready by').click();
@@ -70,6 +76,66 @@ it('turns on no pump for whoever chooses how to pay', async () => {
   await tapImpatiently(named(page, 'Select Payment'), named(page, 'Activate Pump'));
 });
 
+it('sets no points aside for whoever still taps when the payment page has loaded', async () => {
+  const app = await openApp();
+  const { page, sandbox } = app;
+  await openFuelTab(app);
+  await press(page, 'Activate Pump in App');
+  await onTop(page.getByTestId('fuel_pump_number_field')).fill('7');
+  const tap = await aimAt(named(page, 'Select Pump'));
+  await sandbox.fail({ path: '*', delayMs: 1500, times: 5 });
+  await tap();
+  await onTop(page.getByRole('checkbox', { name: /^35¢ off a gallon/ })).waitFor();
+  await expectIdle(page);
+  await tap();
+  await letGo(page);
+  expect((await sandbox.readRewards()).activations).toEqual([]);
+});
+
+it('places no order for whoever taps on and on', async () => {
+  const { page } = await checkOut();
+  await page.getByText('In-store Pickup', { exact: true }).click();
+  await goOn(page);
+  await page.getByText('Pay In App').click();
+  await goOn(page);
+  await page.getByText('ASAP - Ready by').click();
+  const tap = await aimAt(named(page, 'Next'));
+  for (let times = 0; times < 10; times += 1) {
+    await tap();
+    await page.waitForTimeout(250);
+  }
+  await named(page, 'Place Order').waitFor();
+  expect((await readBooks(page)).placed).toEqual([]);
+});
+
+it('leaves the phone’s wallet to whoever taps on what opened it', async () => {
+  const { page } = await checkOut();
+  await reachReview(page, { payment: 'Google Pay' });
+  const tap = await aimAt(placeButton(page));
+  await tap();
+  const sheet = page.getByRole('dialog', { name: 'Google Pay' });
+  await sheet.waitFor();
+  await page.waitForTimeout(500);
+  await tap();
+  await letGo(page);
+  await sheet.getByRole('button', { name: 'Pay' }).click({ trial: true });
+});
+
+it('opens nothing that lies below a chooser which has just closed', async () => {
+  const { page } = await openApp();
+  await signUp(page);
+  await page.getByTestId('first_name_txt_field').fill('Dora');
+  await page.getByTestId('last_name_txt_field').fill('Lind');
+  await press(page, 'Next');
+  await page.getByRole('button', { name: /^Birthday/ }).click();
+  const tap = await aimAt(named(page, 'OK'));
+  await tap();
+  await page.waitForTimeout(400);
+  await tap();
+  await letGo(page);
+  await page.getByRole('button', { name: /^Gender/ }).click({ trial: true });
+});
+
 it('sends no request for help before its comment is written', async () => {
   const { page } = await openApp();
   await signIn(page);
@@ -95,4 +161,25 @@ it('answers no question of an item that came with the answer to the one before',
   const chosen = page.getByTestId(/^menu_item_cell_.*_selected$/).filter({ visible: true });
   const names = await chosen.evaluateAll(rows => rows.map(({ dataset }) => dataset.testid));
   expect(names).toEqual(['menu_item_cell_lettuce_selected', 'menu_item_cell_tomato_selected']);
+});
+
+it('scrolls a new page from the very spot that opened it', async () => {
+  const { page } = await openMenu();
+  const tile = page.getByTestId('menu_tile_Snacks & Candy');
+  await tile.click({ trial: true });
+  const { x = 0, y = 0 } = (await tile.boundingBox()) ?? {};
+  const spot = (way: number) => ({ x: x + 40, y: y + 40 - way });
+  const item = named(page, 'Add Trail Mix to bag');
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+
+  await tile.tap({ position: { x: 40, y: 40 } });
+  await item.waitFor();
+  await page.waitForTimeout(500);
+  const top = (await item.boundingBox())?.y ?? 0;
+  await touch('touchStart', spot(0));
+  for (const way of [40, 80, 120]) await touch('touchMove', spot(way));
+  await touch('touchEnd');
+  await expect.poll(async () => (await item.boundingBox())?.y).toBeLessThan(top - 80);
 });

@@ -23,3 +23,16 @@ export async function fillInLogIn(page: Place, email?: string) {
   await sendLogIn(page, email);
   await page.getByRole('tab', { name: 'HOME' }).waitFor();
 }
+
+/** Who isn't a customer yet. */
+export const DORA = 'dora@example.com';
+export const DORA_PASSWORD = 'eight or more';
+
+/** On the hosted page; the app's own three steps follow. */
+export async function signUp(page: Page) {
+  await page.getByRole('button', { name: 'Create Account' }).click();
+  const hosted = page.frameLocator('iframe');
+  await hosted.getByLabel('Email').fill(DORA);
+  await hosted.getByLabel('Password').fill(DORA_PASSWORD);
+  await hosted.getByRole('button', { name: 'Create Account' }).press('Enter');
+}

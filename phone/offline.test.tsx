@@ -1,6 +1,7 @@
 import { expect, it } from '@jest/globals';
 import { screen, waitFor } from '@testing-library/react-native/pure';
 import { Platform } from 'react-native';
+import { pageScripts } from './outside';
 import { beginGiftCard, fill, see, seeNoMore, tap } from './walk';
 
 /** A hotel's network, which answers everything with its own page until somebody has logged in there. */
@@ -35,6 +36,8 @@ it('leaves a web page where it was when the network was gone', async () => {
   await waitFor(() => expect(findPage()).not.toBeNull());
   await setCaptive(true);
   await see(/^Oops, no internet/);
+  // Its keyboard would stay above the cover.
+  expect(pageScripts).toEqual([expect.stringContaining('blur()')]);
   // Android keeps the views of a hidden page by itself.
   if (Platform.OS === 'ios') expect(findPage()).not.toBeNull();
   await setCaptive(false);

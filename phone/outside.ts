@@ -31,6 +31,9 @@ export const openApps: string[] = [];
 export const links = createListeners<[{ url: string }]>();
 Linking.addEventListener = (_, listener) => links.add(listener) as EmitterSubscription;
 
+/** What the app has run in web pages. */
+export const pageScripts: string[] = [];
+
 /** The log-in page. Who leaves it for another app comes back to this one, and finishes later. */
 export const logInPage: { isLeft: boolean; finish?: () => void } = { isLeft: false };
 

@@ -1,6 +1,6 @@
-import { afterEach, expect, it } from '@jest/globals';
+import { afterEach, expect, it, jest } from '@jest/globals';
 import { act, cleanup, render, screen } from '@testing-library/react-native/pure';
-import { Dimensions, InputAccessoryView, StyleSheet, Text, TextInput } from 'react-native';
+import { Dimensions, InputAccessoryView, Keyboard, StyleSheet, Text, TextInput } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { RewardsCard } from '../src/common/cards/RewardsCard';
 import { AnimatedTextInput } from '../src/common/fields/AnimatedTextInput';
@@ -10,6 +10,7 @@ import { OneTimeCode } from '../src/pay/passcode/OneTimeCode';
 import { phone } from '../src/platform/phone';
 import { SafeScreenWrapper } from '../src/platform/safeScreen';
 import { SheetPicker } from '../src/platform/sheetPicker';
+import { Layer } from '../src/router/Layer';
 import { moveKeyboard, tap } from './walk';
 
 afterEach(cleanup);
@@ -71,8 +72,25 @@ it('keeps what opens in a window of its own clear of the phone’s lower edge', 
       </SheetPicker>
     </SafeAreaProvider>,
   );
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
   await tap('Month');
   expect(JSON.stringify(screen.toJSON())).toContain('"height":34');
+  expect(closeKeyboard).toHaveBeenCalledTimes(1);
+  closeKeyboard.mockRestore();
+});
+
+it('takes the keyboard away from a page once something else is in use', () => {
+  const closeKeyboard = jest.spyOn(Keyboard, 'dismiss');
+  const draw = (isInUse: boolean) => (
+    <Layer isInUse={isInUse} isSeen>
+      <TextInput />
+    </Layer>
+  );
+  render(draw(true));
+  expect(closeKeyboard).not.toHaveBeenCalled();
+  screen.rerender(draw(false));
+  expect(closeKeyboard).toHaveBeenCalledTimes(1);
+  closeKeyboard.mockRestore();
 });
 
 it.each([390, 320])(

@@ -1,6 +1,5 @@
 package com.ruvo.app;
 
-import android.content.Context;
 import com.facebook.react.modules.network.OkHttpClientFactory;
 import com.facebook.react.modules.network.OkHttpClientProvider;
 import java.io.IOException;
@@ -13,24 +12,20 @@ import okio.BufferedSink;
 /**
  * When a connection that was used before breaks off, Android's client repeats the request by itself, though the server may have
  * handled it: whoever pays while the phone leaves a wireless network would pay twice. It repeats no body that says it can be sent
- * only once, so here every body says so.
+ * only once, so here every body says so. What takes something away has none by itself, and would be refused the second time.
  */
 final class SentOnce implements OkHttpClientFactory {
-  private final Context context;
-
-  SentOnce(Context context) {
-    this.context = context;
-  }
-
+  /** Without a cache: each part of the app that loads something has a client of its own, and all would write into the same files. */
   @Override
   public OkHttpClient createNewNetworkModuleClient() {
-    return OkHttpClientProvider.createClientBuilder(context)
+    return OkHttpClientProvider.createClientBuilder()
         .addInterceptor(
             chain -> {
               Request request = chain.request();
+              String method = request.method();
               RequestBody body = request.body();
-              return chain.proceed(
-                  body == null ? request : request.newBuilder().method(request.method(), new Body(body)).build());
+              if (body == null && method.equals("DELETE")) body = RequestBody.create(new byte[0], null);
+              return chain.proceed(body == null ? request : request.newBuilder().method(method, new Body(body)).build());
             })
         .build();
   }

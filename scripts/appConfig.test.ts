@@ -40,6 +40,7 @@ it('asks Android for what the app uses, and for every app that it opens', () => 
   ]);
   expect(manifest).toContain('android:scheme="waze"');
   expect(manifest.match(/<queries>/g)).toHaveLength(1);
+  expect(manifest).toMatch(/<property [^>]*ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
   // A fence that the car reaches is noted for after a restart, which Android lets nobody do without it.
   expect(manifest).not.toContain('RECEIVE_BOOT_COMPLETED');
 });
@@ -54,7 +55,7 @@ it('lets Android send nothing that is paid for a second time by itself', () => {
   const source = 'android/app/src/main/java/com/ruvo/app';
   expect(read(`${source}/SentOnce.java`)).toContain('isOneShot');
   expect(read(`${source}/MainApplication.kt`)).toMatch(
-    /setOkHttpClientFactory\(SentOnce\(this\)\)\s+loadReactNative\(this\)/,
+    /setOkHttpClientFactory\(SentOnce\(\)\)\s+loadReactNative\(this\)/,
   );
 });
 
@@ -73,6 +74,7 @@ it('tells an iPhone what each permission is for, and what the app does while it 
     'LocationAlwaysAndWhenInUse',
     'LocationWhenInUse',
     'Microphone',
+    'PhotoLibraryAdd',
     'UserTracking',
   ]);
   const modes = /<key>UIBackgroundModes<\/key>\s*<array>([\s\S]*?)<\/array>/.exec(info)?.[1] ?? '';

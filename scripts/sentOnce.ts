@@ -5,7 +5,7 @@ import { withDangerousMod, withMainApplication } from 'expo/config-plugins';
 
 const FILE = 'SentOnce.java';
 const START = 'loadReactNative(this)';
-const USE = 'com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(SentOnce(this))';
+const USE = 'com.facebook.react.modules.network.OkHttpClientProvider.setOkHttpClientFactory(SentOnce())';
 
 const withClass = (config: ExpoConfig) =>
   withDangerousMod(config, [

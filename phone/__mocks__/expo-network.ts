@@ -1,2 +1,3 @@
+export const NetworkStateType = { NONE: 'NONE' };
 export const getIpAddressAsync = async () => '127.0.0.1';
-export const getNetworkStateAsync = async () => ({ isConnected: true });
+export const getNetworkStateAsync = async () => ({ type: 'WIFI' });

@@ -1,7 +1,32 @@
 import type { FrugalAnswers } from './answers';
 
-const STORE = ['storeId', 'crossRoadsText', 'storeClosedMessage', 'sodiumThreshold', 'timeZone'];
-const LINE = ['badge', 'imageName', 'totalSodium', 'orderMenuItemStatus', 'hasCondimentSets', 'hasExtras'];
+const STORE = [
+  'storeId',
+  'name',
+  'crossRoadsText',
+  'zipCode',
+  'storeOpen',
+  'storeClose',
+  'storeClosedMessage',
+  'deliveryOpen',
+  'deliveryClose',
+  'sodiumThreshold',
+  'timeZone',
+];
+const LINE = [
+  'badge',
+  'imageName',
+  'menuItemPrice',
+  'totalCalories',
+  'totalSodium',
+  'servingUnitName',
+  'servingUnitQuantity',
+  'customizableIndicator',
+  'orderMenuItemStatus',
+  'requiresUserAction',
+  'hasCondimentSets',
+  'hasExtras',
+];
 
 /** What an order is read for is its lines, its sum and how it stands. */
 const ORDER = [

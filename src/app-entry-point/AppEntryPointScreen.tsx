@@ -10,7 +10,7 @@ import { BaseNavigator } from '#/navigation/BaseNavigator';
 import { Network } from '#/navigation/monitors/Network';
 import { phone } from '#/platform/phone';
 import { hideSplash } from '#/platform/splash';
-import { noteTap } from '#/platform/tapShield';
+import { noteTap, RootShield } from '#/platform/tapShield';
 import { closeActionSheetModalAction, dismissModalAction } from '#/state/actions/app/modal';
 import { showStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import { appStateUpdateAction, forceAppStartupAction } from '#/state/actions/session/session';
@@ -68,6 +68,7 @@ export function AppEntryPointScreen() {
           <BaseNavigator />
         </Network>
       </FlowErrorBoundary>
+      <RootShield />
       {isStarting && <StartUpAnimation />}
     </View>
   );

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
 import { now, readDate } from './dates';
 import {
   formatContactCenterPhoneNumber,
@@ -21,6 +21,7 @@ import {
   getReceiptDateTimeAsEstimatedPickupDateTime,
   isExpired,
 } from './formatters';
+import { comparePhoneClock } from './phoneClock';
 import { withPhoneClock } from './phoneClock.testing';
 
 withPhoneClock('America/New_York', '2025-03-05T15:00:00Z');
@@ -109,6 +110,17 @@ describe('dates and times', () => {
   ])('tells a curbside time %i days ahead', (days, text) =>
     expect(getCurbsideTimeString(now().plus(days, 'day').ms)).toBe(text),
   );
+
+  it('names the day of a curbside time alike on a phone whose clock is a day ahead', () => {
+    const time = now();
+    const pickup = time.plus(1, 'hour').ms;
+    const text = getCurbsideTimeString(pickup);
+    vi.setSystemTime(time.plus(1, 'day').ms);
+    comparePhoneClock(time.toISOString());
+    expect(getCurbsideTimeString(pickup)).toBe(text);
+    vi.setSystemTime(time.ms);
+    comparePhoneClock(time.toISOString());
+  });
 
   it('tells a missing curbside time', () => expect(getCurbsideTimeString(undefined)).toBe('Today, ASAP'));
 

@@ -93,7 +93,7 @@ export const getFormattedTimeCurbsideInUppercase = (time: MaybeText): string =>
 export const getCurbsideTimeString = (time: unknown, clock?: Clock): string =>
   checkIfNumber(time)
     ? readDate(time, clock)
-        .toCalendarText()
+        .toCalendarText(undefined, trueNow(clock))
         .replace(/ [AP]M/, half => half.toLowerCase())
     : 'Today, ASAP';
 

@@ -63,12 +63,14 @@ it('tells the driver what was chosen, in words where nothing was typed', () => {
 });
 
 it.each([
-  ['Apartment 4b', false],
-  ['Building C, Apartment 12', true],
-])('says whether all of "%s" fits: %s', async (unit, isCut) => {
+  ['Apartment/Building/Floor', 'Apartment 4b', []],
+  ['Apartment/Building/Floor', 'Building C, Apartment 12', ['Only 20 characters fit here.']],
+  ['Delivery Instructions', 'Ring twice. '.repeat(21), ['Only 240 characters fit here.']],
+])('says whether all of an entry fits: %s, %s', async (field, entry, notes) => {
   open();
-  await userEvent.type(screen.getByLabelText('Apartment/Building/Floor'), unit);
-  expect(screen.queryByText('Only 20 characters fit here.') !== null).toBe(isCut);
+  await userEvent.click(screen.getByLabelText(field));
+  await userEvent.paste(entry);
+  expect(screen.queryAllByText(/characters fit here/).map(({ textContent }) => textContent)).toEqual(notes);
 });
 
 it.each(['1 515 555 0123', '+15155550123'])('gives the driver the number that was pasted as "%s"', async pasted => {

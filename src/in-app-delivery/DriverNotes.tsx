@@ -1,6 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DoneBar, KeyboardBar } from '#/common/fields/KeyboardBar';
+import { LengthNote } from '#/common/forms/LengthNote';
 import { SelectedCellView } from '#/common/pictures/SelectionPicture';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -83,6 +84,7 @@ export function InstructionsField({ ref, isContactless, text, onType, onFocusCha
         accessibilityLabel="Delivery Instructions"
         testID={getTestID('delivery_instructions')}
       />
+      <LengthNote text={text} longest={LONGEST_DELIVERY_INSTRUCTION} />
       <KeyboardBar nativeID={barID} onDone={onDone} />
     </View>
   );

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ActionSheetModalDisplay } from '#/common/actionSheet/ActionSheetModalDisplay';
 import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
 import { ModalDisplay } from '#/common/modal/ModalDisplay';
+import { Still } from '#/router/Still';
 import type { ScreenProps } from '#/router/types';
 import { Initializer } from '#/setup/initializer/Initializer';
 import { ACTION_SHEET_MODAL_INDEX } from './actionSheetIndex';
@@ -26,12 +27,14 @@ export const AuthorizedFlowApp = ({ navigation }: ScreenProps) => (
             <ConfettiDisplay />
           </ActionSheetModalDisplay>
         </ModalDisplay>
-        <LoadingDisplay />
-        <AuthStatus />
-        <StateChangeMonitor />
-        <AppMaintenanceStatus />
-        <DistilTokenStatus />
-        <OutsideMonitor />
+        <Still>
+          <LoadingDisplay />
+          <AuthStatus />
+          <StateChangeMonitor />
+          <AppMaintenanceStatus />
+          <DistilTokenStatus />
+          <OutsideMonitor />
+        </Still>
       </View>
     </Initializer>
   </FlowErrorBoundary>

@@ -135,6 +135,18 @@ describe('a cover', () => {
     expect(notes.visits.at(-1)).toBe('end OrderBag');
   });
 
+  it('leaves a page awake whose views are held, and no other', () => {
+    go(to('OrderBag'));
+    go(to('WebView'));
+    notes.visits = [];
+    go(to('Offline'));
+    go(to('App'));
+    expect(notes.visits.filter(step => !step.endsWith('Offline')).sort()).toEqual([
+      'resume HomeRoot',
+      'resume OrderBag',
+    ]);
+  });
+
   it('keeps nothing for who comes back to another flow', () => {
     tap('HomeRoot: 0 taps');
     go(to('Offline'));

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native';
 import { stackConfig, topTabConfig } from '#/common/headers/navigatorConfig';
 import { later } from '#/foundation/later';
 import { Text } from '#/foundation/Text';
+import { useHeldViews } from '#/platform/heldViews';
 import { createListeners } from '#/platform/listeners';
 import { type NavigationAction, navigateAction } from '#/router/actions';
 import { applyAction } from '#/router/applyAction';
@@ -40,6 +41,7 @@ function Noting({ navigation }: ScreenProps) {
   useNavigationEvent(navigation, 'didBlur', () => note('didBlur'));
   const visit = (step: string) => notes.visits.push(`${step} ${routeName}`);
   useVisit(navigation, { begin: () => visit('begin'), resume: () => visit('resume'), end: () => visit('end') });
+  useHeldViews(routeName === 'WebView');
   const [taps, setTaps] = useState(0);
   return (
     <View>

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { loadDeviceDefautBrightness } from '#/foundation/brightnessUtils';
+import { RuvoAppState } from '#/foundation/constants';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import * as brightness from '#/platform/brightness';
 import type { RouteParams } from '#/router/actions';
@@ -16,6 +17,7 @@ import {
   parseCheckoutDetails,
 } from '#/state/actions/pay/checkoutDetails';
 import { loadRedeemedOffersAction } from '#/state/actions/rewards/rewards';
+import { appStateUpdateAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { PayScreen } from './PayScreen';
 
@@ -92,6 +94,21 @@ it('asks whether a register has taken a coupon since, each time it comes into vi
   await focus();
   const asked = dispatched.filter(({ type }) => type === 'GET_REWARD_COUPON_STATUS');
   expect(asked).toMatchObject([{ redeemedSingleUsedOffers: [{ offerId: 1 }] }]);
+});
+
+it('looks for new slips and balances when the customer comes back to the app', async () => {
+  const { focus, blur, dispatch, dispatched } = open();
+  const countLoads = () => dispatched.filter(({ type }) => type === 'GET_CHECKOUT_DETAILS').length;
+  const comeBack = async () => {
+    await dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND));
+    await dispatch(appStateUpdateAction(RuvoAppState.ACTIVE));
+  };
+  await focus();
+  await comeBack();
+  expect(countLoads()).toBe(2);
+  await blur();
+  await comeBack();
+  expect(countLoads()).toBe(2);
 });
 
 it('takes nobody away from the page of their choice', async () => {

@@ -5,7 +5,7 @@ import { TabbedPages } from '#/common/headers/TabbedPages';
 import { useBrightScreen } from '#/common/hooks/useBrightScreen';
 import { useChange } from '#/common/hooks/useChange';
 import { useTimers } from '#/common/hooks/useTimers';
-import { PayScreenNames, ScanTabSubScreens } from '#/foundation/constants';
+import { PayScreenNames, RuvoAppState, ScanTabSubScreens } from '#/foundation/constants';
 import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { getCheckoutDetailsAction } from '#/state/actions/pay/checkoutDetails';
@@ -27,6 +27,7 @@ export function PayScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { details, failure, isLoading } = useAppSelector(state => state.checkout);
   const hasCard = useAppSelector(state => Boolean(state.home.rewardsCardNumber));
+  const appState = useAppSelector(state => state.session.ruvoAppState);
   const activeOffers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
   const scannable = activeOffers.filter(isScannable).length;
   const [shown, setShown] = useState<number>(MY_CARDS_SCREEN);
@@ -59,6 +60,10 @@ export function PayScreen({ navigation }: ScreenProps) {
   useNavigationEvent(navigation, 'didBlur', () => {
     setIsOnDisplay(false);
     reloadRedeemedOffers();
+  });
+  // Since then an order may have been collected, or paid with a gift card.
+  useChange(appState, (now, before) => {
+    if (isOnDisplay && before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE) load();
   });
   // The order slips may have come only now. But nobody is taken away from a page that they chose, or from a card that is held up.
   useChange(isLoading, isStillLoading => {

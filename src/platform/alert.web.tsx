@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { AlertButton } from './alert';
 import { onHardwareBack } from './hardwareBack';
 import { phone } from './phone';
-import { noteTap, TapShield } from './tapShield';
+import { noteTap, WindowShield } from './tapShield';
 
 type Look = Record<'card' | 'title' | 'message' | 'buttons' | 'button', CSSProperties> &
   Partial<Record<NonNullable<AlertButton['style']>, CSSProperties>>;
@@ -99,7 +99,7 @@ function AlertDialog({ title, message, buttons, onClose }: Props) {
             </button>
           ))}
         </div>
-        <TapShield />
+        <WindowShield />
       </View>
     </dialog>
   );

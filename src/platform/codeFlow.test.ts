@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { afterEach, expect, it, vi } from 'vitest';
-import { cancelled, createCodeFlow } from './codeFlow';
+import { cancelled, createCodeFlow, type PageMemory } from './codeFlow';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -10,17 +10,20 @@ const page = { scope: 'openid', audience: 'api', connection: '', screenHint: 'si
 function start(
   answer: (asked: URLSearchParams) => Record<string, string> | undefined,
   reply = async () => new Response('{}'),
+  memory?: PageMemory,
 ) {
   const asked: URLSearchParams[] = [];
   const tokenRequest = vi.fn((_: string, __: { body: string }) => reply());
   vi.stubGlobal('fetch', tokenRequest);
-  const flow = createCodeFlow({ host: 'https://id.test', clientId: 'app' }, 'ruvoapp://callback', async url => {
+  const showPage = async (url: string) => {
     const query = new URL(url).searchParams;
     asked.push(query);
     const answered = answer(query);
     if (!answered) throw cancelled();
-    return `ruvoapp://callback?${new URLSearchParams(answered)}`;
-  });
+    // Some browsers leave the mark of an empty fragment.
+    return `ruvoapp://callback?${new URLSearchParams(answered)}#`;
+  };
+  const flow = createCodeFlow({ host: 'https://id.test', clientId: 'app' }, 'ruvoapp://callback', showPage, memory);
   return { ...flow, asked, tokenRequest };
 }
 
@@ -29,7 +32,7 @@ const sameState = (asked: URLSearchParams) => ({ state: asked.get('state') ?? ''
 it('proves at the token endpoint that it is the one who asked', async () => {
   const tokens = { access_token: 'a', refresh_token: 'r', token_type: 'Bearer' };
   const { authorize, asked, tokenRequest } = start(
-    query => ({ ...sameState(query), code: 'once' }),
+    query => ({ code: 'once', ...sameState(query) }),
     async () => Response.json(tokens),
   );
   expect(await authorize(page)).toEqual({ accessToken: 'a', refreshToken: 'r', tokenType: 'Bearer' });
@@ -64,6 +67,32 @@ it('takes the answer of a page that was left, for some minutes and once', async 
   vi.advanceTimersByTime(11 * 60_000);
   expect(takeLateAnswer(`ruvoapp://callback?code=old&state=${asked[1]?.get('state')}`)).toBe(false);
   vi.useRealTimers();
+});
+
+it('takes the answer of a page that was open when the phone ended the app, once', async () => {
+  const kept = new Map<string, string>();
+  const memory = {
+    getItem: async (key: string) => kept.get(key) ?? null,
+    setItem: async (key: string, text: string) => void kept.set(key, text),
+    removeItem: async (key: string) => void kept.delete(key),
+  };
+  const before = start(() => undefined, undefined, memory);
+  await expect(before.authorize(page)).rejects.toThrow();
+  const answer = `ruvoapp://callback?code=late&state=${before.asked[0]?.get('state')}`;
+  // While the app runs, somebody else hears of it.
+  expect(await before.takeFirstAnswer(answer)).toBe(false);
+
+  const after = start(
+    () => undefined,
+    async () => Response.json({ access_token: 'a' }),
+    memory,
+  );
+  expect(await after.takeFirstAnswer('ruvoapp://callback?code=stolen&state=another')).toBe(false);
+  expect(await after.takeFirstAnswer('ruvoapp://callback?code=stolen')).toBe(false);
+  expect(await after.takeFirstAnswer(answer)).toBe(true);
+  expect(await after.authorize(page)).toMatchObject({ accessToken: 'a' });
+  expect(await after.takeFirstAnswer(answer)).toBe(false);
+  expect(kept.size).toBe(0);
 });
 
 it.each([

@@ -28,6 +28,8 @@ export type IdentityProvider = {
   authorize: (page: LogInPage) => Promise<ProviderTokens>;
   /** Called when a customer finishes on a page that they had left. The next `authorize` answers with that, and shows no page. */
   onLateAnswer: (listener: () => void) => { remove: () => void };
+  /** The same for the address that has started the app, which the phone may have ended while the page was open. */
+  takeFirstAnswer: (address: string) => Promise<boolean>;
   refreshToken: (refreshToken: string) => Promise<ProviderTokens>;
   /** Makes the log-in page forget who signed in on it last. */
   clearSession: () => Promise<void>;
@@ -42,6 +44,13 @@ export type PageOptions = {
   title?: string;
   /** The page is there. Only a browser can tell; a phone says so at once. */
   onShown?: () => void;
+};
+
+/** For secrets, and kept though the phone ends the app. */
+export type PageMemory = {
+  getItem: (key: string) => Promise<string | null>;
+  setItem: (key: string, text: string) => Promise<void>;
+  removeItem: (key: string) => Promise<void>;
 };
 
 /** Codes are the provider's own, or those that its clients use: "a0." and what happened. */
@@ -88,16 +97,23 @@ function readTokens(answer: TokenAnswer): ProviderTokens {
 /** A customer who looks for a code in the mail app seems to have closed the page, but may finish on it later. */
 const LEFT_PAGE_HOLDS_MS = 10 * 60_000;
 
+const PAGE_KEY = 'ruvoLogInPage';
+
 /** How long the tokens may take. The page is gone by then, and the customer can do nothing but wait. */
 const PATIENCE_MS = 20_000;
 
 /** Everything but showing the page, which each phone does in its own way. */
-export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri: string, showPage: ShowPage) {
+export function createCodeFlow(
+  { host, clientId }: ProviderSettings,
+  redirectUri: string,
+  showPage: ShowPage,
+  memory?: PageMemory,
+) {
   /** The verifiers of all pages that may still be finished, by the `state` that each was opened with. */
   const verifiers = new Map<string, string>();
   let lateAnswer = '';
 
-  const read = (address: string) => new URLSearchParams(address.split('?')[1]);
+  const read = (address: string) => new URLSearchParams(address.split(/[?#]/)[1]);
 
   async function requestTokens(grant: Readonly<Record<string, string>>) {
     const options = {
@@ -115,6 +131,7 @@ export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri
     const state = randomText();
     const verifier = randomText();
     verifiers.set(state, verifier);
+    memory?.setItem(PAGE_KEY, JSON.stringify({ state, verifier })).catch(() => {});
     const query = new URLSearchParams({
       client_id: clientId,
       response_type: 'code',
@@ -130,9 +147,9 @@ export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri
     });
     try {
       return await showPage(`${host}/authorize?${query}`, redirectUri);
-    } catch (error) {
+    } finally {
+      // It may also have been another page, left before, that ended the wait.
       setTimeout(() => verifiers.delete(state), LEFT_PAGE_HOLDS_MS);
-      throw error;
     }
   }
 
@@ -142,6 +159,7 @@ export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri
     const state = answer.get('state') ?? '';
     const verifier = verifiers.get(state);
     verifiers.delete(state);
+    memory?.removeItem(PAGE_KEY).catch(() => {});
     // Another page may have led here: what it brings belongs to somebody else.
     if (!verifier) throw new IdentityError('a0.state.invalid', 'The answer is to another request');
     const error = answer.get('error');
@@ -161,7 +179,16 @@ export function createCodeFlow({ host, clientId }: ProviderSettings, redirectUri
     return true;
   }
 
+  async function takeFirstAnswer(address: string) {
+    const state = read(address).get('state');
+    if (!state || verifiers.has(state)) return false;
+    const kept: { state?: string; verifier?: string } = JSON.parse((await memory?.getItem(PAGE_KEY)) ?? '{}');
+    if (kept.state !== state || !kept.verifier) return false;
+    verifiers.set(state, kept.verifier);
+    return takeLateAnswer(address);
+  }
+
   const refreshToken = (token: string) => requestTokens({ grant_type: 'refresh_token', refresh_token: token });
 
-  return { authorize, takeLateAnswer, refreshToken };
+  return { authorize, takeLateAnswer, takeFirstAnswer, refreshToken };
 }

@@ -1,7 +1,4 @@
-import { getNetworkStateAsync } from 'expo-network';
+import { getNetworkStateAsync, NetworkStateType } from 'expo-network';
 
-/** False when the phone itself says that it has no network at all: nothing leaves it then. */
-export const hasConnection = async () => {
-  const { isConnected = true } = await getNetworkStateAsync();
-  return isConnected;
-};
+/** False when the phone itself says that it has no network at all: nothing leaves it then. One of an unknown kind is one. */
+export const hasConnection = async () => (await getNetworkStateAsync()).type !== NetworkStateType.NONE;

@@ -1,6 +1,7 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
 import { cancelled, createCodeFlow, type IdentityProvider, type PageOptions, type ProviderSettings } from './codeFlow';
+import { secureStorage } from './secureStorage';
 
 export type { LogInPage, ProviderTokens } from './codeFlow';
 export { IdentityError } from './codeFlow';
@@ -17,7 +18,7 @@ export async function showPage(url: string, redirectUri: string, { onShown }: Pa
 }
 
 export function createIdentityProvider(settings: ProviderSettings): IdentityProvider {
-  const { takeLateAnswer, ...flow } = createCodeFlow(settings, REDIRECT_URI, showPage);
+  const { takeLateAnswer, ...flow } = createCodeFlow(settings, REDIRECT_URI, showPage, secureStorage);
   return {
     ...flow,
     // On Android any return to the app ends the session above, though the log-in page stays open and may still be finished.

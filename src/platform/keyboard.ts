@@ -6,6 +6,9 @@ export type KeyboardListener = (height: number) => void;
 
 export const dismissKeyboard = () => Keyboard.dismiss();
 
+/** For what covers a field: a phone's keyboard would stay above it. */
+export const coverFields = dismissKeyboard;
+
 /**
  * Some phones tell of no place at all, such as an iPhone that fades its keyboard away. Android's height leaves out the
  * navigation bar, so a keyboard that floats has none there, though its place is that of the bar.

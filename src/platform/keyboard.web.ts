@@ -30,6 +30,9 @@ export function dismissKeyboard() {
   if (focused instanceof HTMLElement && takesText(focused)) focused.blur();
 }
 
+/** A browser takes the focus from what is out of reach by itself. */
+export const coverFields = () => {};
+
 export const isAppBeneathKeyboard = true;
 export const onKeyboardShow = (listener: KeyboardListener) => shows.add(listener);
 export const onKeyboardHide = (listener: () => void) => hides.add(listener);

@@ -3,7 +3,8 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasNativeDriver } from './animation';
 import { onHardwareBack } from './hardwareBack';
-import { noteTap, TapShield } from './tapShield';
+import { coverFields } from './keyboard';
+import { noteTap, WindowShield } from './tapShield';
 import { Window } from './window';
 
 type Props = {
@@ -36,6 +37,10 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
     movement.start(({ finished }) => finished && !isOpen && setIsDrawn(false));
     return movement.stop;
   }, [isOpen, shown]);
+
+  useEffect(() => {
+    if (isOpen) coverFields();
+  }, [isOpen]);
 
   useEffect(() => {
     if (!isOpen) return;
@@ -74,7 +79,7 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
               onPress={onClose}
             />
           </Animated.View>
-          <TapShield isInUse={isOpen} />
+          <WindowShield isInUse={isOpen} />
         </View>
       </SafeAreaProvider>
     </Window>

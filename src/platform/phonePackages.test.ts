@@ -9,6 +9,7 @@ const packages = vi.hoisted(() => ({
   hearsToken: false,
   opened: [] as string[],
   notification: {},
+  network: {},
 }));
 
 vi.mock('react-native', () => ({
@@ -27,7 +28,11 @@ vi.mock('expo-application', () => ({
 }));
 vi.mock('expo-constants', () => ({ default: { getWebViewUserAgentAsync: async () => null } }));
 vi.mock('expo-device', () => ({ brand: 'samsung', manufacturer: 'Samsung', modelName: null, osVersion: '15' }));
-vi.mock('expo-network', () => ({ getIpAddressAsync: async () => '10.0.0.7' }));
+vi.mock('expo-network', () => ({
+  NetworkStateType: { NONE: 'NONE' },
+  getIpAddressAsync: async () => '10.0.0.7',
+  getNetworkStateAsync: async () => packages.network,
+}));
 vi.mock('expo-location', () => ({
   getForegroundPermissionsAsync: undefined,
   getBackgroundPermissionsAsync: undefined,
@@ -116,4 +121,15 @@ it.each([
   packages.permission = { granted: true, canAskAgain: true, ...details };
   const { requestPermission } = await vi.importActual<typeof import('./permissions')>('./permissions.ts');
   expect(await requestPermission('location')).toBe(result);
+});
+
+it.each([
+  [{ type: 'WIFI', isConnected: true }, true],
+  [{ type: 'NONE', isConnected: false }, false],
+  // By satellite, or when Android couldn't look.
+  [{ type: 'UNKNOWN', isConnected: false }, true],
+])('takes %o for a network: %s', async (network, isThere) => {
+  packages.network = network;
+  const { hasConnection } = await vi.importActual<typeof import('./connection')>('./connection.ts');
+  expect(await hasConnection()).toBe(isThere);
 });

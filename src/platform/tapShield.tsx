@@ -1,26 +1,47 @@
 import { useEffect, useRef, useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
 import { clipped } from './layers';
-import { shield } from './shield';
+import { createListeners } from './listeners';
+import { shield, shieldStyle } from './shield';
 
 /** While something new still moves, nobody can aim at it. */
 const MOVING_MS = 300;
 /** An impatient second tap comes within this time. */
 const NEW_MS = 1000;
+/** Whoever taps on and on hasn't looked yet. */
+const PAUSE_MS = 500;
 /** Two taps of a hand that hasn't moved lie no further apart. */
 const REACH = 24;
 
-type Spot = { x: number; y: number };
+type Tap = { x: number; y: number; at: number };
 
-let lastTap: Spot | undefined;
+let lastTap: Tap | undefined;
+/** When the app was last busy, with all that is new out of reach. */
+let busyUntil = Number.NEGATIVE_INFINITY;
 
 /** Notes where each touch begins, and leaves the touch to others. For a view around all that can be tapped. */
 export function noteTap({ nativeEvent }: GestureResponderEvent) {
-  lastTap = { x: nativeEvent.pageX, y: nativeEvent.pageY };
+  lastTap = { x: nativeEvent.pageX, y: nativeEvent.pageY, at: performance.now() };
   return false;
 }
 
-type ShieldProps = { known: Spot | undefined; isStill: boolean };
+/** What comes while the app is busy is new from the moment on at which it can be used. Ends with the returned function. */
+export function noteBusy() {
+  busyUntil = Number.POSITIVE_INFINITY;
+  return () => {
+    busyUntil = performance.now();
+  };
+}
+
+/** How much longer a tap there can be meant for what stood there before. */
+function findRest(tap: Tap | undefined) {
+  const last = lastTap;
+  const isThere = tap && last && Math.hypot(last.x - tap.x, last.y - tap.y) < REACH;
+  const pausedAt = isThere ? last.at + PAUSE_MS : 0;
+  return Math.min(Math.max(busyUntil + NEW_MS, pausedAt) - performance.now(), NEW_MS);
+}
+
+type ShieldProps = { known: Tap | undefined; isStill: boolean };
 
 function Shield({ known, isStill }: ShieldProps) {
   const view = useRef<View>(null);
@@ -35,12 +56,17 @@ function Shield({ known, isStill }: ShieldProps) {
       view.current?.measure((_x, _y, _width, _height, left, top) =>
         setSpot({ left: tap.x - left - REACH, top: tap.y - top - REACH }),
       );
+    const expire = () => {
+      const rest = findRest(tap);
+      if (rest > 0) timers.push(setTimeout(expire, rest));
+      else setAge(NEW_MS);
+    };
     findSpot();
     const timers = [
       // On a phone the page may still have moved when the spot was first measured.
       setTimeout(findSpot, MOVING_MS),
       setTimeout(() => setAge(MOVING_MS), MOVING_MS),
-      setTimeout(() => setAge(NEW_MS), NEW_MS),
+      setTimeout(expire, NEW_MS),
     ];
     return () => timers.forEach(clearTimeout);
   }, [tap]);
@@ -49,7 +75,7 @@ function Shield({ known, isStill }: ShieldProps) {
   return (
     <View
       ref={view}
-      style={[StyleSheet.absoluteFill, clipped]}
+      style={[StyleSheet.absoluteFill, clipped, shieldStyle]}
       pointerEvents={age === MOVING_MS && spot ? 'box-none' : 'auto'}
       {...shield(() => setAge(NEW_MS))}
     >
@@ -69,11 +95,28 @@ type Props = {
  * place the order. At first it covers everything, then only the spot of the last tap.
  */
 export function TapShield({ isInUse = true, isStill = false }: Props) {
-  const [known, setKnown] = useState<Spot>();
+  const [known, setKnown] = useState<Tap>();
   useEffect(() => {
     if (isInUse) return () => setKnown(lastTap);
   }, [isInUse]);
   return isInUse && <Shield known={known} isStill={isStill} />;
+}
+
+const windowEnds = createListeners();
+
+/** For a window above the app's own. */
+export function WindowShield({ isInUse = true }: Pick<Props, 'isInUse'>) {
+  useEffect(() => {
+    if (isInUse) return () => void windowEnds.call();
+  }, [isInUse]);
+  return <TapShield isInUse={isInUse} />;
+}
+
+/** For the app's own window, which comes into use again when another one above it ends. */
+export function RootShield() {
+  const [ends, setEnds] = useState(0);
+  useEffect(() => windowEnds.add(() => setEnds(count => count + 1)).remove, []);
+  return ends > 0 && <TapShield key={ends} isStill />;
 }
 
 const styles = StyleSheet.create({ spot: { position: 'absolute', width: 2 * REACH, height: 2 * REACH } });

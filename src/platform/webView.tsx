@@ -1,10 +1,14 @@
-import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef } from 'react';
 import { WebView as FrameworkWebView } from 'react-native-webview';
-import { holdViews } from './heldViews';
+import { useHeldViews } from './heldViews';
 import { isWebAddress, openOutsideLink, originOf } from './outsideLinks';
 import { phone } from './phone';
 
-export type WebViewHandle = { goBack: () => void };
+export type WebViewHandle = {
+  goBack: () => void;
+  /** For what covers the page: the keyboard of a field in it would stay above that. */
+  coverFields: () => void;
+};
 
 /** What the page itself says. The origin is that of the page that is shown, which need not be the one that was opened. */
 export type PageMessage = { text: string; origin: string };
@@ -29,8 +33,11 @@ function mayLoad(url: string) {
 /** A web page that fills its place. */
 export function WebView({ ref, url, onCanGoBackChange, onMessage, allowsInlineMedia = false }: WebViewProps) {
   const view = useRef<FrameworkWebView>(null);
-  useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }));
-  useEffect(() => (phone.os === 'ios' ? holdViews() : undefined), []);
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    coverFields: () => view.current?.injectJavaScript('document.activeElement?.blur(); true;'),
+  }));
+  useHeldViews(phone.os === 'ios');
 
   return (
     <FrameworkWebView

@@ -14,6 +14,7 @@ export function WebView({ ref, url, onCanGoBackChange, onMessage, allowsInlineMe
       pages.current.isGoingBack = true;
       window.history.back();
     },
+    coverFields() {},
   }));
 
   useEffect(() => {

@@ -1,6 +1,7 @@
-import { type ComponentType, Fragment, memo, type ReactNode } from 'react';
+import { type ComponentType, Fragment, memo, type ReactNode, useState } from 'react';
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { PartBoundary } from '#/foundation/PartBoundary';
+import { HoldContext } from '#/platform/heldViews';
 import { clipped } from '#/platform/layers';
 import { usePageFocus } from '#/platform/pageFocus';
 import { PageHeading } from '#/platform/pageHeading';
@@ -9,6 +10,7 @@ import { innerStateOf, resolveOptions } from './options';
 import { usePlace, useScreenNode } from './place';
 import { ScreenHost } from './ScreenHost';
 import { StackHeader } from './StackHeader';
+import { Still } from './Still';
 import type { StackScene } from './stackScenes';
 import type { SceneStyle, TransitionConfigurator } from './transitions';
 import type { Navigation, NavigationOptions, RouteEntry, Router } from './types';
@@ -55,16 +57,21 @@ function ScreenWithHeader({ entry, scene, isMoving, defaultNavigationOptions }: 
 
 const Card = memo(function Card(props: CardProps) {
   const { scene, motion, isMoving, cardStyle, Placeholder, Boundary = Fragment } = props;
+  const [isHeld, setIsHeld] = useState(false);
   return (
-    <Layer isInUse={scene.isActive} isSeen={scene.isActive || isMoving}>
-      <Animated.View style={[StyleSheet.absoluteFill, cardStyle, motion]}>
-        <Boundary>
-          <PartBoundary fallback={Placeholder && <Placeholder />}>
-            <ScreenWithHeader {...props} />
-          </PartBoundary>
-        </Boundary>
-      </Animated.View>
-    </Layer>
+    <Still isHeld={isHeld}>
+      <Layer isInUse={scene.isActive} isSeen={scene.isActive || isMoving}>
+        <Animated.View style={[StyleSheet.absoluteFill, cardStyle, motion]}>
+          <Boundary>
+            <PartBoundary fallback={Placeholder && <Placeholder />}>
+              <HoldContext value={setIsHeld}>
+                <ScreenWithHeader {...props} />
+              </HoldContext>
+            </PartBoundary>
+          </Boundary>
+        </Animated.View>
+      </Layer>
+    </Still>
   );
 });
 

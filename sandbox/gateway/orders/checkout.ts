@@ -119,8 +119,11 @@ export function checkoutRoutes(app: FastifyInstance) {
     async request => {
       const order = await findOrder(request);
       const { world, body } = request;
-      // Whoever sends it again, because no answer came, hears what became of the first.
-      if (isUnderWay(order) || order.collectedAt) return describeSubmitted(request, order);
+      if (isUnderWay(order) || order.collectedAt) {
+        if (world.isForgetful) throw refuse('VE409', 'This order has been placed already.');
+        // Whoever sends it again, because no answer came, hears what became of the first.
+        return describeSubmitted(request, order);
+      }
       if (order.state !== 'INCART') throw refuse('VE409', 'This order was withdrawn.');
       if (world.orderBook.trouble === 'failed') return { ...describeOrder(request, order), status: 'failed' };
 

@@ -11,7 +11,7 @@ import {
   type StoreOffer,
 } from '../../world/rewards';
 import { countPoints, earnPoints, returnPoints, spendPoints } from '../../world/rewards/points';
-import { POINTS_A_DOLLAR, WELCOME_POINTS } from '../../world/rewards/purchases';
+import { pointsOn, WELCOME_POINTS } from '../../world/rewards/purchases';
 import { priceOrder } from '../orders/prices';
 
 export type Wish = { offerId: string; userOfferId?: string };
@@ -31,7 +31,7 @@ const idsIn = ({ entryId, quantity, components }: Line) =>
 
 export const pointsFor = (order: Order, world: World) => {
   const { subTotal, discount } = priceOrder(order, world);
-  return Math.floor((subTotal - discount) * POINTS_A_DOLLAR);
+  return pointsOn(subTotal - discount);
 };
 
 /** Once the customer has an order, it counts. */

@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { createSandbox } from '../../server';
 import { signIn } from '../../signIn.testing';
+import { pointsOn } from '../../world/rewards/purchases';
 
 let app: FastifyInstance;
 let ann: Record<string, string>;
@@ -45,6 +46,8 @@ it('knows which coupon a register has taken', async () => {
   await send('POST', '/sandbox/register', { scan: 'reward' });
   expect(await ask()).toMatchObject({ offerStatuses: [{ couponCode, status: 'REDEEMED' }] });
 });
+
+it('gives the points of each full ten cents, also after a discount', () => expect(pointsOn(9.78 - 0.98)).toBe(88));
 
 it('takes the points of a wish that came twice once', async () => {
   const select = (id: string) =>

@@ -1,3 +1,4 @@
+import { toCents } from '../../money';
 import { inDays } from '../time';
 
 type PurchaseLine = { name: string; quantity: number; price: number; discount?: { name: string; off: number } };
@@ -28,7 +29,9 @@ const usual: PurchaseLine[][] = [
 export const sumOf = (lines: readonly PurchaseLine[]) =>
   lines.reduce((sum, { price, discount }) => sum + price - (discount?.off ?? 0), 0);
 
-export const POINTS_A_DOLLAR = 10;
+const POINTS_A_DOLLAR = 10;
+export const pointsOn = (dollars: number) => Math.floor((toCents(dollars) * POINTS_A_DOLLAR) / 100);
+
 /** For the first order in the app. */
 export const WELCOME_POINTS = 350;
 
@@ -37,7 +40,7 @@ export const createPurchase = (id: string, at: string, lines: PurchaseLine[]): P
   at,
   storeNumber: '01204',
   lines,
-  points: Math.floor(sumOf(lines) * POINTS_A_DOLLAR),
+  points: pointsOn(sumOf(lines)),
 });
 
 /** Every ninth day for most of a year. */

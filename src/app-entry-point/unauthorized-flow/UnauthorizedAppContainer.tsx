@@ -9,6 +9,7 @@ import { DistilTokenStatus } from '#/navigation/monitors/DistilTokenStatus';
 import { LoadingDisplay } from '#/navigation/monitors/LoadingDisplay';
 import { StateChangeMonitor } from '#/navigation/monitors/StateChangeMonitor';
 import { OutsideMonitor } from '#/navigation/outside/OutsideMonitor';
+import { Still } from '#/router/Still';
 import type { ScreenProps } from '#/router/types';
 import { getAnonymousUserTokenAction } from '#/state/actions/session/session';
 import { useAppDispatch } from '#/state/hooks';
@@ -27,11 +28,13 @@ export function UnauthorizedAppContainer({ navigation }: ScreenProps) {
         <ModalDisplay dialogs={MODAL_INDEX}>
           <UnauthorizedFlowNavigator navigation={navigation} />
         </ModalDisplay>
-        <LoadingDisplay />
-        <StateChangeMonitor />
-        <AppMaintenanceStatus />
-        <DistilTokenStatus />
-        <OutsideMonitor />
+        <Still>
+          <LoadingDisplay />
+          <StateChangeMonitor />
+          <AppMaintenanceStatus />
+          <DistilTokenStatus />
+          <OutsideMonitor />
+        </Still>
       </View>
     </FlowErrorBoundary>
   );

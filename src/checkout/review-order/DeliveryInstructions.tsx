@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { LengthNote } from '#/common/forms/LengthNote';
 import { chooseDropOff, completeWishes, getDropOff } from '#/common/order/deliveryWishes';
 import { EditLink, nextSection, Section } from '#/common/order/Section';
 import { SelectedCellView } from '#/common/pictures/SelectionPicture';
@@ -74,6 +75,7 @@ function Editor(props: Props) {
         maxLength={LONGEST_DELIVERY_INSTRUCTION}
         textAlignVertical="top"
       />
+      <LengthNote text={wishes.deliveryInstructions} longest={LONGEST_DELIVERY_INSTRUCTION} />
     </View>
   );
 }

@@ -10,7 +10,7 @@ type Handler<Args extends unknown[]> = (...args: Args) => void;
 export function onLeadingEdge<Args extends unknown[]>(handler: Handler<Args>, waitMs: number): Handler<Args> {
   let last = Number.NEGATIVE_INFINITY;
   return (...args) => {
-    const now = Date.now();
+    const now = performance.now();
     const isFree = now - last >= waitMs;
     last = now;
     if (isFree) handler(...args);

@@ -1,6 +1,7 @@
 import { createContext, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 import { useAppearance } from '#/platform/appearance';
+import { useIsCovered } from '#/router/Still';
 import type { AppAction } from '#/state/actions';
 import type { RootState } from '#/state/storeRef';
 import { createDialogLayer, type DialogHandle, type DialogTable, type LayerState, type Scene } from './dialogLayer';
@@ -14,12 +15,15 @@ const SINK_MS = 300;
 export function useDialogLayer(table: DialogTable, read: (state: RootState) => LayerState, riseMs: number) {
   const store = useStore<RootState, AppAction>();
   const appearance = useAppearance();
+  const isCovered = useIsCovered();
   const handle = useRef<DialogHandle>(null);
   const [scene, setScene] = useState<Scene>({ isLeaving: false });
   const [layer] = useState(() => createDialogLayer({ draw: setScene, getHandle: () => handle.current }));
 
   // Cleaned up while the dialog still stands, so that its handle can be asked.
   useLayoutEffect(() => {
+    // The cover has a layer of its own, which shows what opens meanwhile.
+    if (isCovered) return;
     const follow = () => layer.follow(read(store.getState()));
     follow();
     const unsubscribe = store.subscribe(follow);
@@ -28,7 +32,7 @@ export function useDialogLayer(table: DialogTable, read: (state: RootState) => L
       // A flow that is left takes its dialogs with it, but not what they were to do.
       layer.hasGone();
     };
-  }, [layer, read, store]);
+  }, [isCovered, layer, read, store]);
 
   useLayoutEffect(() => {
     if (scene.isLeaving) appearance.moveTo(false, SINK_MS, layer.hasGone);

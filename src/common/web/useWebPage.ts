@@ -3,21 +3,20 @@ import { DEFAULT_WEBVIEW_URL } from '#/foundation/config';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import type { WebViewHandle } from '#/platform/webView';
 import type { Navigation } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
 
 /** One page back; false when there is none, so that the press leaves the screen. */
 export type GoBackInPage = () => boolean;
 
 /** What every screen with a web page needs: its address, and the header's arrow to step back through the page first. */
-export function useWebPage(
-  { state, getParam, setParams }: Navigation,
-  screenName: string,
-  defaultUrl = DEFAULT_WEBVIEW_URL,
-) {
+export function useWebPage(navigation: Navigation, screenName: string, defaultUrl = DEFAULT_WEBVIEW_URL) {
+  const { state, getParam, setParams } = navigation;
   const webView = useRef<WebViewHandle>(null);
   const canGoBack = useRef(false);
   // Kept from the first drawing: the screen adds parameters of its own.
   const [url] = useState(() => (state.params ? getParam('url', '') : defaultUrl));
 
+  useNavigationEvent(navigation, 'willBlur', () => webView.current?.coverFields());
   useEffect(() => captureSentryBreadcrumb(`${screenName}: Display`, APPLICATION_ACTION));
 
   useEffect(() => {

@@ -1,8 +1,19 @@
 import { expect, it, onTestFinished, vi } from 'vitest';
+import { Auth0Prompt, OfflineModeTrigger } from '#/foundation/constants';
 import { deepLinkEvents } from '#/foundation/deepLinkEvents';
 import { drawScreen } from '#/navigation/drawScreen.testing';
+import { setOnlineAction } from '#/state/actions/app/network';
+import { auth0UniversalLoginAction } from '#/state/actions/session/login';
+import { auth0 } from '#/state/services/session/login';
 import { startStoreAt } from '#/state/store.testing';
 import { useDeepLinks } from './useDeepLinks';
+
+vi.mock('#/platform/openedLinks', () => ({
+  onOpenedLink(listener: (url: string, hasStartedApp: boolean) => void) {
+    listener('ruvoapp://callback?code=1&state=2', true);
+    return { remove() {} };
+  },
+}));
 
 function Links() {
   useDeepLinks(true);
@@ -32,4 +43,12 @@ it.each([
   place.routes = app(...pages);
   vi.advanceTimersByTime(1000);
   expect(store.dispatched.filter(({ type }) => type === 'NAVIGATE')).toHaveLength(times);
+});
+
+it('goes on with a sign-in that was finished after the phone had ended the app', async () => {
+  vi.spyOn(auth0, 'takeFirstAnswer').mockResolvedValue(true);
+  const store = startStoreAt({ index: 0, routes: app('Tabs') });
+  store.dispatch(setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE));
+  drawScreen(store, <Links />);
+  await vi.waitFor(() => expect(store.dispatched).toContainEqual(auth0UniversalLoginAction('', Auth0Prompt.LOGIN)));
 });

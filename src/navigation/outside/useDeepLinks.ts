@@ -3,12 +3,15 @@ import { useStore } from 'react-redux';
 import { useStable } from '#/common/hooks/useStable';
 import { useTimers } from '#/common/hooks/useTimers';
 import { type DeeplinkPath, parseDeeplinkPath } from '#/foundation/commonUtils';
+import { Auth0Prompt } from '#/foundation/constants';
 import { deepLinkEvents } from '#/foundation/deepLinkEvents';
 import { onOpenedLink } from '#/platform/openedLinks';
+import { auth0UniversalLoginAction } from '#/state/actions/session/login';
 import { setBranchParamDeepLinkPathAction } from '#/state/actions/session/session';
 import { trackBranchDeepLink } from '#/state/analytics/app';
 import { watchPage } from '#/state/epics/visit';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { isFirstAnswer } from '#/state/services/session/login';
 import type { RootState } from '#/state/storeRef';
 import { followLink } from './followLink';
 
@@ -31,10 +34,20 @@ export function useDeepLinks(canOpen: boolean) {
     if (parsed) lead(parsed, title);
   });
 
-  const open = useStable((url: string) => {
+  /** The phone may have ended the app while a customer looked for a code in the mail app, and finished on the log-in page. */
+  const signIn = async (url: string) => {
+    const { session, network } = getState();
+    if (session.authorized || !network.isOnline || !(await isFirstAnswer(url))) return;
+    dispatch(auth0UniversalLoginAction(getState().deviceSettings.deviceUniqueId, Auth0Prompt.LOGIN));
+  };
+
+  const open = useStable((url: string, hasStartedApp: boolean) => {
     const link = new URLSearchParams(url.split('?')[1]);
-    // The way back from the log-in page leads into the app, too.
-    if (!link.get('+clicked_branch_link')) return;
+    if (!link.get('+clicked_branch_link')) {
+      // The way back from the log-in page leads into the app, too.
+      if (hasStartedApp) signIn(url).catch(() => {});
+      return;
+    }
     const path = link.get('$deeplink_path') ?? '';
     trackBranchDeepLink({
       deep_link_path: parseDeeplinkPath(path)?.base,

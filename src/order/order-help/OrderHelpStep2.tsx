@@ -4,6 +4,7 @@ import { PageArea } from '#/common/faces/PageArea';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { CustomKeyboardAwareScrollView } from '#/common/fields/CustomKeyboardAwareScrollView';
 import { KeyboardSpacer } from '#/common/fields/KeyboardSpacer';
+import { LengthNote } from '#/common/forms/LengthNote';
 import { useNavigationPress } from '#/common/hooks/debounce';
 import { useOnce } from '#/common/hooks/useOnce';
 import { colors } from '#/foundation/colors';
@@ -88,6 +89,7 @@ export function OrderHelpStep2Screen({ navigation }: ScreenProps) {
               textAlignVertical="top"
               testID="order_help_comment_field"
             />
+            <LengthNote text={description} longest={MOST_LETTERS} />
           </View>
         )}
       </CustomKeyboardAwareScrollView>

@@ -139,9 +139,6 @@ export function MyCardsScreen({ navigation, details, error, onRetry, isOnDisplay
           renderAround={renderAround}
           onOpen={details ? open : undefined}
         />
-        {details && error && (
-          <FailedPart style={styles.failed} text="We couldn’t update your cards." onRetry={onRetry} />
-        )}
         {details ? (
           <ListCard style={styles.tiles}>
             <AddGiftCardTile onPress={addGiftCard} />
@@ -155,6 +152,10 @@ export function MyCardsScreen({ navigation, details, error, onRetry, isOnDisplay
           </ListCard>
         ) : (
           <CardsToCome error={error} onRetry={onRetry} />
+        )}
+        {/* Below the rest, which must not move under a thumb. */}
+        {details && error && (
+          <FailedPart style={styles.failed} text="We couldn’t update your cards." onRetry={onRetry} />
         )}
       </ScrollView>
     </FadingView>

@@ -4,7 +4,7 @@ import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundat
 import type { AppAction } from '#/state/actions';
 import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
 import { isUndecided } from '#/state/services/api/lostAnswers';
-import { lookAgain } from './lookAgain';
+import { isLook, lookAgain } from './lookAgain';
 
 type ErrorModalOptions = {
   error: unknown;
@@ -113,3 +113,12 @@ export function epicFailureActionErrorHandler(
   const told = tell(record, failureAction(record), options);
   return look ? concat(from(told), lookAgain(record, ...[look].flat())) : from(told);
 }
+
+/** How a load fails that is also sent to look what became of a wish: then the customer has been told enough. */
+export const failLoad = (
+  load: AppAction,
+  error: unknown,
+  failureAction: (record: ApiError) => AppAction,
+  options?: FailureOptions,
+): Observable<AppAction> =>
+  isLook(load) ? failOnPage(error, failureAction) : epicFailureActionErrorHandler(error, failureAction, options);

@@ -1,12 +1,21 @@
 import { NEVER, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { updateCustomerAccountAction } from '#/state/actions/account/customerAccount';
 import { closeModalAction } from '#/state/actions/app/modal';
+import { deleteOrderAction } from '#/state/actions/bag/order';
 import { adjustItemQuantityInOrderAction } from '#/state/actions/bag/orderBag';
+import { pinCardToFrontAction } from '#/state/actions/pay/checkoutDetails';
+import { addDefaultPaymentAction } from '#/state/actions/pay/defaultPayment';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { startStore } from '#/state/store.testing';
+import { createGetCustomerAccountEpic, createUpdateCustomerAccountEpic } from './account/customerAccount';
 import { createAdjustItemQuantityInOrderEpic } from './bag/bagEditing';
 import { createBagDetailsEpic } from './bag/orderBag';
+import { createDeleteOrderEpic } from './checkout/orderChange';
 import { ownLookAgainEpic } from './lookAgain';
+import { createGetCheckoutDetailsEpic, createPinnedCardToFrontEpic } from './pay/checkoutDetails';
+import { createAddDefaultPaymentEpic, createEditDefaultPaymentMethodEpic } from './pay/paymentMethod';
+import { CreateLoadRecentOrdersEpic } from './support/recentOrders';
 
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
@@ -32,4 +41,42 @@ it.each([
   dispatch(logoutSuccessAction());
   await vi.advanceTimersByTimeAsync(30_000);
   expect(countLooks()).toBe(times + 1);
+});
+
+const lost = () => throwError(() => ({ error: 'Error-0', displayType: 'Ignore', description: '' }));
+const down = () => throwError(() => ({ error: 'SE500', displayType: 'Custom Dialog', description: '', title: 'Down' }));
+
+it.each([
+  [
+    'the bag',
+    adjustItemQuantityInOrderAction({ orderMenuItemId: 7, quantity: 3 }),
+    [createAdjustItemQuantityInOrderEpic(lost), createBagDetailsEpic(down)],
+  ],
+  [
+    'the list of orders',
+    deleteOrderAction({ orderId: 7 }),
+    [createDeleteOrderEpic(lost, lost), CreateLoadRecentOrdersEpic(down)],
+  ],
+  [
+    'the account',
+    updateCustomerAccountAction({}),
+    [createUpdateCustomerAccountEpic(lost), createGetCustomerAccountEpic(down)],
+  ],
+  [
+    'the ways to pay',
+    addDefaultPaymentAction(1, 7, false),
+    [createAddDefaultPaymentEpic(lost), createEditDefaultPaymentMethodEpic(down)],
+  ],
+  [
+    'the wallet',
+    pinCardToFrontAction(7, true),
+    [createPinnedCardToFrontEpic(lost), createGetCheckoutDetailsEpic(down)],
+  ],
+])('leaves in place what the customer reads when %s doesn’t load either', async (_, wish, epics) => {
+  const { dispatch, getState } = startStore(...epics, ownLookAgainEpic);
+  dispatch(wish);
+  expect(getState().modal).toMatchObject({ isActive: true, modalProps: { errorCode: 'Error-0' } });
+  dispatch(closeModalAction());
+  await vi.advanceTimersByTimeAsync(30_000);
+  expect(getState().modal.isActive).toBe(false);
 });

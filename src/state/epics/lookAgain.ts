@@ -10,8 +10,11 @@ import type { Epic } from './runner';
 
 const unanswered = new Subject<readonly AppAction[]>();
 
-/** Loads unseen: meanwhile the customer reads what went wrong, or has gone on. */
-const look = (loads: readonly AppAction[]): Observable<AppAction> => from(loads.map(unseen));
+/** Loads unseen, and fails in silence: meanwhile the customer reads what went wrong, or has gone on. */
+export const look = (loads: readonly AppAction[]): Observable<AppAction> =>
+  from(loads.map(load => ({ ...unseen(load), isLook: true })));
+
+export const isLook = (load: AppAction) => 'isLook' in load;
 
 /** Loads what an unanswered wish was about, at once and again later, until the gateway can no longer be at work on it. */
 export const keepLooking = (...loads: readonly AppAction[]): Observable<AppAction> =>

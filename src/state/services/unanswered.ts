@@ -4,6 +4,7 @@
 
 import { PlainLocalStorage } from '#/foundation/constants';
 import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
+import { trueNow } from '#/foundation/phoneClock';
 import { getStoreState } from '#/state/storeRef';
 
 /** Each customer has keys of their own: the next one on this phone has nothing to do with the wish. */
@@ -12,7 +13,7 @@ export const keyOf = (name: string) =>
 
 /** Never fails: a wish that the phone can't keep is sent all the same. */
 export const rememberSent = (name: string, what: object): Promise<void> =>
-  setPlainItem(keyOf(name), { ...what, sentAt: Date.now() }).catch(() => {});
+  setPlainItem(keyOf(name), { ...what, sentAt: trueNow().ms }).catch(() => {});
 
 export const recallSent = <What extends object>(name: string): Promise<(What & { sentAt: number }) | null> =>
   getPlainItem<What & { sentAt: number }>(keyOf(name)).catch(() => null);

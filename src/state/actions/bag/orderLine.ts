@@ -93,7 +93,7 @@ const toLine = (sent: SentOrderItem) => ({
   comboGroupInComboId: sent.comboGroupInComboId,
   /** The place in its combo that a component fills. */
   menuItemParentCategoryId: sent.comboGroupUUID ?? '',
-  displayName: sent.longDisplayName || sent.displayName,
+  displayName: sent.longDisplayName || sent.displayName || '',
   // A line is there at least once.
   menuItemQuantity: sent.menuItemQuantity ?? 1,
   menuItemPrice: sent.menuItemPrice,

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest';
+import { comparePhoneClock } from '#/foundation/phoneClock';
 import { getBadge, getPrimaryOrDayPartBadge, MenuBadgeType, parseBadge } from './menuBadge';
 
 vi.mock('#/foundation/config', async importActual => ({
@@ -32,6 +33,16 @@ it.each([
     { type: 'PrimaryBadge', badgeText: 'The second never takes its place' },
   ]);
   expect(getBadge(badges, MenuBadgeType.PRIMARY_BADGE)).toBe(isShown ? badges[0] : undefined);
+});
+
+it('is shown at its time on a phone whose clock is an hour ahead', () => {
+  const badges = parseBadge([{ type: 'PrimaryBadge', beginDisplayDate: at(-1), endDisplayDate: at(30) }]);
+  const time = new Date();
+  vi.useFakeTimers({ now: time.getTime() + 60 * MINUTE });
+  comparePhoneClock(time.toUTCString());
+  expect(getBadge(badges, MenuBadgeType.PRIMARY_BADGE)).toBe(badges[0]);
+  vi.useRealTimers();
+  comparePhoneClock(new Date().toUTCString());
 });
 
 it.each([

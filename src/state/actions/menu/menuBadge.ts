@@ -1,5 +1,6 @@
 import { fixColor, isDaypartFeatureEnabled, type PreferenceList } from '#/foundation/commonUtils';
 import { readDate } from '#/foundation/dates';
+import { trueNow } from '#/foundation/phoneClock';
 import { entriesOf, type Sent } from '#/foundation/sent';
 
 export const MenuBadgeType = {
@@ -56,7 +57,7 @@ export const parseBadge = (sent: readonly (SentBadge | null)[] | null | undefine
 
 function isShownNow({ displayBadgeStartTime: start, displayBadgeEndTime: end }: MenuBadge) {
   if (start === undefined || end === undefined) return true;
-  const now = Date.now();
+  const now = trueNow().ms;
   return start < now && now < end;
 }
 

@@ -15,7 +15,7 @@ import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { trackEditPersonalInfoFailure, trackEditPersonalInfoSuccess } from '#/state/analytics/account';
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failLoad } from '#/state/epics/failure';
 import { inTurn } from '#/state/epics/inTurn';
 import { loadPast } from '#/state/epics/loadOn';
 import type { Epic, On } from '#/state/epics/runner';
@@ -57,7 +57,8 @@ function openScreenOf(flow: account.ProfileInfoFlow | undefined, { nav }: Pick<R
 export const createGetCustomerAccountEpic =
   (getCustomerAccount: typeof service.getCustomerAccount): Epic =>
   (on, getState) => {
-    function load({ flow }: ActionOf<typeof account.GET_CUSTOMER_ACCOUNT>): Observable<AppAction> {
+    function load(wish: ActionOf<typeof account.GET_CUSTOMER_ACCOUNT>): Observable<AppAction> {
+      const { flow } = wish;
       const isAwaited = opensScreen(flow);
       const answer = loadPast(
         on,
@@ -71,10 +72,7 @@ export const createGetCustomerAccountEpic =
             }),
             catchError(error => {
               trackEditPersonalInfoFailure();
-              return epicFailureActionErrorHandler(error, account.getCustomerAccountFailureAction, {
-                isAwaited,
-                hasBanner: false,
-              });
+              return failLoad(wish, error, account.getCustomerAccountFailureAction, { isAwaited, hasBanner: false });
             }),
           ),
       );

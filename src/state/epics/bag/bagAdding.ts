@@ -1,4 +1,4 @@
-import { catchError, concat, mergeMap, type Observable, of } from 'rxjs';
+import { catchError, concat, mergeMap, type Observable } from 'rxjs';
 import { itemAddedToBag } from '#/foundation/bagEvents';
 import { DeliveryMethods } from '#/foundation/constants';
 import { validateErrorWrapper } from '#/foundation/errors';
@@ -12,6 +12,7 @@ import { trackReviewOrderIssue } from '#/state/analytics/checkout';
 import { segmentProductAdded } from '#/state/analytics/customerDataMenu';
 import { HOME_SCREEN, LAST_MINUTE_SUGGESTIONS_SCREEN, ORDER_BAG_SCREEN } from '#/state/analytics/screenNames';
 import { inLine } from '#/state/epics/inLine';
+import { lookAgain } from '#/state/epics/lookAgain';
 import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import type { addComboToOrder, addItemToOrder } from '#/state/services/bag/orderBag';
@@ -64,7 +65,8 @@ export const createAddItemToOrderEpic =
         catchError((error): Observable<AppAction> => {
           reportFailedAdd(error);
           const failed = failAdd(error, bag.addItemToOrderFailureAction);
-          return reloadOnSuccess ? concat(failed, of(unseen(bag.loadBagDetailsAction(true)))) : failed;
+          if (!reloadOnSuccess) return failed;
+          return concat(failed, lookAgain(validateErrorWrapper(error), bag.loadBagDetailsAction(true)));
         }),
       ),
     );

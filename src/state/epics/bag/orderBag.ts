@@ -9,7 +9,7 @@ import type { OrderReply } from '#/state/actions/bag/orderRecord';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
 import { segmentBagScreenViewed } from '#/state/analytics/customerDataOrder';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failLoad } from '#/state/epics/failure';
 import { onceSettled } from '#/state/epics/inLine';
 import type { Epic } from '#/state/epics/runner';
 import { giveUp, unlessLeft } from '#/state/epics/visit';
@@ -61,8 +61,9 @@ export const createBagDetailsEpic =
   (getBag: typeof services.getBagDetails): Epic =>
   (on, getState) =>
     on(bag.LOAD_BAG_DETAILS).pipe(
-      switchMap(({ includeRecommendations }) =>
-        onceSettled(getState, () => getBag({ includeRecommendations })).pipe(
+      switchMap(load => {
+        const { includeRecommendations } = load;
+        return onceSettled(getState, () => getBag({ includeRecommendations })).pipe(
           mergeMap(reply => {
             const isFilled = holdsSomething(reply);
             if (isFilled) checkIsOrder(reply);
@@ -70,13 +71,13 @@ export const createBagDetailsEpic =
             recordBagViewed(reply);
             return isFilled ? [loaded] : [bag.clearCurrentOrderAction(), loaded];
           }),
-          catchError(error => epicFailureActionErrorHandler(error, bag.loadBagDetailsFailureAction)),
+          catchError(error => failLoad(load, error, bag.loadBagDetailsFailureAction)),
           // Nor must a late bag pass for the order.
           raceWith(giveUp(merge(on(BACK), on(bag.LOAD_CURRENT_ORDER)))),
           // The next customer must not see what the last one had in the bag.
           takeUntil(on(LOGOUT_SUCCESS)),
-        ),
-      ),
+        );
+      }),
     );
 
 // On the way to checkout

@@ -1,5 +1,6 @@
-import { catchError, concat, mergeMap, of, switchMap, takeUntil, withLatestFrom } from 'rxjs';
+import { catchError, concat, mergeMap, switchMap, takeUntil, withLatestFrom } from 'rxjs';
 import type { DeliveryMethods } from '#/foundation/constants';
+import { validateErrorWrapper } from '#/foundation/errors';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { clearCheckoutCachedDataAction } from '#/state/actions/bag/order';
 import {
@@ -18,6 +19,7 @@ import {
 } from '#/state/actions/tracking/orderingSummary';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import { onceSettled } from '#/state/epics/inLine';
+import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import { watchLeaving } from '#/state/epics/visit';
 import { resolveSetupDeliveryMethod, type setOrderConfiguration } from '#/state/services/bag/orderSetup';
@@ -50,7 +52,7 @@ export const createSetOrderConfigurationEpic =
                 hasBanner: false,
               }),
               // Only the gateway knows where the order stands now, and what it costs there.
-              of(loadCustomerHomeAction(), loadOrderingSummaryAction()),
+              lookAgain(validateErrorWrapper(error), loadCustomerHomeAction(), loadOrderingSummaryAction()),
             ),
           ),
           takeUntil(on(LOGOUT_SUCCESS)),

@@ -1,4 +1,4 @@
-import { map, of, throwError, timer } from 'rxjs';
+import { map, of, Subject, throwError, timer } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import { phone } from '#/platform/phone';
 import { backAction } from '#/router/actions';
@@ -15,7 +15,7 @@ import {
 } from '#/state/actions/tracking/orderingSummary';
 import { createSetOrderConfigurationEpic } from '#/state/epics/bag/orderSetup';
 import { getPaymentMethod } from '#/state/services/pay/paymentMethod';
-import { serve, signIn, startStore } from '#/state/store.testing';
+import { serve, signIn, startStore, startStoreAt } from '#/state/store.testing';
 import { createCheckoutPayNowEpic, createLoadOrderingSummaryAndNavigateToCheckoutEpic } from './checkoutRouting';
 import { createReviewOrderDetailEpic } from './reviewOrder';
 
@@ -104,6 +104,21 @@ it('takes nobody for a customer without any way to pay because the gateway says 
   dispatch(checkoutPayNowAction({ deliveryMethod: 1 }));
   await vi.waitFor(() => expect(getState().modal.modalName).toBe('ERROR_MODAL'));
   expect(getState().paymentMethods.paymentMethodResponse).toBeNull();
+});
+
+it.each([
+  ['leads back who waits for', 0, { type: 'BACK' }],
+  ['leaves where they are who has given up', 1, undefined],
+])('%s the ways to pay when they don’t come', (_, index, confirmAction) => {
+  const place = { index: 0, routes: ['Tabs', 'OrderBag'].map(name => ({ routeName: name, key: name })) };
+  const answer = new Subject<never>();
+  const epic = createCheckoutPayNowEpic(() => answer, { canMakePayment: no, isCardConfigured: no });
+  const { dispatch, getState } = startStoreAt(place, epic);
+  dispatch(checkoutPayNowAction({ deliveryMethod: 1 }));
+  place.index = index;
+  answer.error({ error: 'Error-0', displayType: 'Ignore', description: '' });
+  const { modal } = getState();
+  expect(modal.modalProps).toMatchObject({ title: 'No Answer', confirmAction });
 });
 
 const late = <Reply>(reply: Reply) => timer(1000).pipe(map(() => ({ ...reply, httpStatus: 200 })));

@@ -19,7 +19,7 @@ import {
 } from '#/state/actions/tracking/orderingSummary';
 import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
-import { watchLeaving } from '#/state/epics/visit';
+import { watchLeaving, watchPlace } from '#/state/epics/visit';
 import type { getPaymentMethod } from '#/state/services/pay/paymentMethod';
 import type { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
 import type { RootState } from '#/state/storeRef';
@@ -125,6 +125,7 @@ export const createCheckoutPayNowEpic =
     on(CHECKOUT_PAY_NOW).pipe(
       switchMap(({ config }) => {
         const state = getState();
+        const isThere = watchPlace(getState);
         // Gift cards don't pay for what only adults may buy.
         const shouldSkipGiftCards = state.currentOrder.currentOrder.hasAgeRestrictedMenuItems;
         return getMethods(state.orderingSummary.selectedStore?.storeNumber).pipe(
@@ -139,7 +140,7 @@ export const createCheckoutPayNowEpic =
             epicFailureActionErrorHandler(error, getPaymentMethodFailureAction, {
               isAwaited: true,
               hasBanner: false,
-              confirmAction: backAction(),
+              confirmAction: isThere() ? backAction() : undefined,
             }),
           ),
         );

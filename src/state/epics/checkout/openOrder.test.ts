@@ -1,5 +1,6 @@
 import { NEVER, type Observable, of, throwError } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { comparePhoneClock } from '#/foundation/phoneClock';
 import { plainStorage } from '#/platform/plainStorage';
 import { type SubmitOrderPayload, submitOrderAction } from '#/state/actions/bag/order';
 import { initializeSuccessAction } from '#/state/actions/session/session';
@@ -123,6 +124,20 @@ it.each<[string, number, () => State, string]>([
   const { shown } = await comeBack(getState);
   expect(shown).toContain(truth);
   expect(shown).not.toContain('charged');
+});
+
+it.each([
+  ['ahead', 20 * MINUTE, 2 * MINUTE, 'No Order Yet'],
+  ['behind', -20 * MINUTE, 0, 'Did Your Order Go Through?'],
+])('knows how long ago it was on a phone whose clock is %s', async (_, difference, wait, truth) => {
+  const time = new Date().toUTCString();
+  vi.setSystemTime(Date.now() + difference);
+  comparePhoneClock(time);
+  await place();
+  await vi.advanceTimersByTimeAsync(wait);
+  const { shown } = await comeBack(() => gatewaySays('INCART'));
+  expect(shown).toContain(truth);
+  comparePhoneClock(new Date().toUTCString());
 });
 
 it('asks again at the next start, and whenever the customer wants to know', async () => {

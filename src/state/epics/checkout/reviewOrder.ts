@@ -4,7 +4,7 @@ import { ASAP, PaymentType } from '#/foundation/constants';
 import { type ApiError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
 import { getPickupDateTime } from '#/foundation/orderingHelpers';
-import type { ActionOf } from '#/state/actions';
+import type { ActionOf, AppAction } from '#/state/actions';
 import {
   LOAD_REVIEW_ORDER,
   loadReviewOrderAction,
@@ -21,7 +21,7 @@ import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { getPickupMethod } from '#/state/analytics/pickup';
 import { trackUserDiscountView } from '#/state/analytics/rewardsInBag';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
-import { epicFailureActionErrorHandler, errorModalOpenAction } from '#/state/epics/failure';
+import { errorModalOpenAction, failLoad } from '#/state/epics/failure';
 import { onceSettled } from '#/state/epics/inLine';
 import { getDefaultPaymentActions } from '#/state/epics/pay/defaultPaymentOffer';
 import type { Epic } from '#/state/epics/runner';
@@ -62,11 +62,11 @@ function getCardId(config?: ReviewOrderConfig) {
 }
 
 /** What is wrong with a promo code stands beside its field. */
-function fail(failure: unknown) {
+function fail(failure: unknown, load: AppAction) {
   const record = validateErrorWrapper(failure);
   return isPromoCodeError(record)
     ? of(loadReviewOrderFailureAction(record))
-    : epicFailureActionErrorHandler(record, loadReviewOrderFailureAction, { isAwaited: true, hasBanner: false });
+    : failLoad(load, record, loadReviewOrderFailureAction, { isAwaited: true, hasBanner: false });
 }
 
 /** A code that the order carries from before may have run out. There is no field yet to say so, and the order goes on. */
@@ -108,7 +108,7 @@ export const createReviewOrderDetailEpic =
           catchError(failure =>
             opensReview && order.promoCode?.length && isPromoCodeError(failure)
               ? leaveCode(failure, wish)
-              : fail(failure),
+              : fail(failure, wish),
           ),
           takeUntil(on(LOGOUT_SUCCESS)),
         );

@@ -79,6 +79,7 @@ async function place(
 it.each<[string, Answer, State, string]>([
   ['is taken', submitted, NEVER, 'OrderNextStep'],
   ['is refused', refused, gatewaySays('INCART'), 'Store Closed'],
+  ['is refused without a word', throwError(() => ({ error: 'Error-400' })), gatewaySays('INCART'), 'Payment Error'],
   ['is taken, and the answer lost', lost, gatewaySays('SUBMITTED'), 'OrderNextStep'],
   ['is taken, and the answer empty', of({ httpStatus: 200 }), gatewaySays('SUBMITTED'), 'OrderNextStep'],
   ['is taken, and nobody ever answers', NEVER, gatewaySays('SUBMITTED'), 'OrderNextStep'],

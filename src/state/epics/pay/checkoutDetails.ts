@@ -1,7 +1,7 @@
 import { catchError, map, mergeMap, switchMap } from 'rxjs';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import * as checkout from '#/state/actions/pay/checkoutDetails';
-import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failLoad, failOnPage } from '#/state/epics/failure';
 import { loadPast } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
 import { CARD_CHANGES } from '#/state/reducers/giftCards/heldCards';
@@ -11,14 +11,15 @@ export const createGetCheckoutDetailsEpic =
   (getCheckoutDetails: typeof services.getCheckoutDetails): Epic =>
   on =>
     on(checkout.GET_CHECKOUT_DETAILS).pipe(
-      switchMap(({ isToldOnPage }) =>
+      switchMap(load =>
         loadPast(on, CARD_CHANGES, () =>
           getCheckoutDetails().pipe(
             map(checkout.getCheckoutDetailsSuccessAction),
-            catchError(error => {
-              const fail = isToldOnPage ? failOnPage : epicFailureActionErrorHandler;
-              return fail(error, checkout.getCheckoutDetailsFailureAction);
-            }),
+            catchError(error =>
+              load.isToldOnPage
+                ? failOnPage(error, checkout.getCheckoutDetailsFailureAction)
+                : failLoad(load, error, checkout.getCheckoutDetailsFailureAction),
+            ),
           ),
         ),
       ),

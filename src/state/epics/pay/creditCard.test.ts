@@ -1,4 +1,4 @@
-import { EMPTY, NEVER, of, throwError } from 'rxjs';
+import { EMPTY, NEVER, of, Subject, throwError } from 'rxjs';
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { ScreenName } from '#/foundation/constants';
 import type { AppAction } from '#/state/actions';
@@ -98,6 +98,16 @@ describe('a saved card', () => {
     const unanswered = remove(refusing(silence));
     expect(unanswered).toMatchObject({ ids: [1, 2] });
     expect(unanswered.types.slice(-3)).toEqual(['REMOVE_CREDIT_CARD_FAILURE', 'OPEN_MODAL', 'GET_CREDIT_CARDS']);
+  });
+
+  it('is removed though another one is removed meanwhile', () => {
+    const answers = [new Subject<{ httpStatus: number }>(), new Subject<{ httpStatus: number }>()];
+    const { dispatch, dispatched } = startStore(
+      epics.createRemoveCreditCardByIdEpic(({ creditCardId }) => answers[creditCardId] ?? NEVER),
+    );
+    for (const id of [0, 1]) dispatch(card.removeCreditCardAction(id));
+    for (const answer of answers) answer.next({ httpStatus: 200 });
+    expect(typesOf(dispatched).filter(type => type === 'REMOVE_CREDIT_CARD_SUCCESS')).toHaveLength(2);
   });
 
   it('is no longer waited for when its customer has left', () => {

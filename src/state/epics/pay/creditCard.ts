@@ -9,7 +9,7 @@ import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { reAuthorizeAction } from '#/state/actions/session/session';
 import { trackError } from '#/state/analytics/interactions';
 import { ADD_CREDIT_CARD_SCREEN } from '#/state/analytics/vocabulary';
-import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failLoad, failOnPage } from '#/state/epics/failure';
 import { loadPast } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
 import { closeVisit, watchVisit } from '#/state/epics/visit';
@@ -80,7 +80,7 @@ export const createRemoveCreditCardByIdEpic =
   (removeCreditCard: typeof services.removeCreditCardById): Epic =>
   on =>
     on(card.REMOVE_CREDIT_CARD).pipe(
-      switchMap(removal =>
+      mergeMap(removal =>
         removeCreditCard(removal).pipe(
           mergeMap(status => [card.removeCreditCardSuccessAction(status), card.getCreditCardsAction()]),
           catchError(error =>
@@ -143,15 +143,15 @@ export const createGetInAppCreditCardsEpic =
   (getInAppCreditCards: typeof services.getInAppCreditCards): Epic =>
   on =>
     on(card.GET_INAPP_CREDIT_CARD).pipe(
-      switchMap(({ isManageCreditCard }) =>
+      switchMap(load =>
         loadPast(on, [card.ADD_INAPP_CREDIT_CARD_SUCCESS, card.REMOVE_IN_APP_CREDIT_CARD_SUCCESS], () =>
           getInAppCreditCards().pipe(
             map(card.getInAppCreditCardSuccessAction),
             catchError(error => {
               const isUnavailable = error?.error === ErrorMapping.INAPP_CREDIT_CARD_NOT_AVAILABLE;
-              return isManageCreditCard && isUnavailable
+              return load.isManageCreditCard && isUnavailable
                 ? of(card.getInAppCreditCardsFailureAction(validateErrorWrapper(error), true))
-                : epicFailureActionErrorHandler(error, card.getInAppCreditCardsFailureAction);
+                : failLoad(load, error, card.getInAppCreditCardsFailureAction);
             }),
           ),
         ),
@@ -164,7 +164,7 @@ export const createRemoveInAppCreditCardByIdEpic =
   (removeCard: Remove): Epic =>
   on =>
     on(card.REMOVE_IN_APP_CREDIT_CARD).pipe(
-      switchMap(removal =>
+      mergeMap(removal =>
         removeCard(removal).pipe(
           mergeMap(status => [
             card.removeInAppCreditCardSuccessAction(status),

@@ -1,7 +1,7 @@
 import { catchError, map, mergeMap, switchMap, withLatestFrom } from 'rxjs';
 import * as atCheckout from '#/state/actions/pay/defaultPayment';
 import * as payment from '#/state/actions/pay/paymentMethod';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failLoad } from '#/state/epics/failure';
 import { loadPast } from '#/state/epics/loadOn';
 import type { Epic } from '#/state/epics/runner';
 import { closeVisit } from '#/state/epics/visit';
@@ -15,13 +15,13 @@ export const createEditDefaultPaymentMethodEpic =
   (getPaymentMethod: typeof services.getPaymentMethod): Epic =>
   (on, getState) =>
     on(payment.GET_PAYMENT_METHOD).pipe(
-      switchMap(({ storeNumber }) => {
+      switchMap(load => {
         const { currentOrder, isCheckoutMode } = getState().currentOrder;
         const shouldSkipGiftCards = isCheckoutMode && currentOrder.hasAgeRestrictedMenuItems === true;
         return loadPast(on, CARD_CHANGES, () =>
-          getPaymentMethod(storeNumber).pipe(
+          getPaymentMethod(load.storeNumber).pipe(
             map(response => payment.getPaymentMethodSuccessAction(response, shouldSkipGiftCards)),
-            catchError(error => epicFailureActionErrorHandler(error, payment.getPaymentMethodFailureAction)),
+            catchError(error => failLoad(load, error, payment.getPaymentMethodFailureAction)),
           ),
         );
       }),

@@ -229,6 +229,7 @@ describe.each(patientDeeds)('%s that the customer asks for again and again', (_,
   it.each([
     ['broke down', say(DOWN, 500)],
     ['won’t do it now', say('{"error":"LOY4042","description":"No"}', 409)],
+    ['can’t read the wish, and nothing else', say('', 400)],
   ])('is done at once where the gateway has said that it %s', async (_word, answer) => {
     const app = await openApp();
     meetMishap(path, async () => answer.clone());

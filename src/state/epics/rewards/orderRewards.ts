@@ -1,6 +1,7 @@
-import { catchError, concat, filter, mergeMap, type Observable } from 'rxjs';
+import { catchError, concat, filter, mergeMap, type Observable, withLatestFrom } from 'rxjs';
 import { validateErrorWrapper } from '#/foundation/errors';
 import type { ActionOf, AppAction } from '#/state/actions';
+import { unseen } from '#/state/actions/app/common';
 import { closeActionSheetModalAction, DISMISS_MODAL, dismissModalAction } from '#/state/actions/app/modal';
 import type { InBagOffer } from '#/state/actions/bag/inBagOffer';
 import { loadReviewOrderAction } from '#/state/actions/bag/order';
@@ -24,6 +25,7 @@ import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/
 import { inLine } from '#/state/epics/inLine';
 import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic, On } from '#/state/epics/runner';
+import { watchLeaving } from '#/state/epics/visit';
 import { isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
@@ -85,21 +87,28 @@ export const createAddBagRewardToOrderEpic =
       return choose(select, offer, choice, on, getState).pipe(unlessReadingElse(getState));
     });
 
-/** The order then costs something else, and the points are back. */
-const takeOut = (remove: Remove, offer: InBagOffer, reload: AppAction): Observable<AppAction> =>
+/** The order then costs something else, and the points are back. Whoever has left its page doesn't wait for that. */
+const takeOut = (on: On, remove: Remove, offer: InBagOffer, reload: AppAction): Observable<AppAction> =>
   remove(offer).pipe(
-    mergeMap(() => [deselectOfferSuccessAction({ ...offer, isOfferInBag: false }), reload, reloadRewards]),
+    withLatestFrom(watchLeaving(on)),
+    mergeMap(([, hasLeft]) => [
+      deselectOfferSuccessAction({ ...offer, isOfferInBag: false }),
+      hasLeft ? unseen(reload) : reload,
+      reloadRewards,
+    ]),
     catchError(error => failRelease(error, reload)),
   );
 
 export const createRemoveSelectedRewardFromBagEpic =
   (remove: Remove): Epic =>
   (on, getState) =>
-    inLine(on, getState, DESELECT_OFFER_FROM_BAG, ({ offer }) => takeOut(remove, offer, loadBagDetailsAction(true)));
+    inLine(on, getState, DESELECT_OFFER_FROM_BAG, ({ offer }) =>
+      takeOut(on, remove, offer, loadBagDetailsAction(true)),
+    );
 
 export const createRemoveSelectedRewardFromReviewOrderEpic =
   (remove: Remove): Epic =>
   (on, getState) =>
     inLine(on, getState, DESELECT_OFFER_FROM_REVIEW_ORDER, ({ offer, reviewOrderData }) =>
-      takeOut(remove, offer, loadReviewOrderAction(reviewOrderData)),
+      takeOut(on, remove, offer, loadReviewOrderAction(reviewOrderData)),
     );

@@ -211,6 +211,18 @@ describe('a new favourite', () => {
     expect(dispatched.at(-1)).toMatchObject({ type: 'GET_STORES' });
   });
 
+  it.each([
+    ['saved', createAddFavoritesEpic, () => addStore('00571')],
+    ['removed', createRemoveFavoritesEpic, () => stores.removeFavoritesAction({ favoriteID: '7' })],
+  ])('is looked for when nobody has answered whether it is %s', (_, create, change) => {
+    const lost = { error: 'Error-0', description: '', displayType: 'Ignore' };
+    const { dispatch, dispatched, getState } = startStore(create(() => throwError(() => lost)));
+    dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted'));
+    dispatch(change());
+    expect(getState().modal.modalProps).toMatchObject({ title: 'No Answer' });
+    expect(dispatched.at(-1)).toMatchObject({ type: 'GET_STORES', isUnseen: true });
+  });
+
   it('is none when the gateway refuses, which is told', () => {
     const { dispatch, dispatched } = startStore(createAddFavoritesEpic(refuse));
     dispatch(add);

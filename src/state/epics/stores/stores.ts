@@ -1,6 +1,6 @@
 import { catchError, concat, map, mergeMap, type Observable, of, switchMap } from 'rxjs';
 import type { Position } from '#/foundation/distance';
-import { unknownPlace } from '#/foundation/errors';
+import { type ApiError, unknownPlace } from '#/foundation/errors';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { unseen } from '#/state/actions/app/common';
 import {
@@ -29,10 +29,11 @@ import {
   storesFavoriteMaxLimitReachedOpenModalAction,
 } from '#/state/actions/stores/stores';
 import { loadOrderingSummaryAction } from '#/state/actions/tracking/orderingSummary';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { epicFailureActionErrorHandler, failLoad, nameMissingAnswer } from '#/state/epics/failure';
 import { findPhone } from '#/state/epics/findPhone';
 import { inTurn } from '#/state/epics/inTurn';
 import { loadPast } from '#/state/epics/loadOn';
+import { look } from '#/state/epics/lookAgain';
 import type { Epic } from '#/state/epics/runner';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as services from '#/state/services/stores/stores';
@@ -65,7 +66,7 @@ export const createGetStoresEpic =
               search.shouldEvaluateGorvane,
             ),
           ),
-          catchError(error => epicFailureActionErrorHandler(error, getStoresFailureAction)),
+          catchError(error => failLoad(search, error, getStoresFailureAction)),
         ),
       );
 
@@ -101,6 +102,15 @@ function repeatSearch({ stores, deviceSettings }: Pick<RootState, 'stores' | 'de
   return deviceSettings.isLocationServicesEnabled ? [unseen(getStoresAction(false))] : [];
 }
 
+/**
+ * Only the gateway knows which stores are favourites now. It is asked once: later the customer may have searched elsewhere.
+ */
+const failFavorite = (error: unknown, failureAction: (record: ApiError) => AppAction, state: RootState) =>
+  concat(
+    epicFailureActionErrorHandler(nameMissingAnswer(error), failureAction, { isAwaited: true }),
+    look(repeatSearch(state)),
+  );
+
 export const createAddFavoritesEpic =
   (addFavorites: typeof services.addFavorites): Epic =>
   (on, getState) =>
@@ -113,7 +123,7 @@ export const createAddFavoritesEpic =
           // The answer may leave out the id of the new favourite, which is needed to remove it again.
           ...(reply.customerFavoriteID && reply.location ? [] : repeatSearch(getState())),
         ]),
-        catchError(error => epicFailureActionErrorHandler(error, addFavoritesFailureAction, { isAwaited: true })),
+        catchError(error => failFavorite(error, addFavoritesFailureAction, getState())),
       ),
     );
 
@@ -127,7 +137,7 @@ export const createRemoveFavoritesEpic =
           loadOrderingSummaryAction(),
           ...(shouldReloadStores ? repeatSearch(getState()) : []),
         ]),
-        catchError(error => epicFailureActionErrorHandler(error, removeFavoritesFailureAction, { isAwaited: true })),
+        catchError(error => failFavorite(error, removeFavoritesFailureAction, getState())),
       ),
     );
 

@@ -12,7 +12,7 @@ import {
   loadRecentOrdersFailureAction,
   loadRecentOrdersSuccessAction,
 } from '#/state/actions/support/recentOrders';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { failLoad } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/support/recentOrders';
 
@@ -25,10 +25,10 @@ const createLoadEpic =
   ): Epic =>
   on =>
     on(type).pipe(
-      switchMap(() =>
+      switchMap(wish =>
         load().pipe(
           map(succeed),
-          catchError(error => epicFailureActionErrorHandler(error, fail)),
+          catchError(error => failLoad(wish, error, fail)),
           takeUntil(on(LOGOUT_SUCCESS)),
         ),
       ),

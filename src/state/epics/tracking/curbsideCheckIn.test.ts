@@ -1,4 +1,4 @@
-import { NEVER, of, throwError } from 'rxjs';
+import { NEVER, of, Subject, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
 import { navigateAction } from '#/router/actions';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
@@ -95,6 +95,15 @@ it.each([true, false])('tells only who waits for them that the details don’t c
   const { dispatch, getState } = startStore(createGetPickupDetailsEpic(() => lost));
   dispatch(getPickupDetailsAction(7, '01204', { isAwaited }));
   expect(getState().modal.isActive).toBe(isAwaited);
+});
+
+it('takes the details of each order, also when another is asked about meanwhile', () => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const { dispatch, getState } = startStore(createGetPickupDetailsEpic(() => answer));
+  dispatch(getPickupDetailsAction(7, '01204'));
+  dispatch(getPickupDetailsAction(8, '01204'));
+  answer.next({ httpStatus: 200 });
+  expect([7, 8].map(orderId => getState().curbsideCheckIn[orderId]?.isLoadingDetails)).toEqual([false, false]);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { catchError, concat, map, merge, mergeMap, of, switchMap, take, takeUntil } from 'rxjs';
+import { catchError, concat, groupBy, map, merge, mergeMap, of, switchMap, take, takeUntil } from 'rxjs';
 import { CurbsideOrderStatus, DeliveryMethods, MODAL_DISPLAY_MODE, ReviewType } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
 import { getErrorMessage } from '#/foundation/errorMessages';
@@ -66,22 +66,24 @@ export const createSetPickupDetailsEpic =
 
 export const createGetPickupDetailsEpic =
   (getPickupDetails: typeof services.getPickupDetails): Epic =>
-  on =>
-    on(checkIn.GET_PICKUP_DETAILS).pipe(
-      switchMap(({ orderId, storeNumber, isAwaited }) =>
-        getPickupDetails(orderId, storeNumber).pipe(
-          map(reply => checkIn.getPickupDetailsSuccessAction(orderId, { ...reply, orderId })),
-          catchError(error => {
-            const toFailure = (record: ApiError) => checkIn.getPickupDetailsFailureAction(orderId, record);
-            // A customer can say where the car stands without these details, so only who waits for them hears of the failure.
-            return isAwaited
-              ? epicFailureActionErrorHandler(error, toFailure, { isAwaited, hasBanner: false })
-              : failOnPage(error, toFailure);
-          }),
-          takeUntil(on(LOGOUT_SUCCESS)),
-        ),
-      ),
+  on => {
+    const load = ({ orderId, storeNumber, isAwaited }: ReturnType<typeof checkIn.getPickupDetailsAction>) =>
+      getPickupDetails(orderId, storeNumber).pipe(
+        map(reply => checkIn.getPickupDetailsSuccessAction(orderId, { ...reply, orderId })),
+        catchError(error => {
+          const toFailure = (record: ApiError) => checkIn.getPickupDetailsFailureAction(orderId, record);
+          // A customer can say where the car stands without these details, so only who waits for them hears of the failure.
+          return isAwaited
+            ? epicFailureActionErrorHandler(error, toFailure, { isAwaited, hasBanner: false })
+            : failOnPage(error, toFailure);
+        }),
+        takeUntil(on(LOGOUT_SUCCESS)),
+      );
+    return on(checkIn.GET_PICKUP_DETAILS).pipe(
+      groupBy(({ orderId }) => orderId),
+      mergeMap(ofOrder => ofOrder.pipe(switchMap(load))),
     );
+  };
 
 /** Leads a customer who comes back to the app to the order that waits at the curb. */
 export const getOrdersAndCheckInEpic: Epic = on =>

@@ -7,7 +7,7 @@ import {
   loadOrderingSummarySuccessAction,
   type OrderingSummaryReply,
 } from '#/state/actions/tracking/orderingSummary';
-import { epicFailureActionErrorHandler } from '#/state/epics/failure';
+import { failLoad } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type { getOrderingSummary } from '#/state/services/tracking/orderingSummary';
 import type { RootState } from '#/state/storeRef';
@@ -20,7 +20,7 @@ export const createLoadOrderingSummaryEpic =
   (getSummary: typeof getOrderingSummary): Epic =>
   (on, getState) =>
     on(LOAD_ORDERING_SUMMARY).pipe(
-      switchMap(() => {
+      switchMap(load => {
         const before = getState().orderingSummary;
         return getSummary().pipe(
           map(reply => {
@@ -28,7 +28,7 @@ export const createLoadOrderingSummaryEpic =
             if (hasGrown(before, reply)) nudge();
             return loaded;
           }),
-          catchError(error => epicFailureActionErrorHandler(error, loadOrderingSummaryFailureAction)),
+          catchError(error => failLoad(load, error, loadOrderingSummaryFailureAction)),
           takeUntil(on(LOGOUT_SUCCESS)),
         );
       }),

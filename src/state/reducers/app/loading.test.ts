@@ -37,6 +37,9 @@ it.each([
 it.each([
   ['GET_STORES', false],
   ['GET_FUEL_STORES', false],
+  ['ADJUST_ITEM_QUANTITY_IN_ORDER', false],
+  ['REMOVE_CREDIT_CARD', false],
+  ['LOAD_REVIEW_ORDER', false],
   ['PROCESS_ORDER', true],
 ])('keeps whoever goes back during %s waiting: %s', (type, isActive) =>
   expect(after(type, 'BACK').isActive).toBe(isActive),

@@ -39,13 +39,28 @@ const LEADS_ON: ReadonlySet<string> = new Set<ActionType>([
 ]);
 const leadingOn: LoadingState = { ...shown, isBackBlocked: true };
 
-/** These loads are of use on their own page alone: going back ends the waiting, though not the load. */
+/** These are waited for on their own page alone: going back ends the waiting, though not the load or the change. */
 const LEFT_BEHIND: ReadonlySet<string> = new Set<ActionType>([
   'GET_ACCOUNT',
   'GET_STORES',
   'ADD_FAVORITES',
   'REMOVE_FAVORITES',
   'LOAD_FUEL_HOME_DATE',
+  'ADJUST_ITEM_QUANTITY_IN_ORDER',
+  'ADJUST_COMBO_QUANTITY_IN_ORDER',
+  'DESELECT_OFFER_FROM_BAG',
+  'DESELECT_OFFER_FROM_REVIEW_ORDER',
+  'REMOVE_CREDIT_CARD',
+  'REMOVE_IN_APP_CREDIT_CARD',
+  'REMOVE_FUEL_IN_APP_CREDIT_CARD',
+  'ADD_DEFAULT_PAYMENT_TYPE',
+  'PIN_CARD_TO_FRONT',
+  'FAVORITE_MENU_ITEM',
+  'UNFAVORITE_MENU_ITEM',
+  'RENAME_FAVORITE_MENU_ITEM',
+  'LOAD_ORDERING_SUMMARY_AND_NAVIGATE_TO_CHECKOUT',
+  'CHECKOUT_PAY_NOW',
+  'LOAD_REVIEW_ORDER',
 ]);
 const leftBehind: LoadingState = { ...shown, endsWithBack: true };
 

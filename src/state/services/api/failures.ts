@@ -33,9 +33,14 @@ const isOwnCode = (code = '') => /^[A-Z]+\d+$/.test(code);
 /** Said by one service of another behind it, which didn't answer well or in time. */
 const SAID_OF_ANOTHER = [502, 504];
 
-/** What breaks down on the way, be it in words such as "Gateway Timeout", doesn't say that the service has done nothing. */
-const isOwnWord = (body: unknown, status = 0) =>
-  Boolean(body) && (status < 500 || (isOwnCode(codeOf(body)) && !SAID_OF_ANOTHER.includes(status)));
+/**
+ * Whether the service itself has answered. What stands before it has words of its own, such as "Gateway Timeout", and the service
+ * may be at work all the same: then only the status counts.
+ */
+function isOwnWord(body: unknown, status = 0) {
+  const code = codeOf(body);
+  return status < 500 ? Boolean(code) : isOwnCode(code) && !SAID_OF_ANOTHER.includes(status);
+}
 
 function handleUnknownResponse(body: unknown, status?: number): Failed {
   if (isOwnWord(body, status)) return fail(body);
@@ -54,14 +59,14 @@ export function handle401Status(body: unknown, isLoggedIn: boolean): Failed {
   const isServerCode = codeOf(body) === ErrorMapping.STATUS_CODE_401;
   const error = isServerCode ? ErrorMapping.STATUS_CODE_401 : ErrorMapping.UNAUTHORIZED;
   report(`${isLoggedIn ? 'loggedIn' : 'loggedOut'}-${error}`, 'handle401');
-  return fail(body ?? { error });
+  return fail({ error, ...Object(body) });
 }
 
 export function handle403Status(body: unknown): Failed {
   const isServerCode = codeOf(body) === ErrorMapping.STATUS_CODE_SE403;
   const error = isServerCode ? ErrorMapping.STATUS_CODE_SE403 : ErrorMapping.FORBIDDEN;
   report(error, 'requestWithA-U-T-H');
-  return fail(body ?? { error });
+  return fail({ error, ...Object(body) });
 }
 
 export function handle404Status(body: unknown): Failed {

@@ -14,8 +14,8 @@ export const isUnanswered = ({ error }: Failure) => error === codeOfStatus(0);
 /** Nobody has answered, or only what stands before the service. */
 export const isConnectionLost = ({ error }: Failure) => PASSING_STATUSES.some(status => codeOfStatus(status) === error);
 
-/** The service hasn't answered, or nothing that could be read. */
-export const isUndecided = ({ error = '' }: Failure) => /^(Error-|ME000)/.test(error);
+/** The service hasn't answered, or nothing that could be read. A status from 400 on is a refusal, also without a word. */
+export const isUndecided = ({ error = '' }: Failure) => /^(Error-(?!4\d\d$)|ME000)/.test(error);
 
 /** The service itself says that it broke down. */
 export const isBreakdown = ({ error = '' }: Failure) => /^SE5/.test(error);

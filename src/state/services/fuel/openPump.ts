@@ -1,6 +1,7 @@
 // The pump that is being switched on: who closes the app before the answer comes doesn't know whether it is on.
 
 import { ApiTimeout, FUEL_ACTIVATION_SCREEN_DEFAULT_TIMEOUT } from '#/foundation/constants';
+import { trueNow } from '#/foundation/phoneClock';
 import { forgetSent, recallSent, rememberSent } from '#/state/services/unanswered';
 
 const NAME = 'pump';
@@ -17,5 +18,5 @@ export async function takeOpenPump(): Promise<string | undefined> {
   const open = await recallSent<{ pumpNumber: string }>(NAME);
   if (!open) return undefined;
   await forgetPump();
-  return Date.now() - open.sentAt < IS_OVER ? open.pumpNumber : undefined;
+  return trueNow().ms - open.sentAt < IS_OVER ? open.pumpNumber : undefined;
 }

@@ -57,6 +57,9 @@ export const auth0Login = (
 /** Emits when a customer finishes on a log-in page that they had left. The next `auth0Login` has the answer at once. */
 export const lateAnswers = new Observable<void>(subscriber => auth0.onLateAnswer(() => subscriber.next()).remove);
 
+/** Whether this address, which has started the app, brings such an answer. */
+export const isFirstAnswer = (address: string) => auth0.takeFirstAnswer(address);
+
 const USER_AGENT_LENGTH = 115;
 const LOGIN_TIMEOUT = 20_000;
 
