@@ -111,6 +111,7 @@ it('places no order for whoever taps on and on', async () => {
 it('leaves the phone’s wallet to whoever taps on what opened it', async () => {
   const { page } = await checkOut();
   await reachReview(page, { payment: 'Google Pay' });
+  await press(page, 'No');
   const tap = await aimAt(placeButton(page));
   await tap();
   const sheet = page.getByRole('dialog', { name: 'Google Pay' });

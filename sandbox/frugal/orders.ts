@@ -46,7 +46,7 @@ export const orderAnswers: FrugalAnswers = {
   'GET /v6/orders/summary': STORE.map(name => `selectedStore.${name}`),
   // Checkout
   'GET /v6/location/:storeNumber/ordering/schedule': ['deliveryMethod'],
-  'POST /v6/orders/review': ['tax', 'deliveryMethod', ...ORDER],
+  'POST /v6/orders/review': ['orderId', 'store', 'tax', 'deliveryMethod', ...ORDER],
   'POST /paymentgateway/pg/v6/orders/:orderId/submit': { only: ['status'] },
   // Placed orders
   'GET /v6/orders': ['activeMenuId', 'customerId', 'pageNumber', 'totalNumOfPages'],

@@ -116,7 +116,9 @@ export function AdditionalInformationScreen({ navigation }: ScreenProps) {
           <View style={styles.estimate}>
             <Icon name="delivery" size={22} color={colors.red} />
             <View style={flex1}>
-              <Text style={styles.eta}>Estimated Delivery Time: {nearestStore.eta || ''} Min</Text>
+              {Boolean(nearestStore.eta) && (
+                <Text style={styles.eta}>{`Estimated Delivery Time: ${nearestStore.eta} Min`}</Text>
+              )}
               <Text style={textStyles.small}>Delivery time will be updated at checkout.</Text>
             </View>
           </View>

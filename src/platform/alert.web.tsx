@@ -1,10 +1,9 @@
 import { type CSSProperties, useId, useLayoutEffect, useRef } from 'react';
 import { createRoot } from 'react-dom/client';
-import { View } from 'react-native';
 import type { AlertButton } from './alert';
 import { onHardwareBack } from './hardwareBack';
 import { phone } from './phone';
-import { noteTap, WindowShield } from './tapShield';
+import { WindowGround } from './tapShield';
 
 type Look = Record<'card' | 'title' | 'message' | 'buttons' | 'button', CSSProperties> &
   Partial<Record<NonNullable<AlertButton['style']>, CSSProperties>>;
@@ -75,7 +74,7 @@ function AlertDialog({ title, message, buttons, onClose }: Props) {
         fontFamily: 'system-ui, Roboto, sans-serif',
       }}
     >
-      <View onStartShouldSetResponderCapture={noteTap}>
+      <WindowGround>
         {title !== '' && (
           <h2 id={`${id}-title`} style={LOOK.title}>
             {title}
@@ -99,8 +98,7 @@ function AlertDialog({ title, message, buttons, onClose }: Props) {
             </button>
           ))}
         </div>
-        <WindowShield />
-      </View>
+      </WindowGround>
     </dialog>
   );
 }

@@ -4,7 +4,7 @@ import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { hasNativeDriver } from './animation';
 import { onHardwareBack } from './hardwareBack';
 import { coverFields } from './keyboard';
-import { noteTap, WindowShield } from './tapShield';
+import { WindowGround } from './tapShield';
 import { Window } from './window';
 
 type Props = {
@@ -63,10 +63,10 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
     >
       {/* The window reaches further down than the app. */}
       <SafeAreaProvider>
-        <View
+        <WindowGround
+          isInUse={isOpen}
           style={[styles.layer, styles[place]]}
           pointerEvents={isOpen ? 'box-none' : 'none'}
-          onStartShouldSetResponderCapture={noteTap}
         >
           <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
           {/* Drawn beneath the rest, but after it: the keyboard begins with what comes first, and has its own way out. */}
@@ -79,8 +79,7 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
               onPress={onClose}
             />
           </Animated.View>
-          <WindowShield isInUse={isOpen} />
-        </View>
+        </WindowGround>
       </SafeAreaProvider>
     </Window>
   );

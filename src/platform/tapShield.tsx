@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { clipped } from './layers';
 import { createListeners } from './listeners';
 import { shield, shieldStyle } from './shield';
@@ -65,7 +65,7 @@ function Shield({ known, isStill }: ShieldProps) {
     const timers = [
       // On a phone the page may still have moved when the spot was first measured.
       setTimeout(findSpot, MOVING_MS),
-      setTimeout(() => setAge(MOVING_MS), MOVING_MS),
+      setTimeout(() => setAge(known => Math.max(known, MOVING_MS)), MOVING_MS),
       setTimeout(expire, NEW_MS),
     ];
     return () => timers.forEach(clearTimeout);
@@ -104,12 +104,17 @@ export function TapShield({ isInUse = true, isStill = false }: Props) {
 
 const windowEnds = createListeners();
 
-/** For a window above the app's own. */
-export function WindowShield({ isInUse = true }: Pick<Props, 'isInUse'>) {
+/** Holds all of a window above the app's own. */
+export function WindowGround({ isInUse = true, children, ...view }: ViewProps & Pick<Props, 'isInUse'>) {
   useEffect(() => {
     if (isInUse) return () => void windowEnds.call();
   }, [isInUse]);
-  return <TapShield isInUse={isInUse} />;
+  return (
+    <View {...view} onStartShouldSetResponderCapture={noteTap}>
+      {children}
+      <TapShield isInUse={isInUse} />
+    </View>
+  );
 }
 
 /** For the app's own window, which comes into use again when another one above it ends. */

@@ -94,14 +94,19 @@ it.each([
   expect(store.getState().currentOrder.currentOrder.deliveryMethod).toBe(method);
 });
 
-it.each(['orderId', 'store', 'menuItems', 'totalPrice'])(
-  'opens no review of half an order: without its %s',
-  missing => {
-    const { types, modal, currentOrder } = review(of({ ...whole, [missing]: undefined }));
-    expect(types).not.toContain('NAVIGATE');
-    expect([modal.modalName, currentOrder.isLoading]).toEqual(['ERROR_MODAL', false]);
-  },
-);
+it('knows from the bag which order it reviews, and at which store', () => {
+  const { orderId, store: place, ...short } = whole;
+  const store = startStore(createReviewOrderDetailEpic(() => of(short)));
+  store.dispatch(loadBagDetailsSuccessAction({ orderData: whole, includeRecommendations: false }));
+  store.dispatch(loadReviewOrderAction({ orderId, storeNumber: place.storeNumber, paymentType: 4 }));
+  expect(store.getState().currentOrder.currentOrder).toMatchObject({ orderId, store: place, isReviewedOrder: true });
+});
+
+it.each(['store', 'menuItems', 'totalPrice'])('opens no review of half an order: without its %s', missing => {
+  const { types, modal, currentOrder } = review(of({ ...whole, [missing]: undefined }));
+  expect(types).not.toContain('NAVIGATE');
+  expect([modal.modalName, currentOrder.isLoading]).toEqual(['ERROR_MODAL', false]);
+});
 
 it.each([
   ['knew it', 0.53, true],

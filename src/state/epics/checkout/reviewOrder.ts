@@ -10,6 +10,7 @@ import {
   loadReviewOrderAction,
   loadReviewOrderFailureAction,
   loadReviewOrderSuccessAction,
+  type ReviewOrderRequest,
   setOrderCheckoutUserSelectionAction,
 } from '#/state/actions/bag/order';
 import { isPromoCodeError } from '#/state/actions/bag/orderDialogs';
@@ -27,6 +28,7 @@ import { getDefaultPaymentActions } from '#/state/epics/pay/defaultPaymentOffer'
 import type { Epic } from '#/state/epics/runner';
 import { watchLeaving } from '#/state/epics/visit';
 import type { getReviewOrderDetails } from '#/state/services/checkout/order';
+import type { RootState } from '#/state/storeRef';
 import { navigateToReviewOrderScreen } from './checkoutSteps';
 
 function recordDiscount(order: OrderRecord, { pickup, paymentType }: ReviewOrderConfig) {
@@ -76,8 +78,20 @@ const leaveCode = (refusal: ApiError, { type, ...order }: ActionOf<typeof LOAD_R
 ];
 
 /** Without its lines an order would pass for an empty one, and without its sum for a free one. */
-const isWhole = ({ orderId, menuItems, totalPrice, store }: OrderReply) =>
-  Boolean(orderId && store) && Array.isArray(menuItems) && typeof totalPrice === 'number';
+const isWhole = ({ menuItems, totalPrice }: OrderReply) => Array.isArray(menuItems) && typeof totalPrice === 'number';
+
+/** An answer may leave out what the app has asked with: which order it is, where it is made, and how it is fetched. */
+function readReview(reply: OrderReply, { orderId, storeNumber }: ReviewOrderRequest, state: RootState) {
+  const { orderSetup, currentOrder } = state;
+  const loaded = loadReviewOrderSuccessAction(
+    { ...reply, orderId: reply.orderId ?? orderId, deliveryMethod: reply.deliveryMethod ?? orderSetup.deliveryMethod },
+    true,
+  );
+  const known = currentOrder.currentOrder.store;
+  const store = loaded.order.store ?? (known?.storeNumber === storeNumber ? known : undefined);
+  if (!store || !isWhole(reply)) throw unreadableReply;
+  return { ...loaded, order: { ...loaded.order, store } };
+}
 
 export const createReviewOrderDetailEpic =
   (getReview: typeof getReviewOrderDetails): Epic =>
@@ -89,10 +103,7 @@ export const createReviewOrderDetailEpic =
         return onceSettled(getState, () => getReview({ ...order, paymentType })).pipe(
           withLatestFrom(watchLeaving(on)),
           mergeMap(([reply, hasLeft]) => {
-            if (!isWhole(reply)) throw unreadableReply;
-            // An answer may leave out how the order is fetched. The customer has said it on the way here.
-            const deliveryMethod = reply.deliveryMethod ?? getState().orderSetup.deliveryMethod;
-            const loaded = loadReviewOrderSuccessAction({ ...reply, deliveryMethod }, true);
+            const loaded = readReview(reply, wish, getState());
             if (config) recordDiscount(loaded.order, config);
             return [
               setOrderCheckoutUserSelectionAction({
