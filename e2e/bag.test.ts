@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
-import { expectIdle, letGo, onTop, press, setShown } from './inUse';
+import { expectIdle, goBack, letGo, onTop, press, setShown } from './inUse';
 import { openMenu } from './openMenu';
 
 const BAG = '/v6/orders/bag';
@@ -174,6 +174,20 @@ it('lets the customer read what went wrong, whatever else waits or loads', async
   await expect.poll(() => changes).toBe(2);
   await page.getByTestId('bag_line').getByText('Spring Water').waitFor();
   expect(await page.getByTestId('bag_line').count()).toBe(1);
+});
+
+it('frees Home for whoever leaves the bag while it still changes', async () => {
+  const { page } = await openMenu();
+  await addChips(page);
+  await goBack(page);
+  await page.getByRole('tab', { name: 'HOME' }).click();
+  await openBag(page, '1 item');
+  await page.route(`**${BAG}*`, route => (route.request().method() === 'GET' ? route.continue() : undefined));
+  await chooseQuantity(page, 1, 2);
+  await page.getByRole('progressbar').first().waitFor();
+  await page.keyboard.press('Escape');
+  // Long before the app gives the gateway up.
+  await page.getByRole('tab', { name: 'FUEL' }).click({ timeout: 10_000 });
 });
 
 it('says so when nobody knows whether an item is in the bag', async () => {

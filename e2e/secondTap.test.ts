@@ -162,6 +162,10 @@ it('answers no question of an item that came with the answer to the one before',
   const chosen = page.getByTestId(/^menu_item_cell_.*_selected$/).filter({ visible: true });
   const names = await chosen.evaluateAll(rows => rows.map(({ dataset }) => dataset.testid));
   expect(names).toEqual(['menu_item_cell_lettuce_selected', 'menu_item_cell_tomato_selected']);
+  await press(page, 'Next');
+  await page.getByRole('heading', { name: 'Sauces', exact: true }).filter({ visible: true }).waitFor();
+  await letGo(page);
+  await tapImpatiently(named(page, 'Next'), named(page, 'Add to Bag'));
 });
 
 it('scrolls a new page from the very spot that opened it', async () => {

@@ -18,9 +18,6 @@ export const capitalize = (word: string) => word.charAt(0).toUpperCase() + word.
 
 export const getDigits = (text: MaybeText): string => (text ?? '').replace(/\D/g, '');
 
-/** A number as it is typed, though it was printed in groups. */
-export const withoutGaps = (text: string): string => text.replace(/[\s-]/g, '');
-
 /** In dollars, from "$1,250.50" or "3,50". A mark with one or two digits behind it parts off the cents, any other the thousands. */
 export function readAmount(text: string): number | undefined {
   const [amount] = /[.,]?\d[\d.,]*/.exec(text) ?? [];
@@ -41,7 +38,7 @@ export function formatPhoneNumber(text: MaybeText): string | undefined {
 /** For a phone number's field. Autofill puts the country's 1 before the number; what follows the tenth digit is dropped. */
 export function formatPhoneEntry(text: string): string {
   // The first ten digits of a number from abroad would be somebody else's.
-  if (/^\s*\+\s*[2-9]/.test(text)) return '';
+  if (/\+\s*[2-9]/.test(text)) return '';
   return formatPhoneNumber(getDigits(text).replace(/^1/, '').slice(0, 10)) ?? '';
 }
 

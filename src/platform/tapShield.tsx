@@ -65,7 +65,7 @@ function Shield({ known, isStill }: ShieldProps) {
     const timers = [
       // On a phone the page may still have moved when the spot was first measured.
       setTimeout(findSpot, MOVING_MS),
-      setTimeout(() => setAge(known => Math.max(known, MOVING_MS)), MOVING_MS),
+      setTimeout(() => setAge(age => Math.max(age, MOVING_MS)), MOVING_MS),
       setTimeout(expire, NEW_MS),
     ];
     return () => timers.forEach(clearTimeout);

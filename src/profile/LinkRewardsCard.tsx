@@ -15,10 +15,7 @@ import { linkRewardCardAction } from '#/state/actions/pay/rewardCard';
 import { linkRegisterRewardCard } from '#/state/analytics/rewardsCard';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-function findNumberFault(number: string) {
-  if (/\D/.test(number)) return 'Please enter valid Reward card number.';
-  return number.length < REWARD_CARD_LENGTH && `Enter the ${REWARD_CARD_LENGTH} digits of your card.`;
-}
+const INVALID = `Please enter valid Reward card number. It has ${REWARD_CARD_LENGTH} digits.`;
 
 /** Takes a card from the store into the account. */
 export function LinkRewardsCardScreen() {
@@ -26,7 +23,7 @@ export function LinkRewardsCardScreen() {
   const isLoading = useAppSelector(state => state.rewardCard.isLoading);
   const customerId = useAppSelector(state => state.customer.customerId);
   const form = useForm({ rewardCardNumber: '' }, ({ rewardCardNumber }) => ({
-    rewardCardNumber: findNumberFault(rewardCardNumber),
+    rewardCardNumber: rewardCardNumber.length < REWARD_CARD_LENGTH && INVALID,
   }));
   useOnce(() => linkRegisterRewardCard({ action: 'view' }));
 

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
+import { storeLabel } from '#/common/stores/storeLabel';
 import { formatMiles, toStartCase } from '#/common/stores/storeTexts';
 import { useDirections } from '#/common/stores/useDirections';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
-import { removeLeadingZeros } from '#/foundation/commonUtils';
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -28,7 +28,7 @@ export function SelectedTobaccoRewardStoreAddressTileView({ store, onChange }: P
   return (
     <View style={styles.tile}>
       <View style={flex1}>
-        {isNumberShown && <Text style={textStyles.caption}>{`RUVO #${removeLeadingZeros(storeNumber)}`}</Text>}
+        {isNumberShown && <Text style={textStyles.caption}>{storeLabel(storeNumber)}</Text>}
         {address && (
           <>
             <Text style={textStyles.heading} numberOfLines={2}>

@@ -1,9 +1,9 @@
-import { withoutGaps } from '#/foundation/formatters';
+import { getDigits } from '#/foundation/formatters';
 import type { AnimatedTextInputProps } from '../fields/AnimatedTextInput';
 
 /** An iPhone's number keyboard has no key to go on with: "Done" stands on a bar of its own. */
 const withBar = { inputAccessoryViewID: 'Done' };
-const digits = { ...withBar, clean: withoutGaps, keyboardType: 'number-pad' } as const;
+const digits = { ...withBar, clean: getDigits, keyboardType: 'number-pad' } as const;
 const asTyped = { autoCapitalize: 'none', autoCorrect: false } as const;
 const name = { autoCapitalize: 'words', maxLength: 30 } as const;
 

@@ -18,6 +18,10 @@ it.each([
   expect(getRowTitle({ orderStatus, transactionIdToDisplay: '12' })).toBe(title);
 });
 
+it('titles an order without a number with no number’s sign', () => {
+  expect(getRowTitle({ orderStatus: 'COMPLETED' })).toBe('ORDER');
+});
+
 const SUBMITTED = { orderStatus: 'SUBMITTED', paymentType: 3, receiptDateTime: '2026-03-10T15:30:00-05:00' };
 
 it.each<[string, RecentOrder, string | undefined, boolean?]>([

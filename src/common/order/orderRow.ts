@@ -22,9 +22,12 @@ const TITLES = [
   ['DENIED', 'DENIED'],
 ] as const;
 
+/** "Order #412"; the word alone without a number. */
+export const nameOrder = (number: unknown) => (number ? `Order #${number}` : 'Order');
+
 export function getRowTitle({ orderStatus, transactionIdToDisplay }: RecentOrder) {
   const status = orderStatus ?? '';
-  if (status.includes(OrderStatus.COMPLETED)) return `ORDER #${transactionIdToDisplay ?? ''}`;
+  if (status.includes(OrderStatus.COMPLETED)) return nameOrder(transactionIdToDisplay).toUpperCase();
   return TITLES.find(([state]) => status.includes(state))?.[1] ?? 'PENDING';
 }
 

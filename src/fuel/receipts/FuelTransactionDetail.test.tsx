@@ -21,7 +21,8 @@ const show = (receipt: FuelTransactionDetailResponse) =>
 const read = () => document.body.textContent ?? '';
 
 it.each<[FuelTransactionDetailResponse, string[], string[]]>([
-  [{ itemDetail }, ['12.5 gal', '$3.300', '$41.25'], ['You saved', 'Rewards Points']],
+  [{ itemDetail }, ['12.5 gal', '$3.300', '$41.25'], ['You saved', 'Rewards Points', 'Ruvo #']],
+  [{ itemDetail, store: { storeNumber: '00571' } }, ['Ruvo #571'], []],
   [{ itemDetail: { ...itemDetail, totalDiscount: 0.3 } }, ['You saved $0.30 on this transaction!'], []],
   [{ itemDetail: { itemDescription: 'Plus' } }, ['Plus', '–'], ['$0.00', '0 gal']],
   [

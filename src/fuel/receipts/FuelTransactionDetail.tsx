@@ -15,7 +15,8 @@ import {
   ReceiptThanks,
 } from '#/common/history/Receipt';
 import { ApplicationAdView } from '#/common/pictures/ApplicationAd';
-import { getRoundOfNumber, removeLeadingZeros } from '#/foundation/commonUtils';
+import { nameStore } from '#/common/stores/storeLabel';
+import { getRoundOfNumber } from '#/foundation/commonUtils';
 import { PaymentTypeText, RetailMediaAdPlacementSpot } from '#/foundation/constants';
 import { formatCurrency, formatDateTime } from '#/foundation/formatters';
 import { flex1 } from '#/foundation/layout';
@@ -72,7 +73,7 @@ const FuelReceipt = ({ receipt }: { receipt: FuelTransactionDetail }) => {
       <ReceiptHead
         number={receipt.transactionId}
         dateTime={formatDateTime(receipt.transactionDate)}
-        place={`Ruvo #${removeLeadingZeros(store.storeNumber) ?? ''}`}
+        place={nameStore(store.storeNumber)}
         address={getAddress(store)}
         payment={getPayment(payment)}
       />

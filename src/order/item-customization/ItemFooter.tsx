@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useLeadingEdge } from '#/common/hooks/debounce';
 import { getMaxItemsForPicker, getOrderEachItemLimit, getOrderLimitQuantity } from '#/foundation/commonUtils';
 import { DEFAULT_ORDER_MIN_QUANTITY, INVALID_CALORIES_COUNT } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
@@ -38,9 +37,9 @@ type Props = {
   onCustomizeItPress: () => void;
 };
 
-type AddProps = Pick<Props, 'navigation' | 'opened' | 'way'> & { whyOff?: string; once: (deed: () => void) => void };
+type AddProps = Pick<Props, 'navigation' | 'opened' | 'way'> & { whyOff?: string };
 
-function AddFooter({ navigation, opened, way, whyOff, once }: AddProps) {
+function AddFooter({ navigation, opened, way, whyOff }: AddProps) {
   const dispatch = useAppDispatch();
   const { addToBag, addToCombo } = useAddItem(navigation, opened);
   const maxQuantity = useMaxQuantity(opened);
@@ -51,7 +50,7 @@ function AddFooter({ navigation, opened, way, whyOff, once }: AddProps) {
 
   if (opened.isComboItem) {
     const add = () => addToCombo(selection, totalCaloriesCount);
-    return <MenuItemAddToComboFooter onAddToComboPress={() => once(add)} whyOff={whyOff} />;
+    return <MenuItemAddToComboFooter onAddToComboPress={add} whyOff={whyOff} />;
   }
   const add = () =>
     maxQuantity > 0
@@ -65,14 +64,11 @@ function AddFooter({ navigation, opened, way, whyOff, once }: AddProps) {
         setWanted(next);
         trackItemQuantityChange(RECIPE_SCREEN, next, opened.menuItem?.menuItemId);
       }}
-      onAddToBagPress={() => once(add)}
+      onAddToBagPress={add}
       whyOff={whyOff}
     />
   );
 }
-
-/** What a nervous finger needs to come down again. */
-const DOUBLE_TAP_MS = 300;
 
 /** The way on, which depends on the step and on where the item is to go. */
 export function ItemFooter({ isRecipeMode, onTakeItPress, onCustomizeItPress, ...item }: Props) {
@@ -82,24 +78,15 @@ export function ItemFooter({ isRecipeMode, onTakeItPress, onCustomizeItPress, ..
     kind: opened.menuItem?.details?.customizableIndicator,
     isRecipeMode,
   });
-  // The next step may have another button in the same place: a double tap must not put the item into the bag.
-  const once = useLeadingEdge((deed: () => void) => deed(), DOUBLE_TAP_MS);
 
   switch (footer) {
     case 'recipe':
-      return (
-        <TakeOrCustomizeMenuItemFooter
-          onTakeItPress={() => once(onTakeItPress)}
-          onCustomizeItPress={() => once(onCustomizeItPress)}
-        />
-      );
-    case 'next': {
-      const goOn = () => once(way.goOn);
+      return <TakeOrCustomizeMenuItemFooter onTakeItPress={onTakeItPress} onCustomizeItPress={onCustomizeItPress} />;
+    case 'next':
       // A button takes its time between two presses; that of the next step is another one.
-      return <ContinueCustomizingMenuItemFooter key={way.index} onContinuePress={goOn} whyOff={whyOff} />;
-    }
+      return <ContinueCustomizingMenuItemFooter key={way.index} onContinuePress={way.goOn} whyOff={whyOff} />;
     case 'add':
-      return <AddFooter {...item} whyOff={whyOff} once={once} />;
+      return <AddFooter {...item} whyOff={whyOff} />;
     default:
       return null;
   }

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { nameOrder } from '#/common/order/orderRow';
 import { getStoreClock } from '#/foundation/commonUtils';
 import type { DateInput } from '#/foundation/dates';
 import { formatPickupDate, getMonthDayFromDate } from '#/foundation/formatters';
@@ -33,7 +34,7 @@ export function HelpHeading({ title, number, date, time }: Props) {
       <Text style={textStyles.title} accessibilityRole="header">
         {title}
       </Text>
-      <Text style={textStyles.small}>{`Order #${number ?? ''}  |  ${date ? `${day}${time ?? ''}` : ''}`}</Text>
+      <Text style={textStyles.small}>{`${nameOrder(number)}  |  ${date ? `${day}${time ?? ''}` : ''}`}</Text>
     </View>
   );
 }

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { nameOrder } from '#/common/order/orderRow';
 import { BarcodeView } from '#/common/pictures/BarcodeView';
 import { Icon } from '#/common/pictures/Icon';
+import { nameStore } from '#/common/stores/storeLabel';
 import { colors } from '#/foundation/colors';
-import { removeLeadingZeros } from '#/foundation/commonUtils';
 import { PaymentType } from '#/foundation/constants';
 import { getDateTimeWithFormattedTimeZone } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
@@ -26,9 +27,9 @@ export function OrderSlip({ order }: { order: SlipOrder }) {
     <View style={styles.slip}>
       {!isToPay && <PaidStamp />}
       <Text style={styles.number} accessibilityRole="header">
-        {`Order #${transactionIdToDisplay ?? ''}`}
+        {nameOrder(transactionIdToDisplay)}
       </Text>
-      <Text style={styles.text}>{`Ruvo ${store?.storeNumber ? `#${removeLeadingZeros(store.storeNumber)}` : ''}`}</Text>
+      <Text style={styles.text}>{nameStore(store?.storeNumber)}</Text>
       {time ? <Text style={styles.text}>{getDateTimeWithFormattedTimeZone(time, 'MMMM D, YYYY h:mm A')}</Text> : null}
       {isToPay && <Text style={styles.pay}>Present at the register and pay</Text>}
       {transactionId ? (

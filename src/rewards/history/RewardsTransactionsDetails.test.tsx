@@ -37,5 +37,5 @@ it.each<[string, TransactionDetailsResponse, string[]]>([
   act(() => void store.dispatch(loadTransactionDetailsSuccessAction(receipt)));
   const text = document.body.textContent;
   for (const shown of texts) expect(text).toContain(shown);
-  expect(text).not.toMatch(/undefined|null|NaN|Invalid/);
+  expect(text).not.toMatch(/undefined|null|NaN|Invalid|Ruvo #(?!\d)/);
 });

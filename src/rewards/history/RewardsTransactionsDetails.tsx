@@ -16,8 +16,9 @@ import {
   ReceiptSavings,
   ReceiptThanks,
 } from '#/common/history/Receipt';
+import { nameStore } from '#/common/stores/storeLabel';
 import { cityLine } from '#/foundation/cityLine';
-import { getRewardsDisclaimer, getRoundOfNumber, removeLeadingZeros, webPage } from '#/foundation/commonUtils';
+import { getRewardsDisclaimer, getRoundOfNumber, webPage } from '#/foundation/commonUtils';
 import { ExternalLinks, MenuDefaultLink, PaymentType, ReviewType, RewardStatuses } from '#/foundation/constants';
 import { getCCExpiryDateFormat } from '#/foundation/dateUtils';
 import { formatCurrency, formatDateTime } from '#/foundation/formatters';
@@ -60,7 +61,7 @@ function getPlace(receipt: TransactionDetails) {
   }
   const [store] = receipt.addresses;
   return {
-    place: `Ruvo #${removeLeadingZeros(receipt.storeLocationID) ?? ''}`,
+    place: nameStore(receipt.storeLocationID),
     address: store && [store.address, cityLine(store)].filter(Boolean).join(' '),
   };
 }

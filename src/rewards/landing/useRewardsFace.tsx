@@ -14,7 +14,7 @@ export function useRewardsFace() {
   const isOffline = useAppSelector(state => state.network.isOnline === false);
   const error = useAppSelector(state => state.rewards.error);
   const retry = () => {
-    dispatch(getRewardsAction(false, true, true));
+    dispatch(getRewardsAction(true, true, true));
     // The games have most likely failed together with the offers.
     dispatch(getRewardsGamesAction(false));
   };

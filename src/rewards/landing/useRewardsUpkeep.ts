@@ -11,7 +11,6 @@ import {
 } from '#/state/actions/rewards/rewards';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { redeemedSingleUsedCoupons } from '#/state/reducers/rewards/redeemedOffers';
-import { getIsRewardsKnown } from '#/state/reducers/rewards/rewards';
 import type { RootState } from '#/state/storeRef';
 
 /** Asks for the rewards whenever the customer comes to them, and leads away while the programme is out of order. */
@@ -26,13 +25,11 @@ export function useRewardsUpkeep(navigation: Navigation) {
       dispatch(openRewardsUnavailableModalAction({ onConfirm: toTabs }));
       return;
     }
-    // Where nothing is shown yet, the page says by itself that nothing came.
-    const shouldShowError = getIsRewardsKnown(getState());
     const coupons = redeemedSingleUsedCoupons(redeemedRewards.activeRedeemedOffers);
     dispatch(
       coupons.length > 0
         ? getRewardCouponStatusAction(coupons, { shouldReloadRewards: true })
-        : getRewardsAction(shouldShowError, true, true),
+        : getRewardsAction(true, true, true),
     );
     dispatch(getRewardsGamesAction(false));
   });

@@ -21,11 +21,11 @@ it('tells of each line of the bag, and takes a price of nothing for a price', ()
     badge_text: '',
     item_category: '',
     price: '',
-    quantity: '',
+    quantity: 1,
   };
   expect(createBeginCheckoutEventObject(lines)).toEqual([
     { ...nothing, index: 0, item_id: 'club', item_name: 'Club', badge_text: 'New', price: 7.49, quantity: 2 },
-    { ...nothing, index: 1, item_id: 'cup', badge_type: 'PrimaryBadge', badge_text: 'Free', price: 0, quantity: 1 },
+    { ...nothing, index: 1, item_id: 'cup', badge_type: 'PrimaryBadge', badge_text: 'Free', price: 0 },
     { ...nothing, index: 2 },
   ]);
 });

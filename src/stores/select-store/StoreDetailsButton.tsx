@@ -3,11 +3,11 @@ import { ShrinkOnPressWrapper } from '#/common/buttons/shrinkOnPress';
 import { cardStyles } from '#/common/cells/cardStyles';
 import { Icon } from '#/common/pictures/Icon';
 import { LocalImage } from '#/common/pictures/LocalImage';
+import { nameStore } from '#/common/stores/storeLabel';
 import { selectedStorePin } from '#/common/stores/storePins';
 import { formatMiles } from '#/common/stores/storeTexts';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
-import { removeLeadingZeros } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates } from '#/foundation/distance';
 import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, textStyles } from '#/foundation/scale';
@@ -39,7 +39,7 @@ export function StoreDetailsButton({ store, onPress }: Props) {
           {store.nearest && <Text style={styles.selected}>SELECTED STORE</Text>}
           {showsNumber && (
             <View style={styles.line}>
-              <Text style={styles.number}>{`Ruvo #${removeLeadingZeros(store.storeNumber)}`}</Text>
+              <Text style={styles.number}>{nameStore(store.storeNumber)}</Text>
               {distance}
             </View>
           )}

@@ -1,6 +1,6 @@
 import type { ApiError } from '#/foundation/errors';
-import type { Sent } from '#/foundation/sent';
-import { listOrders, type SentOrders } from './recentOrders';
+import { entriesOf, type Sent } from '#/foundation/sent';
+import type { SentOrders } from './recentOrders';
 
 export const LOAD_ORDER_SUPPORT_LIST = 'LOAD_ORDER_SUPPORT_LIST';
 export const LOAD_ORDER_SUPPORT_LIST_SUCCESS = 'LOAD_ORDER_SUPPORT_LIST_SUCCESS';
@@ -14,9 +14,9 @@ export type OrderSupportList = Sent<{
 }>;
 
 const parseOrderSupport = (reply: OrderSupportList) => ({
-  availableForRefund: listOrders(reply.availableForRefund),
-  processingRequest: listOrders(reply.processingRequest),
-  refunded: listOrders(reply.refunded),
+  availableForRefund: entriesOf(reply.availableForRefund),
+  processingRequest: entriesOf(reply.processingRequest),
+  refunded: entriesOf(reply.refunded),
 });
 
 export type OrderSupport = Readonly<ReturnType<typeof parseOrderSupport>>;

@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { requireEntries, type Sent } from '#/foundation/sent';
+import { entriesOf, type Sent } from '#/foundation/sent';
 import type { OrderId, OrderReply } from '#/state/actions/bag/orderRecord';
 
 export const LOAD_RECENT_ORDERS = 'LOAD_RECENT_ORDERS';
@@ -18,11 +18,8 @@ export type RecentOrdersPage = Sent<{
   totalNumOfPages: number;
 }>;
 
-/** The gateway leaves out a list that would be empty. */
-export const listOrders = (orders: SentOrders | null | undefined) => (orders ? requireEntries(orders) : []);
-
 const parseRecentOrders = (reply: RecentOrdersPage) => ({
-  orders: listOrders(reply.orders),
+  orders: entriesOf(reply.orders),
   activeMenuId: reply.activeMenuId ?? 0,
   customerId: reply.customerId ?? 0,
   pageNumber: reply.pageNumber ?? 0,

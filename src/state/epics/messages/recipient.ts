@@ -1,7 +1,7 @@
 import { catchError, map, type Observable, of, timeout } from 'rxjs';
 import { ApiTimeout } from '#/foundation/constants';
+import { entriesOf } from '#/foundation/sent';
 import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
-import { listOrders } from '#/state/actions/support/recentOrders';
 import type { getRecentOrders } from '#/state/services/support/recentOrders';
 import type { RootState } from '#/state/storeRef';
 
@@ -18,7 +18,7 @@ export function isForCustomer(
   const known = [...(pendingOrders ?? []), ...(completedOrders ?? [])];
   if (!named || known.some(isNamed)) return of(true);
   return getOrders().pipe(
-    map(({ orders }) => listOrders(orders).some(isNamed)),
+    map(({ orders }) => entriesOf(orders).some(isNamed)),
     timeout(ApiTimeout.FIVE_SECONDS),
     // If the list can't be had, the news is shown: it may be the customer's own.
     catchError(() => of(true)),

@@ -11,6 +11,7 @@ import {
   mergeMap,
   type Observable,
   type ObservableInput,
+  of,
   Subject,
   share,
   switchMap,
@@ -21,13 +22,15 @@ import {
 import { type ApiError, dialogError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { HIDE_LOADING, showLoadingAction } from '#/state/actions/app/common';
+import { CLOSE_MODAL, DISMISS_MODAL } from '#/state/actions/app/modal';
 import { SET_ONLINE } from '#/state/actions/app/network';
 import { GET_REWARDS_SUCCESS, reloadRewards } from '#/state/actions/rewards/rewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 import { errorModalOpenAction } from '#/state/epics/failure';
 import { keepLooking } from '#/state/epics/lookAgain';
 import type { Epic, On } from '#/state/epics/runner';
-import type { RootState } from '#/state/storeRef';
+import { isUnread } from '#/state/reducers/app/modal';
+import { getStoreState, type RootState } from '#/state/storeRef';
 
 /** `open`: it isn't done, but the gateway may still be at work on it. */
 export type Standing = 'done' | 'not done' | 'open';
@@ -65,10 +68,21 @@ const watchStanding = (on: On, { read }: LateQuestion) =>
 
 const late = new Subject<{ about: string; end: Observable<AppAction> }>();
 
+/** While something is being paid, its dialog keeps the page from the customer: a late word waits until that has ended. */
+const onceFree = (on: On) =>
+  defer(() => {
+    const isFree = () => !getStoreState()?.modal.isActive;
+    const modal = getStoreState()?.modal;
+    if (!modal?.isActive || isUnread(modal)) return of(true);
+    return merge(on(CLOSE_MODAL), on(DISMISS_MODAL)).pipe(filter(isFree), take(1));
+  });
+
 const tellLate = (on: On, question: LateQuestion) =>
   watchStanding(on, question).pipe(
     take(1),
-    mergeMap(standing => (standing === 'done' ? question.ifLate : [])),
+    filter(standing => standing === 'done'),
+    mergeMap(() => onceFree(on)),
+    mergeMap(() => question.ifLate),
     takeUntil(on(LOGOUT_SUCCESS)),
   );
 

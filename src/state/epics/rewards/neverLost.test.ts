@@ -6,6 +6,7 @@ import type { AppAction } from '#/state/actions';
 import { closeModalAction } from '#/state/actions/app/modal';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { loadBagDetailsAction } from '#/state/actions/bag/orderBag';
+import { orderProcessingModalOpenAction } from '#/state/actions/bag/orderDialogs';
 import { deselectOfferFromBagAction } from '#/state/actions/rewards/orderRewards';
 import {
   getRewardsAction,
@@ -433,6 +434,21 @@ it('tells the customer who has gone on that the offer is active after all', asyn
     seen.push(app.getState().modal.modalName);
   }
   expect(seen).toEqual(['ERROR_MODAL', 'CONFIRMATION_MODAL']);
+});
+
+it('waits with the late word until an order is placed, which nobody may touch meanwhile', async () => {
+  const app = await openApp();
+  meetMishap(REDEEM, pass => {
+    setTimeout(pass, 12_000);
+    return lost();
+  });
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  await sandbox.letPass(10);
+  app.dispatch(orderProcessingModalOpenAction(true));
+  await sandbox.letPass(20);
+  expect(app.getState().modal.modalName).toBe('LOADING_MODAL');
+  app.dispatch(closeModalAction());
+  expect(app.getState().modal.modalProps).toMatchObject({ title: 'Your Reward Is Active' });
 });
 
 it('keeps its word on one offer though another was in doubt since', async () => {

@@ -2,7 +2,7 @@ import { type ApiError, ErrorMapping } from '#/foundation/errors';
 import { trueNow } from '#/foundation/phoneClock';
 import { entriesOf } from '#/foundation/sent';
 import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
-import { isBreakdown } from '#/state/services/api/lostAnswers';
+import { isBreakdown, isServiceCode } from '#/state/services/api/lostAnswers';
 import type { RootState } from '#/state/storeRef';
 
 const { STATUS_CODE_401, STATUS_CODE_SE403 } = ErrorMapping;
@@ -23,11 +23,11 @@ export const noteSending = ({ rewards }: Pick<RootState, 'rewards'>) => ({
 
 export type OpenOffer = RedeemedOffer & ReturnType<typeof noteSending>;
 
-/** The gateway refuses the wish, now and later. A session that has ended says nothing of the wish, nor do the app's own codes. */
+/** The gateway refuses the wish, now and later. A session that has ended says nothing of the wish. */
 export const isRefusal = (record: ApiError) => {
   const { error = '' } = record;
   const isOfSession = error === STATUS_CODE_401 || error === STATUS_CODE_SE403;
-  return /^(?!ME)[A-Z]+\d+$/.test(error) && !isOfSession && !isBreakdown(record);
+  return isServiceCode(error) && !isOfSession && !isBreakdown(record);
 };
 
 /** A gateway that has refused a wish, or broken down over it, is no longer at work on it. */

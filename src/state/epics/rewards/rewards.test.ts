@@ -81,6 +81,17 @@ describe('a load of rewards', () => {
     expect(getState().rewards).toMatchObject({ availablePoints: 1200, isLoading: false });
   });
 
+  it.each([
+    ['nothing is known yet', []],
+    ['only what the phone has kept is known', [getRewardsSuccessAction({ availablePoints: 5 }, [], [], false, false)]],
+  ])('that fails while %s leaves it to the page to say so', (_, before) => {
+    const { dispatch, dispatched } = start();
+    for (const action of before) dispatch(action);
+    getRewards.mockReturnValue(refuse());
+    dispatch(getRewardsAction(true, true, true));
+    expect(typesOf(dispatched.slice(before.length + 1))).toEqual(['GET_REWARDS_FAILURE ']);
+  });
+
   it.each([undefined, null])('without a balance (%s) leaves the known one as it is', async availablePoints => {
     const { dispatch, dispatched, getState } = start();
     dispatch(getRewardsAction(false, false, false));

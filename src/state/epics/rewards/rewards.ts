@@ -97,7 +97,8 @@ export const createGetRewardsEpic =
             return takeAnswer(answer, getState(), isPhoneLocated);
           }),
           catchError(error =>
-            shouldShowErrorOnFailure
+            // Until a whole answer has come, the rewards' page says itself what is missing.
+            shouldShowErrorOnFailure && getState().rewards.answer?.rewardsResponse?.extras
               ? concat(of(hideLoadingAction()), epicFailureActionErrorHandler(error, getRewardsFailureAction))
               : failOnPage(error, getRewardsFailureAction),
           ),

@@ -5,7 +5,7 @@ import { type ApiError, ErrorDisplayType, ErrorMapping, unknownResourceError } f
 import { logoutAction } from '#/state/actions/session/logout';
 import { setRewardsCircuitBreakerAction } from '#/state/actions/session/session';
 import { getDispatch } from '#/state/storeRef';
-import { codeOfStatus, PASSING_STATUSES } from './lostAnswers';
+import { codeOfStatus, isServiceCode, PASSING_STATUSES } from './lostAnswers';
 import type { HttpFailure } from './transport';
 
 type Failed = Observable<never>;
@@ -27,23 +27,18 @@ const describe = (status?: number) => {
   return { kind: PASSING_STATUSES.includes(status) ? 'HttpStatus' : 'HttpStatusElse', code: status };
 };
 
-/** Such as "OE021". */
-const isOwnCode = (code = '') => /^[A-Z]+\d+$/.test(code);
+/** With these a server says that another one behind it hasn't answered. That one may still be doing what it was asked. */
+const NO_ANSWER_FROM_BEHIND = [502, 504];
 
-/** Said by one service of another behind it, which didn't answer well or in time. */
-const SAID_OF_ANOTHER = [502, 504];
-
-/**
- * Whether the service itself has answered. What stands before it has words of its own, such as "Gateway Timeout", and the service
- * may be at work all the same: then only the status counts.
- */
-function isOwnWord(body: unknown, status = 0) {
+/** Whether the body tells what became of the request. From 500 on it may come from a server that only passes requests on. */
+function isServiceAnswer(body: unknown, status = 0) {
   const code = codeOf(body);
-  return status < 500 ? Boolean(code) : isOwnCode(code) && !SAID_OF_ANOTHER.includes(status);
+  if (status < 500) return Boolean(code);
+  return isServiceCode(code) && !NO_ANSWER_FROM_BEHIND.includes(status);
 }
 
 function handleUnknownResponse(body: unknown, status?: number): Failed {
-  if (isOwnWord(body, status)) return fail(body);
+  if (isServiceAnswer(body, status)) return fail(body);
   const { kind, code } = describe(status);
   report(`${kind}-${status}`, 'handleUnknownResponse');
   return fail({

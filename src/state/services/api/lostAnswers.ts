@@ -8,6 +8,9 @@ export const PASSING_STATUSES = [0, 501, 502, 503, 504];
 /** What the client itself notes, in place of a code of the server's own. */
 export const codeOfStatus = (status: number | string) => `Error-${status}`;
 
+/** A service's own code is such as "OE021". What stands before it uses words, and the app's own codes begin with "ME". */
+export const isServiceCode = (code = '') => /^(?!ME)[A-Z]+\d+$/.test(code);
+
 /** The request found no way out, or the answer none back. */
 export const isUnanswered = ({ error }: Failure) => error === codeOfStatus(0);
 
