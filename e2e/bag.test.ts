@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { findFaults } from './findFaults';
-import { expectIdle, goBack, letGo, onTop, press, setShown } from './inUse';
+import { expectIdle, letGo, onTop, press, setShown } from './inUse';
 import { openMenu } from './openMenu';
 
 const BAG = '/v6/orders/bag';
@@ -179,7 +179,7 @@ it('lets the customer read what went wrong, whatever else waits or loads', async
 it('frees Home for whoever leaves the bag while it still changes', async () => {
   const { page } = await openMenu();
   await addChips(page);
-  await goBack(page);
+  await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'HOME' }).click();
   await openBag(page, '1 item');
   await page.route(`**${BAG}*`, route => (route.request().method() === 'GET' ? route.continue() : undefined));

@@ -82,7 +82,7 @@ it.each([
   expect(shownTab()).toBe(tab);
 });
 
-it('asks whether a register has taken a coupon since, each time it comes into view', async () => {
+it('asks whether a register has taken a coupon since, each time it or the app comes into view', async () => {
   const { focus, dispatch, dispatched } = open();
   const [offer] = activeOffer.redeemedOffers;
   await dispatch(
@@ -92,8 +92,11 @@ it('asks whether a register has taken a coupon since, each time it comes into vi
     ]),
   );
   await focus();
+  await dispatch(appStateUpdateAction(RuvoAppState.BACKGROUND));
+  await dispatch(appStateUpdateAction(RuvoAppState.ACTIVE));
   const asked = dispatched.filter(({ type }) => type === 'GET_REWARD_COUPON_STATUS');
-  expect(asked).toMatchObject([{ redeemedSingleUsedOffers: [{ offerId: 1 }] }]);
+  const check = { redeemedSingleUsedOffers: [{ offerId: 1 }] };
+  expect(asked).toMatchObject([check, check]);
 });
 
 it('looks for new slips and balances when the customer comes back to the app', async () => {

@@ -45,6 +45,11 @@ export function PayScreen({ navigation }: ScreenProps) {
   useBrightScreen(isOnDisplay);
   // The page tells of a failure itself: a dialog would hide the card that is held up.
   const load = () => dispatch(getCheckoutDetailsAction({ isToldOnPage: true }));
+  /** A register may have taken one since, and would refuse it now. */
+  function checkCoupons() {
+    const coupons = redeemedSingleUsedCoupons(activeOffers);
+    if (coupons.length > 0) dispatch(getRewardCouponStatusAction(coupons));
+  }
   useNavigationEvent(navigation, 'willFocus', load);
   useNavigationEvent(navigation, 'didFocus', () => {
     setIsOnDisplay(true);
@@ -53,9 +58,7 @@ export function PayScreen({ navigation }: ScreenProps) {
     after(HELD_UP_MS, () => {
       isSettled.current = true;
     });
-    // A register may have taken a coupon since, and would refuse it now.
-    const coupons = redeemedSingleUsedCoupons(activeOffers);
-    if (coupons.length > 0) dispatch(getRewardCouponStatusAction(coupons));
+    checkCoupons();
   });
   useNavigationEvent(navigation, 'didBlur', () => {
     setIsOnDisplay(false);
@@ -63,7 +66,9 @@ export function PayScreen({ navigation }: ScreenProps) {
   });
   // Since then an order may have been collected, or paid with a gift card.
   useChange(appState, (now, before) => {
-    if (isOnDisplay && before === RuvoAppState.BACKGROUND && now === RuvoAppState.ACTIVE) load();
+    if (!isOnDisplay || before !== RuvoAppState.BACKGROUND || now !== RuvoAppState.ACTIVE) return;
+    load();
+    checkCoupons();
   });
   // The order slips may have come only now. But nobody is taken away from a page that they chose, or from a card that is held up.
   useChange(isLoading, isStillLoading => {

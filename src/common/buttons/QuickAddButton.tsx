@@ -38,7 +38,7 @@ export function QuickAddButton({ item, onPress, testID = 'menu_subCategory_add_b
     <Pressable
       style={styles.touch}
       accessibilityRole="button"
-      accessibilityLabel={`Add ${item.displayName ?? 'this'} to bag`}
+      accessibilityLabel={`Add ${item.displayName || 'this'} to bag`}
       onPress={press}
       testID={testID}
     >

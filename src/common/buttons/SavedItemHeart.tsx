@@ -29,7 +29,7 @@ export function SavedItemHeart({ item, deeds, style }: Props) {
     <Pressable
       style={[styles.heart, !isAllowed && styles.off, style]}
       accessibilityRole="button"
-      accessibilityLabel={`${heart.shown ? 'Remove' : 'Save'} ${item.alias} ${heart.shown ? 'from' : 'to'} favorites`}
+      accessibilityLabel={`${heart.shown ? 'Remove' : 'Save'} ${item.alias || 'this'} ${heart.shown ? 'from' : 'to'} favorites`}
       disabled={!isAllowed}
       onPress={press}
       testID="saved_item_heart_bttn"

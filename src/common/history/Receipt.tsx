@@ -29,7 +29,7 @@ type HeadProps = {
 
 export const ReceiptHead = ({ number, dateTime, place, address, payment }: HeadProps) => (
   <View style={styles.head}>
-    <Text style={textStyles.heading}>{`Transaction # ${number}`}</Text>
+    {number ? <Text style={textStyles.heading}>{`Transaction # ${number}`}</Text> : null}
     <Text style={textStyles.small}>{dateTime}</Text>
     <Text style={styles.label}>{place}</Text>
     {address ? <Text style={textStyles.small}>{address}</Text> : null}

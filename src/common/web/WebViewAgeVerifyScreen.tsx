@@ -8,6 +8,7 @@ import { type PageMessage, WebView } from '#/platform/webView';
 import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { getCustomerAccountAction, ProfileInfoFlow } from '#/state/actions/account/customerAccount';
+import { unseen } from '#/state/actions/app/common';
 import { loadCustomerHomeAction } from '#/state/actions/home/customerHome';
 import { CloseButton } from '../buttons/CloseButton';
 import { useBlockedBack } from '../hooks/useBlockedBack';
@@ -15,7 +16,7 @@ import { useWebPage } from './useWebPage';
 
 const mapDispatch = {
   loadCustomerHome: () => loadCustomerHomeAction(),
-  loadCustomerAccount: () => getCustomerAccountAction(ProfileInfoFlow.LOAD),
+  loadCustomerAccount: () => unseen(getCustomerAccountAction(ProfileInfoFlow.LOAD)),
 };
 
 type Props = ScreenProps & typeof mapDispatch;

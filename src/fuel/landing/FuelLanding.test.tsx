@@ -42,7 +42,7 @@ function open(isLocated = true) {
 it('keeps the store that was chosen until the customer comes from another tab', () => {
   const { dispatch, find, takeLoads, tell, leave } = open();
   act(() => tell('didFocus'));
-  expect(takeLoads()).toMatchObject([{ preserveSelectedFuelStore: false }]);
+  expect(takeLoads()).toMatchObject([{ preserveSelectedFuelStore: false, isUnseen: true }]);
   find({ storeNumber: '1' });
   act(() => void dispatch(setSelectedFuelStoreAction({ storeNumber: '9', isNewJersey: false })));
   leave(false);

@@ -32,12 +32,12 @@ const FuelLearnMoreTileView = ({ instructionsText, onPress }: LearnMoreProps) =>
 /** The Fuel tab: where to fuel up, and what it brings. */
 export function FuelLandingScreen({ navigation }: ScreenProps) {
   const preferences = useAppSelector(state => state.session.preferences);
-  const { isLoading, error, failedRequest, currentFuelOrder } = useAppSelector(state => state.fuel);
+  const { isHomeLoading, error, failedRequest, currentFuelOrder } = useAppSelector(state => state.fuel);
   const { load, isAsked } = useFuelHome(navigation);
   const canBurnPoints = isRewardsFuelBurnEnabled(preferences);
   const disclaimer = fuelDisclaimer(preferences);
 
-  const hasFailed = failedRequest === 'home' && !isLoading;
+  const hasFailed = failedRequest === 'home' && !isHomeLoading;
   if (!currentFuelOrder && (isAsked || hasFailed)) {
     return (
       <PageArea
@@ -61,7 +61,7 @@ export function FuelLandingScreen({ navigation }: ScreenProps) {
         )}
       </View>
       <FuelScreenSelectedStoreTileView />
-      {canBurnPoints && !isLoading && <FuelScreenRewardsTileView />}
+      {canBurnPoints && <FuelScreenRewardsTileView />}
       <FuelLearnMoreTileView instructionsText="LEARN HOW" onPress={() => navigation.navigate(to('FuelHowItWorks'))} />
       {disclaimer ? <Text style={styles.disclaimer}>{disclaimer}</Text> : null}
     </ScrollView>

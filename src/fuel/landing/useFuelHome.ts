@@ -4,6 +4,7 @@ import { useLocationRequest } from '#/common/stores/useLocationRequest';
 import { RuvoAppState } from '#/foundation/constants';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
+import { unseen } from '#/state/actions/app/common';
 import { loadFuelHomeDataAction } from '#/state/actions/fuel/fuel';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
@@ -16,13 +17,13 @@ const isAmongTabs = (navigation: Navigation) => navigation.getParent()?.getParen
  */
 export function useFuelHome(navigation: Navigation) {
   const dispatch = useAppDispatch();
-  const isLoading = useAppSelector(state => state.fuel.isLoading);
+  const isLoading = useAppSelector(state => state.fuel.isHomeLoading);
   const isStoreKept = useAppSelector(state => state.fuel.currentFuelOrder?.isStoreKept === true);
   const ruvoAppState = useAppSelector(state => state.session.ruvoAppState);
   const { didRequestLocationPermission, isLocationServicesEnabled, requestLocation } = useLocationRequest(navigation);
   const hasLeftTab = useRef(true);
 
-  const load = (keepsStore = isStoreKept) => dispatch(loadFuelHomeDataAction(false, keepsStore));
+  const load = (keepsStore = isStoreKept) => dispatch(unseen(loadFuelHomeDataAction(false, keepsStore)));
 
   useNavigationEvent(navigation, 'didFocus', () => {
     const isBackInTab = hasLeftTab.current;

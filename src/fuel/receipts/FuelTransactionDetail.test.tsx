@@ -22,7 +22,8 @@ const read = () => document.body.textContent ?? '';
 
 it.each<[FuelTransactionDetailResponse, string[], string[]]>([
   [{ itemDetail }, ['12.5 gal', '$3.300', '$41.25'], ['You saved', 'Rewards Points', 'Ruvo #']],
-  [{ itemDetail, store: { storeNumber: '00571' } }, ['Ruvo #571'], []],
+  [{ itemDetail, store: { storeNumber: '00571' } }, ['Transaction # 7', 'Ruvo #571'], []],
+  [{ itemDetail, transactionId: null }, [], ['#']],
   [{ itemDetail: { ...itemDetail, totalDiscount: 0.3 } }, ['You saved $0.30 on this transaction!'], []],
   [{ itemDetail: { itemDescription: 'Plus' } }, ['Plus', '–'], ['$0.00', '0 gal']],
   [

@@ -79,7 +79,7 @@ const FuelReceipt = ({ receipt }: { receipt: FuelTransactionDetail }) => {
       />
       <ReceiptRule />
       <ReceiptRow
-        label={[itemDescription, fuelQuantityTitle].filter(Boolean).join(' ')}
+        label={[itemDescription, fuelQuantityTitle].filter(Boolean).join(' ') || 'Fuel'}
         value={orUnknown(quantity, gallons => `${gallons} gal`)}
       />
       <ReceiptRow

@@ -16,7 +16,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 const formatDay = (date?: string | null) => {
   const day = readDate(date ?? null);
-  return day.isValid ? day.format('MMMM DD, YYYY') : '';
+  return day.isValid ? day.format('MMMM DD, YYYY') : 'Date unknown';
 };
 
 const describe = ({ transactionDate, store, itemDetail }: FuelTransaction) => ({

@@ -17,10 +17,15 @@ import { trackSweepsTileComponentTap } from '#/state/analytics/sweepstakes';
 const GROUND = [colors.Biscay, colors.Tropaz];
 const day = (time?: string | null) => (time ? getBonusOfferUpdatedDateWithFormat(time, 'M/DD/YY') : '');
 
+function describeTime({ startDate, endDate }: RewardsGame) {
+  const end = day(endDate) && `– ${day(endDate)}`;
+  return startDate || endDate ? ['Enter', day(startDate), end].filter(Boolean).join(' ') : '';
+}
+
 type TileProps = { game: RewardsGame; availablePoints: number; onPress: (game: RewardsGame) => void };
 
 function GameTile({ game, availablePoints, onPress }: TileProps) {
-  const { header, subheader, imageUrl, startDate, endDate, gamePointsRequired, gameEntryCount } = game;
+  const { header, subheader, imageUrl, gamePointsRequired, gameEntryCount } = game;
   const size = getSweepstakesHeaderAndSubheaderStyles(subheader);
   const canEnter = availablePoints >= gamePointsRequired;
   const press = () => {
@@ -49,7 +54,9 @@ function GameTile({ game, availablePoints, onPress }: TileProps) {
           >
             {subheader}
           </Text>
-          <Text style={styles.dates} numberOfLines={1}>{`Enter ${day(startDate)} – ${day(endDate)}`}</Text>
+          <Text style={styles.dates} numberOfLines={1}>
+            {describeTime(game)}
+          </Text>
           {gameEntryCount > 0 && (
             <View style={styles.entries}>
               <Icon name="check" size={12} />

@@ -234,6 +234,15 @@ describe('the ways to pay', () => {
     expect(getFuel().currentFuelOrder?.fuelingDollarAmount).toBe(75);
   });
 
+  it('are waited for, whatever the tab beneath loads meanwhile', () => {
+    const { dispatch, getState } = startStore(epics.createGetFuelPaymentMethodsEpic(() => NEVER));
+    dispatch(unseen(fuel.loadFuelHomeDataAction(false, false)));
+    dispatch(fuel.setSelectedFuelStoreAction(store('1')));
+    dispatch(getFuelPaymentMethodsAction('p97-1'));
+    dispatch(fuel.loadFuelHomeDataSuccessAction(fuel.parseFuelHome({}), undefined, true));
+    expect(getState().fuel.isLoading).toBe(true);
+  });
+
   it('change nothing but themselves when nobody has asked for them', () => {
     const answers = [of(reply()), of(reply({ paymentMethods: { giftCard: [{ ...giftCard, balance: 4 }] } }))];
     const { dispatch, getState } = startStore(

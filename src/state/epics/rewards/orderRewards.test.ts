@@ -1,6 +1,5 @@
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
-import { backAction } from '#/router/actions';
 import type { AppAction } from '#/state/actions';
 import { openModalAction } from '#/state/actions/app/modal';
 import { parseInBagOffers } from '#/state/actions/bag/inBagOffer';
@@ -90,12 +89,11 @@ it.each<[string, AppAction, Observable<{ httpStatus: number }>, string | null]>(
   expect(types).toEqual(expect.arrayContaining(['LOAD_BAG_DETAILS', 'GET_REWARDS']));
 });
 
-it('loads the bag unseen once its customer has gone back', () => {
+it('loads the bag unseen once a reward is out of it', () => {
   const answer = new Subject<{ httpStatus: number }>();
   const { dispatch, dispatched, getState } = startStore(createRemoveSelectedRewardFromBagEpic(() => answer));
   if (coffee) dispatch(deselectOfferFromBagAction(coffee));
   expect(getState().loading.isActive).toBe(true);
-  dispatch(backAction());
   answer.next({ httpStatus: 200 });
   expect(dispatched.some(({ type }) => type === 'LOAD_BAG_DETAILS')).toBe(true);
   expect(getState().loading.isActive).toBe(false);

@@ -1,4 +1,4 @@
-import { catchError, concat, filter, mergeMap, type Observable, withLatestFrom } from 'rxjs';
+import { catchError, concat, filter, mergeMap, type Observable } from 'rxjs';
 import { validateErrorWrapper } from '#/foundation/errors';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { unseen } from '#/state/actions/app/common';
@@ -25,7 +25,6 @@ import { epicFailureActionErrorHandler, nameMissingAnswer } from '#/state/epics/
 import { inLine } from '#/state/epics/inLine';
 import { lookAgain } from '#/state/epics/lookAgain';
 import type { Epic, On } from '#/state/epics/runner';
-import { watchLeaving } from '#/state/epics/visit';
 import { isSameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import type { removeSelectedReward, selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
@@ -35,7 +34,8 @@ type Select = typeof selectReward;
 type Remove = typeof removeSelectedReward;
 
 /** With the store that was chosen, and without asking where the phone is. */
-export const reloadFuel = loadFuelHomeDataAction(true, true);
+export const reloadFuel = unseen(loadFuelHomeDataAction(true, true));
+const reloadBag = unseen(loadBagDetailsAction(true));
 
 /** The answer may be lost, and the offer given back with its points: only the gateway knows. */
 export const failRelease = (failure: unknown, ...reloads: readonly AppAction[]) =>
@@ -68,7 +68,7 @@ export const createAddRewardToOrderEpic =
     chooseInLine(on, getState, SELECT_OFFER, offer => {
       const choice = offer.isFuelOffer
         ? { way: toFuel, reload: reloadFuel }
-        : { way: toBagFromRewards(offer), reload: loadBagDetailsAction(true) };
+        : { way: toBagFromRewards(offer), reload: reloadBag };
       return choose(select, offer, choice, on, getState);
     });
 
@@ -81,34 +81,26 @@ export const createAddBagRewardToOrderEpic =
   (select: Select): Epic =>
   (on, getState) =>
     chooseInLine(on, getState, SELECT_OFFER_FROM_BAG, offer => {
-      const reload = loadBagDetailsAction(true);
       const clear = [dismissModalAction()];
-      const choice = { next: [closeActionSheetModalAction(), ...clear, reload], reload, clear };
+      const choice = { next: [closeActionSheetModalAction(), ...clear, reloadBag], reload: reloadBag, clear };
       return choose(select, offer, choice, on, getState).pipe(unlessReadingElse(getState));
     });
 
-/** The order then costs something else, and the points are back. Whoever has left its page doesn't wait for that. */
-const takeOut = (on: On, remove: Remove, offer: InBagOffer, reload: AppAction): Observable<AppAction> =>
+/** The order then costs something else, and the points are back. */
+const takeOut = (remove: Remove, offer: InBagOffer, reload: AppAction): Observable<AppAction> =>
   remove(offer).pipe(
-    withLatestFrom(watchLeaving(on)),
-    mergeMap(([, hasLeft]) => [
-      deselectOfferSuccessAction({ ...offer, isOfferInBag: false }),
-      hasLeft ? unseen(reload) : reload,
-      reloadRewards,
-    ]),
+    mergeMap(() => [deselectOfferSuccessAction({ ...offer, isOfferInBag: false }), reload, reloadRewards]),
     catchError(error => failRelease(error, reload)),
   );
 
 export const createRemoveSelectedRewardFromBagEpic =
   (remove: Remove): Epic =>
   (on, getState) =>
-    inLine(on, getState, DESELECT_OFFER_FROM_BAG, ({ offer }) =>
-      takeOut(on, remove, offer, loadBagDetailsAction(true)),
-    );
+    inLine(on, getState, DESELECT_OFFER_FROM_BAG, ({ offer }) => takeOut(remove, offer, reloadBag));
 
 export const createRemoveSelectedRewardFromReviewOrderEpic =
   (remove: Remove): Epic =>
   (on, getState) =>
     inLine(on, getState, DESELECT_OFFER_FROM_REVIEW_ORDER, ({ offer, reviewOrderData }) =>
-      takeOut(on, remove, offer, loadReviewOrderAction(reviewOrderData)),
+      takeOut(remove, offer, unseen(loadReviewOrderAction(reviewOrderData))),
     );

@@ -16,6 +16,8 @@ type FuelRequest = 'stores' | 'home' | 'paymentMethods' | 'authorization';
 
 type FuelState = {
   isLoading: boolean;
+  /** The tab's own load, for which no other page waits. */
+  isHomeLoading: boolean;
   /** The phone is being looked for, to find the nearest store. The tab may be shown by then. */
   isSearching: boolean;
   /** The pump is being switched on. */
@@ -38,6 +40,7 @@ type FuelState = {
 
 const initialState: FuelState = {
   isLoading: false,
+  isHomeLoading: false,
   isSearching: false,
   isActivating: false,
   isVerifying: false,
@@ -87,7 +90,8 @@ function takeHome(state: FuelState, action: ActionOf<typeof fuel.LOAD_FUEL_HOME_
   const keepsStore = order.selectedFuelStore && (order.isStoreKept || preserveSelectedFuelStore);
   return {
     ...state,
-    ...done,
+    ...(state.failedRequest === 'home' && { error: null, failedRequest: undefined }),
+    isHomeLoading: false,
     currentFuelOrder: keepsStore ? order : moveTo(order, nearest),
     fuelRewards: fuelHomeResponse.fuelRewards,
   };
@@ -147,7 +151,7 @@ export function fuelReducer(state = initialState, action: AppAction): FuelState 
       // Whoever wants the nearest store has it, unless a store is chosen while the answer is on its way.
       return {
         ...(action.preserveSelectedFuelStore ? state : changeOrder(state, { isStoreKept: false })),
-        isLoading: true,
+        isHomeLoading: true,
         isSearching: true,
       };
     case payment.AUTHORIZE_FUEL_PAYMENT:
@@ -169,7 +173,7 @@ export function fuelReducer(state = initialState, action: AppAction): FuelState 
     case fuel.GET_FUEL_STORES_FAILURE:
       return { ...state, ...failed('stores', action) };
     case fuel.LOAD_FUEL_HOME_DATE_FAILURE:
-      return { ...state, ...failed('home', action) };
+      return { ...state, ...failed('home', action), isLoading: state.isLoading, isHomeLoading: false };
     case payment.GET_FUEL_PAYMENT_METHODS_FAILURE:
       return { ...state, ...failed('paymentMethods', action) };
     case payment.AUTHORIZE_FUEL_PAYMENT_FAILURE:
