@@ -74,8 +74,9 @@ it('asks for a donation and for an opinion, each until it has the answer', async
   await letGo(page);
   await page.getByRole('tab', { name: 'HOME' }).click();
   const form = page.frameLocator('iframe');
-  await form.getByLabel('5 of 5').check();
-  await form.getByRole('button', { name: 'Send' }).click();
+  // By keys: a click can miss while the sheet around this page still rises.
+  await form.getByLabel('5 of 5').press('Space');
+  await form.getByRole('button', { name: 'Send' }).press('Enter');
   await page.getByText('Enjoying Ruvo?').waitFor();
   await press(page, 'Not Now');
 });

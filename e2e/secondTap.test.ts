@@ -17,16 +17,28 @@ async function aimAt(button: Locator) {
   return () => button.page().touchscreen.tap(x + width * 0.8, y + height / 2);
 }
 
+/**
+ * From now on the page's time goes by only as far as the walk lets it: however busy the machine is, a tap comes when it is meant
+ * to. Answers take as long as ever.
+ */
+const holdTime = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 100);
+
+async function passTimeUntil(page: Page, hasCome: () => Promise<boolean>) {
+  while (!(await hasCome())) await page.clock.runFor(20);
+}
+
 /** Somebody taps a button twice, and once more where it was when something else has just come. */
 async function tapImpatiently(button: Locator, next: Locator) {
   const page = button.page();
   const tap = await aimAt(button);
+  await holdTime(page);
   await tap();
-  await page.waitForTimeout(60);
+  await page.clock.runFor(60);
   await tap();
-  await next.waitFor();
-  await page.waitForTimeout(500);
+  await passTimeUntil(page, () => next.isVisible());
+  await page.clock.runFor(500);
   await tap();
+  await page.clock.resume();
   await letGo(page);
   await expectIdle(page);
   // It is still there.
@@ -37,7 +49,7 @@ it.each([
   ['android', 0],
   ['ios', 1200],
 ] as const)('leads nobody past a step of the order unread, on %s and with answers %d ms late', async (os, delayMs) => {
-  const { page, sandbox } = await openMenu({ os });
+  const { page, sandbox } = await openMenu({ os, hasOwnClock: true });
   const go = (name: string, next: Locator) => tapImpatiently(named(page, name), next);
   await page.getByTestId('menu_tile_Snacks & Candy').click();
   await press(page, 'Add Trail Mix to bag');
@@ -56,7 +68,7 @@ it.each([
 });
 
 it('buys no gift card for whoever chooses the card that pays', async () => {
-  const { page } = await openApp();
+  const { page } = await openApp({ hasOwnClock: true });
   await signIn(page);
   await page.getByRole('tab', { name: 'SCAN' }).click();
   await page.getByTestId('add_gift_card_bttn').click();
@@ -68,7 +80,7 @@ it('buys no gift card for whoever chooses the card that pays', async () => {
 });
 
 it('turns on no pump for whoever chooses how to pay', async () => {
-  const app = await openApp();
+  const app = await openApp({ hasOwnClock: true });
   const { page } = app;
   await openFuelTab(app);
   await choosePump(page);
@@ -77,68 +89,84 @@ it('turns on no pump for whoever chooses how to pay', async () => {
 });
 
 it('sets no points aside for whoever still taps when the payment page has loaded', async () => {
-  const app = await openApp();
+  const app = await openApp({ hasOwnClock: true });
   const { page, sandbox } = app;
   await openFuelTab(app);
+  const points = (await sandbox.readRewards()).availablePoints;
   await press(page, 'Activate Pump in App');
   await onTop(page.getByTestId('fuel_pump_number_field')).fill('7');
   const tap = await aimAt(named(page, 'Select Pump'));
   await sandbox.fail({ path: '*', delayMs: 1500, times: 5 });
+  await holdTime(page);
   await tap();
-  await onTop(page.getByRole('checkbox', { name: /^35¢ off a gallon/ })).waitFor();
-  await expectIdle(page);
+  const reward = onTop(page.getByRole('checkbox', { name: /^35¢ off a gallon/ }));
+  const isBusy = async () => (await page.getByRole('progressbar').count()) > 0;
+  await passTimeUntil(page, async () => (await reward.isVisible()) && !(await isBusy()));
+  await page.clock.runFor(500);
   await tap();
+  await page.clock.resume();
   await letGo(page);
-  expect((await sandbox.readRewards()).activations).toEqual([]);
+  await expectIdle(page);
+  expect((await sandbox.readRewards()).availablePoints).toBe(points);
 });
 
 it('places no order for whoever taps on and on', async () => {
-  const { page } = await checkOut();
+  const { page } = await checkOut({ hasOwnClock: true });
   await page.getByText('In-store Pickup', { exact: true }).click();
   await goOn(page);
   await page.getByText('Pay In App').click();
   await goOn(page);
   await page.getByText('ASAP - Ready by').click();
   const tap = await aimAt(named(page, 'Next'));
-  for (let times = 0; times < 10; times += 1) {
-    await tap();
-    await page.waitForTimeout(250);
-  }
-  await named(page, 'Place Order').waitFor();
+  await holdTime(page);
+  const tapFor = async (times: number) => {
+    for (let count = 0; count < times; count += 1) {
+      await tap();
+      await page.clock.runFor(250);
+    }
+  };
+  while (!(await named(page, 'Place Order').isVisible())) await tapFor(1);
+  await tapFor(8);
+  await page.clock.resume();
+  await letGo(page);
   expect((await readBooks(page)).placed).toEqual([]);
 });
 
 it('leaves the phone’s wallet to whoever taps on what opened it', async () => {
-  const { page } = await checkOut();
+  const { page } = await checkOut({ hasOwnClock: true });
   await reachReview(page, { payment: 'Google Pay' });
   await press(page, 'No');
   const tap = await aimAt(placeButton(page));
+  await holdTime(page);
   await tap();
   const sheet = page.getByRole('dialog', { name: 'Google Pay' });
-  await sheet.waitFor();
-  await page.waitForTimeout(500);
+  await passTimeUntil(page, () => sheet.isVisible());
+  await page.clock.runFor(500);
   await tap();
+  await page.clock.resume();
   await letGo(page);
   await sheet.getByRole('button', { name: 'Pay' }).click({ trial: true });
 });
 
 it('opens nothing that lies below a chooser which has just closed', async () => {
-  const { page } = await openApp();
+  const { page } = await openApp({ hasOwnClock: true });
   await signUp(page);
   await page.getByTestId('first_name_txt_field').fill('Dora');
   await page.getByTestId('last_name_txt_field').fill('Lind');
   await press(page, 'Next');
   await page.getByRole('button', { name: /^Birthday/ }).click();
   const tap = await aimAt(named(page, 'OK'));
+  await holdTime(page);
   await tap();
-  await page.waitForTimeout(400);
+  await page.clock.runFor(400);
   await tap();
+  await page.clock.resume();
   await letGo(page);
   await page.getByRole('button', { name: /^Gender/ }).click({ trial: true });
 });
 
 it('sends no request for help before its comment is written', async () => {
-  const { page } = await openApp();
+  const { page } = await openApp({ hasOwnClock: true });
   await signIn(page);
   await press(page, 'Menu');
   await press(page, 'Transaction History');
@@ -152,7 +180,7 @@ it('sends no request for help before its comment is written', async () => {
 });
 
 it('answers no question of an item that came with the answer to the one before', async () => {
-  const { page } = await openMenu();
+  const { page } = await openMenu({ hasOwnClock: true });
   await page.getByTestId('menu_tile_Sandwiches & Salads').click();
   await onTop(page.getByText('Club', { exact: true })).click();
   const toppings = page.getByRole('heading', { name: 'Toppings', exact: true }).filter({ visible: true });
@@ -169,7 +197,7 @@ it('answers no question of an item that came with the answer to the one before',
 });
 
 it('scrolls a new page from the very spot that opened it', async () => {
-  const { page } = await openMenu();
+  const { page } = await openMenu({ hasOwnClock: true });
   const tile = page.getByTestId('menu_tile_Snacks & Candy');
   await tile.click({ trial: true });
   const { x = 0, y = 0 } = (await tile.boundingBox()) ?? {};
@@ -179,12 +207,14 @@ it('scrolls a new page from the very spot that opened it', async () => {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints });
 
+  await holdTime(page);
   await tile.tap({ position: { x: 40, y: 40 } });
-  await item.waitFor();
-  await page.waitForTimeout(500);
+  await passTimeUntil(page, () => item.isVisible());
+  await page.clock.runFor(500);
   const top = (await item.boundingBox())?.y ?? 0;
   await touch('touchStart', spot(0));
   for (const way of [40, 80, 120]) await touch('touchMove', spot(way));
   await touch('touchEnd');
+  await page.clock.resume();
   await expect.poll(async () => (await item.boundingBox())?.y).toBeLessThan(top - 80);
 });
