@@ -21,7 +21,11 @@ async function aimAt(button: Locator) {
  * From now on the page's time goes by only as far as the walk lets it: however busy the machine is, a tap comes when it is meant
  * to. Answers take as long as ever.
  */
-const holdTime = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 100);
+async function holdTime(page: Page) {
+  // Time can only stop at a moment that hasn't passed when the page hears of it.
+  const soon = (await page.evaluate(() => Date.now())) + 5000;
+  await page.clock.pauseAt(soon);
+}
 
 async function passTimeUntil(page: Page, hasCome: () => Promise<boolean>) {
   while (!(await hasCome())) await page.clock.runFor(20);

@@ -68,10 +68,10 @@ export const toOpenOrder = (
 
 export const rememberOrder = (order: OpenOrder) => rememberSent(NAME, order);
 
-/** The last try of an order that is to be sent anew: the store may have it. Without a network it has never left. */
+/** The last try of an order that is to be sent anew: the store may have it. */
 export const recallTry = async ({ orderId }: SubmitOrderPayload) => {
   const last = await recallSent<OpenOrder>(NAME);
-  return last?.orderId === orderId && !last?.wasCutOff ? last : null;
+  return last?.orderId === orderId ? last : null;
 };
 
 /** Forgets the order, unless its outcome is still unknown. */

@@ -114,7 +114,8 @@ export function findOut(getOrder: GetOrder, order: OpenOrder) {
   return watch(getOrder, order, order.wasCutOff ? 0 : SUBMIT_TIMEOUT - age).pipe(
     map(found => {
       if (isDecided(found)) return toAnswer(found);
-      throw found.state === 'open' && age >= LATE ? orderStillOpenError : orderUncertainError;
+      const isOver = order.wasCutOff || age >= LATE;
+      throw found.state === 'open' && isOver ? orderStillOpenError : orderUncertainError;
     }),
   );
 }

@@ -102,9 +102,9 @@ it.each<[string, Answer, State, string]>([
 });
 
 it.each([
-  ['had no network when it was sent', false, 6000],
-  ['lost it on the way', true, 61_000],
-])('asks a customer whose phone %s what became of it once nobody can be at work on it', async (_, isOnline, ms) => {
+  ['had no network when it was sent', false, 6000, 'No Order Yet'],
+  ['lost it on the way', true, 61_000, 'Did Your Order Go Through?'],
+])('asks a customer whose phone %s once nobody can be at work on the order', async (_, isOnline, ms, found) => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
   const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
   const { dispatch, getState } = startStore(
@@ -126,7 +126,7 @@ it.each([
   if (confirmAction) dispatch(confirmAction);
   expect(readDialog()).not.toMatchObject(question);
   await vi.advanceTimersByTimeAsync(6000);
-  expect(readDialog()).toMatchObject(question);
+  expect(readDialog()).toMatchObject({ title: found });
 });
 
 it.each<[string, boolean, number, State, number, string]>([
