@@ -1,28 +1,14 @@
 import 'tsx/cjs'; // lets this file import the app's own TypeScript
-import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, withAndroidManifest, withInfoPlist } from 'expo/config-plugins';
 import { version } from './package.json';
 import { iosFonts, withIosFonts } from './scripts/iosFonts';
+import { withLinksFollowedOnce } from './scripts/openedOnce';
+import { readSettings, withKeptSettings } from './scripts/phoneSettings';
 import { withRequestsSentOnce } from './scripts/sentOnce';
-import { sandboxSettings } from './settings';
 
-// What a phone's build is told: a release names its own file of settings, any other build talks to a sandbox.
-const { RUVO_SETTINGS_FILE, RUVO_GOOGLE_SERVICES_FILE, RUVO_SANDBOX_HOST = 'localhost:4100' } = process.env;
-const fromFile: Record<string, string> = RUVO_SETTINGS_FILE
-  ? JSON.parse(readFileSync(RUVO_SETTINGS_FILE, 'utf8'))
-  : sandboxSettings(RUVO_SANDBOX_HOST);
-
-/** Single settings come from the environment: RUVO_SETTING_API_HOST=… */
-const PREFIX = 'RUVO_SETTING_';
-const fromEnvironment = Object.fromEntries(
-  Object.entries(process.env)
-    .filter(([name]) => name.startsWith(PREFIX))
-    .map(([name, value]) => [name.slice(PREFIX.length), value]),
-);
-
-/** Whoever has the app can read them. The gateway's own secret, which a release's file may name as well, stays out. */
-const { CLIENT_SECRET: _, ...settings }: Record<string, string | undefined> = { ...fromFile, ...fromEnvironment };
+const { RUVO_SETTINGS_FILE, RUVO_GOOGLE_SERVICES_FILE } = process.env;
+const settings = readSettings();
 
 const RED = '#bd2c33';
 const LOCATION_USE = 'Ruvo uses your location to find stores near you and to notice when you arrive for pickup.';
@@ -31,6 +17,8 @@ const TRACKING_USE = 'With it Ruvo shows you more of what you like, and less of 
 const CAMERA_USE = 'With it you take the photos and videos that you send to Ruvo, such as a picture of a receipt.';
 const MICROPHONE_USE = 'Ruvo uses the microphone for the sound of the videos that you send.';
 const PICTURES_USE = 'With it you keep pictures from Ruvo’s web pages among your photos.';
+// Apple takes no app without a reason for all that the packages in it could ask for.
+const NO_USE = 'Ruvo doesn’t ask for this. One of the packages that it is built of could.';
 
 /** What packages ask of Android for deeds that this app leaves alone. */
 const UNUSED_PERMISSIONS = [
@@ -55,16 +43,19 @@ const config: ExpoConfig = {
   ios: {
     // Developers' pages are in the builds of this name alone.
     bundleIdentifier: RUVO_SETTINGS_FILE ? 'com.ruvo.app' : 'com.ruvo.app-dev',
+    buildNumber: settings.BUILD_NUMBER,
     infoPlist: {
       LSApplicationQueriesSchemes: ['comgooglemaps', 'waze', 'message', 'googlegmail', 'ms-outlook'],
       NSCameraUsageDescription: CAMERA_USE,
       NSMicrophoneUsageDescription: MICROPHONE_USE,
       NSPhotoLibraryAddUsageDescription: PICTURES_USE,
+      NSPhotoLibraryUsageDescription: NO_USE,
       NSAppTransportSecurity: { NSAllowsLocalNetworking: true },
     },
   },
   android: {
     package: 'com.ruvo.app',
+    versionCode: Number(settings.BUILD_NUMBER || 1),
     blockedPermissions: UNUSED_PERMISSIONS,
     // What the messaging service knows the app by. Without it no message comes.
     googleServicesFile: RUVO_GOOGLE_SERVICES_FILE,
@@ -72,14 +63,17 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/images/app/icon.png' },
   plugins: [
-    ['expo-splash-screen', { backgroundColor: RED }],
+    // The start animation has the name at the same place.
+    ['expo-splash-screen', { backgroundColor: RED, image: './src/images/app/splash.png', imageWidth: 192 }],
+    // Apple starts no app without it.
+    ['expo-build-properties', { ios: { enableSceneSupport: true } }],
     [
       'expo-location',
       {
         locationWhenInUsePermission: LOCATION_USE,
         locationAlwaysAndWhenInUsePermission: LOCATION_USE,
         locationAlwaysPermission: LOCATION_USE,
-        motionUsagePermission: false,
+        motionUsagePermission: NO_USE,
         isAndroidBackgroundLocationEnabled: true,
         isAndroidForegroundServiceEnabled: false,
         isIosBackgroundLocationEnabled: true,
@@ -107,6 +101,9 @@ const config: ExpoConfig = {
 /** Android admits to having an app only where the manifest asks for its links. */
 const LINKS_TO_ASK_FOR = ['geo', 'tel', 'waze'];
 
+/** A web page may ask for a photo. To take one itself the app would need a permission, which the phone's camera has. */
+const CAMERA_TO_ASK_FOR = { action: [{ $: { 'android:name': 'android.media.action.IMAGE_CAPTURE' } }] };
+
 /** The app always stands upright. Without this Android 16 would turn it on unfolded phones. */
 const STANDS_UPRIGHT = {
   $: { 'android:name': 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY', 'android:value': 'true' },
@@ -119,7 +116,9 @@ const withUsedModes = (given: ExpoConfig) =>
     return ios;
   });
 
-export default withAndroidManifest(withUsedModes(withIosFonts(withRequestsSentOnce(config))), android => {
+const given = withKeptSettings(withIosFonts(withLinksFollowedOnce(withRequestsSentOnce(config))));
+
+export default withAndroidManifest(withUsedModes(given), android => {
   const { manifest } = android.modResults;
   const links = LINKS_TO_ASK_FOR.map(scheme => ({
     action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],
@@ -127,7 +126,7 @@ export default withAndroidManifest(withUsedModes(withIosFonts(withRequestsSentOn
   }));
   // Android's tools may refuse a second list beside the one that is there.
   const [{ intent = [], ...others } = {}] = manifest.queries;
-  manifest.queries = [{ ...others, intent: [...intent, ...links] }];
+  manifest.queries = [{ ...others, intent: [...intent, ...links, CAMERA_TO_ASK_FOR] }];
   Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults), { property: [STANDS_UPRIGHT] });
   return android;
 });

@@ -94,10 +94,17 @@ it('fills up, and buys a gift card', async () => {
 });
 
 it('pays with points, shows what became of them, and changes a name', async () => {
-  const { page } = await openFrugally();
+  const { page, sandbox } = await openFrugally();
   await signIn(page);
   await openTab(page, 'Rewards');
+  await see(page, '– PTS');
+  await see(page, 'Donut dozen');
+  // What was told once, holds.
+  await sandbox.setOff('frugal', { active: false });
+  await page.reload();
+  await openTab(page, 'Rewards');
   await see(page, '1,200 PTS');
+  await sandbox.setOff('frugal', { active: true });
   await press(page, 'Activate Donut dozen');
   await page.getByRole('button', { name: 'Activate Donut dozen' }).waitFor({ state: 'detached' });
   await openTab(page, 'Rewards Store');

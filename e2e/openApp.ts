@@ -4,6 +4,7 @@ import { type Browser, type BrowserContext, chromium } from 'playwright-core';
 import { afterAll, beforeAll, inject, onTestFinished } from 'vitest';
 import type { Fault } from '../sandbox/world/faults';
 import type { AnalyticsEvent } from '../sandbox/world/records';
+import { lookBeforeTaps } from './haste';
 import { answerOldQuestions } from './oldAnswers';
 
 /** What failed walks leave behind. */
@@ -100,6 +101,7 @@ export async function openApp({
   await context.addCookies([cookie('ruvo_world', randomUUID())]);
   const answers = { notifications: 'granted', tracking: 'blocked', ...permissions };
   if (!isNewPhone) await context.addInitScript(answerOldQuestions, answers);
+  await context.addInitScript(lookBeforeTaps);
   if (settings) await context.addCookies([cookie('ruvo_settings', JSON.stringify(settings))]);
   const sandbox = sandboxOf(context);
   if (!isOnline) await sandbox.setOnline(false);

@@ -44,17 +44,6 @@ it.each(['android', 'ios'] as const)('finds an order again and gets help with it
   });
 });
 
-it('puts a past order into the bag once more', async () => {
-  const { page } = await openApp();
-  await signIn(page);
-  await openMobileOrders(page);
-  await orderRow(page, 'ORDER #412').click();
-  await press(page, 'Order Again');
-  await heading(page, 'Bag').waitFor();
-  await page.getByText('1020 Main Street').filter({ visible: true }).waitFor();
-  await page.getByRole('button', { name: 'REMOVE Porch Light Burger' }).waitFor();
-});
-
 it.each([
   [
     'cancelled',

@@ -73,8 +73,13 @@ it('keeps what the customer wants of the chain, and what an outside service says
 
   await onTop(page.getByText('Verify My Age')).click();
   await page.getByText(/We’ve saved any updates to your preferences & settings/).waitFor();
+  const check = page.waitForRequest(/\/age\/verify\/url$/);
   await press(page, 'Yes');
+  expect((await check).postDataJSON()).toMatchObject({ birthYear: expect.anything() });
   await page.frameLocator('iframe').getByTestId('age_pass').press('Enter');
+  // The page has done its work.
+  await byEmail.waitFor({ state: 'detached' });
+  await press(page, 'Preferences & Settings');
   await page.getByText('You have unlocked access to shop alcohol for delivery!').waitFor();
   expect(await byEmail.isChecked()).toBe(false);
 

@@ -1,40 +1,52 @@
 import type { Locator, Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { checkOut, goOn, placeButton, reachReview, readBooks } from './checkOut';
+import { startOrder, storeCard } from './findStores';
 import { choosePump, openFuelTab } from './fuelUp';
+import { setHaste } from './haste';
 import { expectIdle, letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 import { openMenu } from './openMenu';
+import { openWithOrders } from './placedOrder';
 import { signIn, signUp } from './signIn';
 
 const named = (page: Page, name: string) => onTop(page.getByRole('button', { name, exact: true }));
 const choice = (page: Page, name: string) => onTop(page.getByRole('radio', { name }));
 
 /** Taps where a button is, and later where it was. */
-async function aimAt(button: Locator) {
+async function aimAt(button: Locator, howFarDown = 0.5) {
   await button.click({ trial: true });
   const { x = 0, y = 0, width = 0, height = 0 } = (await button.boundingBox()) ?? {};
-  return () => button.page().touchscreen.tap(x + width * 0.8, y + height / 2);
+  return () => button.page().touchscreen.tap(x + width * 0.8, y + height * howFarDown);
 }
 
 /**
- * From now on the page's time goes by only as far as the walk lets it: however busy the machine is, a tap comes when it is meant
- * to. Answers take as long as ever.
+ * From now on the customer is in haste, and the page's time goes by only as far as the walk lets it: however busy the machine is,
+ * a tap comes when it is meant to. Answers take as long as ever.
  */
 async function holdTime(page: Page) {
+  await setHaste(page, true);
   // Time can only stop at a moment that hasn't passed when the page hears of it.
   const soon = (await page.evaluate(() => Date.now())) + 5000;
   await page.clock.pauseAt(soon);
+}
+
+async function letTimePass(page: Page) {
+  await page.clock.resume();
+  await letGo(page);
+  await setHaste(page, false);
 }
 
 async function passTimeUntil(page: Page, hasCome: () => Promise<boolean>) {
   while (!(await hasCome())) await page.clock.runFor(20);
 }
 
+const isBusy = async (page: Page) => (await page.getByRole('progressbar').count()) > 0;
+
 /** Somebody taps a button twice, and once more where it was when something else has just come. */
-async function tapImpatiently(button: Locator, next: Locator) {
+async function tapImpatiently(button: Locator, next: Locator, howFarDown?: number) {
   const page = button.page();
-  const tap = await aimAt(button);
+  const tap = await aimAt(button, howFarDown);
   await holdTime(page);
   await tap();
   await page.clock.runFor(60);
@@ -42,8 +54,7 @@ async function tapImpatiently(button: Locator, next: Locator) {
   await passTimeUntil(page, () => next.isVisible());
   await page.clock.runFor(500);
   await tap();
-  await page.clock.resume();
-  await letGo(page);
+  await letTimePass(page);
   await expectIdle(page);
   // It is still there.
   await next.click({ trial: true });
@@ -104,12 +115,10 @@ it('sets no points aside for whoever still taps when the payment page has loaded
   await holdTime(page);
   await tap();
   const reward = onTop(page.getByRole('checkbox', { name: /^35¢ off a gallon/ }));
-  const isBusy = async () => (await page.getByRole('progressbar').count()) > 0;
-  await passTimeUntil(page, async () => (await reward.isVisible()) && !(await isBusy()));
+  await passTimeUntil(page, async () => (await reward.isVisible()) && !(await isBusy(page)));
   await page.clock.runFor(500);
   await tap();
-  await page.clock.resume();
-  await letGo(page);
+  await letTimePass(page);
   await expectIdle(page);
   expect((await sandbox.readRewards()).availablePoints).toBe(points);
 });
@@ -131,8 +140,7 @@ it('places no order for whoever taps on and on', async () => {
   };
   while (!(await named(page, 'Place Order').isVisible())) await tapFor(1);
   await tapFor(8);
-  await page.clock.resume();
-  await letGo(page);
+  await letTimePass(page);
   expect((await readBooks(page)).placed).toEqual([]);
 });
 
@@ -147,8 +155,7 @@ it('leaves the phone’s wallet to whoever taps on what opened it', async () => 
   await passTimeUntil(page, () => sheet.isVisible());
   await page.clock.runFor(500);
   await tap();
-  await page.clock.resume();
-  await letGo(page);
+  await letTimePass(page);
   await sheet.getByRole('button', { name: 'Pay' }).click({ trial: true });
 });
 
@@ -164,8 +171,7 @@ it('opens nothing that lies below a chooser which has just closed', async () => 
   await tap();
   await page.clock.runFor(400);
   await tap();
-  await page.clock.resume();
-  await letGo(page);
+  await letTimePass(page);
   await page.getByRole('button', { name: /^Gender/ }).click({ trial: true });
 });
 
@@ -221,4 +227,114 @@ it('scrolls a new page from the very spot that opened it', async () => {
   await touch('touchEnd');
   await page.clock.resume();
   await expect.poll(async () => (await item.boundingBox())?.y).toBeLessThan(top - 80);
+});
+
+it('activates no reward for whoever taps twice on the way to its question', async () => {
+  const { page, sandbox } = await openApp({ hasOwnClock: true });
+  await signIn(page);
+  await onTop(page.getByRole('button', { name: /^Free refill/ })).click();
+  await tapImpatiently(named(page, 'Redeem In-Store'), named(page, 'Yes'), 0.9);
+  expect((await sandbox.readRewards()).activations).toEqual([]);
+});
+
+/** Taps the first of some buttons, and again a moment after the next one has moved up. */
+async function tapTwice(buttons: Locator) {
+  const page = buttons.page();
+  const count = await buttons.count();
+  const tap = await aimAt(buttons.first());
+  await holdTime(page);
+  await tap();
+  await passTimeUntil(page, async () => (await buttons.count()) < count && !(await isBusy(page)));
+  await page.clock.runFor(400);
+  await tap();
+  await letTimePass(page);
+  await expectIdle(page);
+  expect(await buttons.count()).toBe(count - 1);
+}
+
+it('takes one reward out of the bag by two taps, and not the next one too', async () => {
+  const { page } = await openApp({ hasOwnClock: true });
+  await signIn(page);
+  await onTop(page.getByRole('button', { name: /^Bag/ })).click();
+  for (const [link, reward] of [
+    ['ADD REWARDS', /^Any size coffee/],
+    ['ADD MORE REWARDS', /^Donut/],
+  ] as const) {
+    await press(page, link);
+    await onTop(page.getByRole('button', { name: reward })).click();
+  }
+  const removals = page.getByRole('button', { name: /^REMOVE / });
+  await expect.poll(() => removals.count()).toBe(2);
+  await expectIdle(page);
+  await tapTwice(removals);
+});
+
+it('takes one store out of the favorites by two taps', async () => {
+  const { page } = await openApp({ hasOwnClock: true });
+  await signIn(page);
+  await startOrder(page);
+  await press(page, 'While using the app');
+  await storeCard(page).waitFor();
+  await page.getByRole('tab', { name: 'Favorites' }).click();
+  const hearts = page.getByRole('button', { name: 'Remove from favorites' }).filter({ visible: true });
+  await expect.poll(() => hearts.count()).toBe(3);
+  await expectIdle(page);
+  await tapTwice(hearts);
+});
+
+it('answers no question of the trivia that has just come', async () => {
+  const { page } = await openWithOrders([{}], { hasOwnClock: true });
+  await press(page, "I'm Here");
+  await page.getByTestId('curbside_parking_spot_field').fill('5');
+  await press(page, 'Submit');
+  await press(page, 'Start Trivia');
+  const answers = page.getByRole('button').and(page.getByTestId(/^trivia_answer_/));
+  const next = named(page, 'Next Question');
+  const again = named(page, 'Try Again');
+  for (let place = 0; !(await next.isVisible()); place += 1) {
+    await answers.nth(place).click();
+    await next.or(again).waitFor();
+    if (await again.isVisible()) await again.click();
+  }
+  await tapImpatiently(next, answers.first());
+});
+
+it.each([400, 800])('goes back as often as it is asked to, every %d ms', async pauseMs => {
+  const { page } = await openApp({ hasOwnClock: true });
+  await signIn(page);
+  await press(page, 'Menu');
+  await press(page, 'Transaction History');
+  await press(page, 'Mobile Orders');
+  await page.getByTestId('order_cell').filter({ hasText: 'ORDER #412' }).click();
+  await press(page, 'Get Help For This Order');
+  await press(page, 'I’d like a refund');
+  await onTop(page.getByText('Something was missing')).waitFor();
+  const tap = await aimAt(onTop(page.getByTestId('back_button')));
+  await holdTime(page);
+  for (const _ of [1, 2, 3]) {
+    await tap();
+    await page.clock.runFor(pauseMs);
+  }
+  await letTimePass(page);
+  await page.getByRole('heading', { name: 'Mobile Orders' }).click({ trial: true });
+});
+
+it('leads on whoever chooses quickly', async () => {
+  const { page } = await checkOut({ hasOwnClock: true });
+  await onTop(page.getByText('In-store Pickup', { exact: true })).waitFor();
+  await holdTime(page);
+  const tapSoon = async (target: Locator) => {
+    await passTimeUntil(page, () => target.isVisible());
+    await page.clock.runFor(400);
+    const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
+  };
+  const choose = async (text: string) => {
+    await tapSoon(onTop(page.getByText(text)));
+    await tapSoon(named(page, 'Next'));
+  };
+  await choose('In-store Pickup');
+  await choose('Pay In App');
+  await choose('ASAP - Ready by');
+  await passTimeUntil(page, () => named(page, 'Place Order').isVisible());
 });

@@ -3,14 +3,19 @@ import { within } from '@testing-library/react-native/pure';
 import { opens } from '../src/gallery/opens';
 import { dismissActionSheetModalAction, dismissModalAction } from '../src/state/actions/app/modal';
 import { getDispatch } from '../src/state/storeRef';
-import { allControls, openApp, press, see, seeNoMore, tap } from './walk';
+import { expected } from './complaints';
+import { touch } from './finger';
+import { allControls, openApp, see, seeNoMore, tap } from './walk';
 
 jest.mock('../src/platform/galleryWish', () => ({ wantsGallery: true }));
 
 const HEADING = 'Dialogs and sheets';
 
+// All its lists stand on one page.
+expected.push(/^VirtualizedLists should never be nested/);
+
 const pressAll = async (controls = allControls()) => {
-  for (const control of controls) await press(control);
+  for (const control of controls) await touch(control);
 };
 
 it('draws every widget, dialog and sheet, and each bears a touch', async () => {

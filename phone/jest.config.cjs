@@ -22,7 +22,7 @@ const phone = ({ watchPlugins: _, snapshotResolver: __, ...preset }) => {
     },
     transformIgnorePatterns: [],
     moduleFileExtensions: [...preset.moduleFileExtensions, 'mjs'],
-    setupFilesAfterEnv: ['<rootDir>/phone/setUpPhone.ts'],
+    setupFilesAfterEnv: ['<rootDir>/phone/native/setUp.ts', '<rootDir>/phone/setUpPhone.ts'],
   };
 };
 

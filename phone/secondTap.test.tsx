@@ -1,23 +1,20 @@
-import { expect, it, jest } from '@jest/globals';
-import { fireEvent, screen, waitFor } from '@testing-library/react-native/pure';
-import { StyleSheet, View } from 'react-native';
-import { beginGiftCard, fill, findShields, press, see, tap } from './walk';
+import { expect, it } from '@jest/globals';
+import { screen } from '@testing-library/react-native/pure';
+import { touch, viewOf } from './finger';
+import { beginGiftCard, fill, see, tap } from './walk';
 
-// Nothing has a place in Node. On a phone, what fills the screen begins at its corner.
-jest.spyOn(View.prototype, 'measure').mockImplementation(tell => tell(0, 0, 390, 844, 0, 0));
+const SPOT = { x: 200, y: 800 };
 
-const findSpots = () =>
-  findShields()
-    .map(({ props }) => StyleSheet.flatten(props.style))
-    .filter(({ width }) => width);
+/** Whether it is pressed, and not what lies around it. */
+async function tapThere(name: string) {
+  const button = await screen.findByRole('button', { name, disabled: false });
+  return (await touch(button, SPOT)) === viewOf(button);
+}
 
 it('lets nobody buy a gift card by a second tap on the card that pays', async () => {
   await beginGiftCard();
-
-  const select = screen.getByRole('button', { name: 'Select' });
-  fireEvent(select, 'startShouldSetResponderCapture', { nativeEvent: { pageX: 200, pageY: 800 } });
-  await press(select);
-  await waitFor(() => expect(findSpots()).toContainEqual(expect.objectContaining({ left: 176, top: 776, width: 48 })));
+  expect(await tapThere('Select')).toBe(true);
+  expect(await tapThere('Continue')).toBe(false);
   await fill('Amount, in dollars', '20');
   await tap('Continue');
   await see('Your funds have been added to your card.');

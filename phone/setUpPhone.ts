@@ -1,16 +1,10 @@
 import { randomUUID } from 'node:crypto';
-import { format } from 'node:util';
 import { runInThisContext } from 'node:vm';
-import { afterAll, afterEach, expect } from '@jest/globals';
-import { AppState, NativeModules, Platform } from 'react-native';
+import { afterAll } from '@jest/globals';
+import { NativeModules, Platform } from 'react-native';
+import './complaints';
 
-AppState.currentState = 'active';
 NativeModules.ActionSheetManager = { showActionSheetWithOptions: () => {} };
-
-// On a phone nobody reads what React complains of, and what the app reports.
-const complaints: string[] = [];
-console.error = (...words) => complaints.push(format(...words));
-afterEach(() => expect(complaints).toEqual([]));
 
 // React draws when it wants to, as on a phone, and not when a test lets it.
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });

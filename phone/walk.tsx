@@ -4,11 +4,12 @@
 //     npx jest --config phone/jest.config.cjs phone/order
 import { readdirSync } from 'node:fs';
 import { afterAll } from '@jest/globals';
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react-native/pure';
-import { DeviceEventEmitter, Dimensions } from 'react-native';
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react-native/pure';
+import { Platform } from 'react-native';
 import { App } from '../src/App';
-import { TapShield } from '../src/platform/tapShield';
 import { configureNotificationBackgroundHandlers } from '../src/state/services/messages/pushNotifications';
+import { touch, viewOf } from './finger';
+import { hasFocus, hideKeyboard, isKeyboardUp, typeKey } from './native/keyboard';
 
 // A phone has the whole app at hand. Here a file is translated when it is first asked for, and on a new machine requests would
 // run out of time meanwhile.
@@ -27,45 +28,35 @@ function tellWhatIsThere({ message }: Error) {
 
 const CONTROL = /^(button|checkbox|link|menuitem|radio|switch|tab)$/;
 
-type Control = ReturnType<typeof screen.getByRole>;
-
 export const allControls = () => screen.queryAllByRole(CONTROL);
-
-export const press = (control: Control) => act(async () => void fireEvent.press(control));
-
-/** What keeps fingers from whatever has only just come. */
-export const findShields = () =>
-  screen
-    .UNSAFE_queryAllByType(TapShield)
-    .flatMap(shield => shield.findAll(({ type }: { type: unknown }) => typeof type === 'string'));
-
-function expectNoShield() {
-  if (findShields().length > 0) throw new Error('Something is always just coming');
-}
 
 /** Presses a control by its name, once it is there and on. */
 export async function tap(name: string | RegExp) {
-  const find = () => screen.findByRole(CONTROL, { name, disabled: false }, PATIENCE);
-  await find();
-  await waitFor(expectNoShield, PATIENCE);
-  await press(await find());
+  const options = { name, disabled: false };
+  // Android's forms have their buttons beneath the keyboard.
+  if (Platform.OS === 'android' && isKeyboardUp() && !screen.queryByRole(CONTROL, options)) await act(async () => hideKeyboard());
+  const taker = await touch(await screen.findByRole(CONTROL, options, PATIENCE));
+  if (!taker || taker.kind === 'RCTScrollView') throw new Error(`A tap on ${name} does nothing`);
 }
 
-/** The phone's own keyboard comes up from below, or goes. `top`: where it ends above the lower edge, if that isn't its height. */
-export function moveKeyboard(isOpen: boolean, height = isOpen ? 300 : 0, top = height) {
-  const window = Dimensions.get('window');
-  const endCoordinates = { screenX: 0, screenY: window.height - top, width: window.width, height };
-  const event = { duration: 0, easing: 'keyboard', endCoordinates };
-  const moves = ['keyboardWillChangeFrame', isOpen ? 'keyboardDidShow' : 'keyboardDidHide'];
-  for (const move of moves) DeviceEventEmitter.emit(move, event);
-}
-
-/** Types into a field by its name. */
-export async function fill(name: string | RegExp, text: string) {
+/** Types into a field by its name, and leaves the keyboard open. */
+export async function type(name: string | RegExp, text: string) {
   const field = await screen.findByLabelText(name, {}, PATIENCE);
-  await act(async () => moveKeyboard(true));
-  await act(async () => void fireEvent.changeText(field, text));
-  await act(async () => moveKeyboard(false));
+  const view = viewOf(field);
+  const expectFocus = () => {
+    if (!hasFocus(view) || !isKeyboardUp()) throw new Error(`Nobody can type into ${name}`);
+  };
+  await touch(field);
+  await waitFor(expectFocus, PATIENCE);
+  view.text = '';
+  for (const key of text) await act(async () => typeKey(view, key));
+  expectFocus();
+}
+
+/** Types into a field by its name, and closes the keyboard. */
+export async function fill(name: string | RegExp, text: string) {
+  await type(name, text);
+  await act(async () => hideKeyboard());
 }
 
 export const see = (words: string | RegExp) => screen.findByText(words, {}, PATIENCE);

@@ -1,6 +1,16 @@
-import { copyFileSync, mkdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
-import { resolve } from 'node:path';
+import {
+  copyFileSync,
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
+import { join, parse, resolve } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
+import { dependencies } from '../package.json';
 import { runNode } from './processes';
 
 const PROJECT = resolve('.cache/prebuild');
@@ -22,6 +32,8 @@ beforeAll(async () => {
     CI: '1',
     EXPO_NO_TELEMETRY: '1',
     RUVO_GOOGLE_SERVICES_FILE: './messaging.json',
+    RUVO_SETTING_API_HOST: 'api.ruvo.example',
+    RUVO_SETTING_BUILD_NUMBER: '203',
   };
   const options = { cwd: PROJECT, env };
   const { isGood, output } = await runNode(['node_modules/expo/bin/cli', 'prebuild', '--no-install'], options);
@@ -41,14 +53,51 @@ it('asks Android for what the app uses, and for every app that it opens', () => 
   expect(manifest).toContain('android:scheme="waze"');
   expect(manifest.match(/<queries>/g)).toHaveLength(1);
   expect(manifest).toMatch(/<property [^>]*ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
+  expect(manifest).toContain('android.media.action.IMAGE_CAPTURE');
   // A fence that the car reaches is noted for after a restart, which Android lets nobody do without it.
   expect(manifest).not.toContain('RECEIVE_BOOT_COMPLETED');
+});
+
+const MAIN = 'android/app/src/main';
+
+const xmlIn = (folder: string) =>
+  readdirSync(folder, { recursive: true, encoding: 'utf8' })
+    .filter(file => file.endsWith('.xml'))
+    .map(file => readFileSync(join(folder, file), 'utf8'));
+
+/** What a folder of resources has, as Android's files name it: "drawable/icon". */
+function resourcesIn(folder: string) {
+  if (!existsSync(folder)) return [];
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(parse);
+  return [
+    ...files.map(({ dir, name }) => `${dir.replace(/-.*/, '')}/${name}`),
+    ...xmlIn(folder).flatMap(text =>
+      Array.from(text.matchAll(/<(\w+) name="([^"]+)"/g), ([, kind, name]) => `${kind}/${name}`),
+    ),
+  ];
+}
+
+it('names nothing in the Android project that it lacks', () => {
+  const own = resolve(PROJECT, MAIN, 'res');
+  const packages = Object.keys(dependencies).map(name => resolve('node_modules', name, 'android/src/main/res'));
+  const known = new Set([own, ...packages].flatMap(resourcesIn));
+  const named = [...xmlIn(own), read(`${MAIN}/AndroidManifest.xml`)].flatMap(text => matches(text, /@(\w+\/[\w.]+)/g));
+  // Those of Android's own design library come with the build.
+  const lacking = named.filter(name => !known.has(name ?? '') && !name?.includes('/abc_'));
+  expect(named).toContain('drawable/splashscreen_logo');
+  expect(lacking).toEqual([]);
 });
 
 it('lets messages reach an Android phone, under the chain’s own sign', () => {
   expect(read('android/app/google-services.json')).toContain('project_info');
   expect(read('android/app/build.gradle')).toContain("apply plugin: 'com.google.gms.google-services'");
   expect(read('android/app/src/main/AndroidManifest.xml')).toContain('default_notification_icon');
+});
+
+it('lets Android follow what opens the app once, though it builds the app anew', () => {
+  const activity = read('android/app/src/main/java/com/ruvo/app/MainActivity.kt');
+  expect(activity).toMatch(/onNewIntent\(.*\s+setIntent\(intent\)\s+super\.onNewIntent/);
+  expect(activity).toMatch(/savedInstanceState != null \|\| isFromHistory\) intent = .*\s+super\.onCreate\(null\)/);
 });
 
 it('lets Android send nothing that is paid for a second time by itself', () => {
@@ -74,9 +123,33 @@ it('tells an iPhone what each permission is for, and what the app does while it 
     'LocationAlwaysAndWhenInUse',
     'LocationWhenInUse',
     'Microphone',
+    'Motion',
+    'PhotoLibrary',
     'PhotoLibraryAdd',
     'UserTracking',
   ]);
   const modes = /<key>UIBackgroundModes<\/key>\s*<array>([\s\S]*?)<\/array>/.exec(info)?.[1] ?? '';
   expect(matches(modes, /<string>(.*)<\/string>/g)).toEqual(['location', 'remote-notification']);
+});
+
+it('starts an iPhone’s app as Apple wants it, in red from the first moment', () => {
+  expect(read('ios/Ruvo/Info.plist')).toContain('<key>UIApplicationSceneManifest</key>');
+  expect(read('ios/Ruvo/SplashScreen.storyboard')).toMatch(
+    /<color key="backgroundColor" name="SplashScreenBackground"/,
+  );
+});
+
+it('numbers each build, so that a shop takes the next one', () => {
+  expect(read('android/app/build.gradle')).toContain('versionCode 203');
+  expect(read('ios/Ruvo/Info.plist')).toMatch(/<key>CFBundleVersion<\/key>\s*<string>203</);
+});
+
+it.each([
+  ['Android Studio', {}],
+  ['Xcode', { PODS_ROOT: resolve(PROJECT, 'ios/Pods') }],
+])('builds in the window of %s with the settings that the project was generated with', async (_, env) => {
+  const embed = [resolve('node_modules/expo-constants/scripts/getAppConfig.js'), PROJECT, resolve(PROJECT, 'android')];
+  const { isGood, output } = await runNode(embed, { cwd: PROJECT, env });
+  if (!isGood) throw new Error(output);
+  expect(JSON.parse(read('android/app.config')).extra.settings.API_HOST).toBe('api.ruvo.example');
 });

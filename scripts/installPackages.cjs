@@ -47,3 +47,5 @@ if (!isComplete()) {
     process.exit(1);
   }
 }
+
+require('./patchPackages.cjs');

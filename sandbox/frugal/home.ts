@@ -20,6 +20,8 @@ export const homeAnswers: FrugalAnswers = {
     'orders.store.zipCode',
     'orders.store.timeZone',
     'orders.store.displayStoreNumber',
+    'orders.store.locationDescription',
+    'selectedStore.locationDescription',
   ],
   'POST /v6/favorites/menu': 'Saved',
   'PUT /v6/favorites/menu': '',

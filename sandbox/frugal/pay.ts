@@ -33,13 +33,17 @@ export const payAnswers: FrugalAnswers = {
     'autoReloadProperties.thresholdMin',
     'autoReloadProperties.thresholdMax',
   ],
-  'GET /v6/application/customer/paymentMethod': ['paymentMethods.giftCard.imageUrl'],
+  'GET /v6/application/customer/paymentMethod': [
+    'paymentMethods.giftCard.imageUrl',
+    'paymentMethods.giftCard.fdcGiftCardId',
+  ],
   'POST /v6/application/customer/defaultPayment': '',
   'POST /v6/customer/rewardscard': 'OK',
   // Credit cards
   [`GET ${PAYMENT}/creditcards`]: ['addCreditCard'],
   [`POST ${PAYMENT}/creditcard`]: '{}',
   [`PUT ${PAYMENT}/creditcard`]: '{}',
+  [`POST ${PAYMENT}/provision/creditcard`]: '{}',
   [`POST ${PAYMENT}/creditcard/remove`]: '',
   [`POST ${PAYMENT}/provision/creditcard/remove`]: 'OK',
 };

@@ -12,6 +12,7 @@ const OFFER = [
 
 export const rewardsAnswers: FrugalAnswers = {
   'GET /v6/customer/rewards': [
+    'availablePoints',
     'firstExpiringBonusOfferEndDate',
     'rewardStoreOffers.pointsCategoryImage',
     ...OFFER.flatMap(name => [`bonusOffers.${name}`, `rewardStoreOffers.offer.${name}`]),

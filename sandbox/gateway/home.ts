@@ -41,6 +41,7 @@ function describeHomeStore(storeNumber?: string): HomeStore | undefined {
     deliveryOptions,
     curbsideOpen,
     curbsideClose,
+    locationDescription: store.hint,
   };
 }
 
@@ -88,7 +89,7 @@ export function homeRoutes(app: FastifyInstance) {
       itemsInCart: bag ? countItems(bag) : 0,
       deliveryMethod: bag?.deliveryMethod ?? deliveryMethod,
       hasDeliveryAddress: findDestinations(request.world, customer.customerId).length > 0,
-      showStoreNumberPreference: true,
+      showStoreNumberPreference: customer.preferences.DISPLAYSTORE === 'yes',
       selectedStore: describeHomeStore(bag?.storeNumber ?? chosen),
       orders: orderBook.orders
         .filter(order => order.customerId === customer.customerId && isUnderWay(order))

@@ -9,7 +9,7 @@ import type { GiftCard } from '../world/giftCards';
 import type { Order } from '../world/orderRecord';
 import { findPurse, type PaymentKind, type Purse, paymentKinds } from '../world/purses';
 import { listGiftCards } from './giftCards/accounts';
-import { describeGiftCard, describeListedCard, reloadIdOf } from './giftCards/describe';
+import { describeGiftCard, describeListedCard, otherReloadIdOf, reloadIdOf } from './giftCards/describe';
 import { ruleLimits } from './giftCards/loads';
 import { MOST_CARDS } from './giftCards/wallet';
 import { requireCustomer } from './guards';
@@ -125,7 +125,7 @@ function paymentMethodRoutes(app: FastifyInstance) {
           ...describeGiftCard(card, request),
           paymentMethodId: paymentKinds.giftCard,
           defaultFlag: isDefault(purse, 'giftCard', card.giftCardID),
-          reloadRuleID: reloadIdOf(card),
+          reloadRuleID: otherReloadIdOf(card),
           fdcGiftCardId: reloadIdOf(card),
           fdcReloadRuleId: card.rules.at(-1)?.id ?? 0,
         })),

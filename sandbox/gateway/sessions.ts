@@ -57,7 +57,8 @@ export function sessionRoutes(app: FastifyInstance) {
       if (!customer) throw new ServiceError(404, 'CE404', { description: 'We can’t find this customer.' });
 
       const deviceId = startSession(request.world, customer, sessionId, request.body.device);
-      return { customerId: customer.customerId, deviceId };
+      // Here they are numbers, and texts wherever else they stand.
+      return { customerId: Number(customer.customerId), deviceId: Number(deviceId) };
     },
   );
 

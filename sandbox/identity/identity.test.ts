@@ -138,12 +138,12 @@ describe('tokens', () => {
   it('are renewed once for each refresh token; one that comes again ends them all', async () => {
     const first = (await askForTokens(app)).refresh_token;
     const replies = await Promise.all([refresh(first), refresh(first)]);
-    expect(replies.map(({ statusCode }) => statusCode)).toEqual([200, 403]);
+    expect(replies.map(({ statusCode }) => statusCode)).toEqual([200, 400]);
 
     const second = replies[0]?.json().refresh_token;
     expect([counterOf(first), counterOf(second)]).toEqual([1, 2]);
     const reply = await refresh(second);
-    expect([reply.statusCode, reply.json().error_description]).toEqual([403, 'Unknown or invalid refresh token.']);
+    expect([reply.statusCode, reply.json().error_description]).toEqual([400, 'Unknown or invalid refresh token.']);
   });
 
   it('live as long as the sandbox is told', async () => {

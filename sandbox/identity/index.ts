@@ -12,7 +12,7 @@
 //   opened it or to the frame around it, by postMessage and to its own origin only. Both a frame and a window will do.
 // POST /oauth/token, JSON or form: the grants "client_credentials", "authorization_code" (with `code_verifier`),
 //   "refresh_token", "password" and the passwordless passcode. `offline_access` in the scope brings a refresh token.
-//   Each refresh rotates it, and a token that comes a second time ends its whole family (403, "invalid_grant").
+//   Each refresh rotates it, and a token that comes a second time ends its whole family (400, "invalid_grant").
 // POST /passwordless/start sends a passcode; GET /sandbox/mail shows it.
 // GET /v2/logout forgets who signed in in this browser, and goes to `returnTo` if that is a redirect address.
 //

@@ -13,9 +13,9 @@ import { createRefreshToken, readFamilyId } from './refreshToken';
 import { ProviderError } from './refusal';
 
 type TokenRequest = Record<string, string | undefined>;
-type Grant = (world: World, request: TokenRequest) => Promise<TokenAnswer>;
+type Grant = (world: World, request: TokenRequest) => Promise<Partial<TokenAnswer>>;
 
-const invalidGrant = (description: string) => new ProviderError(403, 'invalid_grant', description);
+const invalidGrant = (description: string, status = 403) => new ProviderError(status, 'invalid_grant', description);
 const unauthorizedClient = () => new ProviderError(401, 'access_denied', 'Unauthorized');
 
 function checkClient(request: TokenRequest, expected = settings.AUTH_ZERO_CLIENT_ID) {
@@ -61,13 +61,15 @@ async function grantRefresh(world: World, request: TokenRequest) {
   if (!family || !account || family.newest !== refreshToken) {
     // A token that comes again may have been stolen, so the newest one goes too.
     families.delete(familyId);
-    throw invalidGrant('Unknown or invalid refresh token.');
+    throw invalidGrant('Unknown or invalid refresh token.', 400);
   }
 
   const counter = family.counter + 1;
   const newest = createRefreshToken(counter, familyId);
   families.set(familyId, { ...family, counter, newest });
-  return signTokens(world, account, family, familyId, newest);
+  // Of what type they are was said at the log-in.
+  const { token_type: _, ...renewed } = await signTokens(world, account, family, familyId, newest);
+  return renewed;
 }
 
 async function grantPassword(world: World, request: TokenRequest) {

@@ -51,7 +51,7 @@ const firstPreferences = {
   COMMUNICATIONPREFERENCE: 'both',
   EMAILPREFERENCE: 'yes',
   PUSHPREFERENCE: 'yes',
-  DISPLAYSTORE: 'no',
+  DISPLAYSTORE: 'yes',
   TOBACCOLOYALTYPREFERENCE: 'NO',
   ROUNDUPPREFERENCE: 'inactive',
 };

@@ -37,7 +37,7 @@ export const createPreferences = (): Record<string, string> => ({
   'forced.update.enabled': 'true',
   'ordering.menu.age.restricted.warning': '[{"menuSubCategory":"Alcohol"}]',
   'rmn.enabled.subcategories': '["Snacks & Candy","Coffee & Tea"]',
-  'nutrition.disclaimer': '2,000 calories a day is used for general nutrition advice, but calorie needs vary.',
+  'nutrition.disclaimer': 'An adult needs some 2,000 calories a day; yours may be more, or less.',
   'orders.limit.quantity': '10',
   'orders.each.item.limit': '9',
   'total.limit': '5',

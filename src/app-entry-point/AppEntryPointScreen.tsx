@@ -8,9 +8,10 @@ import { DelayValue, RuvoAppState } from '#/foundation/constants';
 import { fetchTheRest } from '#/foundation/later';
 import { BaseNavigator } from '#/navigation/BaseNavigator';
 import { Network } from '#/navigation/monitors/Network';
+import { hearLinks } from '#/platform/openedLinks';
 import { phone } from '#/platform/phone';
 import { hideSplash } from '#/platform/splash';
-import { noteTap, RootShield } from '#/platform/tapShield';
+import { TapGround } from '#/platform/tapGround';
 import { closeActionSheetModalAction, dismissModalAction } from '#/state/actions/app/modal';
 import { showStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import { appStateUpdateAction, forceAppStartupAction } from '#/state/actions/session/session';
@@ -19,7 +20,10 @@ import { createAppStateCheck } from './appStateCheck';
 import { fetchHomeAhead, goToFailSafe, routeByConnection, setupAppData } from './startUp';
 import { useHardwareBack } from './useHardwareBack';
 
-/** The first screen of all, below every flow for the life of the process. It decides which flow is shown. */
+/**
+ * The first screen of all, below every flow. It decides which flow is shown. Android may draw it anew over a living process, with
+ * the store as it was.
+ */
 export function AppEntryPointScreen() {
   const dispatch = useAppDispatch();
   const isStarting = useAppSelector(state => state.startUpAnimation.isLoading);
@@ -32,6 +36,7 @@ export function AppEntryPointScreen() {
 
   useEffect(() => {
     dispatch(showStartUpAnimationAction());
+    hearLinks();
     fetchHomeAhead();
     if (phone.os === 'ios') {
       // It is active before anything is drawn.
@@ -62,14 +67,15 @@ export function AppEntryPointScreen() {
   });
 
   return (
-    <View style={styles.root} onStartShouldSetResponderCapture={noteTap}>
-      <FlowErrorBoundary caughtIn="AppEntryPointScreen">
-        <Network>
-          <BaseNavigator />
-        </Network>
-      </FlowErrorBoundary>
-      <RootShield />
-      {isStarting && <StartUpAnimation />}
+    <View style={styles.root}>
+      <TapGround>
+        <FlowErrorBoundary caughtIn="AppEntryPointScreen">
+          <Network>
+            <BaseNavigator />
+          </Network>
+        </FlowErrorBoundary>
+        {isStarting && <StartUpAnimation />}
+      </TapGround>
     </View>
   );
 }

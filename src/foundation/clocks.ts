@@ -33,11 +33,23 @@ function getFormatter(zone: string) {
   return formatters.get(zone);
 }
 
-const phoneOffset = (instant: number) => -new Date(instant).getTimezoneOffset();
+const readPhoneZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
+
+const firstZone = readPhoneZone();
+/** Where the phone has come since the app was started. Its engine counts on by the zone that it began in. */
+let newZone: string | undefined;
+
+/** To be called whenever the customer comes back to the app: the phone may have travelled. */
+export function followPhoneZone() {
+  const zone = readPhoneZone();
+  if (newZone || zone !== firstZone) newZone = zone;
+}
+
+const engineOffset = (instant: number) => -new Date(instant).getTimezoneOffset();
 
 function zoneOffset(instant: number, zone: string) {
   const formatter = getFormatter(zone);
-  if (!formatter || Number.isNaN(instant)) return phoneOffset(instant);
+  if (!formatter || Number.isNaN(instant)) return engineOffset(instant);
   const shown: Partial<Record<Intl.DateTimeFormatPartTypes, number>> = {};
   for (const { type, value } of formatter.formatToParts(instant)) shown[type] = Number(value);
   const { year = 0, month = 1, day = 1, hour = 0, minute = 0, second = 0 } = shown;
@@ -49,7 +61,8 @@ function zoneOffset(instant: number, zone: string) {
 /** Minutes that the clock is ahead of UTC. */
 export function offsetAt(instant: number, clock: Clock): number {
   if (typeof clock === 'number') return clock;
-  return clock ? zoneOffset(instant, clock) : phoneOffset(instant);
+  const zone = clock || newZone;
+  return zone ? zoneOffset(instant, zone) : engineOffset(instant);
 }
 
 export const wallTimeAt = (instant: number, clock: Clock): number => instant + offsetAt(instant, clock) * MINUTE;

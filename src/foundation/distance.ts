@@ -7,7 +7,7 @@ const MILES_TO_METER = 1609.344;
 const EARTH_RADIUS_IN_METERS = 6_371_008.8;
 
 const toRadians = (degrees: number) => (degrees * Math.PI) / 180;
-const toOneDecimal = (value: number) => Math.round(value * 10) / 10;
+const round = (value: number, decimals: number) => Math.round(value * 10 ** decimals) / 10 ** decimals;
 
 export const isPosition = (position: LoosePosition): position is Position =>
   typeof position?.latitude === 'number' && typeof position.longitude === 'number';
@@ -21,9 +21,11 @@ export function getMeters(from: Position, to: Position) {
   return 2 * EARTH_RADIUS_IN_METERS * Math.asin(Math.min(1, Math.sqrt(chord)));
 }
 
+export const getMiles = (from: LoosePosition, to: LoosePosition, decimals: number) =>
+  isPosition(from) && isPosition(to) ? round(getMeters(from, to) / MILES_TO_METER, decimals) : undefined;
+
 /** Miles with one decimal; the meters are those of the rounded miles. */
 export function getDistanceBetweenCoordinates(from: LoosePosition, to: LoosePosition, inMeters = false) {
-  if (!isPosition(from) || !isPosition(to)) return undefined;
-  const miles = toOneDecimal(getMeters(from, to) / MILES_TO_METER);
-  return inMeters ? toOneDecimal(miles * MILES_TO_METER) : miles;
+  const miles = getMiles(from, to, 1);
+  return inMeters && miles !== undefined ? round(miles * MILES_TO_METER, 1) : miles;
 }

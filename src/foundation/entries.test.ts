@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { cleanName, findNameFault, findPhoneFault, validateEmail } from './entries';
+import { cleanName, findNameFault, findPhoneFault, validateEmail, validateNameCharacters } from './entries';
 
 it.each([
   ['ann@example.com', true],
@@ -24,6 +24,21 @@ it.each([
   expect(cleanName(text)).toBe(name);
   expect(findNameFault(text, 'last name')).toBe(!name && 'Enter your last name.');
 });
+
+it.each([
+  ['Mary Ann St. Claire', true],
+  ['O’Brien-Smith 3', true],
+  ['José Łukasz Nguyễn', true],
+  ['Jose\u0301', true],
+  ['-. -', true],
+  ['A. B. C. D. E', false],
+  ['J@ne', false],
+  ['Ann_1', false],
+  ['Ann,', false],
+  ['', false],
+])('knows whether %j has a name’s characters alone', (text, hasThem) =>
+  expect(validateNameCharacters(text)).toBe(hasThem),
+);
 
 it.each([
   ['', false],

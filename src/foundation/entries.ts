@@ -13,6 +13,11 @@ export const cleanName = (text: string): string => text.trim().replace(/[‘’]
 
 export const findNameFault = (text: string, name: string) => !cleanName(text) && `Enter your ${name}.`;
 
+const NAME = /^(?:[\p{L}\p{M}\d]*['’. -]){0,4}[\p{L}\p{M}\d]*$/u;
+
+/** Letters of any language, digits, and up to four of the signs that stand between them, as in O’Brien-Smith. */
+export const validateNameCharacters = (text: string): boolean => text !== '' && NAME.test(text);
+
 /** An empty field is no fault: a phone number is never required. */
 export const findPhoneFault = (text: string) =>
   text !== '' && !isPhoneNumberValid(text) && 'Please enter a valid phone number.';

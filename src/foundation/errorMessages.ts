@@ -1,5 +1,7 @@
 export const en = {
   generic: "We're sorry, but there is an application error. Please try again, or contact us for assistance.",
+  noConnection: 'Please check your connection, or try again in a moment.',
+  ourFault: 'That’s on our side, and not your connection. Please try again in a moment.',
   inAppPaymentNotAvailable:
     'Payment in app is unavailable at this time. Please pay at the store, select a different store, or try again later.',
   fingerprintError: 'Failed to recognize fingerprint',

@@ -61,6 +61,21 @@ function Directions() {
   );
 }
 
+function Quantity() {
+  const [quantity, setQuantity] = useState('1');
+  return (
+    <ListPickerPanelButton
+      label="Quantity"
+      items={quantities}
+      defaultValue={quantity}
+      hasDoneBar
+      showChevron
+      chevronStyle={styles.chevron}
+      onDonePress={setQuantity}
+    />
+  );
+}
+
 export const phoneSamples: SampleGroup = {
   title: 'Choosers, maps and pages',
   samples: [
@@ -87,17 +102,7 @@ export const phoneSamples: SampleGroup = {
     },
     {
       name: 'Quantity',
-      draw: () => (
-        <ListPickerPanelButton
-          label="Quantity"
-          items={quantities}
-          defaultValue="1"
-          hasDoneBar
-          showChevron
-          chevronStyle={styles.chevron}
-          onValueChange={ignore}
-        />
-      ),
+      draw: () => <Quantity />,
     },
     { name: 'Directions', draw: () => <Directions /> },
     { name: 'Map', draw: () => <StoresOnMap /> },

@@ -1,3 +1,4 @@
+import { FlowErrorBoundary } from '#/common/faces/FlowErrorBoundary';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
 import { later } from '#/foundation/later';
 import { PartBoundary } from '#/foundation/PartBoundary';
@@ -25,7 +26,7 @@ export function HomeScreen({ navigation }: ScreenProps) {
   const isSignedIn = useAppSelector(state => state.session.authorized);
   const isStarting = useAppSelector(state => state.startUpAnimation.isLoading);
   return (
-    <>
+    <FlowErrorBoundary caughtIn="componentDidCatch" reportAs="home-screen-error">
       {isSignedIn ? (
         <PartBoundary fallback={<LoadingIndicator isLoading />}>
           <SignedIn navigation={navigation} />
@@ -38,6 +39,6 @@ export function HomeScreen({ navigation }: ScreenProps) {
           <Upkeep navigation={navigation} />
         </PartBoundary>
       )}
-    </>
+    </FlowErrorBoundary>
   );
 }

@@ -31,7 +31,7 @@ export function OfflineAppContainer({ navigation }: ScreenProps) {
   const trigger = useAppSelector(state => state.network.offlineModeTrigger);
   const message = useAppSelector(state => state.appMaintenance.appMaintenanceMessage);
   return (
-    <FlowErrorBoundary caughtIn="componentDidCatch" unknownError="offline-app-container-screen-error">
+    <FlowErrorBoundary caughtIn="componentDidCatch" reportAs="offline-app-container-screen-error">
       <View style={styles.root}>
         <ModalDisplay dialogs={MODAL_INDEX}>
           <ActionSheetModalDisplay sheets={rewardsSheets}>

@@ -3,7 +3,7 @@ import { CardCarousel } from '#/pay/my-cards/CardCarousel';
 import { useHomeCards } from '#/pay/my-cards/useHomeCards';
 
 export const OfflineCardsScreen = () => (
-  <FlowErrorBoundary caughtIn="componentDidCatch" unknownError="offline-card-screen-error">
+  <FlowErrorBoundary caughtIn="componentDidCatch" reportAs="offline-card-screen-error">
     <CardCarousel {...useHomeCards()} />
   </FlowErrorBoundary>
 );

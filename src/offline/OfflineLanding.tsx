@@ -82,7 +82,7 @@ export function OfflineLandingScreen({ navigation }: ScreenProps) {
 
   if (isLoggedIn === undefined) return <View style={styles.home} />;
   return (
-    <FlowErrorBoundary caughtIn="componentDidCatch" unknownError="offline-landing-screen-error">
+    <FlowErrorBoundary caughtIn="componentDidCatch" reportAs="offline-landing-screen-error">
       {isLoggedIn ? (
         <ScrollView ref={scroll} bounces={false} style={styles.home} contentContainerStyle={styles.content}>
           <RuvoLogo />

@@ -3,7 +3,7 @@ import { createRoot } from 'react-dom/client';
 import type { AlertButton } from './alert';
 import { onHardwareBack } from './hardwareBack';
 import { phone } from './phone';
-import { WindowGround } from './tapShield';
+import { useNews } from './secondTap';
 
 type Look = Record<'card' | 'title' | 'message' | 'buttons' | 'button', CSSProperties> &
   Partial<Record<NonNullable<AlertButton['style']>, CSSProperties>>;
@@ -41,6 +41,7 @@ type Props = { title: string; message?: string; buttons: AlertButton[]; onClose:
 
 function AlertDialog({ title, message, buttons, onClose }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
+  useNews();
   const id = useId();
 
   useLayoutEffect(() => {
@@ -74,31 +75,29 @@ function AlertDialog({ title, message, buttons, onClose }: Props) {
         fontFamily: 'system-ui, Roboto, sans-serif',
       }}
     >
-      <WindowGround>
-        {title !== '' && (
-          <h2 id={`${id}-title`} style={LOOK.title}>
-            {title}
-          </h2>
-        )}
-        {message && (
-          <p id={`${id}-message`} style={{ ...LOOK.message, whiteSpace: 'pre-line' }}>
-            {message}
-          </p>
-        )}
-        {/* An iPhone sets two side by side, and more of them one below the other. */}
-        <div style={{ ...LOOK.buttons, gridTemplateColumns: buttons.length === 2 ? '1fr 1fr' : '1fr' }}>
-          {buttons.map(button => (
-            <button
-              key={button.text}
-              type="button"
-              onClick={() => press(button)}
-              style={{ ...LOOK.button, ...(button.style && LOOK[button.style]) }}
-            >
-              {button.text}
-            </button>
-          ))}
-        </div>
-      </WindowGround>
+      {title !== '' && (
+        <h2 id={`${id}-title`} style={LOOK.title}>
+          {title}
+        </h2>
+      )}
+      {message && (
+        <p id={`${id}-message`} style={{ ...LOOK.message, whiteSpace: 'pre-line' }}>
+          {message}
+        </p>
+      )}
+      {/* An iPhone sets two side by side, and more of them one below the other. */}
+      <div style={{ ...LOOK.buttons, gridTemplateColumns: buttons.length === 2 ? '1fr 1fr' : '1fr' }}>
+        {buttons.map(button => (
+          <button
+            key={button.text}
+            type="button"
+            onClick={() => press(button)}
+            style={{ ...LOOK.button, ...(button.style && LOOK[button.style]) }}
+          >
+            {button.text}
+          </button>
+        ))}
+      </div>
     </dialog>
   );
 }

@@ -27,6 +27,16 @@ function start(
   return { ...flow, asked, tokenRequest };
 }
 
+function createMemory() {
+  const kept = new Map<string, string>();
+  return {
+    kept,
+    getItem: async (key: string) => kept.get(key) ?? null,
+    setItem: async (key: string, text: string) => void kept.set(key, text),
+    removeItem: async (key: string) => void kept.delete(key),
+  };
+}
+
 const sameState = (asked: URLSearchParams) => ({ state: asked.get('state') ?? '' });
 
 it('proves at the token endpoint that it is the one who asked', async () => {
@@ -47,8 +57,7 @@ it('takes no code that came with another request’s state', async () => {
   expect(tokenRequest).not.toHaveBeenCalled();
 });
 
-it('takes the answer of a page that was left, for some minutes and once', async () => {
-  vi.useFakeTimers();
+it('takes the answer of a page that was left, once', async () => {
   const tokens = { access_token: 'a' };
   const { authorize, takeLateAnswer, asked, tokenRequest } = start(
     () => undefined,
@@ -62,20 +71,37 @@ it('takes the answer of a page that was left, for some minutes and once', async 
   expect(JSON.parse(tokenRequest.mock.calls[0]?.[1].body ?? '')).toMatchObject({ code: 'late' });
   expect(asked).toHaveLength(1);
   expect(takeLateAnswer(answer)).toBe(false);
+});
 
-  await expect(authorize(page)).rejects.toThrow();
-  vi.advanceTimersByTime(11 * 60_000);
-  expect(takeLateAnswer(`ruvoapp://callback?code=old&state=${asked[1]?.get('state')}`)).toBe(false);
+it.each([
+  ['the next day', false],
+  ['though the phone has ended the app since', true],
+])('takes the answer of an old page that Android shows again in place of a new one, %s', async (_, hasEnded) => {
+  vi.useFakeTimers();
+  const memory = createMemory();
+  const shown: URLSearchParams[] = [];
+  let isLeft = true;
+  const open = () =>
+    start(
+      query => {
+        shown.push(query);
+        return isLeft ? undefined : { code: 'late', ...sameState(shown[0] ?? query) };
+      },
+      async () => Response.json({ access_token: 'a' }),
+      memory,
+    );
+  const before = open();
+  for (const _ of ['first', 'second']) await expect(before.authorize(page)).rejects.toThrow();
+  vi.advanceTimersByTime(24 * 60 * 60_000);
+  isLeft = false;
+  const after = hasEnded ? open() : before;
+  expect(await after.authorize(page)).toMatchObject({ accessToken: 'a' });
+  expect(memory.kept.size).toBe(0);
   vi.useRealTimers();
 });
 
 it('takes the answer of a page that was open when the phone ended the app, once', async () => {
-  const kept = new Map<string, string>();
-  const memory = {
-    getItem: async (key: string) => kept.get(key) ?? null,
-    setItem: async (key: string, text: string) => void kept.set(key, text),
-    removeItem: async (key: string) => void kept.delete(key),
-  };
+  const memory = createMemory();
   const before = start(() => undefined, undefined, memory);
   await expect(before.authorize(page)).rejects.toThrow();
   const answer = `ruvoapp://callback?code=late&state=${before.asked[0]?.get('state')}`;
@@ -92,7 +118,7 @@ it('takes the answer of a page that was open when the phone ended the app, once'
   expect(await after.takeFirstAnswer(answer)).toBe(true);
   expect(await after.authorize(page)).toMatchObject({ accessToken: 'a' });
   expect(await after.takeFirstAnswer(answer)).toBe(false);
-  expect(kept.size).toBe(0);
+  expect(memory.kept.size).toBe(0);
 });
 
 it.each([

@@ -28,7 +28,7 @@ export type IdentityProvider = {
   authorize: (page: LogInPage) => Promise<ProviderTokens>;
   /** Called when a customer finishes on a page that they had left. The next `authorize` answers with that, and shows no page. */
   onLateAnswer: (listener: () => void) => { remove: () => void };
-  /** The same for the address that has started the app, which the phone may have ended while the page was open. */
+  /** The same for an address that answers a page from before the phone ended the app. */
   takeFirstAnswer: (address: string) => Promise<boolean>;
   refreshToken: (refreshToken: string) => Promise<ProviderTokens>;
   /** Makes the log-in page forget who signed in on it last. */
@@ -94,10 +94,9 @@ function readTokens(answer: TokenAnswer): ProviderTokens {
   };
 }
 
-/** A customer who looks for a code in the mail app seems to have closed the page, but may finish on it later. */
-const LEFT_PAGE_HOLDS_MS = 10 * 60_000;
-
-const PAGE_KEY = 'ruvoLogInPage';
+const PAGES_KEY = 'ruvoLogInPages';
+/** More than anybody leaves unfinished. A phone's store for secrets has little room. */
+const PAGES_KEPT = 20;
 
 /** How long the tokens may take. The page is gone by then, and the customer can do nothing but wait. */
 const PATIENCE_MS = 20_000;
@@ -109,9 +108,26 @@ export function createCodeFlow(
   showPage: ShowPage,
   memory?: PageMemory,
 ) {
-  /** The verifiers of all pages that may still be finished, by the `state` that each was opened with. */
+  /**
+   * The verifiers of the pages that were opened, by the `state` of each. Who looks for a code in the mail app seems to have closed
+   * the page, and Android shows a page that was left again in place of a new one: any of them may be finished.
+   */
   const verifiers = new Map<string, string>();
   let lateAnswer = '';
+
+  /** Those from before the phone ended the app. */
+  async function recallVerifiers(): Promise<Map<string, string>> {
+    try {
+      return new Map(JSON.parse((await memory?.getItem(PAGES_KEY)) ?? '[]'));
+    } catch {
+      return new Map();
+    }
+  }
+
+  function forgetPages() {
+    verifiers.clear();
+    memory?.removeItem(PAGES_KEY).catch(() => {});
+  }
 
   const read = (address: string) => new URLSearchParams(address.split(/[?#]/)[1]);
 
@@ -130,8 +146,9 @@ export function createCodeFlow(
   async function ask({ scope, audience, connection, screenHint, prompt }: LogInPage) {
     const state = randomText();
     const verifier = randomText();
+    for (const page of await recallVerifiers()) verifiers.set(...page);
     verifiers.set(state, verifier);
-    memory?.setItem(PAGE_KEY, JSON.stringify({ state, verifier })).catch(() => {});
+    memory?.setItem(PAGES_KEY, JSON.stringify([...verifiers].slice(-PAGES_KEPT))).catch(() => {});
     const query = new URLSearchParams({
       client_id: clientId,
       response_type: 'code',
@@ -145,23 +162,16 @@ export function createCodeFlow(
       screen_hint: screenHint,
       prompt,
     });
-    try {
-      return await showPage(`${host}/authorize?${query}`, redirectUri);
-    } finally {
-      // It may also have been another page, left before, that ended the wait.
-      setTimeout(() => verifiers.delete(state), LEFT_PAGE_HOLDS_MS);
-    }
+    return showPage(`${host}/authorize?${query}`, redirectUri);
   }
 
   async function authorize(page: LogInPage) {
     const answer = read(lateAnswer || (await ask(page)));
     lateAnswer = '';
-    const state = answer.get('state') ?? '';
-    const verifier = verifiers.get(state);
-    verifiers.delete(state);
-    memory?.removeItem(PAGE_KEY).catch(() => {});
+    const verifier = verifiers.get(answer.get('state') ?? '');
     // Another page may have led here: what it brings belongs to somebody else.
     if (!verifier) throw new IdentityError('a0.state.invalid', 'The answer is to another request');
+    forgetPages();
     const error = answer.get('error');
     if (error) throw new IdentityError(error, answer.get('error_description') ?? error);
     return requestTokens({
@@ -182,9 +192,9 @@ export function createCodeFlow(
   async function takeFirstAnswer(address: string) {
     const state = read(address).get('state');
     if (!state || verifiers.has(state)) return false;
-    const kept: { state?: string; verifier?: string } = JSON.parse((await memory?.getItem(PAGE_KEY)) ?? '{}');
-    if (kept.state !== state || !kept.verifier) return false;
-    verifiers.set(state, kept.verifier);
+    const verifier = (await recallVerifiers()).get(state);
+    if (!verifier) return false;
+    verifiers.set(state, verifier);
     return takeLateAnswer(address);
   }
 

@@ -1,4 +1,5 @@
 import FrameworkPicker from '@react-native-community/datetimepicker';
+import { useCallback } from 'react';
 
 export type DatePickerProps = {
   value: Date;
@@ -10,7 +11,10 @@ export type DatePickerProps = {
   onDismiss?: () => void;
 };
 
-/** Chooses a day: with wheels that stand where they are drawn, or on Android in a dialog. */
+/**
+ * Chooses a day: with wheels that stand where they are drawn, or on Android in a dialog. That one goes back to `value` with each
+ * new function that it is given.
+ */
 export const DateSpinner = ({ value, minimum, maximum, onChange, onDismiss }: DatePickerProps) => (
   <FrameworkPicker
     mode="date"
@@ -18,7 +22,7 @@ export const DateSpinner = ({ value, minimum, maximum, onChange, onDismiss }: Da
     value={value}
     minimumDate={minimum}
     maximumDate={maximum}
-    onValueChange={(_, date) => onChange(date)}
+    onValueChange={useCallback((_: unknown, date: Date) => onChange(date), [onChange])}
     onDismiss={onDismiss}
   />
 );

@@ -40,9 +40,12 @@ const toRegion = ({ id, ...circle }: Fence): Location.LocationRegion => ({
   notifyOnExit: false,
 });
 
+/** Android would ask to turn its location on, at every return to the app. Once it is on, the watch finds the phone. */
+const QUIETLY = { accuracy: Location.Accuracy.High, distanceInterval: 50, mayShowUserSettingsDialog: false };
+
 /** Without leave to look at any time it looks while the app is open. */
 const watchWhileOpen = (fences: readonly Fence[]) =>
-  Location.watchPositionAsync({ accuracy: Location.Accuracy.High, distanceInterval: 50 }, ({ coords, timestamp }) => {
+  Location.watchPositionAsync(QUIETLY, ({ coords, timestamp }) => {
     const { latitude, longitude } = coords;
     const at = new Date(timestamp).toISOString();
     for (const fence of fences) if (isInside(fence, coords)) entries.call({ id: fence.id, latitude, longitude, at });

@@ -1,5 +1,5 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
-import { Linking } from 'react-native';
+import { awaitedLinks } from './awaitedLinks';
 import { cancelled, createCodeFlow, type IdentityProvider, type PageOptions, type ProviderSettings } from './codeFlow';
 import { secureStorage } from './secureStorage';
 
@@ -22,7 +22,12 @@ export function createIdentityProvider(settings: ProviderSettings): IdentityProv
   return {
     ...flow,
     // On Android any return to the app ends the session above, though the log-in page stays open and may still be finished.
-    onLateAnswer: listener => Linking.addEventListener('url', ({ url }) => takeLateAnswer(url) && listener()),
+    onLateAnswer: listener =>
+      awaitedLinks.add(url => {
+        const isAnswer = takeLateAnswer(url);
+        if (isAnswer) listener();
+        return isAnswer;
+      }),
     clearSession: async () => {
       const query = new URLSearchParams({ client_id: settings.clientId, returnTo: REDIRECT_URI });
       await openAuthSessionAsync(`${settings.host}/v2/logout?${query}`, REDIRECT_URI);

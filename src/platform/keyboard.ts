@@ -1,4 +1,5 @@
-import { Dimensions, Keyboard, type KeyboardEvent } from 'react-native';
+import type { RefObject } from 'react';
+import { Dimensions, Keyboard, type KeyboardEvent, TextInput, type View } from 'react-native';
 import { phone } from './phone';
 
 /** How much of the window the keyboard covers, from below. */
@@ -6,8 +7,11 @@ export type KeyboardListener = (height: number) => void;
 
 export const dismissKeyboard = () => Keyboard.dismiss();
 
-/** For what covers a field: a phone's keyboard would stay above it. */
-export const coverFields = dismissKeyboard;
+/** For what covers fields: a phone's keyboard would stay above it. A field beside the view that is covered keeps its own. */
+export function coverFields(covered?: RefObject<View | null>) {
+  const field = TextInput.State.currentlyFocusedInput();
+  if (!covered || (field && covered.current?.contains(field))) dismissKeyboard();
+}
 
 /**
  * Some phones tell of no place at all, such as an iPhone that fades its keyboard away. Android's height leaves out the

@@ -44,6 +44,12 @@ export type MapViewProps = {
 
 const MOVE_MS = 500;
 
+/** An iPhone's marker loads no picture by itself: https://github.com/react-native-maps/react-native-maps/issues/5912 */
+const pictureOf = ({ source, width, height }: PinLook) =>
+  phone.os === 'ios'
+    ? { children: <Image source={source} style={{ width, height }} /> }
+    : { image: Image.resolveAssetSource(source) };
+
 /** A map that shows the position asks for the permission by itself, which is not its business. */
 function useAllowedPosition(isWanted: boolean) {
   const [isAllowed, setIsAllowed] = useState(false);
@@ -94,11 +100,11 @@ export function MapView(props: MapViewProps) {
           // A marker keeps the picture that it was made with.
           key={`${id} ${isRaised}`}
           coordinate={position}
-          image={Image.resolveAssetSource(look.source)}
           centerOffset={{ x: 0, y: -look.height / 2 }}
           zIndex={isRaised ? 1 : 0}
           accessibilityLabel={accessibilityLabel}
           onPress={() => onPinPress?.(id)}
+          {...pictureOf(look)}
         />
       ))}
     </FrameworkMap>

@@ -1,19 +1,39 @@
-import { Linking } from 'react-native';
+import { type EmitterSubscription, Linking } from 'react-native';
+import { awaitedLinks } from './awaitedLinks';
+import { createListeners } from './listeners';
+import { phone } from './phone';
 
-/** `hasStartedApp`: whether this is the link that did. */
-export type LinkListener = (url: string, hasStartedApp: boolean) => void;
+export type LinkListener = (url: string) => void;
 
-/** The link that started the app stays its first link for the life of the process. */
-let isFirstTaken = false;
+const followers = createListeners<[url: string]>();
+let missed: string | undefined;
 
-/** Links that lead into the app, beginning with the one that started it. */
+function hear(url: string) {
+  if (awaitedLinks.call(url).some(Boolean)) return;
+  if (!followers.call(url).length) missed = url;
+}
+
+let hearing: EmitterSubscription | undefined;
+
+/**
+ * Called when the app is drawn, which Android may do again over a living process: what opened it then has a link of its own. An
+ * iPhone tells the first one for ever.
+ */
+export function hearLinks() {
+  const isFirstTime = !hearing;
+  hearing ??= Linking.addEventListener('url', ({ url }) => hear(url));
+  if (!isFirstTime && phone.os === 'ios') return;
+  Linking.getInitialURL().then(
+    url => url && hear(url),
+    () => {},
+  );
+}
+
+/** Links that lead into the app, beginning with the last one that nobody has followed. */
 export function onOpenedLink(listener: LinkListener) {
-  if (!isFirstTaken) {
-    isFirstTaken = true;
-    Linking.getInitialURL().then(
-      url => url && listener(url, true),
-      () => {},
-    );
-  }
-  return Linking.addEventListener('url', ({ url }) => listener(url, false));
+  const subscription = followers.add(listener);
+  const waiting = missed;
+  missed = undefined;
+  if (waiting) listener(waiting);
+  return subscription;
 }

@@ -5,8 +5,10 @@ import { takeFromAddress } from './startAddress.web';
 /** Nothing leads into a browser's app by itself: the phone drawn around it does, or its own address. */
 export function onOpenedLink(listener: LinkListener) {
   const first = takeFromAddress('link');
-  if (first) listener(first, true);
+  if (first) listener(first);
   return onFrameMessage('openLink', ({ url }) => {
-    if (typeof url === 'string') listener(url, false);
+    if (typeof url === 'string') listener(url);
   });
 }
+
+export function hearLinks() {}

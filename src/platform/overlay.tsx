@@ -4,7 +4,6 @@ import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-cont
 import { hasNativeDriver } from './animation';
 import { onHardwareBack } from './hardwareBack';
 import { coverFields } from './keyboard';
-import { WindowGround } from './tapShield';
 import { Window } from './window';
 
 type Props = {
@@ -63,11 +62,7 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
     >
       {/* The window reaches further down than the app. */}
       <SafeAreaProvider>
-        <WindowGround
-          isInUse={isOpen}
-          style={[styles.layer, styles[place]]}
-          pointerEvents={isOpen ? 'box-none' : 'none'}
-        >
+        <View style={[styles.layer, styles[place]]} pointerEvents={isOpen ? 'box-none' : 'none'}>
           <Animated.View style={place === 'bottom' ? rise : { opacity: shown }}>{children}</Animated.View>
           {/* Drawn beneath the rest, but after it: the keyboard begins with what comes first, and has its own way out. */}
           <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: shown }]}>
@@ -79,7 +74,7 @@ export function Overlay({ isOpen, onClose, accessibilityLabel, place = 'bottom',
               onPress={onClose}
             />
           </Animated.View>
-        </WindowGround>
+        </View>
       </SafeAreaProvider>
     </Window>
   );

@@ -9,11 +9,13 @@ vi.mock('expo-location', () => ({
   Accuracy: { High: 4 },
   PermissionStatus: { GRANTED: 'granted' },
   getCurrentPositionAsync: vi.fn(),
+  watchPositionAsync: vi.fn(),
   getForegroundPermissionsAsync: vi.fn(),
   getBackgroundPermissionsAsync: vi.fn(),
   requestForegroundPermissionsAsync: vi.fn(),
   requestBackgroundPermissionsAsync: vi.fn(),
 }));
+vi.mock('expo-task-manager', () => ({ defineTask: () => {}, isTaskRegisteredAsync: async () => false }));
 vi.mock('expo-secure-store', () => ({ AFTER_FIRST_UNLOCK: 0, setItemAsync: vi.fn(), getItemAsync: vi.fn() }));
 
 it('holds a crash report back when it may not leave', async () => {
@@ -44,6 +46,18 @@ it.each([
     });
   }
   expect((await getPhonePosition()).coords.accuracy).toBe(accuracy);
+});
+
+it('never asks by itself to turn Android’s location on', async () => {
+  vi.mocked(Location.getCurrentPositionAsync).mockRejectedValueOnce(new Error('unavailable'));
+  const { getPhonePosition } = await vi.importActual<typeof import('./position')>('./position.ts');
+  const { watchFences } = await vi.importActual<typeof import('./fences')>('./fences.ts');
+  await expect(getPhonePosition()).rejects.toThrow('unavailable');
+  localStorage.setItem('ruvoPhonePermissions', JSON.stringify({ location: 'granted' }));
+  await watchFences([{ id: '7', latitude: 1, longitude: 2, radius: 150 }]);
+  const isSilent = expect.objectContaining({ mayShowUserSettingsDialog: false });
+  expect(Location.getCurrentPositionAsync).toHaveBeenLastCalledWith(isSilent);
+  expect(Location.watchPositionAsync).toHaveBeenLastCalledWith(isSilent, expect.anything());
 });
 
 it('gives up on a phone that never answers', async () => {

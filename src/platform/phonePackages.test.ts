@@ -10,6 +10,8 @@ const packages = vi.hoisted(() => ({
   opened: [] as string[],
   notification: {},
   network: {},
+  tellNetwork: (_: object) => {},
+  secrets: {} as Record<string, string>,
 }));
 
 vi.mock('react-native', () => ({
@@ -32,7 +34,17 @@ vi.mock('expo-network', () => ({
   NetworkStateType: { NONE: 'NONE' },
   getIpAddressAsync: async () => '10.0.0.7',
   getNetworkStateAsync: async () => packages.network,
+  addNetworkStateListener: (listener: (network: object) => void) => {
+    packages.tellNetwork = listener;
+  },
 }));
+vi.mock('expo-secure-store', () => ({
+  AFTER_FIRST_UNLOCK: 0,
+  setItemAsync: async (key: string, text: string) => {
+    packages.secrets[key] = text;
+  },
+}));
+vi.mock('./plainStorage', () => ({ plainStorage: { setItem: () => Promise.reject(new Error('full')) } }));
 vi.mock('expo-location', () => ({
   getForegroundPermissionsAsync: undefined,
   getBackgroundPermissionsAsync: undefined,
@@ -123,6 +135,8 @@ it.each([
   expect(await requestPermission('location')).toBe(result);
 });
 
+const loadConnection = () => vi.importActual<typeof import('./connection')>('./connection.ts');
+
 it.each([
   [{ type: 'WIFI', isConnected: true }, true],
   [{ type: 'NONE', isConnected: false }, false],
@@ -130,6 +144,20 @@ it.each([
   [{ type: 'UNKNOWN', isConnected: false }, true],
 ])('takes %o for a network: %s', async (network, isThere) => {
   packages.network = network;
-  const { hasConnection } = await vi.importActual<typeof import('./connection')>('./connection.ts');
-  expect(await hasConnection()).toBe(isThere);
+  expect(await (await loadConnection()).hasConnection()).toBe(isThere);
+});
+
+it('asks no iPhone for its network, which tells it unasked', async () => {
+  vi.doMock('./phone', () => ({ phone: { os: 'ios' } }));
+  packages.network = { type: 'NONE' };
+  const { hasConnection } = await loadConnection();
+  vi.doUnmock('./phone');
+  packages.tellNetwork({ type: 'WIFI' });
+  expect(await hasConnection()).toBe(true);
+});
+
+it('keeps a secret though the plain store is full', async () => {
+  const { secureStorage } = await vi.importActual<typeof import('./secureStorage')>('./secureStorage.ts');
+  await secureStorage.setItem('credentials', 'secret');
+  expect(packages.secrets).toEqual({ credentials: 'secret' });
 });

@@ -1,5 +1,6 @@
 // The phone's own web view, over a stand-in of the package that it calls.
-import { render } from '@testing-library/react';
+import { act, render } from '@testing-library/react';
+import { useState } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { openLink } from './links';
 
@@ -7,12 +8,17 @@ type PackageProps = {
   source: { uri: string };
   onMessage: (event: { nativeEvent: { data: string; url: string } }) => void;
   onShouldStartLoadWithRequest: (request: { url: string }) => boolean;
+  onContentProcessDidTerminate: () => void;
+  onRenderProcessGone: () => void;
 };
 
-const drawn = vi.hoisted((): { props?: PackageProps } => ({}));
+const drawn = vi.hoisted((): { props?: PackageProps; views: number } => ({ views: 0 }));
 vi.mock('react-native-webview', () => ({
   WebView(props: PackageProps) {
     drawn.props = props;
+    useState(() => {
+      drawn.views += 1;
+    });
     return null;
   },
 }));
@@ -52,4 +58,17 @@ it.each([
 ])('follows a link to %s: in the page %s, in other apps %i', (url, isLoaded, opened) => {
   expect(drawn.props?.onShouldStartLoadWithRequest({ url })).toBe(isLoaded);
   expect(openLink).toHaveBeenCalledTimes(opened);
+});
+
+it.each([
+  ['an iPhone', 'onContentProcessDidTerminate'],
+  ['Android', 'onRenderProcessGone'],
+] as const)('draws a page anew that %s has ended, and that once', (_, end) => {
+  const [ended, views] = [drawn.props, drawn.views];
+  act(() => ended?.[end]());
+  expect(drawn.views).toBe(views + 1);
+  act(() => ended?.[end]());
+  expect(drawn.views).toBe(views + 1);
+  act(() => drawn.props?.[end]());
+  expect(drawn.views).toBe(views + 2);
 });

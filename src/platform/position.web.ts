@@ -6,6 +6,9 @@ import type { PhonePosition } from './phonePosition';
 // phone in the same network it isn't told to a page without https.
 const PLACE_KEY = 'ruvoPhonePlace';
 
+/** The played phone's location is always on. */
+export const offerLocationSwitch = async () => {};
+
 export async function getPhonePosition(): Promise<PhonePosition> {
   const position = await getGivenPosition(lastingStore.getItem(PLACE_KEY) ?? undefined);
   if (!position) throw new Error('Location request timed out');

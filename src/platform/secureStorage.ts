@@ -12,7 +12,8 @@ export const secureStorage = {
   getItem: (key: string): Promise<string | null> => SecureStore.getItemAsync(key, OPTIONS),
   async setItem(key: string, text: string): Promise<void> {
     await SecureStore.setItemAsync(key, text, OPTIONS);
-    await plainStorage.setItem(OWNER_KEY, 'true');
+    // The item is kept, though the plain store may be full.
+    await plainStorage.setItem(OWNER_KEY, 'true').catch(() => {});
   },
   removeItem: (key: string): Promise<void> => SecureStore.deleteItemAsync(key, OPTIONS),
   /** These two answer at once, and fail where the phone refuses. */

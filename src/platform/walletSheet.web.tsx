@@ -1,7 +1,7 @@
 import { type CSSProperties, useLayoutEffect, useRef } from 'react';
 import { createRoot } from 'react-dom/client';
 import { onHardwareBack } from './hardwareBack';
-import { WindowGround } from './tapShield';
+import { useNews } from './secondTap';
 
 export type WalletLine = { label: string; value: string };
 /** How the customer ended the sheet, or the bank for the customer. */
@@ -51,6 +51,7 @@ const Line = ({ label, value }: WalletLine) => (
 
 function WalletSheet({ wallet, lines, total, onAnswer }: Props) {
   const dialog = useRef<HTMLDialogElement>(null);
+  useNews();
   useLayoutEffect(() => {
     dialog.current?.showModal();
     const back = onHardwareBack(() => {
@@ -62,24 +63,22 @@ function WalletSheet({ wallet, lines, total, onAnswer }: Props) {
 
   return (
     <dialog ref={dialog} aria-label={wallet} style={SHEET} onCancel={() => onAnswer('Cancel')}>
-      <WindowGround>
-        <h2 style={{ margin: '0 0 4px', fontSize: 22 }}>{wallet}</h2>
-        <p style={{ margin: '0 0 16px', color: '#666' }}>{NOTE}</p>
-        {lines.map((line, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change, and two can be the same
-          <Line key={place} {...line} />
-        ))}
-        {total && (
-          <strong>
-            <Line {...total} />
-          </strong>
-        )}
-        {ANSWERS.map(answer => (
-          <button key={answer} type="button" style={answer === 'Pay' ? PAY : BUTTON} onClick={() => onAnswer(answer)}>
-            {answer}
-          </button>
-        ))}
-      </WindowGround>
+      <h2 style={{ margin: '0 0 4px', fontSize: 22 }}>{wallet}</h2>
+      <p style={{ margin: '0 0 16px', color: '#666' }}>{NOTE}</p>
+      {lines.map((line, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change, and two can be the same
+        <Line key={place} {...line} />
+      ))}
+      {total && (
+        <strong>
+          <Line {...total} />
+        </strong>
+      )}
+      {ANSWERS.map(answer => (
+        <button key={answer} type="button" style={answer === 'Pay' ? PAY : BUTTON} onClick={() => onAnswer(answer)}>
+          {answer}
+        </button>
+      ))}
     </dialog>
   );
 }

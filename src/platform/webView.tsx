@@ -1,4 +1,4 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { WebView as FrameworkWebView } from 'react-native-webview';
 import { useHeldViews } from './heldViews';
 import { isWebAddress, openOutsideLink, originOf } from './outsideLinks';
@@ -38,9 +38,13 @@ export function WebView({ ref, url, onCanGoBackChange, onMessage, allowsInlineMe
     coverFields: () => view.current?.injectJavaScript('document.activeElement?.blur(); true;'),
   }));
   useHeldViews(phone.os === 'ios');
+  const [count, setCount] = useState(1);
+  // The phone may end a page's process to save memory, and leaves a blank view. An iPhone's says it once more when it goes.
+  const drawNew = () => setCount(count + 1);
 
   return (
     <FrameworkWebView
+      key={count}
       ref={view}
       source={{ uri: isWebAddress(url) ? url : 'about:blank' }}
       sharedCookiesEnabled
@@ -49,6 +53,8 @@ export function WebView({ ref, url, onCanGoBackChange, onMessage, allowsInlineMe
       setSupportMultipleWindows={false}
       allowsInlineMediaPlayback={allowsInlineMedia}
       originWhitelist={['*']}
+      onContentProcessDidTerminate={drawNew}
+      onRenderProcessGone={drawNew}
       onShouldStartLoadWithRequest={request => mayLoad(request.url)}
       onNavigationStateChange={({ canGoBack }) => onCanGoBackChange?.(canGoBack)}
       onMessage={

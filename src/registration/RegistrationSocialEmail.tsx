@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { CloseButton } from '#/common/buttons/CloseButton';
 import { FormField } from '#/common/forms/FormField';
@@ -22,7 +23,9 @@ import { useSocialSource } from './useSocialSource';
 /** Somebody who came through a social account tells which account here it belongs to, or is to. */
 export function RegistrationSocialEmailScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { emailAddress, firstName, lastName } = useAppSelector(state => state.newCustomer.customerDetailsStep1);
+  // Whoever comes back from the next step has left an empty draft there.
+  const [draft] = useState(useAppSelector(state => state.newCustomer.customerDetailsStep1));
+  const { emailAddress, firstName, lastName } = draft;
   const socialSource = useSocialSource();
   const form = useForm({ email: emailAddress }, ({ email }) => ({
     email: !validateEmail(email.trim()) && 'Enter an email address, like ann@example.com.',

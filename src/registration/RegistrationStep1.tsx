@@ -1,16 +1,18 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { useForm } from '#/common/forms/useForm';
+import { LogoTitle } from '#/common/headers/LogoTitle';
 import { useOnce } from '#/common/hooks/useOnce';
-import { cleanName, findNameFault } from '#/foundation/entries';
+import { cleanName, findNameFault, validateNameCharacters } from '#/foundation/entries';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
-import { setAccountInfoAction } from '#/state/actions/account/registration';
+import { clearAccountInfoAction, setAccountInfoAction } from '#/state/actions/account/registration';
 import { trackUserRegistrationActivity } from '#/state/analytics/account';
 import { segmentRewardsRegistrationStepViewed, segmentSignUpCompleted } from '#/state/analytics/customerDataEvents';
 import { CDP_REGISTRATION_PAGE_MESSAGES, REGISTRATION, SIGN_IN_SIGN_UP_SCREEN } from '#/state/analytics/vocabulary';
@@ -18,16 +20,33 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { StepTitle } from './StepTitle';
 import { useSocialSource } from './useSocialSource';
 
+type Names = { firstName: string; lastName: string };
+
+/** Whoever leaves this way isn't the one who is about to register. */
+function ForgettingBackButton() {
+  const dispatch = useAppDispatch();
+  return <BackButton extendBackButtonPress={() => dispatch(clearAccountInfoAction())} />;
+}
+
 /** What is asked of every customer: a name. */
 export function RegistrationStep1Screen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { emailAddress, firstName, lastName } = useAppSelector(state => state.newCustomer.customerDetailsStep1);
+  // As it was at first: the page is still in sight while its back arrow empties the draft.
+  const [draft] = useState(useAppSelector(state => state.newCustomer.customerDetailsStep1));
+  const { emailAddress, firstName, lastName } = draft;
   const source = useSocialSource();
-  const check = (values: { firstName: string; lastName: string }) => ({
+  const check = (values: Names) => ({
     firstName: findNameFault(values.firstName, 'first name'),
     lastName: findNameFault(values.lastName, 'last name'),
   });
   const form = useForm({ firstName, lastName }, check);
+  const nameField = (name: keyof Names) => {
+    const text = form.values[name];
+    // It is only pointed out: nobody is refused for an unusual name.
+    const isStrange = text !== '' && !validateNameCharacters(text);
+    const error = form.errorOf(name) || (isStrange && 'Please enter valid characters only.');
+    return { ...form.field(name), kind: name, error };
+  };
 
   useOnce(() => {
     segmentSignUpCompleted(SIGN_IN_SIGN_UP_SCREEN, source);
@@ -53,26 +72,17 @@ export function RegistrationStep1Screen({ navigation }: ScreenProps) {
   return (
     <FormPage main={{ text: 'Next', onPress: goOn, testID: 'next_bttn' }} whyOff={form.wrong}>
       <StepTitle title="Let's set up your profile" step={1} />
-      <FormField
-        {...form.field('firstName')}
-        kind="firstName"
-        label="First Name"
-        autoFocus={!firstName}
-        testID="first_name_txt_field"
-      />
-      <FormField
-        {...form.field('lastName')}
-        kind="lastName"
-        label="Last Name"
-        onGo={goOn}
-        testID="last_name_txt_field"
-      />
+      <FormField {...nameField('firstName')} label="First Name" autoFocus={!firstName} testID="first_name_txt_field" />
+      <FormField {...nameField('lastName')} label="Last Name" onGo={goOn} testID="last_name_txt_field" />
       <Text style={styles.caption}>Email</Text>
       <Text style={textStyles.body}>{emailAddress}</Text>
     </FormPage>
   );
 }
 
-RegistrationStep1Screen.navigationOptions = { headerLeft: <BackButton /> } satisfies ScreenOptions;
+RegistrationStep1Screen.navigationOptions = {
+  headerTitle: <LogoTitle />,
+  headerLeft: <ForgettingBackButton />,
+} satisfies ScreenOptions;
 
 const styles = StyleSheet.create({ caption: { ...textStyles.caption, marginTop: 20, marginBottom: 2 } });

@@ -1,13 +1,17 @@
 import { screen, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { now } from '#/foundation/dates';
 import { drawScreen } from '#/navigation/drawScreen.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import { setAccountInfoStep2Action } from '#/state/actions/account/registration';
 import { initialState } from '#/state/reducers/account/newCustomer';
 import { startStore } from '#/state/store.testing';
 import { RegistrationStep2Screen } from './RegistrationStep2';
+
+vi.mock('#/platform/phoneAnalytics', { spy: true });
+beforeEach(() => vi.clearAllMocks());
 
 const yearsAgo = (years: number) => now().plus(-years, 'year');
 
@@ -31,21 +35,32 @@ it.each([
   expect(access() !== null).toBe(isAsked);
 });
 
+async function chooseBirthday(age: number) {
+  await press(/^Birthday/);
+  const years = within(screen.getByRole('listbox', { name: 'Year' }));
+  await userEvent.click(years.getByRole('option', { name: yearsAgo(age).format('YYYY') }));
+  await press('OK');
+}
+
+it('tells whether tobacco may be offered, at each birthday and each turn of the switch', async () => {
+  openForm(15);
+  await chooseBirthday(30);
+  await tickAccess();
+  await userEvent.click(screen.getByRole('switch'));
+  const toggles = vi
+    .mocked(logEvent)
+    .mock.calls.flatMap(([, { component_label, component_value }]) =>
+      component_label === 'tobacco promotions and discounts' ? [component_value] : [],
+    );
+  expect(toggles).toEqual(['on', 'off']);
+});
+
 const nothing = { canAccessAgeRestrictedProducts: false, tobaccoOffers: false };
 
 it.each([
   ['ticked', async () => {}, { canAccessAgeRestrictedProducts: true, tobaccoOffers: true }],
   ['unticked again', tickAccess, nothing],
-  [
-    'ticked by somebody who then corrects the birthday to a child’s',
-    async () => {
-      await press(/^Birthday/);
-      const years = within(screen.getByRole('listbox', { name: 'Year' }));
-      await userEvent.click(years.getByRole('option', { name: yearsAgo(15).format('YYYY') }));
-      await press('OK');
-    },
-    nothing,
-  ],
+  ['ticked by somebody who then corrects the birthday to a child’s', () => chooseBirthday(15), nothing],
 ])('registers what was %s', async (_, change, wishes) => {
   const { dispatched } = openForm(30);
   await tickAccess();

@@ -7,6 +7,7 @@ import { FormField } from '#/common/forms/FormField';
 import { FormPage } from '#/common/forms/FormPage';
 import { GenderField } from '#/common/forms/GenderField';
 import { useForm } from '#/common/forms/useForm';
+import { LogoTitle } from '#/common/headers/LogoTitle';
 import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { useStable } from '#/common/hooks/useStable';
@@ -72,9 +73,13 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
 
   function editBirthday(birthdate: Day) {
     const canAccessAgeRestrictedProducts = isAdult(birthdate) && values.canAccessAgeRestrictedProducts;
-    const tobaccoOffers = canAccessAgeRestrictedProducts && isTobaccoLoyaltyEnabled(preferences);
-    trackTobaccoToggle(tobaccoOffers, REGISTRATION_2);
-    form.edit({ birthdate, canAccessAgeRestrictedProducts, tobaccoOffers });
+    const isTobaccoOffered = isAdult(birthdate) && isTobaccoLoyaltyEnabled(preferences);
+    trackTobaccoToggle(isTobaccoOffered, REGISTRATION_2);
+    form.edit({
+      birthdate,
+      canAccessAgeRestrictedProducts,
+      tobaccoOffers: canAccessAgeRestrictedProducts && isTobaccoOffered,
+    });
     form.leave('birthdate');
   }
 
@@ -154,6 +159,7 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
 }
 
 RegistrationStep2Screen.navigationOptions = ({ navigation }: ScreenProps): ScreenOptions => ({
+  headerTitle: <LogoTitle />,
   headerLeft: <BackButton onPress={navigation.getParam('goBack', () => navigation.goBack())} />,
 });
 

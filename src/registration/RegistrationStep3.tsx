@@ -4,12 +4,13 @@ import { PageFace } from '#/common/faces/PageFace';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
+import { Logo } from '#/common/pictures/Logo';
 import { colors } from '#/foundation/colors';
 import { Auth0Prompt, PlainLocalStorage } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { font, Weights } from '#/foundation/fonts';
 import { setPlainItem } from '#/foundation/localStorage';
-import { sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { navigateAction, resetAction, to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
@@ -72,11 +73,10 @@ export function RegistrationStep3Screen({ navigation }: ScreenProps) {
 
   return (
     <View style={styles.page}>
-      {isRegistering && (
-        <View style={styles.steps}>
-          <StepTitle step={3} />
-        </View>
-      )}
+      <View style={styles.head}>
+        <Logo />
+        {isRegistering && <StepTitle step={3} />}
+      </View>
       <PageFace
         picture="mail"
         title="We sent you an email!"
@@ -100,7 +100,7 @@ export function RegistrationStep3Screen({ navigation }: ScreenProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  steps: { paddingHorizontal: sideMargin, paddingTop: 24 },
+  head: { gap, paddingHorizontal: sideMargin, paddingTop: 24 },
   bold: font(Weights.Bold),
   resend: { alignItems: 'center', marginBottom: 16 },
   answer: { ...textStyles.small, ...font(Weights.Bold), height: touchSize, lineHeight: touchSize },

@@ -7,6 +7,7 @@ import { answerErrors } from '../../sandbox/serviceError';
 import { createWorld } from '../../sandbox/world';
 import { DEMO_PASSWORD } from '../../sandbox/world/accounts';
 import settings from '../../settings/sandbox.json';
+import { parseLoginReply } from './actions/session/login';
 import { type Credentials, updateCredentialsAction } from './actions/session/session';
 import type { Epic } from './epics/runner';
 import { getCredentials, setUserInfo } from './services/session/credentials';
@@ -76,8 +77,8 @@ export async function startSandbox() {
       password: DEMO_PASSWORD,
     });
     const device = { uniqueDeviceIdentifier: 'a phone', deviceType: 'Android' };
-    const { customerId, deviceId } = await post('/v6/login', { device }, { authorization: `Bearer ${accessToken}` });
-    const credentials = { customerId, deviceId: String(deviceId), accessToken, refreshToken, tokenType: 'Bearer' };
+    const ids = await post('/v6/login', { device }, { authorization: `Bearer ${accessToken}` });
+    const credentials = { ...parseLoginReply(ids), accessToken, refreshToken, tokenType: 'Bearer' };
     await setUserInfo(credentials);
     return credentials;
   }

@@ -27,6 +27,7 @@ function OfferGrid({ offers, isLocked = false, onPress }: GridProps) {
           title={offer.title}
           imageUrl={offer.imageUrl}
           end={offer.offerEndDate}
+          badge="BONUS"
           icon={isLocked ? 'lock' : undefined}
           bands={getRedeemedTobaccoLoyaltyOffer(offer, activeOffers) && <OfferBand look="ready" text="READY TO SCAN" />}
           onPress={() => press(offer)}

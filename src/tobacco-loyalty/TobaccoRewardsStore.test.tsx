@@ -48,6 +48,11 @@ const activated = (minutes: number) => ({
   redemptionExpirationTime: new Date(Date.now() + minutes * 60_000).toISOString(),
 });
 
+it('calls each offer a bonus, also those that a proof of age would open', () => {
+  open();
+  expect(screen.getAllByRole('button', { name: /BONUS/ })).toHaveLength(2);
+});
+
 it.each([
   ['an offer for everybody', plain.title, {}, { actionSheetModalProps: { offer: { offerId: 'pack' }, storeNumber } }],
   ['one that asks for a proof', offer.title, {}, { type: 'GET_VERIFY_AGE_URL', birthdate: '1990-05-14' }],

@@ -1,3 +1,3 @@
-import { View } from 'react-native';
+import { View, type ViewProps } from 'react-native';
 
-export const Picker = Object.assign(View, { Item: View });
+export const Picker = Object.assign((props: ViewProps) => <View {...props} />, { Item: View });

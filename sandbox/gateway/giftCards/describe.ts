@@ -7,6 +7,9 @@ import { balanceOf } from './accounts';
 /** Under this id the card is known where it is reloaded. */
 export const reloadIdOf = ({ giftCardID, isReloadable }: GiftCard) => (isReloadable ? giftCardID + 400_000 : '');
 
+/** The ways to pay have a second id for the same purpose, as text. */
+export const otherReloadIdOf = ({ giftCardID, isReloadable }: GiftCard) => (isReloadable ? `R${giftCardID}` : '');
+
 export const describeBalance = (card: GiftCard) => ({
   balance: balanceOf(card),
   asOfDateTime: new Date().toISOString(),

@@ -8,7 +8,7 @@ import { findPurse } from '../../world/purses';
 import { answerOnce } from '../answerOnce';
 import { requireCustomer } from '../guards';
 import { followRule, listGiftCards, loadFrom } from './accounts';
-import { describeListedCard, reloadIdOf } from './describe';
+import { describeListedCard, otherReloadIdOf, reloadIdOf } from './describe';
 import { MOST_CARDS, requireGiftCard } from './wallet';
 
 const RULE = '/paymentgateway/pg/v6/customer/giftcard/reload/rule';
@@ -69,8 +69,9 @@ type Update = { giftCardID: number; fdcGiftCardID: number | string; fdcReloadRul
 async function requireReloadableCard(request: FastifyRequest<{ Body: Update }>) {
   const { giftCardID, fdcGiftCardID } = request.body;
   const found = await requireGiftCard(request, giftCardID);
-  const isMeant = found.card.isReloadable && String(reloadIdOf(found.card)) === String(fdcGiftCardID);
-  if (!isMeant) throw refuseCard('RE404', 'This gift card can’t be reloaded.');
+  const ids: readonly unknown[] = [String(reloadIdOf(found.card)), otherReloadIdOf(found.card)];
+  if (!found.card.isReloadable || !ids.includes(String(fdcGiftCardID)))
+    throw refuseCard('RE404', 'This gift card can’t be reloaded.');
   return found;
 }
 

@@ -45,7 +45,9 @@ function describeIngredient(item: Item, { id, condimentId, trouble }: Ingredient
 
 function describeContent(item: Item, ingredients: readonly Ingredient[]) {
   const core = coreOf(item);
-  const heart = { condimentUUID: core.id, displayName: core.name, calories: core.calories, isRequired: true };
+  // Named only where the item's name doesn't say it already.
+  const displayName = core.name === item.name ? '' : core.name;
+  const heart = { condimentUUID: core.id, displayName, calories: core.calories, isRequired: true };
   const chosen = ingredients.flatMap(ingredient => describeIngredient(item, ingredient));
   return {
     menuItemDetails: item.making === 'fixed' ? chosen : [heart, ...chosen],

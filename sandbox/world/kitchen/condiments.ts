@@ -11,7 +11,7 @@ type Special = Partial<Pick<Condiment, 'note' | 'price' | 'isLocked' | 'hasAller
 type Row = readonly [name: string, calories: number, drawing?: Drawing, special?: Special];
 
 /** Explains the star beside a name, where nothing closer is said. */
-export const ALLERGENS = 'Contains a common allergen, such as milk, eggs, wheat, soy or nuts.';
+export const ALLERGENS = 'Made with one of the major allergens. Our kitchen knows which.';
 
 /** How much of it. */
 export const amounts = (calories: number): readonly Row[] => [

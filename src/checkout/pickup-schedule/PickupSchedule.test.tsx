@@ -60,12 +60,17 @@ it('lets go of a time that the store no longer offers', () => {
   expect(screen.queryByText('Choose a pickup time.')).not.toBeNull();
 });
 
-it('offers the other times as soon as the chosen one has passed', () => {
+it('offers the other times as soon as the chosen one has passed, and says why until another is chosen', () => {
   openFirst();
   vi.setSystemTime(new Date('2026-03-10T15:31:00'));
   fireEvent.click(screen.getByRole('radio', { name: '3:30 pm' }));
-  expect(screen.queryByText(/The time you have selected is no longer valid/)).not.toBeNull();
+  const reason = () => screen.queryByText(/The time you have selected is no longer valid/);
   expect([isChosen('3:30 pm'), radio('3:45 pm') === null]).toEqual([false, false]);
+  press('+ MORE TIME OPTIONS');
+  expect(reason()).not.toBeNull();
+  pick('Day', 'Tomorrow');
+  pick('Time', '9:15 am');
+  expect(reason()).toBeNull();
 });
 
 it('still knows a later day when the customer comes back to the page', () => {

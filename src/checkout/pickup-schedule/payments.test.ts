@@ -68,11 +68,15 @@ it.each([
   expect(mayTipExceedBalance(giftCard(1, 20), { ...means.order, ...order })).toBe(isWarned),
 );
 
-it('reloads a gift card under the id that it has where it is reloaded', () => {
-  const card = { ...giftCard(1, 5), fdcGiftCardId: 400_001, fdcReloadRuleId: '3' };
+it.each([
+  ['has there', 400_001, 400_001],
+  ['is told in its place', undefined, 'rule'],
+  ['is told in place of an empty one', '', 'rule'],
+])('reloads a gift card under the id that it %s', (_, fdcGiftCardId, fdcGiftCardID) => {
+  const card = { ...giftCard(1, 5), fdcGiftCardId, fdcReloadRuleId: '3' };
   expect(askToReload(card).params).toMatchObject({
     giftCardID: 1,
-    fdcGiftCardID: 400_001,
+    fdcGiftCardID,
     fdcReloadRuleID: 3,
     from: 'Checkout',
   });

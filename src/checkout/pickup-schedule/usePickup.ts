@@ -103,7 +103,8 @@ export function usePickup(navigation: Navigation) {
 
   function choose(chosen?: Pickup) {
     setChoice({ pickup: chosen });
-    setTrouble(isPast(chosen, clock) ? past : undefined);
+    // Who looks for another time still has to know what is wrong with the last one.
+    if (chosen) setTrouble(isPast(chosen, clock) ? past : undefined);
   }
   /** What an earlier visit has left must not come back. */
   function forget() {

@@ -81,13 +81,6 @@ export function OrderButtonContainerView(props: Props) {
       </PageFooter>
     );
   }
-  if (deeds.includes('again')) {
-    return (
-      <PageFooter main={{ text: 'Order Again', onPress: placed.orderAgain, testID: 'order_again_bttn' }}>
-        {helpButton}
-      </PageFooter>
-    );
-  }
   if (!deeds.includes('cancel')) return helpButton ? <PageFooter main={help} /> : null;
   return (
     <PageFooter main={deeds.includes('edit') ? edit : cancel} other={deeds.includes('edit') ? cancel : undefined}>

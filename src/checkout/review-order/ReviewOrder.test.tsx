@@ -94,6 +94,15 @@ it.each<[string, OrderReply & { isDonating?: boolean }, number | undefined, stri
   if (reason) expect(JSON.stringify(app.getState().modal.modalProps)).toContain(reason);
 });
 
+it('lists all that is on an item, also what is called like the whole', () => {
+  const [club] = bag.menuItems ?? [];
+  open().price({
+    ...bag,
+    menuItems: [{ ...club, menuItemDetails: [{ displayName: 'Club' }, { displayName: 'Rye' }] }],
+  });
+  expect(screen.queryByText('Club, Rye')).not.toBeNull();
+});
+
 it('still knows tip and drop-off when the customer comes back from choosing another payment', () => {
   const app = open();
   choose(/^\$1.50/);

@@ -3,7 +3,7 @@ import { DIGITAL, InAppDeliveryOrderStatus, OrderStatus, ReviewType } from '#/fo
 import { isDelivery } from '#/foundation/isDelivery';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 
-type Deed = 'place' | 'cancel' | 'edit' | 'help' | 'track' | 'again';
+type Deed = 'place' | 'cancel' | 'edit' | 'help' | 'track';
 
 /** A delivery can be followed even if it was refunded: it is on its way all the same. */
 function isToBeTracked(order: OrderRecord) {
@@ -18,8 +18,6 @@ export function listOrderDeeds(reviewType: ReviewType, order: OrderRecord): Deed
   if (reviewType === ReviewType.CHECKOUT) return canEdit ? ['edit', 'place'] : ['place'];
   const help: Deed[] = isHelpOffered(order) ? ['help'] : [];
   if (isToBeTracked(order)) return ['track', ...help];
-  // A delivery begins with its address.
-  const isToRepeat = order.menuItems.length > 0 && !isDelivery(order);
-  if (order.orderStatus !== OrderStatus.SUBMITTED) return isToRepeat ? ['again', ...help] : help;
+  if (order.orderStatus !== OrderStatus.SUBMITTED) return help;
   return ['cancel', ...(canEdit ? ['edit' as const] : []), ...help];
 }

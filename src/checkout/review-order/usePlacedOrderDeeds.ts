@@ -4,15 +4,12 @@ import type { Navigation } from '#/router/types';
 import type { OrderErrorCallback, PlacedOrderRequest } from '#/state/actions/bag/order';
 import { cancelOrderModalOpenAction, editOrderWarningModalAction } from '#/state/actions/bag/orderDialogs';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
-import { orderAgainAction } from '#/state/actions/support/orderAgain';
 import { trackEditOrder } from '#/state/analytics/checkout';
 import { trackDeliveryDeliveredTrackOrderBtn } from '#/state/analytics/delivery';
 import { trackButtonTap } from '#/state/analytics/interactions';
 import { trackTrackMyOrderTap } from '#/state/analytics/pickup';
 import { EventHeaderTags, REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
-import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { isBagFull } from '#/state/reducers/menu/menuSelectors';
 
 const onScreen = { app_screen_view: REVIEW_ORDER_SCREEN };
 
@@ -20,7 +17,6 @@ const onScreen = { app_screen_view: REVIEW_ORDER_SCREEN };
 export function usePlacedOrderDeeds(order: OrderRecord, navigation: Navigation, callback: OrderErrorCallback) {
   const dispatch = useAppDispatch();
   const position = useAppSelector(state => state.stores.currentLocation);
-  const isFull = useAppSelector(isBagFull);
   const hasBag = useAppSelector(state => (state.home.itemsInCart ?? 0) > 0);
 
   /** Always with its way to the customer: the drive-through lane has to hear that nobody comes. */
@@ -40,9 +36,6 @@ export function usePlacedOrderDeeds(order: OrderRecord, navigation: Navigation, 
     edit() {
       if (hasBag) trackEditOrder({ ...onScreen, component_label: 'edit order' });
       if (order.orderId) dispatch(editOrderWarningModalAction(toRequest(order.orderId)));
-    },
-    orderAgain() {
-      dispatch(isFull ? showTooManyItemsConfirmationAction(REVIEW_ORDER_SCREEN) : orderAgainAction(order));
     },
     askForHelp() {
       trackButtonTap({

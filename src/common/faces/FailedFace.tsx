@@ -1,11 +1,12 @@
+import { getErrorMessage } from '#/foundation/errorMessages';
 import type { ApiError } from '#/foundation/errors';
 import { isUnanswered } from '#/state/services/api/lostAnswers';
 import { PageFace } from './PageFace';
 
 /** Whose fault it is decides what the customer can do. */
 export const failureCauses = {
-  connection: { picture: 'offline', text: 'Please check your connection, or try again in a moment.' },
-  server: { picture: 'warning', text: 'That’s on our side, and not your connection. Please try again in a moment.' },
+  connection: { picture: 'offline', text: getErrorMessage('noConnection') },
+  server: { picture: 'warning', text: getErrorMessage('ourFault') },
 } as const;
 
 type Props = { title: string; error: ApiError | null; onRetry: () => void };

@@ -4,12 +4,18 @@ import { StartFlowAgain } from './StartAgain';
 
 type Props = {
   caughtIn: string;
+  /** What the report is called in place of what was thrown, which goes with it in words. */
+  reportAs?: string;
   /** What a report says when nothing was thrown but the drawing failed all the same. */
   unknownError?: string;
   /** What takes the place of less than a whole flow. */
   instead?: ReactNode;
   children: ReactNode;
 };
+
+/** An exception's own fields are left out of its text. */
+const toJson = (thrown: unknown) =>
+  JSON.stringify(thrown instanceof Error ? { message: thrown.message, stack: thrown.stack } : thrown);
 
 /** Reports what fails while it is drawn. */
 export class FlowErrorBoundary extends Component<Props, { hasFailed: boolean }> {
@@ -18,8 +24,9 @@ export class FlowErrorBoundary extends Component<Props, { hasFailed: boolean }> 
   static getDerivedStateFromError = () => ({ hasFailed: true });
 
   override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
-    const { caughtIn, unknownError = 'Error swallowed during propagation' } = this.props;
-    captureException(error ?? new Error(unknownError), { extra: { caughtIn, componentStack } });
+    const { caughtIn, reportAs, unknownError = 'Error swallowed during propagation' } = this.props;
+    if (reportAs) captureException(new Error(reportAs), { extra: { caughtIn, error: toJson(error) } });
+    else captureException(error ?? new Error(unknownError), { extra: { caughtIn, componentStack } });
   }
 
   override render() {

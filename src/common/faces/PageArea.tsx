@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { flex1 } from '#/foundation/layout';
-import { TapShield } from '#/platform/tapShield';
+import { useNews } from '#/platform/secondTap';
 import { LoadingIndicator } from './LoadingIndicator';
 
 type Props = {
@@ -14,6 +14,7 @@ type Props = {
 
 /** The part of a page below its header. It waits in itself, so that the header and its way back stay. */
 export function PageArea({ isLoading, face, children }: Props) {
+  useNews(isLoading ? 'waits' : !face);
   if (isLoading) {
     return (
       <View style={flex1}>
@@ -25,7 +26,6 @@ export function PageArea({ isLoading, face, children }: Props) {
     <View style={flex1}>
       {/* Scrolls where a small phone has no room for all of it. */}
       {face ? <ScrollView contentContainerStyle={styles.face}>{face}</ScrollView> : children}
-      <TapShield key={face ? 'face' : 'content'} isStill />
     </View>
   );
 }

@@ -5,7 +5,7 @@ import { colors } from '#/foundation/colors';
 import { footerShadow, scaledSize } from '#/foundation/layout';
 import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { TapShield } from '#/platform/tapShield';
+import { useNews } from '#/platform/secondTap';
 import { OutlinedButton } from '../buttons/OutlinedButton';
 import { PanelButton } from '../buttons/PanelButton';
 
@@ -27,42 +27,44 @@ type Props = {
 };
 
 /** The way on from a page, clear of the line that an iPhone has at its lower edge. */
-export const PageFooter = ({ main, whyOff, other, isStacked, beside, children }: Props) => (
-  <SafeAreaView style={styles.footer} edges={{ bottom: 'maximum' }}>
-    {children}
-    {whyOff ? (
-      <Text style={styles.reason} aria-live="polite">
-        {whyOff}
-      </Text>
-    ) : null}
-    <View style={isStacked ? styles.stack : styles.row}>
-      {other && (
-        <OutlinedButton
+export function PageFooter({ main, whyOff, other, isStacked, beside, children }: Props) {
+  useNews(main.text);
+  return (
+    <SafeAreaView style={styles.footer} edges={{ bottom: 'maximum' }}>
+      {children}
+      {whyOff ? (
+        <Text style={styles.reason} aria-live="polite">
+          {whyOff}
+        </Text>
+      ) : null}
+      <View style={isStacked ? styles.stack : styles.row}>
+        {other && (
+          <OutlinedButton
+            style={!isStacked && styles.button}
+            contentStyle={styles.label}
+            onPress={other.onPress}
+            testID={other.testID}
+          >
+            {other.text}
+          </OutlinedButton>
+        )}
+        {beside}
+        <PanelButton
           style={!isStacked && styles.button}
+          containerStyle={styles.content}
           contentStyle={styles.label}
-          onPress={other.onPress}
-          testID={other.testID}
+          onPress={main.onPress}
+          disabled={!!whyOff}
+          testID={main.testID}
+          color={main.color}
+          pressedColor={main.color}
         >
-          {other.text}
-        </OutlinedButton>
-      )}
-      {beside}
-      <PanelButton
-        style={!isStacked && styles.button}
-        containerStyle={styles.content}
-        contentStyle={styles.label}
-        onPress={main.onPress}
-        disabled={!!whyOff}
-        testID={main.testID}
-        color={main.color}
-        pressedColor={main.color}
-      >
-        {main.text}
-      </PanelButton>
-      <TapShield key={main.text} isStill />
-    </View>
-  </SafeAreaView>
-);
+          {main.text}
+        </PanelButton>
+      </View>
+    </SafeAreaView>
+  );
+}
 
 const styles = StyleSheet.create({
   footer: { ...footerShadow, gap, paddingVertical: 12, paddingHorizontal: sideMargin, backgroundColor: colors.white },

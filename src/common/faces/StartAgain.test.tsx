@@ -3,6 +3,7 @@ import { Provider } from 'react-redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { PlainLocalStorage } from '#/foundation/constants';
 import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
+import { getCrashReports } from '#/platform/crashReporter.web';
 import { showStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import { startStore } from '#/state/store.testing';
 import { FlowErrorBoundary } from './FlowErrorBoundary';
@@ -25,12 +26,16 @@ it('gives a way on where a whole flow fails, and keeps what only the phone knows
   store.dispatch(showStartUpAnimationAction());
   render(
     <Provider store={store}>
-      <FlowErrorBoundary caughtIn="test">
+      <FlowErrorBoundary caughtIn="test" reportAs="test-screen-error">
         <Broken />
       </FlowErrorBoundary>
     </Provider>,
   );
   expect(store.getState().startUpAnimation.isLoading).toBe(false);
+  expect(getCrashReports().at(-1)).toMatchObject({
+    exception: { value: 'test-screen-error' },
+    contexts: { message: { extra: { error: expect.stringContaining('null has no preferenceCategory') } } },
+  });
   screen.getByRole('button', { name: 'Start Again' }).click();
   await vi.waitFor(() => expect(reloadApp).toHaveBeenCalledOnce());
   expect(await Promise.all(kept.map(getPlainItem))).toEqual(['kept', 'kept', null, null]);

@@ -3,25 +3,29 @@ import { type ImageStyle, Pressable, type StyleProp, StyleSheet, type TextStyle,
 import type { Day } from '#/foundation/age';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
-import { readDate } from '#/foundation/dates';
+import { type DateInput, now, readDate } from '#/foundation/dates';
 import { font, Weights } from '#/foundation/fonts';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { DateSpinner } from '#/platform/datePicker';
 import { phone } from '#/platform/phone';
 import { PressCover } from '#/platform/pressCover';
+import { useStable } from '../hooks/useStable';
 import { FloatingIcon } from '../pictures/FloatingIcon';
 import type { PictureSource } from '../pictures/Picture';
 import { AnimatedTextInput, type AnimatedTextInputHandle } from './AnimatedTextInput';
 import { PanelRef } from './panelRef';
 
-const MIN_DATE = new Date(1926, 0, 1);
+const FIRST_DAY: Day = '1926-01-01';
 
 const toText = (day: Day | null | undefined) => (day ? readDate(day).format('MMMM DD, YYYY') : undefined);
 
-/** The phone's own chooser knows a day only as its beginning. */
-const toDate = (day: Day) => new Date(readDate(day).ms);
-const toDay = (date: Date): Day => readDate(date).format('YYYY-MM-DD');
+/**
+ * The phone's own chooser knows a day only as a time. Its calendar has other summers than the engine for years long past: an
+ * hour more or less makes no other day of noon.
+ */
+const toDate = (day: Day) => new Date(readDate(day).at(12).ms);
+const toDay = (date: DateInput): Day => readDate(date).format('YYYY-MM-DD');
 
 type Props = {
   onValueChange: (day: Day) => void;
@@ -49,7 +53,6 @@ export function DatePicker(props: Props) {
   const [value, setValue] = useState(defaultValue);
   /** The date under the wheels; none while they are closed. */
   const [draft, setDraft] = useState<Date>();
-  const maximum = maxDate ? toDate(maxDate) : undefined;
 
   useEffect(() => {
     setValue(defaultValue);
@@ -61,19 +64,18 @@ export function DatePicker(props: Props) {
 
   const open = () => {
     onPress?.();
-    const shown = value ?? firstShown ?? maxDate;
-    setDraft(shown ? toDate(shown) : new Date());
+    setDraft(toDate(value ?? firstShown ?? maxDate ?? toDay(now())));
   };
-  const close = () => setDraft(undefined);
-  const commit = (date: Date) => {
+  const close = useStable(() => setDraft(undefined));
+  const commit = useStable((date: Date) => {
     const day = toDay(date);
     close();
     setValue(day);
     field.current?.shrink();
     field.current?.setInputValue(toText(day) ?? '');
     onValueChange(day);
-  };
-  const limits = { minimum: MIN_DATE, maximum };
+  });
+  const limits = { minimum: toDate(FIRST_DAY), maximum: maxDate ? toDate(maxDate) : undefined };
 
   return (
     <View>

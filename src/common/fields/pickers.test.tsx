@@ -1,6 +1,6 @@
 import { render as renderAlone, screen, within } from '@testing-library/react';
 import userEvent from '@testing-library/user-event';
-import type { PropsWithChildren, ReactElement } from 'react';
+import { type PropsWithChildren, type ReactElement, useState } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { expect, it, vi } from 'vitest';
 import { phone } from '#/platform/phone';
@@ -107,49 +107,82 @@ it('moves the page on until an iPhone’s wheels are in sight', async () => {
   await vi.waitFor(() => expect(screen.getByTestId('page').scrollTop).toBe(300));
 });
 
-function openQuantity() {
-  const calls: unknown[] = [];
-  render(
+type Kept = 'decisions' | 'turns';
+
+/** Keeps what was decided on, or each turn of the wheel. */
+function Quantity({ keeps, calls }: { keeps: Kept; calls: unknown[] }) {
+  const [quantity, setQuantity] = useState('1');
+  const hear = (about: Kept) => (value: string) => {
+    calls.push([about, value]);
+    if (about === keeps) setQuantity(value);
+  };
+  return (
     <ListPickerPanelButton
       label="Quantity"
       items={QUANTITIES}
-      defaultValue="1"
+      defaultValue={quantity}
       hasDoneBar
-      onValueChange={value => calls.push(value)}
-      onDonePress={() => calls.push('done')}
-    />,
+      onValueChange={hear('turns')}
+      onDonePress={hear('decisions')}
+    />
   );
+}
+
+function drawQuantity(keeps: Kept = 'decisions') {
+  const calls: unknown[] = [];
+  render(<Quantity keeps={keeps} calls={calls} />);
   return calls;
 }
 
+const standsOn = () => screen.getByRole('option', { selected: true }).textContent;
+
 it('reads the new quantity at once on Android', async () => {
-  const calls = openQuantity();
+  const calls = drawQuantity();
   await press('Quantity: 1');
   await choose('3');
-  expect(calls).toEqual(['3', 'done']);
+  expect(calls).toEqual([
+    ['turns', '3'],
+    ['decisions', '3'],
+  ]);
   expect(screen.queryByRole('button', { name: 'Quantity: 3' })).not.toBeNull();
 });
 
 it('reads the new quantity on an iPhone once it is confirmed', async () => {
   playIphone();
-  const calls = openQuantity();
+  const calls = drawQuantity();
   await press('Quantity: 1');
   await choose('3');
-  expect(calls).toEqual(['3']);
+  expect(calls).toEqual([['turns', '3']]);
   expect(screen.queryByText('Quantity: 1')).not.toBeNull();
   await press('Confirm');
-  expect(calls).toEqual(['3', 'done']);
+  expect(calls).toContainEqual(['decisions', '3']);
   expect(screen.queryByText('Quantity: 3')).not.toBeNull();
 });
 
 it('begins on an iPhone with what counts, not with what was given up', async () => {
   playIphone();
-  const calls = openQuantity();
+  const calls = drawQuantity();
   await press('Quantity: 1');
+  await choose('2');
+  await press('Confirm');
+  await press('Quantity: 2');
   await choose('3');
   await userEvent.keyboard('{Escape}');
-  await press('Quantity: 1');
-  expect(screen.getByRole('option', { selected: true }).textContent).toBe('1');
+  await press('Quantity: 2');
+  expect(standsOn()).toBe('2');
   await press('Confirm');
-  expect(calls).toEqual(['3']);
+  expect(calls).not.toContainEqual(['decisions', '3']);
+});
+
+it('begins on an iPhone with the last turn where each one counts', async () => {
+  playIphone();
+  drawQuantity('turns');
+  await press('Quantity: 1');
+  await choose('2');
+  await press('Confirm');
+  await press('Quantity: 2');
+  await choose('3');
+  await userEvent.keyboard('{Escape}');
+  await press('Quantity: 3');
+  expect(standsOn()).toBe('3');
 });

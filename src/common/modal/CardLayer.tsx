@@ -3,7 +3,7 @@ import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle }
 import { getTestID } from '#/foundation/commonUtils';
 import { useFocusTrap } from '#/platform/focusTrap';
 import { outOfReach } from '#/platform/layers';
-import { TapShield } from '#/platform/tapShield';
+import { useNews } from '#/platform/secondTap';
 import { Layer } from '#/router/Layer';
 import type { AppAction } from '#/state/actions';
 import { useAppDispatch } from '#/state/hooks';
@@ -35,6 +35,7 @@ export function CardLayer({ kind, table, children }: Props) {
   const dispatch = useAppDispatch();
   const { content, turn, config, isInUse, appearance } = useDialogLayer(table, kind.read, kind.riseMs);
   const card = useFocusTrap(isInUse);
+  useNews(isInUse && turn);
   const dismiss = () => dispatch(kind.dismiss());
   return (
     <>
@@ -72,7 +73,6 @@ export function CardLayer({ kind, table, children }: Props) {
               {kind.footer}
             </Animated.View>
           </Animated.View>
-          <TapShield key={turn} isInUse={isInUse} />
         </View>
       )}
     </>

@@ -8,6 +8,8 @@ import {
 } from '#/state/actions/bag/orderSetup';
 import type { Store, StoreTimeZone } from '#/state/actions/stores/stores';
 import { useAppDispatch } from '#/state/hooks';
+import storeConfirmationDialog from '../../images/storeConfirmationDialog.png';
+import { LocalImage } from '../pictures/LocalImage';
 import { ButtonPair } from './ButtonPair';
 import { DialogBody, DialogTitle } from './dialogParts';
 import { StorePinMap } from './StorePinMap';
@@ -40,6 +42,7 @@ export function StoreConfirmationModal({ orderStore, stores }: Props) {
       <StorePinMap store={orderStore} stores={stores} />
       <DialogBody style={styles.body}>
         <DialogTitle>Confirm Store</DialogTitle>
+        <LocalImage source={storeConfirmationDialog} style={styles.picture} aria-hidden />
         <StoreNumber storeNumber={storeNumber} />
         <StoreAddress lines={[address?.address, address?.crossRoadsText, cityLine(address ?? {})]} />
         <StoreHint text={locationDescription} />
@@ -51,4 +54,7 @@ export function StoreConfirmationModal({ orderStore, stores }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ body: { paddingTop: 20 } });
+const styles = StyleSheet.create({
+  body: { paddingTop: 20 },
+  picture: { width: 75, height: 50, marginTop: 12 },
+});

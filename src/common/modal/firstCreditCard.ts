@@ -2,6 +2,7 @@ import type { ScreenName } from '#/foundation/constants';
 import { type Destination, navigateAction, to } from '#/router/actions';
 import { openModalAction } from '#/state/actions/app/modal';
 import { isMfaEnabled } from '#/state/actions/pay/creditCard';
+import { getKnownEmailAddress } from '#/state/services/pay/passcode';
 import { willExpireInNext5Min } from '#/state/services/session/tokens';
 import { getDispatch, getStoreState } from '#/state/storeRef';
 
@@ -15,7 +16,7 @@ export const cardForm = (isInApp = false, from?: ScreenName): Destination => {
 const isPasscodeNeeded = (): boolean => !isMfaEnabled() && willExpireInNext5Min(getStoreState()?.session.paymentToken);
 
 export function showAddCreditCardConfirmationModal(isInApp = false, from?: ScreenName) {
-  const emailAddress = getStoreState()?.home.emailAddress ?? '';
+  const emailAddress = getKnownEmailAddress() || 'your email address';
   const passcode = to('OtpVerification', { isInApp, from });
   getDispatch()(
     openModalAction(

@@ -47,6 +47,8 @@ type Props = {
   /** The date-time text of its last use. */
   end?: string | null;
   price?: PriceProps;
+  /** Stands over the lower edge of the picture. */
+  badge?: string;
   icon?: IconName;
   /** `OfferBand`s. */
   bands?: ReactNode;
@@ -58,7 +60,7 @@ type Props = {
 
 /** What a customer can have: above all its picture. */
 export function OfferTile(props: Props) {
-  const { title, imageUrl, placeholder, end, price, icon, bands, onPress, isDisabled, style, testID } = props;
+  const { title, imageUrl, placeholder, end, price, badge, icon, bands, onPress, isDisabled, style, testID } = props;
   return (
     <Pressable
       style={({ pressed }) => [styles.tile, style, pressed && styles.pressed]}
@@ -77,6 +79,7 @@ export function OfferTile(props: Props) {
         />
       </View>
       <View style={styles.texts}>
+        {badge && <Text style={styles.badge}>{badge}</Text>}
         {icon && <Icon name={icon} size={16} color={colors.boulder} />}
         {title ? <Text style={styles.title}>{title}</Text> : null}
         {end ? (
@@ -109,6 +112,17 @@ const styles = StyleSheet.create({
     gap: 2,
     paddingVertical: 14,
     paddingHorizontal: TEXT_MARGIN,
+  },
+  badge: {
+    ...textStyles.caption,
+    marginTop: -26,
+    marginBottom: 4,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderRadius: pillRadius,
+    overflow: 'hidden',
+    color: colors.white,
+    backgroundColor: colors.red,
   },
   title: { ...textStyles.small, ...font(Weights.Bold), color: colors.heavyMetal, textAlign: 'center' },
   end: { ...textStyles.caption, ...font(Weights.Medium) },

@@ -46,11 +46,7 @@ function ItemPicture({ line }: LineProps) {
   );
 }
 
-/** Without the core of it, where that has the name of the whole. */
-const listIngredients = ({ displayName, menuItemDetails }: OrderMenuItem) =>
-  namesOf(menuItemDetails)
-    .filter(name => name !== displayName)
-    .join(', ');
+const listIngredients = ({ menuItemDetails }: OrderMenuItem) => namesOf(menuItemDetails).join(', ');
 
 /** Of a combo a line for each part of it. */
 function Ingredients({ line }: LineProps) {
@@ -130,10 +126,10 @@ export const OrderBagItemCell = memo(function OrderBagItemCell(props: Props) {
               <Text style={textStyles.heading}>{line.displayName}</Text>
               <Nutrition line={line} />
             </View>
+            {shouldDisplayQuantity && <Text style={styles.quantity}>Qty: {line.menuItemQuantity}</Text>}
             <Price line={line} />
           </View>
           <Ingredients line={line} />
-          {shouldDisplayQuantity && <Text style={styles.quantity}>Qty: {line.menuItemQuantity}</Text>}
           {missing.length > 0 && <Missing names={missing} />}
         </View>
       </View>
@@ -162,7 +158,12 @@ const styles = StyleSheet.create({
   sum: textStyles.heading,
   before: { ...textStyles.small, textDecorationLine: 'line-through' },
   component: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.charcoal },
-  quantity: { ...textStyles.small, ...font(Weights.SemiBold), color: colors.charcoal },
+  quantity: {
+    ...textStyles.small,
+    ...font(Weights.SemiBold),
+    lineHeight: textStyles.heading.lineHeight,
+    color: colors.charcoal,
+  },
   missing: { flexDirection: 'row', gap: 6 },
   missingText: { ...textStyles.small, ...font(Weights.SemiBold), flex: 1, color: colors.red },
   deeds: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 6 },

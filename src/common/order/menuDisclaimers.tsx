@@ -27,10 +27,7 @@ const Note = ({ text, style }: NoteProps<'text'>) => (
 export const GetGeneralMenuDisclaimer = ({ nutritionDisclaimer, style }: NoteProps<'nutritionDisclaimer'>) =>
   nutritionDisclaimer ? <Note text={nutritionDisclaimer} style={style} /> : null;
 
-/** What the star means where the kitchen has no word of its own on it. */
-export const STAR_MEANING = 'Contains a common allergen, such as milk, eggs, wheat, soy or nuts.';
-
-/** What the star beside an item's name means. */
+/** What the star beside an item's name means: only the kitchen can say. */
 export const GetAllergenDisclaimer = ({ allergenDisclaimer, style }: NoteProps<'allergenDisclaimer'>) => (
   <Note text={`*${allergenDisclaimer}`} style={style} />
 );
@@ -55,23 +52,23 @@ export function PredefinedAllergenDisclaimers({ onLearnMorePress, style }: Aller
 type IngredientProps = {
   /** Of the shown category, or of one step of an item. */
   allergenDisclaimer?: string;
-  /** Whether anything above has the star. */
-  hasStar?: boolean;
+  /** Nothing above can have the mark for salt. */
+  isWithoutSodium?: boolean;
   /** Without a store there are no numbers to speak of. */
   isBeforeStore?: boolean;
   children?: ReactNode;
 };
 
 /** What has to be said below whatever can be eaten. */
-export function IngredientNotes({ hasStar = false, isBeforeStore = false, children, ...props }: IngredientProps) {
-  const allergenDisclaimer = props.allergenDisclaimer || (hasStar ? STAR_MEANING : '');
+export function IngredientNotes(props: IngredientProps) {
+  const { allergenDisclaimer, isWithoutSodium = false, isBeforeStore = false, children } = props;
   const preferences = useAppSelector(state => state.session.preferences);
   const sodiumThreshold = useAppSelector(state => state.orderingSummary.selectedStore?.sodiumThreshold);
   const hasNumbers = !isBeforeStore && isGeneralDisclaimerFeatureEnabled(preferences);
   const nutrition = (hasNumbers && getNutritionDisclaimer(preferences)) || '';
   return (
     <View style={styles.notes}>
-      {!isBeforeStore && (
+      {!isBeforeStore && !isWithoutSodium && (
         <MenuItemIngredientInfo sodiumWarningInfo={getSodiumWarningInfo(preferences, sodiumThreshold)} />
       )}
       {nutrition || allergenDisclaimer ? (

@@ -30,6 +30,8 @@ type ItemOptions = {
   categoryName?: string;
   /** The bag is in view. */
   reloadOnSuccess?: boolean;
+  /** Where analytics know the way to get it by another label. */
+  orderFulfillmentMethod?: string;
 };
 
 type SavedOptions = {
@@ -59,7 +61,7 @@ export function useAddOne(screen: string) {
     return {
       hasRoom,
       /** Something that is sold as it is. */
-      addItem(item: MenuItem, { recommendationId, categoryName = '', reloadOnSuccess }: ItemOptions = {}) {
+      addItem(item: MenuItem, { recommendationId, categoryName = '', ...options }: ItemOptions = {}) {
         const order = addItemToOrderAction({
           ...describePlace(getState(), screen),
           menuItemId: item.menuItemId,
@@ -68,7 +70,7 @@ export function useAddOne(screen: string) {
           parentSelectedCategoryName: categoryName,
           immediateCategory: '',
           menuItemRecommendationId: recommendationId,
-          reloadOnSuccess,
+          ...options,
         });
         add(item, order);
       },

@@ -4,15 +4,12 @@ import { colors } from '#/foundation/colors';
 import type { Position } from '#/foundation/distance';
 import type { ApiError } from '#/foundation/errors';
 import { gap, sideMargin } from '#/foundation/scale';
-import { TapShield } from '#/platform/tapShield';
+import { useNews } from '#/platform/secondTap';
 import { Layer } from '#/router/Layer';
 import type { Whereabouts } from '#/router/types';
 import { useAppSelector } from '#/state/hooks';
 import { PageFace } from '../faces/PageFace';
-import type { PictureSource } from '../pictures/Picture';
-import { besideMapButton, MapButton } from './MapButton';
 import { MyLocationButton } from './MyLocationButton';
-import { StorePickerMap } from './StorePickerMap';
 import { type PickerStore, StorePickerRow } from './StorePickerRow';
 import { SearchHint } from './search/SearchHint';
 import { SEARCH_BAR_HEIGHT, StoreSearch } from './search/StoreSearch';
@@ -40,18 +37,16 @@ type Props<Store extends PickerStore> = {
   /** What there is to find, for who comes without a location. */
   firstTitle?: string;
   placeholderText?: string;
-  searchBoxLogoSource?: PictureSource;
 };
 
 const Gap = () => <View style={styles.gap} />;
 
-/** Picks one of the stores around the phone or a searched place, from a list or on the map. */
+/** Picks one of the stores around the phone or a searched place, from a list. */
 export function StorePicker<Store extends PickerStore>(props: Props<Store>) {
   const { navigation, stores, isLoading, error, onChoose } = props;
+  useNews(stores[0]?.storeNumber);
   const shouldShowStoreNumber = useAppSelector(state => state.home.showStoreNumberPreference === true);
-  const phonePlace = useAppSelector(state => state.stores.currentLocation);
   const [isSearching, setIsSearching] = useState(false);
-  const [isOnMap, setIsOnMap] = useState(false);
   const picker = useStorePicker(navigation, props);
   const { searched, isLocationServicesEnabled } = picker;
   const { showDirections, directionsSheet } = useDirections();
@@ -66,8 +61,7 @@ export function StorePicker<Store extends PickerStore>(props: Props<Store>) {
     { isLoading, error, foundNoStores, isAroundPhone: searched === null },
     picker.isPlaceLost,
   );
-  const message = trouble && <Trouble kind={trouble} onRetry={picker.repeatSearch} />;
-  const showsMap = isOnMap && stores.length > 0 && !message;
+  const message = trouble && <Trouble kind={trouble} onRetry={picker.retry} />;
 
   const list = (
     <FlatList
@@ -100,16 +94,6 @@ export function StorePicker<Store extends PickerStore>(props: Props<Store>) {
       {!isLocationServicesEnabled && <MyLocationButton onPress={picker.allowLocation} />}
     </ScrollView>
   );
-  const map = (
-    <StorePickerMap
-      stores={stores}
-      center={searched ?? phonePlace ?? undefined}
-      showsPhonePosition={isLocationServicesEnabled}
-      shouldShowStoreNumber={shouldShowStoreNumber}
-      onChoose={onChoose}
-      onDirectionPress={showWay}
-    />
-  );
 
   return (
     <View style={styles.screen}>
@@ -123,16 +107,12 @@ export function StorePicker<Store extends PickerStore>(props: Props<Store>) {
         }}
         onSearchExit={picker.searchAroundPhone}
         placeholderText={props.placeholderText}
-        searchBoxLogoSource={props.searchBoxLogoSource}
         style={styles.search}
-        containerStyle={!isSearching && besideMapButton}
       />
-      {!isSearching && <MapButton shows={isOnMap ? 'list' : 'map'} onPress={() => setIsOnMap(!isOnMap)} />}
       <View style={styles.content}>
         {isSearching && <SearchHint />}
         <Layer isInUse={!isSearching} isSeen={!isSearching}>
-          {showsMap ? map : stores.length > 0 ? list : welcome}
-          <TapShield key={stores[0]?.storeNumber} isStill />
+          {stores.length > 0 ? list : welcome}
         </Layer>
       </View>
       {directionsSheet}

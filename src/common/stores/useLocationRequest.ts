@@ -4,6 +4,7 @@ import { setPlainItem } from '#/foundation/localStorage';
 import { showAlert } from '#/platform/alert';
 import { openSettings } from '#/platform/openSettings';
 import { phone } from '#/platform/phone';
+import { offerLocationSwitch } from '#/platform/position';
 import type { Whereabouts } from '#/router/types';
 import {
   deviceLocationPermissionAction,
@@ -52,7 +53,7 @@ export function useLocationRequest(navigation: Whereabouts) {
     },
     /** For a customer who wishes it: by a question, or where that is settled in the phone's settings. */
     allowLocation() {
-      if (!SETTLED_GRANTS.includes(settings.locationPermissionResult)) return request();
+      if (!SETTLED_GRANTS.includes(settings.locationPermissionResult)) return offerLocationSwitch().then(request);
       isInSettings.current = true;
       openSettings();
     },

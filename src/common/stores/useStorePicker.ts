@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { Position } from '#/foundation/distance';
+import { offerLocationSwitch } from '#/platform/position';
 import type { Whereabouts } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { useVisit } from '#/router/useVisit';
@@ -58,6 +59,9 @@ export function useStorePicker(navigation: Whereabouts, { onSearch, onClear, cau
     lookUpPlace,
     allowLocation,
     searchAroundPhone,
-    repeatSearch,
+    async retry() {
+      if (!searched) await offerLocationSwitch();
+      repeatSearch();
+    },
   };
 }

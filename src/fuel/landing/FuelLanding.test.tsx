@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { Navigation } from '#/router/types';
@@ -13,8 +13,11 @@ import {
   parseFuelHome,
   setSelectedFuelStoreAction,
 } from '#/state/actions/fuel/fuel';
+import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { FuelLandingScreen } from './FuelLanding';
+
+vi.mock('#/foundation/config', async load => ({ ...(await load<object>()), FUEL_BURN_ENABLED: 'true' }));
 
 function open(isLocated = true) {
   const store = startStore();
@@ -75,6 +78,16 @@ it.each([
   act(() => void dispatch(loadFuelHomeDataSuccessAction(parseFuelHome({ fuelStores, bonusOffers }), undefined, false)));
   fireEvent.click(screen.getByRole('button', { name: 'Activate Pump in App' }));
   expect(dispatched.at(-1)).toMatchObject({ shouldShowInapplicableRewardModal: isForbidden });
+});
+
+it('shows no rewards of the last visit while the next ones load', async () => {
+  const { dispatch, find, tell } = open();
+  const preferences = [{ preferenceCategory: 'rewards.fuel.burn.enabled', description: 'true' }];
+  act(() => void dispatch(getAppPreferenceSuccessAction({ preferences })));
+  find({ storeNumber: '1' });
+  screen.getByText('Rewards');
+  act(() => tell('didFocus'));
+  await vi.waitFor(() => expect(screen.queryByText('Rewards')).toBeNull());
 });
 
 it('says that it looks for a store while the phone still asks for the location', () => {

@@ -2,6 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { cardStyles } from '#/common/cells/cardStyles';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageArea } from '#/common/faces/PageArea';
+import { FadingView, QUICK_ANSWER_MS } from '#/common/pictures/FadingView';
 import { Icon } from '#/common/pictures/Icon';
 import { IconDisc } from '#/common/pictures/IconDisc';
 import { colors } from '#/foundation/colors';
@@ -61,7 +62,11 @@ export function FuelLandingScreen({ navigation }: ScreenProps) {
         )}
       </View>
       <FuelScreenSelectedStoreTileView />
-      {canBurnPoints && <FuelScreenRewardsTileView />}
+      {canBurnPoints && (
+        <FadingView isVisible={!isHomeLoading} duration={QUICK_ANSWER_MS}>
+          <FuelScreenRewardsTileView />
+        </FadingView>
+      )}
       <FuelLearnMoreTileView instructionsText="LEARN HOW" onPress={() => navigation.navigate(to('FuelHowItWorks'))} />
       {disclaimer ? <Text style={styles.disclaimer}>{disclaimer}</Text> : null}
     </ScrollView>

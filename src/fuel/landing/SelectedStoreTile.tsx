@@ -2,13 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { PanelButton } from '#/common/buttons/PanelButton';
 import { WordLink } from '#/common/buttons/WordLink';
 import { cardStyles } from '#/common/cells/cardStyles';
+import { Bubble } from '#/common/faces/Bubble';
 import { Icon } from '#/common/pictures/Icon';
 import { MapTileView } from '#/common/stores/MapTileView';
 import { colors } from '#/foundation/colors';
 import { isInAppFuelActivationEnabled } from '#/foundation/commonUtils';
 import { isPosition } from '#/foundation/distance';
 import { fuelDisabledError } from '#/foundation/errors';
-import { flex1 } from '#/foundation/layout';
+import { flex1, isLowPhone } from '#/foundation/layout';
 import { cardRadius, gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { openSettings } from '#/platform/openSettings';
@@ -86,10 +87,10 @@ export function FuelScreenSelectedStoreTileView() {
         {store && <SelectedFuelStoreAddressTileView selectedFuelStore={store} onChangeStore={changeStore} />}
         {!store && isLocationServicesEnabled && <NoStoreNear />}
         {!store && !isLocationServicesEnabled && didRequestLocationPermission && <LocationDisabledTileView />}
+        {store && !isLowPhone() && <Bubble icon="fuel" text="Next: the number on your pump" />}
         <PanelButton onPress={start} disabled={isVerifying} style={styles.start} testID="activate_pump_in_app_bttn">
           {isVerifying ? 'Finding You…' : store ? 'Activate Pump in App' : 'Select a Store to Start Fueling'}
         </PanelButton>
-        {store && <Text style={styles.hint}>Stay in your car: the next step asks for the number on the pump.</Text>}
       </View>
     </View>
   );
@@ -103,5 +104,4 @@ const styles = StyleSheet.create({
   settings: { flexDirection: 'row', alignItems: 'center', gap },
   // Taller than other buttons: it is pressed outdoors.
   start: { height: 56 },
-  hint: { ...textStyles.small, textAlign: 'center' },
 });

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ListPickerPanelButton } from '#/common/buttons/ListPickerPanelButton';
 import { colors } from '#/foundation/colors';
@@ -51,11 +51,8 @@ export function FuelAmountSelector({ label, fuelProperties, fuelingAmount, onFue
   const isCustom = fuelingAmount !== undefined && !options.some(({ value }) => value === fuelingAmount);
   const [lastCustom, setLastCustom] = useState<number>();
   const custom = isCustom ? fuelingAmount : lastCustom;
-  // An iPhone's wheel turns before the customer has decided.
-  const picked = useRef<number>(undefined);
 
-  const commit = () => {
-    const amount = picked.current;
+  const commit = (amount: number) => {
     if (!amount) return;
     if (!options.some(({ value }) => value === amount)) setLastCustom(amount);
     trackWhenUserChangeFuelPresetAmount(amount);
@@ -86,17 +83,12 @@ export function FuelAmountSelector({ label, fuelProperties, fuelingAmount, onFue
           </Pressable>
         ))}
         <ListPickerPanelButton
-          // The list opens where the amount stands.
-          key={fuelingAmount}
           containerStyle={styles.button}
           label={OTHER}
           hideValueDataInLabel
           hasDoneBar
           items={[{ value: maxFillup, label: FILL_UP }, ...presets.map(toOption)]}
           defaultValue={fuelingAmount ?? maxFillup}
-          onValueChange={value => {
-            picked.current = Number(value);
-          }}
           onDonePress={commit}
           onPickerOpen={trackWhenUserTapOnEditFuelPresetAmount}
           customView={

@@ -14,8 +14,7 @@ import { type FuelOffer, findClaimedFuelOffer, getAvailableFuelRewards } from '#
 import { deselectOfferFromFuelFlowAction } from '#/state/actions/rewards/fuelOffer';
 import { selectOfferFromFuelFlowAction } from '#/state/actions/rewards/redeemedOffer';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
-import { getIsRewardsKnown } from '#/state/reducers/rewards/rewards';
-import { getPointsToFuelReward, getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
+import { getPointsText, getPointsToFuelReward, getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import { KeepEarning } from '../KeepEarning';
 
 type TileProps = { rewardOffer: FuelOffer; onRewardPress: (offer: FuelOffer) => void };
@@ -72,7 +71,7 @@ export function FuelAllRewardsListView() {
   const rewards = useAppSelector(state => state.fuel.fuelRewards);
   const state = useAppSelector(({ fuel }) => fuel.currentFuelOrder?.selectedFuelStore?.storeLocationState ?? '');
   const points = useAppSelector(getSpendablePoints);
-  const isKnown = useAppSelector(getIsRewardsKnown);
+  const pointsText = useAppSelector(getPointsText);
   const missing = useAppSelector(getPointsToFuelReward);
 
   const toggle = useNavigationPress((offer: FuelOffer) =>
@@ -100,7 +99,7 @@ export function FuelAllRewardsListView() {
           {availableFuelRewards.length === 1 ? 'Select a Reward:' : 'Select (1) Reward:'}
         </Text>
         <Text style={textStyles.small}>
-          You have: <Text style={styles.points}>{`${isKnown ? points : '–'} PTS`}</Text>
+          You have: <Text style={styles.points}>{`${pointsText} PTS`}</Text>
         </Text>
       </View>
       <ListCard>

@@ -2,11 +2,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { CardName } from '#/common/cards/CardName';
 import { entryWay } from '#/common/cards/payWays';
+import { Bubble } from '#/common/faces/Bubble';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { useChange } from '#/common/hooks/useChange';
 import { formatCurrency } from '#/foundation/formatters';
-import { flex1 } from '#/foundation/layout';
+import { flex1, isLowPhone } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
@@ -121,6 +122,7 @@ export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
           whyOff={isLoading || isActivating ? 'One moment, please.' : findTrouble(order, hasAmounts)}
         >
           {order && <Summary order={order} />}
+          {!isLowPhone() && <Bubble icon="fuel" text="Don’t lift the nozzle yet." />}
         </PageFooter>
       </View>
     </FuelWallet>

@@ -34,7 +34,7 @@ it.each([
   ['paid at the register', { deliveryMethod: 0, paymentType: 0 }, '90211'],
   ['paid in the app', { deliveryMethod: 0, paymentType: 1 }, ''],
   ['brought to the car', { deliveryMethod: 1, paymentType: 0 }, ''],
-  ['of which nobody knows how it is paid', { deliveryMethod: 0 }, ''],
+  ['of which nobody knows how it is paid', { deliveryMethod: 0 }, '90211'],
 ] as const)('has a code for the register for an order that is %s', (_, order, code) => {
   expect(getRegisterCode(pending({ transactionId: 90211, ...order }))).toBe(code);
   expect(getRegisterCode(completed({ transactionId: 90211, ...order }))).toBe(code);

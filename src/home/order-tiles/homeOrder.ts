@@ -41,11 +41,10 @@ const paymentTypeOf = ({ paymentType }: HomeOrderSummary) =>
 export const isPaidInApp = (order: HomeOrderSummary) =>
   order.isOrderCompleted && showPaidInAppImage(order.isPaid, paymentTypeOf(order));
 
-/** What the register scans; nothing once the order is paid, or when the app has taken the money. */
+/** What the register scans; nothing once the order is paid, or when the app is known to have taken the money. */
 export function getRegisterCode(order: HomeOrderSummary) {
-  const isPaid = order.isOrderCompleted && order.isPaid;
-  const isDue = !isPaid && order.deliveryMethod === IN_STORE_PICKUP && paymentTypeOf(order) === PaymentType.IN_STORE;
-  return isDue ? String(order.transactionId ?? '') : '';
+  const isPaid = (order.isOrderCompleted && order.isPaid) || showPaidInAppImage(true, paymentTypeOf(order));
+  return !isPaid && order.deliveryMethod === IN_STORE_PICKUP ? String(order.transactionId ?? '') : '';
 }
 
 /** The store has an order for the curb and nobody has said where the car stands. */

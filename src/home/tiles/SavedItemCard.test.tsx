@@ -1,13 +1,16 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { of } from 'rxjs';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { SECTION } from '#/foundation/constants';
 import { drawScreen } from '#/navigation/drawScreen.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { parseFavoriteRecentMenuItem } from '#/state/actions/home/customerHomeItems';
 import { createAddFavoriteItemToOrderEpic } from '#/state/epics/menu/favoriteItemOrder';
 import { createOpenInMenuEpic } from '#/state/epics/menu/menuOpening';
 import { startStore } from '#/state/store.testing';
 import { RecentsFavoritesHomeTile } from './RecentsFavoritesHomeTile';
+
+vi.mock('#/platform/phoneAnalytics');
 
 it('ticks off what was added, and not another favorite made of the same item', () => {
   const store = startStore(
@@ -25,4 +28,8 @@ it('ticks off what was added, and not another favorite made of the same item', (
   fireEvent.click(add('Black'));
   expect(add('Black').innerHTML).not.toBe(before);
   expect(add('Milky').innerHTML).toBe(before);
+  // Without a store there is no number to tell.
+  const [, fields] = vi.mocked(logEvent).mock.calls.find(([name]) => name === 'add_to_cart') ?? [];
+  expect(fields).toMatchObject({ badge_type: '', badge_text: '' });
+  expect(fields).not.toHaveProperty('store_number');
 });

@@ -21,6 +21,8 @@ import type { RootState } from '#/state/storeRef';
 
 type Item = FavoriteRecentMenuItem;
 
+const noBadge = { badge_type: '', badge_text: '' };
+
 /** What can be done with the favourite or the recent items on Home. */
 export function useSavedItemCards(isFavorites: boolean) {
   const dispatch = useAppDispatch();
@@ -36,9 +38,10 @@ export function useSavedItemCards(isFavorites: boolean) {
       index,
       app_screen_view: isFavorites ? ORDER_FAVOURITE_SCREEN : RECENT_SCREEN,
       fulfillment_method: getDeliveryMethod(orderSetup.deliveryMethod),
-      store_number: orderingSummary.selectedStore?.storeId ?? -1,
+      store_number: orderingSummary.selectedStore?.storeId ?? undefined,
       item_id: item.menuItemId ?? undefined,
       item_name: item.displayName,
+      ...noBadge,
       currency: 'USD',
       price: item.price,
       quantity: 1,
@@ -62,8 +65,7 @@ export function useSavedItemCards(isFavorites: boolean) {
       ...tapped,
       ...categories,
       item_id: menuItemId ?? '',
-      badge_type: '',
-      badge_text: '',
+      ...noBadge,
       price: item.price ?? 0,
       quantity: 1,
     });

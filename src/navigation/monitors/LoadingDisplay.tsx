@@ -8,7 +8,7 @@ import { font, Weights } from '#/foundation/fonts';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { hasNativeDriver } from '#/platform/animation';
-import { noteBusy } from '#/platform/tapShield';
+import { useNews } from '#/platform/secondTap';
 import { useAppSelector } from '#/state/hooks';
 import { isActivation, type LoadingState } from '#/state/reducers/app/loading';
 import { isUnread } from '#/state/reducers/app/modal';
@@ -39,7 +39,7 @@ function useFading(state: LoadingState) {
 export function UnconnectedLoadingDisplay({ loading }: { loading: LoadingState }) {
   const { isActive, isBackBlocked = false } = loading;
   useBlockedBack(isBackBlocked);
-  useEffect(() => (isActive ? noteBusy() : undefined), [isActive]);
+  useNews(isActive);
   const { look, appearValue } = useFading(loading);
   if (!look) return null;
 

@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { followPhoneZone } from '#/foundation/clocks';
 import { RuvoAppState } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { changeAppState } from '#/foundation/localStorage';
@@ -16,6 +17,7 @@ function leave() {
 }
 
 function comeBack() {
+  followPhoneZone();
   if (isSignedIn()) getDispatch()(showLoadingAction());
   captureSentryBreadcrumb('app-sent-to-foreground', APPLICATION_ACTION);
   changeAppState(true);

@@ -9,8 +9,8 @@ import { startStoreAt } from '#/state/store.testing';
 import { useDeepLinks } from './useDeepLinks';
 
 vi.mock('#/platform/openedLinks', () => ({
-  onOpenedLink(listener: (url: string, hasStartedApp: boolean) => void) {
-    listener('ruvoapp://callback?code=1&state=2', true);
+  onOpenedLink(listener: (url: string) => void) {
+    listener('ruvoapp://callback?code=1&state=2');
     return { remove() {} };
   },
 }));

@@ -41,11 +41,11 @@ export function useDeepLinks(canOpen: boolean) {
     dispatch(auth0UniversalLoginAction(getState().deviceSettings.deviceUniqueId, Auth0Prompt.LOGIN));
   };
 
-  const open = useStable((url: string, hasStartedApp: boolean) => {
+  const open = useStable((url: string) => {
     const link = new URLSearchParams(url.split('?')[1]);
     if (!link.get('+clicked_branch_link')) {
       // The way back from the log-in page leads into the app, too.
-      if (hasStartedApp) signIn(url).catch(() => {});
+      signIn(url).catch(() => {});
       return;
     }
     const path = link.get('$deeplink_path') ?? '';

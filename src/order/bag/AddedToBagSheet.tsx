@@ -77,13 +77,14 @@ function useOfferPress(recommendationId: string, orderMore: () => void) {
       dispatch(addComplexRecommendedItemAction(item));
       return orderMore();
     }
-    addItem(item, { recommendationId });
     const { deliveryMethod, orderSelectedStore } = state.orderSetup;
+    const orderFulfillmentMethod = getDeliveryMethod(deliveryMethod);
+    addItem(item, { recommendationId, orderFulfillmentMethod });
     trackOfferAdded({
       item,
       recommendationId,
       storeNumber: orderSelectedStore?.storeNumber ?? '',
-      orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
+      orderFulfillmentMethod,
       screenName: MENU_ITEM_DETAIL_SCREEN,
     });
   };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ListPickerPanelButton } from '#/common/buttons/ListPickerPanelButton';
 import { WordLink } from '#/common/buttons/WordLink';
@@ -15,7 +14,6 @@ import { DEFAULT_ORDER_MIN_QUANTITY } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { condimentSetIsValid } from '#/foundation/orderItemHelpers';
 import { textStyles, touchSize } from '#/foundation/scale';
-import { phone } from '#/platform/phone';
 import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
 import { useAppSelector } from '#/state/hooks';
 import type { LineDeeds } from './useLineDeeds';
@@ -37,35 +35,16 @@ type Props = { line: OrderMenuItem; index: number; deeds: LineDeeds };
 function Quantity({ line, index, deeds }: Props) {
   const order = useAppSelector(state => state.currentOrder.currentOrder);
   const preferences = useAppSelector(state => state.session.preferences);
-  // An iPhone's wheel passes by numbers that nobody means.
-  const [picked, setPicked] = useState<number>();
-  const [wishes, setWishes] = useState(0);
   const limits = [getOrderLimitQuantity(preferences), getOrderEachItemLimit(preferences)].map(Number);
   // The same item can lie in the bag twice: each line counts for itself.
   const most = getMaxItemsForPicker({ menuItems: [line] }, countItems(order.menuItems), limits[0], limits[1], line);
-  const quantity = deeds.getQuantity(line);
-  const hasDoneBar = phone.os === 'ios';
-  const change = (chosen: number) => {
-    setWishes(wishes + 1);
-    deeds.chooseQuantity(line, chosen, index);
-  };
   return (
     <ListPickerPanelButton
-      // The picker remembers its last choice, which may have been refused. So it starts anew after each choice and each change of
-      // the quantity.
-      key={`${quantity} ${wishes}`}
       label="QUANTITY"
       items={getQuantityArrayRange(DEFAULT_ORDER_MIN_QUANTITY, most)}
-      defaultValue={String(quantity || line.menuItemQuantity || DEFAULT_ORDER_MIN_QUANTITY)}
-      hasDoneBar={hasDoneBar}
-      onPickerOpen={() => setPicked(undefined)}
-      onValueChange={value => {
-        if (hasDoneBar) setPicked(Number(value));
-        else change(Number(value));
-      }}
-      onDonePress={() => {
-        if (hasDoneBar && picked !== undefined) change(picked);
-      }}
+      defaultValue={String(deeds.getQuantity(line) || line.menuItemQuantity || DEFAULT_ORDER_MIN_QUANTITY)}
+      hasDoneBar
+      onDonePress={quantity => deeds.chooseQuantity(line, Number(quantity), index)}
       style={styles.quantity}
       contentStyle={styles.quantityText}
       color={colors.whiteRock}

@@ -12,7 +12,7 @@ import { gap, sideMargin } from '#/foundation/scale';
 import { to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
 import { setCheckoutModeAction } from '#/state/actions/bag/orderBag';
-import { isStarred, type MenuEntry } from '#/state/actions/menu/menuRecord';
+import type { MenuEntry } from '#/state/actions/menu/menuRecord';
 import { loadOrderingSummaryAndNavigateToCheckoutAction } from '#/state/actions/tracking/orderingSummary';
 import { trackLastMinuteSuggestionsContinueToCheckoutPress } from '#/state/analytics/bag';
 import { LAST_MINUTE_SUGGESTIONS_SCREEN } from '#/state/analytics/vocabulary';
@@ -22,7 +22,9 @@ import { MenuTile } from '../menu/MenuTile';
 /** The shelf beside the register: what goes into the bag with one tap on the way to checkout. */
 export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const suggestions = useAppSelector(state => state.recommendedMenuItems.menuItems);
+  const recommended = useAppSelector(state => state.recommendedMenuItems.menuItems);
+  // Nothing here is made to order.
+  const suggestions = recommended.filter(({ isPackagedItem }) => isPackagedItem);
   const preferences = useAppSelector(state => state.session.preferences);
   const { storeNumber, deliveryMethod } = useAppSelector(state => state.currentOrder.currentOrder);
   const { addItem } = useAddOne(LAST_MINUTE_SUGGESTIONS_SCREEN);
@@ -62,7 +64,7 @@ export function LastMinuteSuggestionsScreen({ navigation }: ScreenProps) {
               ))}
               {suggestions.length % 2 === 1 && <View style={styles.tile} />}
             </View>
-            <MenuNotes navigation={navigation} hasStar={suggestions.some(isStarred)} />
+            <MenuNotes navigation={navigation} isWithoutSodium />
           </>
         )}
       </ScrollView>

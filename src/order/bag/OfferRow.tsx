@@ -1,9 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { GetAllergenDisclaimer, STAR_MEANING } from '#/common/order/menuDisclaimers';
 import { ImageSize } from '#/foundation/constants';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { isStarred, type MenuEntry, type MenuItem } from '#/state/actions/menu/menuRecord';
+import type { MenuEntry, MenuItem } from '#/state/actions/menu/menuRecord';
 import { useAppSelector } from '#/state/hooks';
 import { MenuTile } from '../menu/MenuTile';
 
@@ -35,7 +34,6 @@ export function OfferRow({ items, onPress, testID }: Props) {
           />
         ))}
       </ScrollView>
-      {items.some(isStarred) && <GetAllergenDisclaimer allergenDisclaimer={STAR_MEANING} style={styles.note} />}
     </View>
   );
 }
@@ -45,5 +43,4 @@ const styles = StyleSheet.create({
   title: { ...textStyles.caption, marginHorizontal: sideMargin, marginBottom: 10 },
   row: { gap: 10, paddingHorizontal: sideMargin, paddingBottom: 6 },
   tile: { width: 150 },
-  note: { marginHorizontal: sideMargin, marginTop: 6 },
 });

@@ -70,16 +70,19 @@ it('lets a lane customer go on only once the phone may tell of the arrival', asy
   expect(screen.queryByRole('button', { name: 'Enable Location Services' })).not.toBeNull();
 });
 
-it('says where to allow what was refused for good, and leads there', async () => {
-  localStorage.setItem('ruvoPhonePermissions', JSON.stringify({ location: 'granted', backgroundLocation: 'blocked' }));
+it.each([
+  ['the settings, once the location was asked for', { location: 'granted' }, 'Settings for Ruvo'],
+  ['the phone’s own question', {}, 'Allow Ruvo to use your location?'],
+])('says what the location is for, and leads to %s', async (_, answers, title) => {
+  localStorage.setItem('ruvoPhonePermissions', JSON.stringify(answers));
   open(OrderNextStepScreen, { from: 'orderingFlow', orderData: { ...order, orderType: 3 } });
   await wait(0);
   press('Enable Location Services');
   await wait(0);
-  expect(screen.queryByText(/choose “Allow all the time”/)).not.toBeNull();
+  expect(screen.queryByText(/^Location permission requested to detect your arrival/)).not.toBeNull();
   press('OK');
   await wait(500);
-  expect(screen.queryByText('Settings for Ruvo')).not.toBeNull();
+  expect(screen.queryByText(title)).not.toBeNull();
   localStorage.clear();
 });
 

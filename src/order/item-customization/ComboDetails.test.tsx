@@ -1,11 +1,13 @@
 import { act, screen } from '@testing-library/react';
 import { Subject } from 'rxjs';
 import { expect, it } from 'vitest';
+import { DeliveryMethods } from '#/foundation/constants';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { AppAction } from '#/state/actions';
 import { addComboToOrderAction } from '#/state/actions/bag/orderBag';
 import { parseOrderItem } from '#/state/actions/bag/orderLine';
+import { confirmOrderSetupAction } from '#/state/actions/bag/orderSetup';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
 import { loadComboDetailsSuccessAction, setDefaultComboSelectionAction } from '#/state/actions/items/comboDetails';
 import type { ComboChoice } from '#/state/actions/items/comboRecord';
@@ -57,10 +59,11 @@ it.each([
 });
 
 it('goes into the bag when it is full of what is known and not known', () => {
-  const store = open(fill({ Sandwich: 450, Side: 210, Drink: -1 }));
+  const store = open(confirmOrderSetupAction(DeliveryMethods.CURBSIDE), fill({ Sandwich: 450, Side: 210, Drink: -1 }));
   expect(screen.queryByText('660 cal')).not.toBeNull();
   add();
-  expect(typesOf(store)).toContain('ADD_COMBO_TO_ORDER');
+  const added = { type: 'ADD_COMBO_TO_ORDER', orderFulfillmentMethod: 'curbside pickup' };
+  expect(store.dispatched).toContainEqual(expect.objectContaining(added));
 });
 
 it('isn’t taken for added by the end of the one before it', () => {

@@ -138,7 +138,7 @@ export function ComboDetailsScreen({ navigation }: ScreenProps) {
             />
           ))}
         </View>
-        <IngredientNotes />
+        <IngredientNotes isWithoutSodium />
       </ItemScroll>
     </ItemPage>
   );

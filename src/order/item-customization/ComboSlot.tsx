@@ -18,11 +18,10 @@ type Props = {
 
 /** "Regular" says something only beside its mayonnaise. */
 const nameOf = ({ condimentChoiceTypeDisplayName, displayName }: PricedCondiment) =>
-  condimentChoiceTypeDisplayName || displayName;
+  condimentChoiceTypeDisplayName || displayName || [];
 
-/** Of a line of the bag the core is named too, which may have the name of the whole. */
-function Condiments({ menuItem, selectedCondiments }: Pick<ComboChoice, 'menuItem' | 'selectedCondiments'>) {
-  const names = selectedCondiments.map(nameOf).filter(name => name !== menuItem.displayName);
+function Condiments({ selectedCondiments }: Pick<ComboChoice, 'selectedCondiments'>) {
+  const names = selectedCondiments.flatMap(nameOf);
   return names.length > 0 ? <Text style={textStyles.small}>{names.join(', ')}</Text> : null;
 }
 
@@ -37,7 +36,7 @@ const Chosen = ({ place, choice: { menuItem, totalCaloriesCount, selectedCondime
       <Text style={textStyles.caption}>{place}</Text>
       <Text style={textStyles.heading}>{menuItem.displayName}</Text>
       {totalCaloriesCount > INVALID_CALORIES_COUNT && <Text style={textStyles.small}>{totalCaloriesCount} cal</Text>}
-      <Condiments menuItem={menuItem} selectedCondiments={selectedCondiments} />
+      <Condiments selectedCondiments={selectedCondiments} />
     </View>
   </>
 );

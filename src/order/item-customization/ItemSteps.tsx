@@ -12,17 +12,15 @@ type Props = {
   ingredients?: readonly string[];
   /** Questions of a product group came before these. */
   isFollowUp?: boolean;
-  /** Whether the star stands beside the item's name. */
-  hasStar?: boolean;
 };
 
 /** What there is to choose of an item, or what it comes with. */
-export function ItemSteps({ way, ingredients, isFollowUp, hasStar }: Props) {
-  if (ingredients) return <Recipe ingredients={ingredients} hasStar={hasStar} />;
+export function ItemSteps({ way, ingredients, isFollowUp }: Props) {
+  if (ingredients) return <Recipe ingredients={ingredients} />;
   if (way.steps.length === 0) {
     return (
       <ItemScroll isReadOnly>
-        <IngredientNotes hasStar={hasStar} />
+        <IngredientNotes />
       </ItemScroll>
     );
   }
@@ -40,7 +38,6 @@ export function ItemSteps({ way, ingredients, isFollowUp, hasStar }: Props) {
           selectedCondimentsChoice={way.choices.selectedCondimentsChoice}
           hiddenCondiments={way.hiddenCondiments}
           hasCalories
-          hasStar={hasStar}
           caloriesById={way.caloriesById}
           onPress={way.press}
           onPressMark={way.pressMark}

@@ -180,9 +180,9 @@ it('leaves no busy sign, and nothing of the item, when it is closed', () => {
   expect(screen.queryByText('Club')).not.toBeNull();
 });
 
-it('explains the star beside the name on every page', () => {
-  open({ condimentSets: [toppings], hasAllergenDisclaimer: true });
-  screen.getByText(/^\*Contains/);
+it.each(['Contains sesame.', ''])('explains the star in the kitchen’s own words or not at all: "%s"', words => {
+  open({ condimentSets: [{ ...toppings, allergenDisclaimer: words }], hasAllergenDisclaimer: true });
+  expect(screen.queryAllByText(/^\*./).map(({ textContent }) => textContent)).toEqual(words ? [`*${words}`] : []);
 });
 
 it('adds once for two quick taps, but doesn’t refuse what comes while something else is on its way', () => {

@@ -137,7 +137,6 @@ export function MenuItemDetailsScreen({ navigation }: ScreenProps) {
         way={way}
         ingredients={isRecipeMode ? (menuItem?.details?.defaultCondiments ?? []) : undefined}
         isFollowUp={isFollowUp}
-        hasStar={menuItem?.details?.hasAllergenDisclaimer}
       />
     </ItemPage>
   );

@@ -9,7 +9,7 @@ import { Text } from '#/foundation/Text';
 import { ItemScroll } from './ItemPage';
 
 /** What an item is made of as it comes. */
-export function Recipe({ ingredients, hasStar }: { ingredients: readonly string[]; hasStar?: boolean }) {
+export function Recipe({ ingredients }: { ingredients: readonly string[] }) {
   useEffect(() => captureSentryBreadcrumb('Display Recipe Card', APPLICATION_ACTION), []);
   return (
     <ItemScroll isReadOnly>
@@ -26,7 +26,7 @@ export function Recipe({ ingredients, hasStar }: { ingredients: readonly string[
           ))}
         </View>
       )}
-      <IngredientNotes hasStar={hasStar} />
+      <IngredientNotes />
     </ItemScroll>
   );
 }

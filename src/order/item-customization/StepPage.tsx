@@ -50,8 +50,6 @@ type Props = {
   /** Left out where nobody counts. */
   caloriesById?: CaloriesById;
   hasCalories?: boolean;
-  /** Whether the star stands beside the item's name. */
-  hasStar?: boolean;
   onPress: (set: CondimentSet, condiment: Condiment) => void;
   onPressMark: (set: CondimentSet, condiment: Condiment) => void;
 };
@@ -117,10 +115,7 @@ export const StepPage = memo((props: Props) => {
           );
         })}
       </View>
-      <IngredientNotes
-        allergenDisclaimer={step.allergenDisclaimer}
-        hasStar={props.hasStar || shown.some(({ hasAllergenDisclaimer }) => hasAllergenDisclaimer)}
-      />
+      <IngredientNotes allergenDisclaimer={step.allergenDisclaimer} />
     </ItemScroll>
   );
 });

@@ -5,7 +5,7 @@ import { flex1 } from '#/foundation/layout';
 import { hasNativeDriver } from '#/platform/animation';
 import { outOfReach } from '#/platform/layers';
 import { phone } from '#/platform/phone';
-import { TapShield } from '#/platform/tapShield';
+import { useNews } from '#/platform/secondTap';
 import type { CondimentSet } from '#/state/actions/items/condiment';
 
 export const PAGE_TURN_MS = 260;
@@ -33,6 +33,7 @@ export function StepPager({ steps, index, renderStep, onSnapToItem }: Props) {
     setSettled(index);
     onSnapToItem();
   });
+  useNews(index);
   const delay = index > settled ? lookMs(steps[settled]) : 0;
 
   useEffect(() => {
@@ -69,7 +70,6 @@ export function StepPager({ steps, index, renderStep, onSnapToItem }: Props) {
           </Animated.View>
         );
       })}
-      <TapShield key={index} isStill />
     </View>
   );
 }

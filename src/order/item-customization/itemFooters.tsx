@@ -54,8 +54,6 @@ export const MenuItemAddToBagFooter = ({
     whyOff={whyOff}
     beside={
       <ListPickerPanelButton
-        // With another range it forgets what was picked from the last one.
-        key={maxQuantity}
         label={`Quantity: ${quantity}`}
         hideValueDataInLabel
         items={getQuantityArrayRange(1, maxQuantity)}

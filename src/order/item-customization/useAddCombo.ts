@@ -1,11 +1,10 @@
 import { useStore } from 'react-redux';
-import { getWayNames } from '#/foundation/wayNames';
 import type { Navigation } from '#/router/types';
 import { addComboToOrderAction, editComboInOrderAction } from '#/state/actions/bag/orderBag';
 import { addToBagComboItemDetailActionSheetModalAction } from '#/state/actions/bag/orderDialogs';
 import type { ComboSelection, MenuCombo } from '#/state/actions/items/comboRecord';
-import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { trackAddToCart } from '#/state/analytics/item';
+import { getDeliveryMethod } from '#/state/analytics/pickup';
 import { COMBO_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
 import { showTooManyItemsConfirmationAction } from '#/state/epics/bag/bagFull';
 import { useAppDispatch } from '#/state/hooks';
@@ -34,10 +33,11 @@ export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | n
     }
     if (isBagFull(state)) return dispatch(showTooManyItemsConfirmationAction(COMBO_DETAIL_SCREEN));
 
+    const fulfillmentMethod = getDeliveryMethod(deliveryMethod);
     const immediateCategory = navigation.getParam('immediateCategory', '');
     trackAddToCart({
       app_screen_view: COMBO_DETAIL_SCREEN,
-      fulfillment_method: getWayNames(deliveryMethod).fulfillmentLabel,
+      fulfillment_method: fulfillmentMethod,
       store_number: state.orderingSummary.selectedStore?.storeId ?? -1,
       item_id: comboMenuItem.comboId,
       item_name: comboMenuItem.displayName,
@@ -55,7 +55,7 @@ export function useAddCombo(navigation: Navigation, comboMenuItem: MenuCombo | n
         parentSelectedCategoryName: state.menu.parentSelectedCategoryName,
         immediateCategory,
         screenName: COMBO_DETAIL_SCREEN,
-        orderFulfillmentMethod: getDeliveryMethod(deliveryMethod),
+        orderFulfillmentMethod: fulfillmentMethod,
         shouldRequestRecommendations: true,
       }),
     );

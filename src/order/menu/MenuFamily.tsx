@@ -11,13 +11,7 @@ import type { ScreenProps } from '#/router/types';
 import { setTappedMenuItemAction } from '#/state/actions/app/analyticsData';
 import { getProductGroupDetailsAction, openItemAction } from '#/state/actions/items/itemLoading';
 import { openCategoryAction, openMenuItemAction } from '#/state/actions/menu/menuOpening';
-import {
-  isMenuCategory,
-  isStarred,
-  type MenuCategory,
-  type MenuEntry,
-  type MenuItem,
-} from '#/state/actions/menu/menuRecord';
+import { isMenuCategory, type MenuCategory, type MenuEntry, type MenuItem } from '#/state/actions/menu/menuRecord';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { segmentMenuCardTap } from '#/state/analytics/customerDataMenu';
 import { trackComponentViewProductList, trackMenuSelection } from '#/state/analytics/menu';
@@ -55,7 +49,8 @@ function useTilePress({ displayName: screenName, isComboSlot }: FamilyProps['cat
   };
 
   const openCategory = (category: MenuCategory) => {
-    captureSentryBreadcrumb('Menu Family: selected', USER_ACTION_BUTTON_CLICK);
+    const kind = category.subcategories.length > 0 ? 'SubCategories ' : '';
+    captureSentryBreadcrumb(`Menu Family: ${kind}selected`, USER_ACTION_BUTTON_CLICK);
     tellCard(getState().analyticsData.trackedMenuItem?.parentCategoryName ?? '', category.displayName);
     dispatch(openCategoryAction(category));
   };
@@ -142,13 +137,7 @@ function Family({ navigation, category }: FamilyProps) {
             )}
           </View>
         }
-        footer={
-          <MenuNotes
-            navigation={navigation}
-            allergenDisclaimer={allergenDisclaimer}
-            hasStar={menuItems.some(isStarred)}
-          />
-        }
+        footer={<MenuNotes navigation={navigation} allergenDisclaimer={allergenDisclaimer} />}
       />
     </>
   );

@@ -10,13 +10,7 @@ import type { ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { openCategoryAction, openMenuItemAction } from '#/state/actions/menu/menuOpening';
 import { getMenuCategoryPath, getMenuItemCategoryPath } from '#/state/actions/menu/menuPaths';
-import {
-  isMenuCategory,
-  isStarred,
-  type MenuCategory,
-  type MenuEntry,
-  type MenuItem,
-} from '#/state/actions/menu/menuRecord';
+import { isMenuCategory, type MenuCategory, type MenuEntry, type MenuItem } from '#/state/actions/menu/menuRecord';
 import { getDeliveryMethod } from '#/state/analytics/customerData';
 import { segmentMenuCardTap } from '#/state/analytics/customerDataMenu';
 import { trackComponentViewProductList, trackMenuItemTileTap, trackMenuSelection } from '#/state/analytics/menu';
@@ -140,13 +134,7 @@ function Subcategory({ navigation, category }: ScreenProps & { category: MenuCat
             <CategoryAd name={displayName} storeNumber={storeNumber} />
           </View>
         }
-        ListFooterComponent={
-          <MenuNotes
-            navigation={navigation}
-            allergenDisclaimer={allergenDisclaimer}
-            hasStar={subcategories.some(({ menuItems }) => menuItems.some(isStarred))}
-          />
-        }
+        ListFooterComponent={<MenuNotes navigation={navigation} allergenDisclaimer={allergenDisclaimer} />}
         initialNumToRender={3}
         windowSize={5}
       />

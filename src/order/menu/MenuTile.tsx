@@ -11,7 +11,7 @@ import { appendImageSizeQuery } from '#/foundation/orderingHelpers';
 import { cardRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { getBadge, isDayPartBadgeEnabled, MenuBadgeType } from '#/state/actions/menu/menuBadge';
-import { isMenuCategory, isStarred, type MenuEntry, type MenuItem } from '#/state/actions/menu/menuRecord';
+import { isMenuCategory, type MenuEntry, type MenuItem } from '#/state/actions/menu/menuRecord';
 
 /** Food fills more of a picture that is cut a little at its sides. */
 const PICTURE_RATIO = 4 / 3;
@@ -75,7 +75,7 @@ export const MenuTile = memo(function MenuTile(props: Props) {
         </View>
         <View style={styles.texts}>
           <Text style={styles.name} numberOfLines={nameLines}>
-            {isStarred(entry) && <Text style={styles.allergen}>* </Text>}
+            {item?.hasAllergenDisclaimer && <Text style={styles.allergen}>* </Text>}
             {displayName}
           </Text>
           {isGone || note ? (

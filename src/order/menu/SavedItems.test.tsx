@@ -69,6 +69,15 @@ it('lets go of a favorite that is no longer made, and records both', () => {
   expect(events).toEqual(expect.arrayContaining(['alert', 'order_favorite_remove_item']));
 });
 
+it('tells analytics that a recent item wears no badge', () => {
+  const store = startStore();
+  const recentMenuItems = [{ menuItemUUID: 'chips', displayName: 'Chips', isAvailable: true, isReadyForBag: true }];
+  store.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites({ recentMenuItems })));
+  drawScreen(store, <RecentItemsScreen navigation={createTestNavigation().navigation} />);
+  press('ADD TO BAG Chips');
+  expect(logEvent).toHaveBeenCalledWith('add_to_cart', expect.objectContaining({ badge_type: '', badge_text: '' }));
+});
+
 it('keeps a heart as it was tapped until the gateway has answered, whatever else comes meanwhile', () => {
   const answer = new Subject<{ httpStatus: number }>();
   const store = startStore(createFavoriteMenuItemEpic(() => answer));

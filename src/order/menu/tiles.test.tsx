@@ -107,13 +107,6 @@ it('says so where nothing is left for a place in a combo', () => {
   screen.getByText(/Please choose something else/);
 });
 
-it('explains the star also where the menu has no word on it', () => {
-  openPlace({ menuItemUUID: 'fries', displayName: 'Fries' });
-  expect(screen.queryByText(/^\*Contains/)).toBeNull();
-  openPlace({ menuItemUUID: 'rings', displayName: 'Onion Rings', hasAllergenDisclaimer: true });
-  screen.getByText(/^\*Contains/);
-});
-
 it('has no tile of another store’s menu, and asks for the right one', () => {
   const { store, typesOf } = start(loadMenuSuccessAction(menuOf('00571')));
   drawScreen(store, <MenuLandingScreen navigation={createTestNavigation().navigation} />);

@@ -82,17 +82,15 @@ export function useSavedItemDeeds(screen: typeof ORDER_FAVOURITE_SCREEN | typeof
       startOrder,
       addToBag(item, index) {
         const state = getState();
-        const [badge] = item.badgesList;
         if (!isFavorites) captureSentryBreadcrumb('Recent Item: Add to bad', USER_ACTION_BUTTON_CLICK);
         trackAddToCart({
-          index: isFavorites ? undefined : index,
+          // What is saved wears no badges.
+          ...(!isFavorites && { index, badge_type: '', badge_text: '' }),
           app_screen_view: screen,
           fulfillment_method: getDeliveryMethod(state.orderSetup.deliveryMethod),
           store_number: state.orderingSummary.selectedStore?.storeId ?? -1,
           item_id: item.menuItemId ?? undefined,
           item_name: item.displayName,
-          badge_type: badge?.type,
-          badge_text: badge?.displayName,
           currency: 'USD',
           price: item.price,
           quantity: 1,

@@ -5,7 +5,7 @@ import { getFormattedMenuItemsParam } from './helpItems';
 it('names the items as they were ticked, each with what is in it', () => {
   const { menuItems } = parseOrder({
     menuItems: [
-      { displayName: 'Coffee', menuItemQuantity: 2, menuItemDetails: [{ displayName: 'Coffee' }] },
+      { displayName: 'Coffee', menuItemQuantity: 2 },
       {
         displayName: 'Sandwich',
         menuItemQuantity: 1,

@@ -1,10 +1,8 @@
 import type { OrderMenuItem } from '#/state/actions/bag/orderRecord';
 
-/** What a line is made of: the parts of a combo, else what is on the item. Its core can have the name of the whole. */
-export const listContents = ({ displayName: whole, comboMenuItems, menuItemDetails }: OrderMenuItem): string[] =>
-  (comboMenuItems.length > 0 ? comboMenuItems : menuItemDetails)
-    .flatMap(({ displayName }) => displayName || [])
-    .filter(name => name !== whole);
+/** What a line is made of: the parts of a combo, else what is on the item. */
+export const listContents = ({ comboMenuItems, menuItemDetails }: OrderMenuItem): string[] =>
+  (comboMenuItems.length > 0 ? comboMenuItems : menuItemDetails).flatMap(({ displayName }) => displayName || []);
 
 /** The items as whoever helps reads them, a line each. */
 export const getFormattedMenuItemsParam = (lines: readonly OrderMenuItem[]) =>

@@ -6,7 +6,7 @@ import { gap, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
 import { trackScanTobaccoOfferScreenView } from '#/state/analytics/tobacco';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useIsOnline } from '#/state/hooks';
 import { ActiveOfferTile } from './ActiveOfferTile';
 
 type Props = {
@@ -31,8 +31,9 @@ export function ActiveOffers({ offers, onShow }: Props) {
   const tellView = useViewEvents();
   // The newest offer comes first into sight: whoever has just activated it wants to have it scanned.
   const newest = offers.length - 1;
-  const tellFirst = useEffectEvent(() => tellView(offers[newest]));
-  useEffect(() => tellFirst(), []);
+  const isOnline = useIsOnline();
+  const tellFirst = useEffectEvent(() => isOnline && tellView(offers[newest]));
+  useEffect(() => void tellFirst(), []);
   return (
     <View>
       <Text style={styles.hint}>Each barcode can only be scanned once.</Text>

@@ -3,10 +3,13 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { OfflineModeTrigger } from '#/foundation/constants';
 import { comparePhoneClock } from '#/foundation/phoneClock';
 import { drawScreen } from '#/navigation/drawScreen.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { setOnlineAction } from '#/state/actions/app/network';
 import { loadRedeemedOffersAction, type RedeemedOffer } from '#/state/actions/rewards/rewards';
 import { startStore } from '#/state/store.testing';
 import { ActiveRewardsScreen } from './ActiveRewards';
+
+vi.mock('#/platform/phoneAnalytics', { spy: true });
 
 const end = Date.now() + 3_600_000;
 const coupon: RedeemedOffer = {
@@ -61,6 +64,15 @@ it('brings the barcode back where somebody has only set the clock', () => {
   act(() => void vi.advanceTimersByTime(60_000));
   expect(screen.queryByText(/^4\dmin.* left to scan$/)).not.toBeNull();
   vi.useRealTimers();
+});
+
+it.each([
+  [true, 1],
+  [false, 0],
+])('tells that the list opens on an offer for adults where there is a network: %s', (isOnline, times) => {
+  vi.mocked(logEvent).mockClear();
+  open({ ...coupon, offerSubType: 'TOBACCO' }, isOnline);
+  expect(logEvent).toHaveBeenCalledTimes(times);
 });
 
 it('doesn’t say that there is none while nobody knows what became of one', () => {

@@ -4,6 +4,7 @@ import { PageFace } from '#/common/faces/PageFace';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
 import { PlainLocalStorage, REWARDS_DISABLED_ERROR, REWARDS_DISABLED_ERROR_TITLE } from '#/foundation/constants';
+import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { flex1 } from '#/foundation/layout';
 import { getPlainItem, setPlainItem } from '#/foundation/localStorage';
 import { textStyles } from '#/foundation/scale';
@@ -60,6 +61,7 @@ export function ActiveRewardsScreen({ onMyCardsPress }: { onMyCardsPress: () => 
   const offers = useAppSelector(state => state.redeemedRewards.activeRedeemedOffers);
   const [shown, setShown] = useState<RedeemedOffer>();
   const { isHintShown, learn } = useCardHint();
+  useEffect(() => captureSentryBreadcrumb('Active Rewards: display', APPLICATION_ACTION), []);
   if (offers.length === 0) {
     return (
       <ScrollView contentContainerStyle={styles.page}>

@@ -72,6 +72,6 @@ const styles = StyleSheet.create({
   active: { borderWidth: 2, borderColor: colors.heavyMetal },
   wrong: { borderColor: colors.red },
   digit: textStyles.title,
-  // Takes all touches; what is typed is read in the boxes.
-  field: { ...StyleSheet.absoluteFill, opacity: 0 },
+  // Takes all touches, which an iPhone keeps from a view without opacity. What is typed is read in the boxes.
+  field: { ...StyleSheet.absoluteFill, backgroundColor: 'transparent', color: 'transparent' },
 });

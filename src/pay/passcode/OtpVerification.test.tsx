@@ -1,29 +1,44 @@
-import { act } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { afterEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
-import { startStore } from '#/state/store.testing';
+import { setUserInfo } from '#/state/services/session/credentials';
+import { signIn } from '#/state/store.testing';
 import { OtpVerificationScreen } from './OtpVerification';
 
 afterEach(() => vi.unstubAllGlobals());
 
-it('sends a code anew to the address that has become known since', async () => {
+/** The account answers with `account`, and every letter is noted. */
+async function open(account: Response) {
+  const { credentials, ...store } = signIn();
+  await setUserInfo(credentials);
   const addresses: string[] = [];
-  vi.stubGlobal('fetch', async (_: string, { body }: { body: string }) => {
-    const { email } = JSON.parse(body);
-    addresses.push(email);
-    return new Response('{}', { status: email ? 200 : 400 });
+  vi.stubGlobal('fetch', async (url: string, { body }: { body?: string }) => {
+    if (!url.endsWith('/passwordless/start')) return account.clone();
+    addresses.push(JSON.parse(body ?? '').email);
+    return new Response('{}');
   });
-  const store = startStore();
   drawScreen(store, <OtpVerificationScreen navigation={createTestNavigation().navigation} />);
-  const getDialog = () => store.getState().modal.modalProps;
+  return { ...store, addresses };
+}
+
+it('asks the account for the address that Home hasn’t told', async () => {
+  const { addresses } = await open(new Response('{"customerId":"1","emailAddress":"ann@example.com"}'));
+  await vi.waitFor(() => expect(addresses).toEqual(['ann@example.com']));
+  expect(screen.getByText('ann@example.com')).toBeTruthy();
+});
+
+it('sends no code to nobody, and sends it anew to the address that has become known since', async () => {
+  const { addresses, dispatch, getState } = await open(new Response('{}'));
+  const getDialog = () => getState().modal.modalProps;
   await vi.waitFor(() => expect(getDialog()).toMatchObject({ closeText: 'Resend Code' }));
+  expect(addresses).toEqual([]);
 
   const dialog = getDialog();
-  await act(async () => store.dispatch(loadCustomerHomeSuccessAction({ emailAddress: 'ann@example.com' })));
+  await act(async () => dispatch(loadCustomerHomeSuccessAction({ emailAddress: 'ann@example.com' })));
   await act(async () => {
     if (dialog && 'action' in dialog && typeof dialog.action === 'function') dialog.action();
   });
-  expect(addresses).toEqual(['', 'ann@example.com']);
+  await vi.waitFor(() => expect(addresses).toEqual(['ann@example.com']));
 });

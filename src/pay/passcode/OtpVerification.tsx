@@ -17,7 +17,6 @@ import { sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
-import { useAppSelector } from '#/state/hooks';
 import { readOpener } from '../credit-card/readOpener';
 import { OneTimeCode } from './OneTimeCode';
 import { useEmailApps } from './useEmailApps';
@@ -25,9 +24,8 @@ import { OTP_MAX_LENGTH, usePasscode } from './usePasscode';
 
 /** Proves that the customer reads the account's letters, and leads on to the card form. */
 export function OtpVerificationScreen({ navigation }: ScreenProps) {
-  const emailAddress = useAppSelector(state => state.home.emailAddress) ?? '';
   const goOn = () => navigation.replace(cardForm(navigation.getParam('isInApp', false), readOpener(navigation)));
-  const code = usePasscode({ navigation, emailAddress, onLeave: () => navigation.goBack(), onVerified: goOn });
+  const code = usePasscode({ navigation, onLeave: () => navigation.goBack(), onVerified: goOn });
   const { hasApps, showEmailAppActionSheet, emailAppSheet } = useEmailApps();
   const resend = useLeadingEdge(code.resend, DelayValue.TWO_SECOND);
 
@@ -50,8 +48,8 @@ export function OtpVerificationScreen({ navigation }: ScreenProps) {
           Check Your Email
         </Text>
         <Text style={styles.text}>
-          Enter the secure code we sent to <Text style={styles.address}>{emailAddress}</Text> to add your first credit
-          card. Your code will expire in 15 minutes.
+          Enter the secure code we sent to <Text style={styles.address}>{code.address || 'you'}</Text> to add your first
+          credit card. Your code will expire in 15 minutes.
         </Text>
         <OneTimeCode
           length={OTP_MAX_LENGTH}

@@ -10,7 +10,13 @@ import { hideLoadingAction, noAction, showLoadingAction } from '#/state/actions/
 import { openModalAction } from '#/state/actions/app/modal';
 import { setPaymentTokenAction } from '#/state/actions/session/session';
 import { useAppDispatch } from '#/state/hooks';
-import { OTP_INLINE_DEFAULT_ERROR_MESSAGE, requestOTP, verifyOtpCode } from '#/state/services/pay/passcode';
+import {
+  findEmailAddress,
+  getKnownEmailAddress,
+  OTP_INLINE_DEFAULT_ERROR_MESSAGE,
+  requestOTP,
+  verifyOtpCode,
+} from '#/state/services/pay/passcode';
 import { getErrorMessage, isAccountBlockedError, isMaxOtpCodeTrailError } from '#/state/services/session/authErrors';
 
 export const OTP_MAX_LENGTH = 6;
@@ -34,7 +40,6 @@ function toVerdict(error: unknown): Verdict {
 
 type Settings = {
   navigation: Navigation;
-  emailAddress: string;
   /** The customer gives up. */
   onLeave: () => void;
   /** The token is there, and the customer has read so. */
@@ -42,8 +47,9 @@ type Settings = {
 };
 
 /** Sends a passcode to the customer and trades what was typed for the token that lets a card be added. */
-export function usePasscode({ navigation, emailAddress, onLeave, onVerified }: Settings) {
+export function usePasscode({ navigation, onLeave, onVerified }: Settings) {
   const dispatch = useAppDispatch();
+  const [address, setAddress] = useState(getKnownEmailAddress);
   const [otp, setOtp] = useState('');
   const [verdict, setVerdict] = useState<Verdict>();
   const [countdown, setCountdown] = useState(SECONDS_TO_RESEND);
@@ -83,10 +89,16 @@ export function usePasscode({ navigation, emailAddress, onLeave, onVerified }: S
       dismissAction: onLeave,
     });
 
+  async function sendLetter() {
+    const found = await findEmailAddress();
+    setAddress(found);
+    await requestOTP(found);
+  }
+
   function send() {
     isLetterWanted.current = false;
     return ask(
-      () => requestOTP(emailAddress),
+      sendLetter,
       () => setIsCounting(true),
       () => {
         isLetterWanted.current = true;
@@ -116,7 +128,7 @@ export function usePasscode({ navigation, emailAddress, onLeave, onVerified }: S
 
   const verify = (code: string) =>
     ask(
-      () => verifyOtpCode({ email: emailAddress.trim(), otp: code }),
+      () => verifyOtpCode({ email: address.trim(), otp: code }),
       ({ access_token: token }) => {
         if (!token) return refuse(undefined);
         dispatch(setPaymentTokenAction(token));
@@ -146,5 +158,5 @@ export function usePasscode({ navigation, emailAddress, onLeave, onVerified }: S
     return () => clearTimeout(timer);
   }, [isVerified]);
 
-  return { otp, verdict, countdown, canResend: isCounting && countdown === 0, enter, resend };
+  return { address, otp, verdict, countdown, canResend: isCounting && countdown === 0, enter, resend };
 }

@@ -47,7 +47,7 @@ export const AgeRestrictedCell = ({ age, hasTobaccoOffers, onToggleOffers, onVer
         testID={age.isSelfVerified ? 'tobacco_bttn' : 'tobaccoSwitch'}
       />
     )}
-    {age.isCoffeeOffered && hasTobaccoOffers && <Text style={textStyles.small}>{COFFEE}</Text>}
+    {age.isCoffeeOffered && <Text style={textStyles.small}>{COFFEE}</Text>}
     <TermDetails isOff={!age.canVerify && !age.isVerified} />
   </View>
 );

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { expect, it } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { now } from '#/foundation/dates';
 import { drawScreen } from '#/navigation/drawScreen.testing';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import {
   getCustomerAccountSuccessAction,
@@ -12,6 +13,9 @@ import {
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
 import { startStore } from '#/state/store.testing';
 import { EditPersonalInformationScreen } from './EditPersonalInformation';
+
+vi.mock('#/platform/phoneAnalytics', { spy: true });
+beforeEach(() => vi.clearAllMocks());
 
 const ann = {
   customerId: '100021',
@@ -25,7 +29,11 @@ const ann = {
 
 function openForm(change: object = {}) {
   const store = startStore();
-  const preferences = [{ preferenceCategory: 'age.verification.enabled', description: 'on' }];
+  const preferences = [
+    { preferenceCategory: 'age.verification.enabled', description: 'on' },
+    { preferenceCategory: 'customer.age.verify.nudge.enabled', description: 'on' },
+    { preferenceCategory: 'rewards.tobacco.age.verify.offer.enabled.text', description: 'Prove it for a coffee' },
+  ];
   store.dispatch(getAppPreferenceSuccessAction({ preferences }));
   store.dispatch(getCustomerAccountSuccessAction({ ...ann, ...change }));
   const { navigation } = createTestNavigation();
@@ -89,6 +97,13 @@ it.each([
   expect(screen.queryByText(/^Is this not your Mobile phone number/) !== null).toBe(isAsked);
 });
 
+it('names the invitation in events as their own switch has it, whatever the page shows', () => {
+  openForm({ verifications: [{ verificationStatus: 'VERIFIED', verificationMethod: 'SELF' }] });
+  expect(screen.queryByText('Prove it for a coffee')).toBeNull();
+  const event = expect.objectContaining({ component_label: 'Prove it for a coffee' });
+  expect(vi.mocked(logEvent).mock.calls).toContainEqual([expect.any(String), event]);
+});
+
 it('lets nobody change a birthday that was proved', () => {
   openForm({ verifications: [{ verificationStatus: 'VERIFIED', verificationMethod: 'VERATAD' }] });
   expect(screen.queryByText('May 14, 1990')).not.toBeNull();
@@ -132,13 +147,14 @@ it.each([
 });
 
 it.each([
-  ['PASS', 1],
-  ['FAIL', 0],
-])('saves the answer on tobacco offers only once the age is proved: %s', (status, times) => {
+  ['PASS', ['Screen']],
+  ['FAIL', []],
+])('saves the answer on tobacco offers only once the age is proved, and then closes: %s', (status, closed) => {
   const { dispatched } = openForm();
   fireEvent.click(screen.getByText('Verify My Age'));
   const question = dispatched.at(-1);
   const check = question?.type === 'OPEN_MODAL' && Reflect.get(question.modalProps ?? {}, 'action');
   check.updateVerificationStatus(status);
-  expect(dispatched.filter(({ type }) => type === 'UPDATE_ACCOUNT_PREFERENCES')).toHaveLength(times);
+  const saves = dispatched.filter(action => action.type === 'UPDATE_ACCOUNT_PREFERENCES');
+  expect(saves.map(({ after }) => after.closes)).toEqual(closed);
 });

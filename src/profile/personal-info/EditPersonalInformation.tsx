@@ -33,9 +33,6 @@ import { useAge, useVerifyAge } from '../age/useAge';
 import { AccountLinks } from './AccountLinks';
 import { usePersonalInfo } from './usePersonalInfo';
 
-/** As much of a button's text as analytics take. */
-const LONGEST_LABEL = 100;
-
 /** Without the invisible sign after it, a line could end at any of its dashes. */
 const supportNumber = formatContactCenterPhoneNumber(CALL_CENTER_NUMBER).replaceAll('-', '-\u2060');
 
@@ -56,9 +53,9 @@ export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
   const form = usePersonalInfo();
   const { birthdate, hasTobaccoOffers } = form.values;
   const age = useAge(birthdate);
-  const verifyAgeAction = useVerifyAge();
-  const buttonName = age.text.slice(0, LONGEST_LABEL);
+  const buttonName = age.eventName;
   const { key } = navigation.state;
+  const verifyAgeAction = useVerifyAge(key);
   const isJustLinked = navigation.getParam('isAssociatedAccountLinked', false);
 
   useEffect(() => void dispatch(getSocialEnrollmentsAction()), [dispatch]);

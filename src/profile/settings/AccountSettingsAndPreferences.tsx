@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MenuCard } from '#/common/buttons/MenuLinkList';
 import { ErrorBanner } from '#/common/faces/ErrorBanner';
@@ -12,6 +11,7 @@ import { gap, sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { useNavigationEvent } from '#/router/useNavigationEvent';
 import { openAgeVerifyConfirmationModalAction } from '#/state/actions/account/ageVerification';
 import { clearProfileErrorAction, updateAccountPreferencesAction } from '#/state/actions/account/customerAccount';
 import { trackProfileMenuEdit, trackWhenUserTapSavePreferencesAndSettings } from '#/state/analytics/account';
@@ -39,7 +39,6 @@ export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps)
   const customer = useAppSelector(state => state.customer);
   const birthdate = useAppSelector(getBirthdate);
   const age = useAge(birthdate);
-  const verifyAgeAction = useVerifyAge();
   const stored = {
     enableEmailCommunications: customer.emailPreference,
     enableNotificationsCommunications: customer.pushPreference,
@@ -49,11 +48,12 @@ export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps)
   };
   const { values, edit, hasChanged } = useForm(stored);
   const { key } = navigation.state;
+  const verifyAgeAction = useVerifyAge(key);
 
   const isInvited = age.isAdult || !birthdate;
-  useEffect(() => {
+  useNavigationEvent(navigation, 'didFocus', () => {
     if (isInvited) trackWhenUserViewTobaccoOffer();
-  }, [isInvited]);
+  });
 
   function save() {
     trackWhenUserTapSavePreferencesAndSettings();
@@ -66,7 +66,7 @@ export function AccountSettingsAndPreferencesScreen({ navigation }: ScreenProps)
     if (!birthdate) {
       return navigation.navigate(to('EditPersonalInfo', { navigateFrom: 'setting' }));
     }
-    const question = { isStateChange: hasChanged, isEditPersonalScreen: false, action: verifyAgeAction() };
+    const question = { isStateChange: hasChanged, isEditPersonalScreen: false, action: verifyAgeAction(birthdate) };
     dispatch(
       hasChanged
         ? updateAccountPreferencesAction(values, { shouldLoadCustomerHome: true, question })

@@ -7,6 +7,7 @@ type Props = { donationStatus: boolean; updateDonationStatus: (isOn: boolean) =>
 export const SettingsDonationCellView = ({ donationStatus, updateDonationStatus }: Props) => (
   <SettingsCard>
     <SwitchRow
+      icon="heart"
       title="Donate Your Change"
       text="Round up and donate your change by default whenever you order through the app. Don’t worry—you’ll still be able to change your answer per transaction too."
       value={donationStatus}

@@ -18,8 +18,8 @@ import { clearProfileErrorAction, updateEmailAddressAction } from '#/state/actio
 import { trackEditEmailView } from '#/state/analytics/account';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-function findEmailFault(email: string, currentEmail: string) {
-  if (!email) return 'Enter your new email.';
+function findEmailFault(email: string, currentEmail: string, whenEmpty: string) {
+  if (!email) return whenEmpty;
   if (!validateEmail(email)) return 'Invalid email';
   return email === currentEmail && 'Please enter a unique email address';
 }
@@ -34,8 +34,10 @@ export function EditEmailScreen() {
   const form = useForm({ email: '', again: '' }, values => {
     const [email, again] = [values.email.trim(), values.again.trim()];
     return {
-      email: findEmailFault(email, currentEmail) || (isTaken && email === sent && error.description),
-      again: again !== email && (again ? "Emails don't match" : 'Enter it once more.'),
+      email:
+        findEmailFault(email, currentEmail, 'Enter your new email.') ||
+        (isTaken && email === sent && error.description),
+      again: findEmailFault(again, currentEmail, 'Enter it once more.') || (again !== email && "Emails don't match"),
     };
   });
 

@@ -3,6 +3,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
+import { getCustomerAccountSuccessAction } from '#/state/actions/account/customerAccount';
 import { getSocialEnrollmentsSuccess } from '#/state/actions/account/signIn';
 import { startStore } from '#/state/store.testing';
 import { EditEmailScreen } from './EditEmail';
@@ -16,6 +17,24 @@ const event = (fields: object) => [expect.any(String), expect.objectContaining(f
 it('tells that the form for another address is seen', () => {
   drawScreen(startStore(), <EditEmailScreen />);
   expect(vi.mocked(logEvent).mock.calls).toContainEqual(event({ component_label: 'edit email' }));
+});
+
+it.each([
+  ['ann@', 'ann@', 'Invalid email', 'Invalid email'],
+  ['ann@example.com', 'ann@example.com', 'Please enter a unique email address', 'Please enter a unique email address'],
+  ['anna@example.com', 'anna@', undefined, 'Invalid email'],
+  ['anna@example.com', 'Anna@example.com', undefined, "Emails don't match"],
+  ['anna@example.com', 'anna@example.com', undefined, undefined],
+])('says of each of the addresses %j and %j what is wrong with it', (email, again, ...faults) => {
+  const store = startStore();
+  store.dispatch(getCustomerAccountSuccessAction({ customerId: '100021', emailAddress: 'ann@example.com' }));
+  drawScreen(store, <EditEmailScreen />);
+  for (const [label, value] of Object.entries({ 'New Email': email, 'Re-enter New Email': again })) {
+    const field = screen.getByLabelText(label);
+    fireEvent.change(field, { target: { value } });
+    fireEvent.blur(field);
+  }
+  expect(screen.queryAllByRole('alert').map(({ textContent }) => textContent)).toEqual(faults.filter(Boolean));
 });
 
 it('unlinks a social account at once, and tells which', () => {

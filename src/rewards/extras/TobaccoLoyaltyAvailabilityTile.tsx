@@ -1,7 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { Counter } from '#/common/buttons/Counter';
 import { PanelButton } from '#/common/buttons/PanelButton';
+import { useOnce } from '#/common/hooks/useOnce';
+import { useStable } from '#/common/hooks/useStable';
 import { colors } from '#/foundation/colors';
 import { DelayValue } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
@@ -17,16 +18,9 @@ import {
 import { EventHeaderTags, REWARDS_LANDING } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
-function TobaccoLoyaltyAvailabilityTile() {
+function TobaccoLoyaltyAvailabilityTile({ storeNumber }: { storeNumber?: string }) {
   const dispatch = useAppDispatch();
-  const storeNumber = useAppSelector(state => state.tobaccoLoyalty.selectedTobaccoLoyaltyStore?.storeNumber);
   const count = useAppSelector(state => state.rewards.availableTobaccoOffersAndExtrasCount);
-
-  // Whoever has gone on by then has seen it too.
-  const tellView = useEffectEvent(() => trackWhenUserViewTobaccoBonusOffers({ storeNumber }));
-  useEffect(() => {
-    setTimeout(() => tellView(), DelayValue.TWO_SECOND);
-  }, []);
 
   const open = () => {
     trackWhenUserTapsViewTobaccoBonusOffers({ storeNumber });
@@ -54,8 +48,16 @@ function TobaccoLoyaltyAvailabilityTile() {
 }
 
 /** Leads adults to the offers of the age-restricted programme, where it is open to them. */
-export const TobaccoLoyaltyAvailabilityTileView = () =>
-  useAppSelector(state => state.tobaccoLoyalty.isTobaccoOffersAccessible) ? <TobaccoLoyaltyAvailabilityTile /> : null;
+export function TobaccoLoyaltyAvailabilityTileView() {
+  const isOpen = useAppSelector(state => state.tobaccoLoyalty.isTobaccoOffersAccessible);
+  const storeNumber = useAppSelector(state => state.tobaccoLoyalty.selectedTobaccoLoyaltyStore?.storeNumber);
+  const tellView = useStable(() => trackWhenUserViewTobaccoBonusOffers({ storeNumber }));
+  useOnce(() => {
+    // Whoever has gone on by then has seen it too.
+    if (isOpen) setTimeout(tellView, DelayValue.TWO_SECOND);
+  });
+  return isOpen ? <TobaccoLoyaltyAvailabilityTile storeNumber={storeNumber} /> : null;
+}
 
 const styles = StyleSheet.create({
   button: { height: 48, marginHorizontal: sideMargin },

@@ -30,7 +30,7 @@ async function startWith(minutes: number, status = 200, delayMs = 0) {
   const renewal = { access_token: tokenFor(60), refresh_token: createRefreshToken(rotations + 1) };
   const sent = serve(async () => {
     await wait(delayMs);
-    return { status, body: status === 200 ? renewal : undefined };
+    return { status, body: status === 200 ? renewal : { error: 'invalid_grant' } };
   });
   store.dispatched.length = 0;
   return { ...store, sent, readTypes: () => store.dispatched.map(({ type }) => type) };
@@ -40,6 +40,7 @@ it.each([
   ['good for a while', 60, 200, 0, 'INITIALIZE'],
   ['near its end', 2, 200, 1, 'INITIALIZE'],
   ['near its end that is refused', 2, 403, 1, 'LOGOUT_SUCCESS'],
+  ['near its end that is spent', 2, 400, 1, 'LOGOUT_SUCCESS'],
 ])('answers a token %s', async (_, minutes, status, refreshes, outcome) => {
   const { sent, readTypes } = await startWith(minutes, status);
   checkStoredCredentials();
@@ -50,13 +51,14 @@ it.each([
 it.each([
   ['fails', 500],
   ['comes too often', 429],
+  ['is turned away on its way', 400, { error: 'Bad Request' }],
   ['breaks off', 0],
   ['is answered by a hotspot’s own page', 200],
-])('keeps the session and offers another try when the refresh %s', async (_, status) => {
+])('keeps the session and offers another try when the refresh %s', async (_, status, body?: object) => {
   const { dispatched, readTypes } = await startWith(2);
   serve(() => {
     if (!status) throw new TypeError('Failed to fetch');
-    return { status };
+    return { status, body };
   });
   checkStoredCredentials();
   await vi.waitFor(() => expect(dispatched.at(-1)).toMatchObject({ type: 'NAVIGATE', routeName: 'StartupFlow' }));

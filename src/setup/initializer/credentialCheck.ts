@@ -10,6 +10,7 @@ import {
 } from '#/foundation/crashReport';
 import { getAppState, onAppStateChange } from '#/platform/appState';
 import { getScreenMessagesAction } from '#/state/actions/app/screenMessages';
+import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import { reloadRewards } from '#/state/actions/rewards/rewards';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { type Credentials, initializeAction, updateCredentialsAction } from '#/state/actions/session/session';
@@ -33,7 +34,8 @@ function initializeTheApp() {
     return;
   }
   if (state.session.authorized) {
-    // The network is back. Without it, the few rewards that the phone keeps stood in for the server's.
+    // The network is back, and the few rewards that the phone keeps stood in for the server's; or the app is drawn anew.
+    getDispatch()(hideStartUpAnimationAction());
     getDispatch()(reloadRewards);
     return;
   }
@@ -56,10 +58,13 @@ function watchLongRefresh() {
   return () => clearTimeout(timer);
 }
 
+/** Its own codes are such as "invalid_grant". What stands before it uses words, or none. */
+const isProviderCode = (error = '') => /^[a-z_]+$/.test(error);
+
 /** Only the identity provider's own refusal ends a session; without a token there is nothing that it could renew. */
 function isOverFor({ refreshToken }: Credentials, failure: unknown) {
-  const { status } = readRefreshFailure(failure);
-  return !refreshToken || status === 401 || status === 403;
+  const { status, error } = readRefreshFailure(failure);
+  return !refreshToken || status === 401 || status === 403 || (status === 400 && isProviderCode(error));
 }
 
 /** Checks once, and answers how to call it off. */

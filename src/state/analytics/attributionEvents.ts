@@ -49,12 +49,12 @@ type FuelPayment = { store_number?: Id; pump_number?: Id; payment_method?: strin
 
 const isNewActivation = createOnce();
 
-/** Asks for the authorisation's answer: a pump is active once there is a transaction, and then once. */
+/** Each transaction counts once. An answer needn't name it. */
 export async function branchComponentFuelPaymentConfirmation(
-  { transactionId }: { transactionId: Id },
+  { transactionId }: { transactionId?: Id | null },
   { store_number, pump_number, payment_method }: FuelPayment,
 ) {
-  if (!isNewActivation(transactionId)) return;
+  if (transactionId && !isNewActivation(transactionId)) return;
   await record('FuelActivationComplete', 'FuelActivationComplete', () => ({
     customData: { store_number, pump_number, payment_method },
   }));

@@ -181,7 +181,6 @@ export const EPIC_ORDER = [
   'createCheckAppMaintenanceStatusEpic',
   'createScreenMessagesEpic',
   'createNavigateToScreenEpic',
-  'createOrderAgainEpic',
 ] as const;
 
 type EpicName = (typeof EPIC_ORDER)[number];

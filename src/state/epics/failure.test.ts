@@ -78,13 +78,15 @@ it.each([
   expect(actions.some(({ type }) => type === look.type)).toBe(isOpen);
 });
 
-it('has words of its own for a lost connection that was to pass in silence', () => {
+it.each([
+  ['Error-0', 'No Answer', 'check your connection'],
+  ['Error-503', 'Something Went Wrong', 'not your connection'],
+  ['ME0000', 'Something Went Wrong', 'not your connection'],
+])('says whose fault it is that was to pass in silence: %s', (error, title, words) => {
   const actions: AppAction[] = [];
-  const lost = { error: 'Error-0', displayType: 'Ignore', description: 'odd', messageDescription: 'odd' } as const;
-  epicFailureActionErrorHandler(lost, failure, { isAwaited: true }).subscribe(action => actions.push(action));
-  expect(actions[1]).toMatchObject({
-    modalProps: { title: 'No Answer', description: expect.stringContaining('check your connection') },
-  });
+  const silent = { error, displayType: 'Ignore', description: 'odd', messageDescription: 'odd' } as const;
+  epicFailureActionErrorHandler(silent, failure, { isAwaited: true }).subscribe(action => actions.push(action));
+  expect(actions[1]).toMatchObject({ modalProps: { title, description: expect.stringContaining(words) } });
 });
 
 it('keeps the code to itself when asked to', () =>

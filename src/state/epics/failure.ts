@@ -3,7 +3,7 @@ import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
-import { isUndecided } from '#/state/services/api/lostAnswers';
+import { isUnanswered, isUndecided } from '#/state/services/api/lostAnswers';
 import { isLook, lookAgain } from './lookAgain';
 
 type ErrorModalOptions = {
@@ -82,15 +82,14 @@ export const failOnPage = (error: unknown, failureAction: (record: ApiError) => 
 /** For a wish without an answer, which may have been done all the same. */
 const noAnswer = {
   title: 'No Answer',
-  messageDescription:
-    'The connection broke off before we heard whether it worked. Please look how it stands before you try again.',
+  messageDescription: 'We haven’t heard whether it worked. Please look how it stands before you try again.',
 };
 
 /** For a customer who waits, in place of a record that was meant to pass in silence: nobody should read its text. */
-const unreached = {
-  title: 'No Answer',
-  messageDescription: 'Please check your connection, or try again in a moment.',
-};
+const breakSilence = (record: ApiError) =>
+  isUnanswered(record)
+    ? { title: 'No Answer', messageDescription: getErrorMessage('noConnection') }
+    : { messageDescription: getErrorMessage('ourFault') };
 
 /** Of a wish whose outcome nobody has told: it may be done, so "try again" would be wrong. */
 export function nameMissingAnswer(error: unknown): ApiError {
@@ -108,7 +107,7 @@ export function epicFailureActionErrorHandler(
   const displayType = findDisplay(given, options);
   const isBrokenSilence = given.displayType === ErrorDisplayType.IGNORE && displayType !== given.displayType;
   const look = isUndecided(given) ? options.look : undefined;
-  const words = look ? noAnswer : isBrokenSilence && !given.title && unreached;
+  const words = look ? noAnswer : isBrokenSilence && !given.title && breakSilence(given);
   const record = { ...given, ...words, displayType };
   const told = tell(record, failureAction(record), options);
   return look ? concat(from(told), lookAgain(record, ...[look].flat())) : from(told);

@@ -87,7 +87,7 @@ describe('a request goes out', () => {
     const { dispatch, getState } = startStore();
     const known = { access_token: tokenFor(minutes ?? 0, { sub: 'old' }), token_type: 'Bearer' };
     if (minutes !== undefined) dispatch(getAnonymousUserTokenSuccessAction(known));
-    const renewed = { access_token: tokenFor(60, { sub: 'guest' }), token_type: 'Bearer' };
+    const renewed = { access_token: tokenFor(60, { sub: 'guest' }) };
     const sent = serve(({ url }) => ({ body: url.endsWith('/oauth/token') ? renewed : {} }));
     await Promise.all([1, 2].map(() => firstValueFrom(getWithAuthentication(request))));
     expect(sent.filter(({ url }) => url.endsWith('/oauth/token'))).toHaveLength(renewals);

@@ -127,7 +127,7 @@ export const postWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuth
 export const putWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuthorization<Body>('PUT', sent);
 export const deleteWithAuthorization = <Body>(sent: ApiRequest) => requestWithAuthorization<Body>('DELETE', sent);
 
-/** For signing out. A refused renewal signs out too, and would begin this request again, without end. */
+/** For signing out: a session that has run out has ended already. */
 export const postWithoutRenewal = <Body>(sent: ApiRequest) =>
   requestWithAuthorization<Body>('POST', sent, () => throwError(() => undefined));
 

@@ -1,19 +1,19 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PageFace } from '#/common/faces/PageFace';
-import { besideMapButton, MapButton } from '#/common/stores/MapButton';
 import { MyLocationButton } from '#/common/stores/MyLocationButton';
 import { SearchHint } from '#/common/stores/search/SearchHint';
 import { SEARCH_BAR_HEIGHT, StoreSearch } from '#/common/stores/search/StoreSearch';
 import { Trouble } from '#/common/stores/Trouble';
 import { colors } from '#/foundation/colors';
-import { TapShield } from '#/platform/tapShield';
+import { useNews } from '#/platform/secondTap';
 import { to } from '#/router/actions';
 import { Layer } from '#/router/Layer';
 import type { ScreenProps } from '#/router/types';
 import type { Store } from '#/state/actions/stores/stores';
 import { useAppSelector } from '#/state/hooks';
 import { useSearchTrouble } from '../useSearchTrouble';
+import { besideMapButton, MapButton } from './MapButton';
 import { StoresAddressList } from './StoresAddressList';
 import { useStorePress } from './useStorePress';
 import { useStoreSearches } from './useStoreSearches';
@@ -21,6 +21,7 @@ import { useStoreSearches } from './useStoreSearches';
 /** The stores around the phone or a searched place, to look at or to order from. */
 export function SelectStoreListScreen({ navigation }: ScreenProps) {
   const stores = useAppSelector(state => state.stores.storeMarkers);
+  useNews(stores[0]?.storeNumber);
   const fromOrderFlow = useAppSelector(state => state.stores.fromOrderFlow);
   const [isSearching, setIsSearching] = useState(false);
   const { isLocationServicesEnabled, isPlaceLost, lookUpPlace, allowLocation, repeatSearch, keepStores } =
@@ -67,7 +68,6 @@ export function SelectStoreListScreen({ navigation }: ScreenProps) {
               <MyLocationButton onPress={allowLocation} />
             </ScrollView>
           )}
-          <TapShield key={stores[0]?.storeNumber} isStill />
         </Layer>
       </View>
     </View>

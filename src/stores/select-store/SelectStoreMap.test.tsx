@@ -22,3 +22,11 @@ it.each([
   drawScreen(store, <SelectStoreMapScreen navigation={createTestNavigation().navigation} />);
   expect(screen.queryByText(reason)).not.toBeNull();
 });
+
+it('tells neighbouring stores apart by their distance', () => {
+  const store = startStore();
+  const reply = parseStoresReply({ nearestStores: [gatewayStore()] });
+  store.dispatch(getStoresSuccessAction(reply, place, { coords: { ...place, latitude: 38.8418 } }));
+  drawScreen(store, <SelectStoreMapScreen navigation={createTestNavigation().navigation} />);
+  expect(screen.queryByText('0.12 mi')).not.toBeNull();
+});

@@ -8,7 +8,7 @@ import { selectedStorePin } from '#/common/stores/storePins';
 import { formatMiles } from '#/common/stores/storeTexts';
 import { cityLine } from '#/foundation/cityLine';
 import { colors } from '#/foundation/colors';
-import { getDistanceBetweenCoordinates } from '#/foundation/distance';
+import { getMiles } from '#/foundation/distance';
 import { font, Weights } from '#/foundation/fonts';
 import { cardRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -23,7 +23,8 @@ export function StoreDetailsButton({ store, onPress }: Props) {
   const origin = useAppSelector(getDistanceOrigin);
   const showsNumber = useAppSelector(state => state.home.showStoreNumberPreference) && !!store.storeNumber;
   const { address, locationDescription } = store;
-  const miles = getDistanceBetweenCoordinates(origin, store.coords);
+  // Stores lie close together on the map.
+  const miles = getMiles(origin, store.coords, 2);
   const distance = miles !== undefined && <Text style={styles.distance}>{formatMiles(miles)}</Text>;
 
   return (

@@ -88,6 +88,7 @@ export function StoreMap({ navigation }: ScreenProps) {
         onOverlayVisibilityChange={setIsSearching}
         onSuggestedPlacePress={lookUpPlace}
         onSearchExit={() => locatePhone(false)}
+        onRecenter={() => locatePhone(true)}
         style={styles.search}
       />
       {region.searched ? (

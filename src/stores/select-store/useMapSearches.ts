@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useChange } from '#/common/hooks/useChange';
 import { DeliveryMethods } from '#/foundation/constants';
 import type { Position } from '#/foundation/distance';
 import type { Navigation } from '#/router/types';
@@ -18,7 +17,6 @@ const PLACE_LOOKUP = {
 export function useMapSearches(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const hasStores = useAppSelector(state => state.stores.storeMarkers.length > 0);
-  const center = useAppSelector(state => state.stores.center?.coords);
   // An order has to have a way of pickup before stores are looked for.
   const isOrderPrepared = useAppSelector(
     ({ stores, orderSetup }) =>
@@ -37,9 +35,6 @@ export function useMapSearches(navigation: Navigation) {
   // As a rule the list has found the stores already.
   const begin = useEffectEvent(() => locatePhone(!hasStores));
   useEffect(() => begin(), []);
-  useChange(center, place => {
-    if (!place && navigation.isFocused()) locatePhone(true);
-  });
 
   return {
     isPlaceLost,

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { useChange } from '#/common/hooks/useChange';
 import { useLocationRequest } from '#/common/stores/useLocationRequest';
 import type { Position } from '#/foundation/distance';
+import { offerLocationSwitch } from '#/platform/position';
 import { to } from '#/router/actions';
 import type { Navigation } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
@@ -76,7 +77,10 @@ export function useStoreSearches(navigation: Navigation) {
     isPlaceLost,
     lookUpPlace,
     allowLocation,
-    repeatSearch: () => search(...lastSearch.current),
+    async repeatSearch() {
+      if (!lastSearch.current[1]) await offerLocationSwitch();
+      search(...lastSearch.current);
+    },
     /** The next time that the list comes into view it shows what it showed. */
     keepStores: () => {
       keepsStores.current = true;

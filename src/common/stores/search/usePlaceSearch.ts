@@ -3,6 +3,7 @@ import { useChange } from '#/common/hooks/useChange';
 import { GOOGLE_SEARCH_INPUT_MIN_CHARACTERS } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import type { TextInputHandle } from '#/foundation/TextInput';
+import { offerLocationSwitch } from '#/platform/position';
 import {
   clearSearchResultsAction,
   getSuggestionsAction,
@@ -23,6 +24,8 @@ export type SearchProps = {
   onOverlayVisibilityChange?: (isVisible: boolean) => void;
   onValidSearchEntry?: (text: string) => void;
   onSearchExit?: () => void;
+  /** The customer wants to see what is around the phone. */
+  onRecenter?: () => void;
   /** For lists, which have nothing to recentre. */
   showUseMyLocation?: boolean;
 };
@@ -129,6 +132,7 @@ export function usePlaceSearch(props: SearchProps) {
     setShowsResults(false);
     track('use_my_location');
     dispatch(recenterMapAction());
+    offerLocationSwitch().then(props.onRecenter);
   };
 
   return { field, text, isActive, showsResults, focus, blur, leaveByKey, type, choose, submit, clear, recenter };

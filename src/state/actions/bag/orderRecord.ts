@@ -217,10 +217,7 @@ export function parseOrder(reply: OrderReply) {
 export type OrderRecord = Readonly<ReturnType<typeof parseOrder>> & {
   /** It comes from the review step of checkout. */
   readonly isReviewedOrder?: boolean;
-  /** The bag knew its tax. The review may answer with the sum alone. */
-  readonly hadTax?: boolean;
 };
 
 /** An order whose tax isn't known can only be paid in the store. A tax of 0 is known. */
-export const isTaxKnown = ({ tax, hadTax }: Pick<OrderRecord, 'tax' | 'hadTax'>) =>
-  hadTax === true || !isNullOrUndefinedOrZeroLength(tax);
+export const isTaxKnown = ({ tax }: Pick<OrderRecord, 'tax'>) => !isNullOrUndefinedOrZeroLength(tax);

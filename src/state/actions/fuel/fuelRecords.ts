@@ -40,8 +40,10 @@ type Claimable = Pick<FuelOffer, 'offerId' | 'isFuelOfferClaimed'>;
 
 /** At most one is put aside for a fill-up: this one, or none. */
 export function claimFuelOffer(rewards: FuelRewards, claimed?: Pick<Claimable, 'offerId'>): FuelRewards {
+  // Two services tell of the same offer: one may write its id as a number, the other as a text.
+  const isClaimed = ({ offerId }: Claimable) => claimed !== undefined && String(offerId) === String(claimed.offerId);
   const mark = <Offer extends Claimable>(offers: readonly Offer[]) =>
-    offers.map(offer => ({ ...offer, isFuelOfferClaimed: claimed !== undefined && offer.offerId === claimed.offerId }));
+    offers.map(offer => ({ ...offer, isFuelOfferClaimed: isClaimed(offer) }));
   return {
     ...rewards,
     bonusOffers: mark(rewards.bonusOffers),

@@ -94,9 +94,6 @@ export type MenuEntry = MenuItem | MenuCategory;
 
 export const isMenuCategory = (entry: MenuEntry): entry is MenuCategory => 'categoryId' in entry;
 
-/** Whether the star stands before its name, which asks for a word on allergens. */
-export const isStarred = (entry: MenuEntry) => !isMenuCategory(entry) && entry.hasAllergenDisclaimer;
-
 export const parseMenuItem = (
   sent: SentMenuItem | null | undefined,
   parentCategoryName: string,

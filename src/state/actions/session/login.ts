@@ -39,8 +39,20 @@ export type ProviderCredentials = {
   expiresAt?: number;
 };
 
+type Id = string | number | null;
+
 /** What the gateway answers to a log-in. */
+export type LoginReply = { customerId?: Id; deviceId?: Id };
+
 export type LoginResponse = { customerId?: string; deviceId?: string };
+
+const readId = (id?: Id) => (id ? String(id) : undefined);
+
+/** The identity provider names the same customer in text. */
+export const parseLoginReply = ({ customerId, deviceId }: LoginReply): LoginResponse => ({
+  customerId: readId(customerId),
+  deviceId: readId(deviceId),
+});
 
 export const auth0UniversalLoginAction = (deviceUniqueId: string, prompt: Auth0Prompt) =>
   ({ type: AUTH0_UNIVERSAL_LOGIN, deviceUniqueId, prompt }) as const;

@@ -1,6 +1,5 @@
 import type { ActionsOf } from '#/state/actions/actionsOf';
 
 export type SupportActions =
-  | ActionsOf<typeof import('./orderAgain')>
   | ActionsOf<typeof import('./orderSupport')>
   | ActionsOf<typeof import('./recentOrders')>;

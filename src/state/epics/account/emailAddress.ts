@@ -1,7 +1,5 @@
 import { catchError, mergeMap, of, switchMap, tap, throwError } from 'rxjs';
-import { PlainLocalStorage } from '#/foundation/constants';
 import { dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
-import { setPlainItem } from '#/foundation/localStorage';
 import {
   UPDATE_EMAIL_ADDRESS,
   updateEmailAddressFailureAction,
@@ -15,6 +13,7 @@ import { epicFailureActionErrorHandler } from '#/state/epics/failure';
 import type { Epic } from '#/state/epics/runner';
 import type * as service from '#/state/services/account/customerAccount';
 import { isUndecided } from '#/state/services/api/lostAnswers';
+import { noteSignedOut } from '#/state/services/session/credentials';
 import { reportSignOut } from './reportSignOut';
 
 const isTaken = (error: unknown) => validateErrorWrapper(error).error === ErrorMapping.CUSTOMER_UPDATE_FAILED;
@@ -62,8 +61,7 @@ export const createUpdateEmailAddressEpic =
         changeEmail(emailAddress, updateCustomerAccount, getCustomerAccount).pipe(
           switchMap(async () => {
             trackEditEmailSuccess();
-            // Whoever closes the app now finds the way in, and not a session that has ended.
-            await setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, false).catch(() => {});
+            await noteSignedOut();
             reportSignOut('email-address-update', 'createUpdateEmailAddressEpic');
           }),
           mergeMap(() => [updateEmailAddressSuccessAction(), editEmailSuccessModal]),

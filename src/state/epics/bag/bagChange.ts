@@ -16,7 +16,7 @@ const isUncertain = (record: ApiError) => record.displayType === ErrorDisplayTyp
 
 const uncertainAdd = dialogError(
   'Is It in Your Bag?',
-  'The connection broke off before the store answered. Please check your bag before you add it again.',
+  'We haven’t heard whether it got there. Please check your bag before you add it again.',
 );
 
 /** A customer who isn't told adds the same item twice. The count on the bag is asked for anew. */

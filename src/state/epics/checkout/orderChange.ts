@@ -82,8 +82,7 @@ const orFound =
 
 const uncertainCancel = {
   title: 'Is Your Order Cancelled?',
-  messageDescription:
-    'The connection broke off before the store answered. Please look at your orders before you cancel it again.',
+  messageDescription: 'We haven’t heard from the store. Please look at your orders before you cancel it again.',
 };
 
 export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder, getOrder: typeof getOrderDetails) =>
@@ -107,7 +106,7 @@ export const createDeleteOrderEpic = (deleteOrder: typeof services.deleteOrder, 
 const uncertainEdit = {
   title: 'Is Your Order in Your Bag?',
   messageDescription:
-    'The connection broke off before the store answered. If your order is in your bag, nobody makes it until you place it again.',
+    'We haven’t heard from the store. If your order is in your bag, nobody makes it until you place it again.',
 };
 
 /** The order comes back as the bag, with the store and the method that it was placed with. */

@@ -124,6 +124,19 @@ it.each([
   expect(isTaxKnown(store.getState().currentOrder.currentOrder)).toBe(isKnown);
 });
 
+it.each([
+  ['the same price', { subTotal: 10, totalPrice: 12.53 }, 0.53],
+  ['a dollar off', { subTotal: 10, totalOrderLevelDiscount: 1, totalPrice: 11.48 }, 0.48],
+  ['a tax that it names', { subTotal: 10, totalPrice: 12.5, tax: 0.5 }, 0.5],
+])('shows a tax that makes the lines of the review add up, with %s', (_, price, tax) => {
+  const { tax: named, ...untaxed } = whole;
+  const store = startStore(createReviewOrderDetailEpic(() => of({ ...untaxed, ...price })));
+  const orderData = { ...whole, subTotal: 10, tax: 0.53, totalPrice: 12.53 };
+  store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
+  for (const _time of [1, 2]) store.dispatch(loadReviewOrderAction({ orderId: '7', storeNumber: '1', paymentType: 4 }));
+  expect(store.getState().currentOrder.currentOrder.tax).toBe(tax);
+});
+
 it('goes on without a code that has run out since it was entered, and says so', () => {
   const getReview = vi.fn<typeof getReviewOrderDetails>(({ promoCode }) =>
     promoCode?.length ? throwError(() => ({ error: 'DIS5001', title: 'Expired', description: '' })) : priced,

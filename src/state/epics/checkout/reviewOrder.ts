@@ -2,6 +2,7 @@ import { catchError, mergeMap, of, switchMap, takeUntil, withLatestFrom } from '
 import { getPaymentMethodText, getStoreClock } from '#/foundation/commonUtils';
 import { ASAP, PaymentType } from '#/foundation/constants';
 import { type ApiError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { toCents } from '#/foundation/formatters';
 import { calculateTotalTax } from '#/foundation/orderItemHelpers';
 import { getPickupDateTime } from '#/foundation/orderingHelpers';
 import type { ActionOf, AppAction } from '#/state/actions';
@@ -80,17 +81,27 @@ const leaveCode = (refusal: ApiError, { type, ...order }: ActionOf<typeof LOAD_R
 /** Without its lines an order would pass for an empty one, and without its sum for a free one. */
 const isWhole = ({ menuItems, totalPrice }: OrderReply) => Array.isArray(menuItems) && typeof totalPrice === 'number';
 
+type Priced = Pick<OrderRecord, 'subTotal' | 'tax' | 'totalOrderLevelDiscount' | 'totalPrice'>;
+
+/** Fees and tax. */
+const getExtras = ({ totalPrice, subTotal, totalOrderLevelDiscount }: Priced) =>
+  (totalPrice ?? 0) - (subTotal ?? 0) + (totalOrderLevelDiscount ?? 0);
+
+/** An answer may leave out the tax that is in its sum. The bag knew it, and the fees are what they were then. */
+const findTax = (order: Priced, bag: Priced) =>
+  order.tax ?? (bag.tax && toCents(bag.tax + getExtras(order) - getExtras(bag)) / 100);
+
 /** An answer may leave out what the app has asked with: which order it is, where it is made, and how it is fetched. */
 function readReview(reply: OrderReply, { orderId, storeNumber }: ReviewOrderRequest, state: RootState) {
-  const { orderSetup, currentOrder } = state;
+  const { orderSetup } = state;
+  const bag = state.currentOrder.currentOrder;
   const loaded = loadReviewOrderSuccessAction(
     { ...reply, orderId: reply.orderId ?? orderId, deliveryMethod: reply.deliveryMethod ?? orderSetup.deliveryMethod },
     true,
   );
-  const known = currentOrder.currentOrder.store;
-  const store = loaded.order.store ?? (known?.storeNumber === storeNumber ? known : undefined);
+  const store = loaded.order.store ?? (bag.store?.storeNumber === storeNumber ? bag.store : undefined);
   if (!store || !isWhole(reply)) throw unreadableReply;
-  return { ...loaded, order: { ...loaded.order, store } };
+  return { ...loaded, order: { ...loaded.order, store, tax: findTax(loaded.order, bag) } };
 }
 
 export const createReviewOrderDetailEpic =

@@ -17,13 +17,7 @@ import {
   timer,
 } from 'rxjs';
 import { ApiTimeout, OrderStatus } from '#/foundation/constants';
-import {
-  type ApiError,
-  dialogError,
-  ErrorDisplayType,
-  unreadableReply,
-  validateErrorWrapper,
-} from '#/foundation/errors';
+import { type ApiError, dialogError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import { trueNow } from '#/foundation/phoneClock';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
@@ -61,7 +55,7 @@ export const orderCanceledError = dialogError(
 );
 export const orderUncertainError = dialogError(
   'Did Your Order Go Through?',
-  'The connection broke off before the store answered. Check again before you order anew.',
+  'We haven’t heard from the store. Check again before you order anew.',
   'ORDER_UNCERTAIN',
 );
 
@@ -126,12 +120,12 @@ export function findOut(getOrder: GetOrder, order: OpenOrder) {
  */
 const explain = (getOrder: GetOrder, order: SentOrder, workEnds: number) => (failure: unknown) => {
   const record = validateErrorWrapper(failure);
-  const isRefused = !isUndecided(record);
+  const isAnswered = !isUndecided(record);
   const reason = isSessionOver(record) ? orderNotPlacedError : record;
   const timeLeft = workEnds - performance.now();
-  return (isRefused ? askState(getOrder, order) : watch(getOrder, order, timeLeft)).pipe(
+  return (isAnswered ? askState(getOrder, order) : watch(getOrder, order, timeLeft)).pipe(
     map(found => {
-      const isKnown = isRefused && !(isBreakdown(record) && found.state === 'unknown');
+      const isKnown = isAnswered && !(isBreakdown(record) && found.state === 'unknown');
       if (isKnown && found.state !== 'placed') throw reason;
       if (isDecided(found)) return toAnswer(found);
       throw orderUncertainError;
@@ -157,13 +151,7 @@ export const place = (
   wasCutOff: boolean,
 ): Observable<ActionedOrderReply> => {
   const workEnds = performance.now() + (wasCutOff ? 0 : SUBMIT_TIMEOUT);
-  const answer = submit(order).pipe(
-    map(reply => {
-      if (!reply.status) throw unreadableReply;
-      return reply;
-    }),
-    catchError(explain(getOrder, order, workEnds)),
-  );
+  const answer = submit(order).pipe(catchError(explain(getOrder, order, workEnds)));
   return merge(answer, watchOrder(getOrder, order)).pipe(
     take(1),
     map(reply => {

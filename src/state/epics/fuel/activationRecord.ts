@@ -12,6 +12,7 @@ import {
   FUEL_PUMP_ACTIVATED_NJ_SCREEN,
   FUEL_PUMP_ACTIVATED_SCREEN,
 } from '#/state/analytics/vocabulary';
+import type { FuelAuthorization } from '#/state/services/fuel/fuel';
 import type { RootState } from '#/state/storeRef';
 
 function describe({ selectedFuelStore, pumpNumber, selectedPaymentMethod }: CurrentFuelOrder, { fuel }: RootState) {
@@ -27,7 +28,7 @@ function describe({ selectedFuelStore, pumpNumber, selectedPaymentMethod }: Curr
 }
 
 /** For the analytics: a pump is on. */
-export function recordActivation(transactionId: string | number, order: CurrentFuelOrder, state: RootState) {
+export function recordActivation({ transactionId }: FuelAuthorization, order: CurrentFuelOrder, state: RootState) {
   const { offer, ...activation } = describe(order, state);
   const payment: FuelPayment = {
     app_screen_view: FUEL_CONFIRMATION_DETAIL_SCREEN,
@@ -45,7 +46,7 @@ export function recordActivation(transactionId: string | number, order: CurrentF
   branchComponentFuelPaymentConfirmation({ transactionId }, payment);
   const isNewJersey = order.selectedFuelStore?.isNewJersey;
   const screen = isNewJersey ? FUEL_PUMP_ACTIVATED_NJ_SCREEN : FUEL_PUMP_ACTIVATED_SCREEN;
-  trackFuelActivationCompleted(screen, { ...activation, transactionId });
+  trackFuelActivationCompleted(screen, { ...activation, transactionId: transactionId ?? undefined });
 }
 
 /** For the analytics: the pump stays off, since the phone couldn't be found. */

@@ -78,10 +78,11 @@ const same = of({ fuelProperties: { maxFillup: 75 }, httpStatus: 200 });
 
 it.each<[string, Setting, string, number]>([
   ['is on', {}, 'FuelPumpActivatedSuccess', 1],
+  ['is on, though the answer names no transaction', { answer: of({ httpStatus: 200 }) }, 'FuelPumpActivatedSuccess', 1],
+  ['is on, as transaction 0', { answer: of({ transactionId: 0, httpStatus: 200 }) }, 'FuelPumpActivatedSuccess', 1],
   ['is in use', { answer: fail('FA4009') }, 'FA4009', 1],
   ['may be on, since no answer came', { answer: fail('Error-0') }, 'We don’t know whether pump 7 is on.', 1],
   ['may be on, since the server broke down', { answer: fail('SE500') }, 'We don’t know whether pump 7 is on.', 1],
-  ['may be on, since the answer was empty', { answer: of({ httpStatus: 200 }) }, 'We don’t know whether', 1],
   ['is off, since the phone wasn’t found', { position: lost }, 'Pump 7 Is Off', 0],
   ['is off, since the phone takes too long to be found', { position: NEVER }, 'Pump 7 Is Off', 0],
 ])('tells the truth of a pump that %s, and asks for it once', async (_, setting, truth, requests) => {

@@ -16,7 +16,7 @@ import {
   timeout,
 } from 'rxjs';
 import { ApiTimeout, PaymentMethodsType } from '#/foundation/constants';
-import { dialogError, unreadableReply, validateErrorWrapper } from '#/foundation/errors';
+import { dialogError, validateErrorWrapper } from '#/foundation/errors';
 import { navigateAction, to } from '#/router/actions';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { unseen } from '#/state/actions/app/common';
@@ -92,10 +92,6 @@ export const createAuthorizeFuelPaymentEpic =
         switchMap(([place, maxFillup]) =>
           defer(() => rememberPump(fuelOrder.pumpNumber)).pipe(
             switchMap(() => authorize(fuelOrder, { mobilePayData, maxFillup }, place)),
-            map(({ transactionId }) => {
-              if (!transactionId) throw unreadableReply;
-              return transactionId;
-            }),
             catchError(failure => {
               const record = validateErrorWrapper(failure);
               trackPumpErrorModalView(record);
@@ -107,12 +103,12 @@ export const createAuthorizeFuelPaymentEpic =
         ),
       );
 
-    const succeed = (transactionId: string | number, order: CurrentFuelOrder): Observable<AppAction> =>
+    const succeed = (answer: services.FuelAuthorization, order: CurrentFuelOrder): Observable<AppAction> =>
       concat(
         of(authorizeFuelPaymentSuccessAction(order), navigateAction(to('FuelPumpActivatedSuccess'))),
         // Last, so that a failure in the analytics keeps nobody from the page that says the pump is on.
         defer(() => {
-          recordActivation(transactionId, order, getState());
+          recordActivation(answer, order, getState());
           return EMPTY;
         }),
       );
@@ -120,7 +116,7 @@ export const createAuthorizeFuelPaymentEpic =
     return oneAtATime(on, AUTHORIZE_FUEL_PAYMENT, authorization =>
       send(authorization).pipe(
         tellSheet(applePay, isApplePay(authorization.fuelOrder)),
-        mergeMap(transactionId => succeed(transactionId, authorization.fuelOrder)),
+        mergeMap(answer => succeed(answer, authorization.fuelOrder)),
         followWhenBack(on, getState),
         tap({ complete: forgetPump }),
         catchError(error =>

@@ -148,7 +148,7 @@ it('knows of a reward that was claimed or released, though the tab can’t be lo
   const { dispatch, getState } = start({ home: of({ bonusOffers: offers, httpStatus: 200 }) });
   dispatch(fuel.loadFuelHomeDataAction(false, false));
   const getClaimed = () => fuel.findClaimedFuelOffer(getState().fuel.fuelRewards)?.offerId;
-  const offer = { offerId: 8, isFuelOffer: true };
+  const offer = { offerId: '8', isFuelOffer: true };
   dispatch(selectOfferSuccessAction(offer));
   expect(getClaimed()).toBe(8);
   dispatch(deselectOfferSuccessAction(offer));

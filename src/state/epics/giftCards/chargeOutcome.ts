@@ -48,7 +48,7 @@ export type Charged<Reply> = {
 
 export const uncertainError = dialogError(
   'We Don’t Know Yet',
-  'The connection broke off before we heard whether you were charged. Check again before you pay another time.',
+  'We haven’t heard whether you were charged. Check again before you pay another time.',
 );
 /** Claims no more than the server shows. */
 const notFoundError = dialogError('Nothing New So Far', 'Your gift cards show no new money. You can try again.');

@@ -68,7 +68,7 @@ const toNewRule = (update: Update, getGiftCards: GetGiftCards, params: ReloadRul
 
 const uncertainRuleError = dialogError(
   'We Don’t Know Yet',
-  'The connection broke off before we heard whether your auto reload was saved. Please look at your card before you change it again.',
+  'We haven’t heard whether your auto reload was saved. Please look at your card before you change it again.',
 );
 
 export const updateReloadRuleEpic =

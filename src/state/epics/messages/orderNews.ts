@@ -1,17 +1,14 @@
 import { ignoreElements, tap } from 'rxjs';
+import { entriesOf } from '#/foundation/sent';
+import { LOAD_CUSTOMER_HOME_SUCCESS } from '#/state/actions/home/customerHome';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
-import { APP_SESSION_START } from '#/state/actions/session/session';
 import type { Epic } from '#/state/epics/runner';
 import { forgetOrderNews, tidyOrderNews } from '#/state/services/messages/orderNews';
 
-/** Home has just come from the gateway, and not from the phone: it knows every order. */
-export const tidyOrderNewsEpic: Epic = (on, getState) =>
-  on(APP_SESSION_START).pipe(
-    tap(() => {
-      const { pendingOrders, completedOrders } = getState().home;
-      const orders = pendingOrders && completedOrders && [...pendingOrders, ...completedOrders];
-      tidyOrderNews(orders?.map(({ orderId }) => String(orderId)));
-    }),
+/** Home has just come from the gateway, and names every order that still stands. */
+export const tidyOrderNewsEpic: Epic = on =>
+  on(LOAD_CUSTOMER_HOME_SUCCESS).pipe(
+    tap(({ response }) => tidyOrderNews(entriesOf(response?.orders).flatMap(({ orderId }) => orderId ?? []))),
     ignoreElements(),
   );
 

@@ -255,6 +255,23 @@ describe.each(patientDeeds)('%s that the customer asks for again and again', (_,
   });
 });
 
+it('judges no price by answers that leave out the balance', async () => {
+  const app = await openApp();
+  let isTold = false;
+  sandbox.setNetwork(async (pass, { path }) => {
+    const answer = await pass();
+    if (path === REDEEM) return lost();
+    if (isTold || path !== '/v6/customer/rewards') return answer;
+    const { availablePoints, ...rest } = await answer.json();
+    return say(JSON.stringify(rest));
+  });
+  app.dispatch(rewardInStoreRedemptionAction(findOffer(app, coffee)));
+  await sandbox.letPass(SETTLED);
+  expect(idsOf(app.getState().redeemedRewards.openRedemptions)).toEqual([coffee]);
+  isTold = true;
+  expect(await readScreen(app)).toEqual(readBook());
+});
+
 it('doesn’t take what another offer has cost for the price of the one that nobody answered', async () => {
   const app = await openApp();
   meetMishap(REDEEM, lost);
@@ -302,8 +319,16 @@ it('takes the price off once while nobody hears whether the gateway was told of 
   expect(await readScreen(app)).toEqual(readBook());
 });
 
-it('reports the others alone where the gateway refuses one of them', async () => {
+it.each([
+  ['in its own words', undefined],
+  ['without a word', ''],
+  ['in the words of a proxy', '{"status":400,"error":"Bad Request"}'],
+])('reports the others alone where the gateway refuses one of them %s', async (_, words) => {
   const app = await openApp();
+  sandbox.setNetwork(async (pass, { path }) => {
+    const answer = await pass();
+    return path === REPORT && !answer.ok && words !== undefined ? say(words, 400) : answer;
+  });
   app.dispatch(goOnline(false));
   for (const id of [coffee, refill, donut]) app.dispatch(rewardInStoreRedemptionAction(findOffer(app, id)));
   sandbox.world.rewards.get('100021')?.bonusOffers.splice(0);

@@ -38,11 +38,11 @@ import { reportFailure } from '#/state/epics/report';
 import type { Epic } from '#/state/epics/runner';
 import { getUnreportedOffers, putOffers, type RedeemedOffers } from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
-import { mayBeDone } from '#/state/services/api/lostAnswers';
+import { isRefused, mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import type { offlineRewardsSync } from '#/state/services/rewards/rewards';
 import type { RootState } from '#/state/storeRef';
-import { endIfOver, isRefusal, noteSending, type OpenOffer } from './refusal';
+import { endIfOver, noteSending, type OpenOffer } from './openWish';
 
 type Report = typeof offlineRewardsSync;
 
@@ -56,11 +56,11 @@ function chooseNext(unreported: RedeemedOffers): RedeemedOffers {
 
 function explain(failure: unknown, sent: readonly OpenOffer[]): Observable<AppAction> {
   const error = validateErrorWrapper(failure);
-  if (isRefusal(error) && sent.length === 1) return of(offlineRewardsSyncSuccessAction([], sent), reloadRewards);
+  if (isRefused(error) && sent.length === 1) return of(offlineRewardsSyncSuccessAction([], sent), reloadRewards);
   reportFailure(error, 'createOfflineRewardsSyncEpic');
   const failed = offlineRewardsSyncFailureAction(error);
   // The session had ended, so the gateway has booked nothing.
-  const isTurnedAway = !mayBeDone(error) && !isRefusal(error);
+  const isTurnedAway = !mayBeDone(error) && !isRefused(error);
   const noted = sent.map(offer =>
     isTurnedAway ? rewardRedemptionVoidAction(offer) : rewardRedemptionUnansweredAction(endIfOver(offer, error)),
   );

@@ -37,13 +37,13 @@ import { followWhenBack } from '#/state/epics/whileAway';
 import { isOver } from '#/state/reducers/rewards/offerEnds';
 import { isSameActivation, isSameOffer, nameOffer } from '#/state/reducers/rewards/redeemedOffers';
 import { getAllRedeemedOffers } from '#/state/reducers/rewards/redeemedRewards';
-import { mayBeDone } from '#/state/services/api/lostAnswers';
+import { isRefused, mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { createRedeemedOffer, type rewardInStoreRedemption } from '#/state/services/rewards/redemption';
 import { getDispatch, type RootState } from '#/state/storeRef';
 import { findOut, keepBusy, type LateQuestion, say } from './findOut';
 import { sayThatItEnded } from './offerEnds';
-import { endIfOver, isRefusal, noteSending } from './refusal';
+import { endIfOver, noteSending } from './openWish';
 
 type GetState = () => RootState;
 
@@ -55,7 +55,7 @@ const notActive = say(
 );
 const unknown = say(
   'Is Your Reward Active?',
-  'The connection broke off before we heard. We’ll tell you within a minute if it’s active. If it isn’t, nothing was taken, and you can try again then.',
+  'We haven’t heard yet. We’ll tell you within a minute if it’s active. If it isn’t, nothing was taken, and you can try again then.',
   rewardInStoreRedemptionFailureAction,
 );
 /** The customer may be reading something else by now, which stays unless they want the barcode. */
@@ -147,8 +147,11 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
       catchError(failure => {
         const error = validateErrorWrapper(failure);
         if (mayBeDone(error)) return settle(endIfOver(wish, error), () => from(notActive));
-        const told = epicFailureActionErrorHandler(error, rewardInStoreRedemptionFailureAction, { isAwaited: true });
-        if (!isRefusal(error)) return concat(of(rewardRedemptionVoidAction(wish)), told);
+        const told = epicFailureActionErrorHandler(error, rewardInStoreRedemptionFailureAction, {
+          isAwaited: true,
+          confirmText: isShownInPlace ? 'Ok' : 'OK',
+        });
+        if (!isRefused(error)) return concat(of(rewardRedemptionVoidAction(wish)), told);
         reportRefusal(error, offer, getState());
         return settle({ ...endIfOver(wish, error), isRefused: true }, () => told, told);
       }),

@@ -11,14 +11,18 @@ import {
   type RewardsResponse,
   rewardInStoreRedemptionSuccessAction,
 } from '#/state/actions/rewards/rewards';
-import { deviceLocationPermissionSuccessAction, getAppPreferenceSuccessAction } from '#/state/actions/session/session';
+import {
+  deviceLocationPermissionSuccessAction,
+  getAppPreferenceSuccessAction,
+  initializeSuccessAction,
+} from '#/state/actions/session/session';
 import { getAvailableBonusOffersCount } from '#/state/reducers/rewards/rewards';
-import { getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
+import { getPointsText, getSpendablePoints } from '#/state/reducers/rewards/spendablePoints';
 import type { getCurrentPosition } from '#/state/services/app/location';
 import type * as service from '#/state/services/rewards/rewards';
 import { startStore } from '#/state/store.testing';
 import { activated } from './offers.testing';
-import { createGetRewardsEpic, keepSpentRewardsEpic } from './rewards';
+import { askAroundPhoneEpic, createGetRewardsEpic, keepSpentRewardsEpic } from './rewards';
 
 vi.mock('#/foundation/config', async importOriginal => ({
   ...(await importOriginal<typeof import('#/foundation/config')>()),
@@ -69,6 +73,23 @@ describe('a load of rewards', () => {
   });
 
   it.each([
+    ['once, after the first points,', true, [true, false, true]],
+    ['never', false, [true, true]],
+  ])('asks by itself %s where the phone is, if that may be known: %s', (_, isLocationOn, skips) => {
+    vi.useFakeTimers();
+    getPosition.mockClear();
+    const { dispatch } = startStore(createGetRewardsEpic(getPosition, getRewards), askAroundPhoneEpic);
+    dispatch(deviceLocationPermissionSuccessAction(true, isLocationOn, 'granted'));
+    dispatch(initializeSuccessAction({ authorized: true }));
+    for (const _load of [1, 2]) {
+      dispatch(getRewardsAction(false, false, false));
+      vi.advanceTimersByTime(60_000);
+    }
+    expect(getPosition.mock.calls).toEqual(skips.map(isSkipped => [isSkipped]));
+    vi.useRealTimers();
+  });
+
+  it.each([
     [false, ['GET_REWARDS_FAILURE ']],
     [true, ['HIDE_LOADING', 'GET_REWARDS_FAILURE ', 'OPEN_MODAL']],
   ])('that fails shows its error: %s', (shouldShowError, types) => {
@@ -92,16 +113,24 @@ describe('a load of rewards', () => {
     expect(typesOf(dispatched.slice(before.length + 1))).toEqual(['GET_REWARDS_FAILURE ']);
   });
 
-  it.each([undefined, null])('without a balance (%s) leaves the known one as it is', async availablePoints => {
-    const { dispatch, dispatched, getState } = start();
-    dispatch(getRewardsAction(false, false, false));
-    await vi.waitFor(async () => expect(await getEncryptedStoredData(PlainLocalStorage.LOCAL_REWARDS)).toBeDefined());
-    getRewards.mockReturnValue(of({ httpStatus: 200, availablePoints }));
-    dispatch(getRewardsAction(false, false, false));
-    expect(dispatched.at(-1)?.type).toBe('GET_REWARDS_FAILURE ');
-    expect(getState().rewards.availablePoints).toBe(1200);
-    expect(await getEncryptedStoredData(PlainLocalStorage.LOCAL_REWARDS)).toMatchObject({ availablePoints: 1200 });
-  });
+  it.each([undefined, null])(
+    'without a balance (%s) shows what there is, and the balance that was known',
+    async balance => {
+      const bonusOffers = [{ userOfferId: 'u1', title: 'Free refill' }];
+      const { dispatch, getState } = start();
+      const load = (availablePoints?: number | null) => {
+        getRewards.mockReturnValue(of({ httpStatus: 200, availablePoints, bonusOffers }));
+        dispatch(getRewardsAction(false, false, false));
+        return { ...getState().rewards, text: getPointsText(getState()) };
+      };
+      expect(load(balance)).toMatchObject({ availablePoints: undefined, text: '–', bonusOffers, error: null });
+      load(1200);
+      expect(load(balance)).toMatchObject({ availablePoints: 1200, text: '1,200' });
+      await vi.waitFor(async () =>
+        expect(await getEncryptedStoredData(PlainLocalStorage.LOCAL_REWARDS)).toMatchObject({ availablePoints: 1200 }),
+      );
+    },
+  );
 
   it.each([
     [0, 1],

@@ -1,10 +1,26 @@
-import { catchError, concat, ignoreElements, map, merge, mergeMap, of, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  concat,
+  delay,
+  filter,
+  ignoreElements,
+  map,
+  merge,
+  mergeMap,
+  of,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
 import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
+import { DelayValue } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
-import { unreadableReply } from '#/foundation/errors';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import {
   GET_REWARDS,
+  GET_REWARDS_SUCCESS,
+  getRewardsAction,
   getRewardsFailureAction,
   getRewardsSuccessAction,
   OFFLINE_REWARDS_SYNC_SUCCESS,
@@ -14,6 +30,8 @@ import {
   rewardInStoreRedemptionSuccessAction,
   rewardRedemptionVoidAction,
 } from '#/state/actions/rewards/rewards';
+import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
+import { INITIALIZE_SUCCESS } from '#/state/actions/session/session';
 import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/foundation';
 import { epicFailureActionErrorHandler, failOnPage } from '#/state/epics/failure';
 import { findPhone } from '#/state/epics/findPhone';
@@ -47,17 +65,24 @@ function reportOverdraft({ availablePoints }: RewardsResponse, { redeemedRewards
 
 /**
  * While a report is on its way, nobody knows whether a new balance is with or without its price. The old balance stays until
- * then.
+ * then, and where the answer has none.
  */
 function findBalance({ availablePoints }: RewardsResponse, { redeemedRewards, rewards }: RootState) {
+  const known = rewards.answer?.rewardsResponse?.availablePoints;
   const isReporting = getAllRedeemedOffers(redeemedRewards).some(({ isSynced, isUnderWay }) => !isSynced && isUnderWay);
-  return (isReporting && rewards.answer?.rewardsResponse?.availablePoints) || availablePoints;
+  return (isReporting && known) || (availablePoints ?? known ?? undefined);
 }
 
 /** A fresh answer also tells what has become of activations and reports that were never answered. */
-function takeAnswer(answer: RewardsResponse, { redeemedRewards, session }: RootState, isPhoneLocated: boolean) {
+function takeAnswer(sent: Reply<RewardsResponse>, state: RootState, isPhoneLocated: boolean) {
+  const { redeemedRewards, session } = state;
   const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = redeemedRewards;
-  const { made, notMade } = judgeRedemptions(getAllRedeemedOffers(redeemedRewards), answer);
+  const answer = { ...sent, extras: sent.extras ?? [], availablePoints: findBalance(sent, state) };
+  keepRewards(answer);
+  reportLostPoints(answer, state.rewards.availablePoints ?? 0);
+  reportOverdraft(answer, state);
+
+  const { made, notMade } = judgeRedemptions(getAllRedeemedOffers(redeemedRewards), sent);
   const reported = made.filter(({ isSynced }) => !isSynced);
   const activated = made
     .filter(({ isSynced }) => isSynced)
@@ -86,16 +111,9 @@ export const createGetRewardsEpic =
         // The phone's place only serves to find nearby offers. Without it there are still the points.
         const isPlaceNeeded = shouldIncludeTobaccoRewards && getState().deviceSettings.isLocationServicesEnabled;
         return findPhone(getPosition, !isPlaceNeeded, 'createGetRewardsEpic').pipe(
-          switchMap(place => getRewards(place).pipe(map(answer => ({ answer, isPhoneLocated: place !== undefined })))),
-          mergeMap(({ answer: sent, isPhoneLocated }) => {
-            // Not knowing the points isn't having none: what is known and kept stays.
-            if ((sent.availablePoints ?? undefined) === undefined) throw unreadableReply;
-            const answer = { ...sent, extras: sent.extras ?? [], availablePoints: findBalance(sent, getState()) };
-            keepRewards(answer);
-            reportLostPoints(answer, getState().rewards.availablePoints ?? 0);
-            reportOverdraft(answer, getState());
-            return takeAnswer(answer, getState(), isPhoneLocated);
-          }),
+          switchMap(place =>
+            getRewards(place).pipe(mergeMap(sent => takeAnswer(sent, getState(), place !== undefined))),
+          ),
           catchError(error =>
             // Until a whole answer has come, the rewards' page says itself what is missing.
             shouldShowErrorOnFailure && getState().rewards.answer?.rewardsResponse?.extras
@@ -105,6 +123,17 @@ export const createGetRewardsEpic =
         );
       }),
     );
+
+/**
+ * Offers near the customer need the phone's place, which can take long to find. The first points don't wait for it, and have
+ * counted up by then.
+ */
+export const askAroundPhoneEpic: Epic = (on, getState) =>
+  on(INITIALIZE_SUCCESS).pipe(
+    switchMap(() => on(GET_REWARDS_SUCCESS).pipe(take(1), delay(DelayValue.TWO_SECOND), takeUntil(on(LOGOUT_SUCCESS)))),
+    filter(() => getState().deviceSettings.isLocationServicesEnabled),
+    map(() => getRewardsAction(false, true, false)),
+  );
 
 /** The price is off in the phone's copy too: without a network it is what the customer sees. */
 export const keepSpentRewardsEpic: Epic = (on, getState) =>

@@ -24,7 +24,7 @@ import type { selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
 import { findOut, keepBusy, type LateQuestion, type Standing, say } from './findOut';
 import { sayThatItEnded } from './offerEnds';
-import { endIfOver, findLatestEnd } from './refusal';
+import { endIfOver, findLatestEnd } from './openWish';
 
 const ended = sayThatItEnded(selectOfferFailureAction);
 const notChosen = say(
@@ -34,7 +34,7 @@ const notChosen = say(
 );
 const unknown = say(
   'Is Your Reward Added?',
-  'The connection broke off before we heard. We’ll tell you within a minute if it’s there. If it isn’t, nothing was taken, and you can try again then.',
+  'We haven’t heard yet. We’ll tell you within a minute if it’s there. If it isn’t, nothing was taken, and you can try again then.',
   selectOfferFailureAction,
 );
 const addedAfterAll = ({ isFuelOffer }: Offer) =>

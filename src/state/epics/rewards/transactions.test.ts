@@ -1,7 +1,12 @@
 import { type Observable, of, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
 import { loadTransactionDetailsAction } from '#/state/actions/rewards/transactionDetails';
-import { loadTransactionAction, type TransactionsResponse } from '#/state/actions/rewards/transactions';
+import {
+  getSweepstakesTransactionsAction,
+  getSweepstakesTransactionsSuccessAction,
+  loadTransactionAction,
+  type TransactionsResponse,
+} from '#/state/actions/rewards/transactions';
 import { startStore } from '#/state/store.testing';
 import { createLoadTransactionDetailsEpic, createLoadTransactionEpic } from './transactions';
 
@@ -20,6 +25,14 @@ it.each([
   dispatch(loadTransactionAction(1));
   dispatch(loadTransactionAction(2));
   expect(getState().transactions).toMatchObject({ transactions: shown, isLoading: false });
+});
+
+it('still says that purchases failed to load after the sweepstakes have come', () => {
+  const { dispatch, getState } = startStore(createLoadTransactionEpic(() => throwError(() => ({ error: 'SE500' }))));
+  dispatch(loadTransactionAction(1));
+  dispatch(getSweepstakesTransactionsAction());
+  dispatch(getSweepstakesTransactionsSuccessAction([]));
+  expect(getState().transactions.error).toMatchObject({ error: 'SE500' });
 });
 
 it('never shows the receipt of another purchase', () => {

@@ -1,8 +1,11 @@
 import { of, throwError } from 'rxjs';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
+import { logEvent } from '#/platform/phoneAnalytics';
 import { getAnonymousUserTokenAction } from '#/state/actions/session/session';
-import { startStoreAt, tokenFor } from '#/state/store.testing';
+import { createToken, startStoreAt, tokenFor } from '#/state/store.testing';
 import { createGetAnonymousUserTokenEpic } from './anonymousUser';
+
+vi.mock('#/platform/phoneAnalytics', { spy: true });
 
 const at = (flow: string, screen: string) => ({
   index: 0,
@@ -33,4 +36,17 @@ it.each([
   const { dispatch, dispatched } = startStoreAt(at(flow, 'Tabs'), createGetAnonymousUserTokenEpic(answer));
   dispatch(getAnonymousUserTokenAction());
   expect(dispatched.filter(({ type }) => type === 'GET_APP_PREFERENCE')).toHaveLength(times);
+});
+
+it.each([
+  ['is missing', undefined, ['nullToken']],
+  ['claims nothing', 'e30.bnVsbA.x', ['nullDecodedToken']],
+  ['is none', 'hello', ['decodeErrorCatch']],
+  ['is good', createToken({}), []],
+])('notes what is wrong with a token that %s', async (_, access_token, problems) => {
+  vi.mocked(logEvent).mockClear();
+  const answer = () => of({ access_token, token_type: 'Bearer' });
+  startStoreAt(at('App', 'Tabs'), createGetAnonymousUserTokenEpic(answer)).dispatch(getAnonymousUserTokenAction());
+  const noted = vi.mocked(logEvent).mock.calls.filter(([name]) => name === 'anonymousToken');
+  expect(noted.map(([, fields]) => fields.error_location)).toEqual(problems);
 });

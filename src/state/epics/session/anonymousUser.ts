@@ -12,7 +12,7 @@ import {
 import { trackEvent } from '#/state/analytics/analytics';
 import { ANONYMOUS_TOKEN } from '#/state/analytics/vocabulary';
 import type { Epic } from '#/state/epics/runner';
-import { decodeClaims } from '#/state/services/session/tokens';
+import { readClaims } from '#/state/services/session/tokens';
 import type { RootState } from '#/state/storeRef';
 
 const WAITING_SCREENS = ['UnauthorizedFlowLanding', 'HomeScreen'];
@@ -32,7 +32,11 @@ function leadOn(routeName: RouteName, state: Place) {
 
 function findProblem({ access_token }: AnonymousUserToken) {
   if (!access_token) return 'nullToken';
-  return decodeClaims(access_token) ? undefined : 'nullDecodedToken';
+  try {
+    return readClaims(access_token) ? undefined : 'nullDecodedToken';
+  } catch {
+    return 'decodeErrorCatch';
+  }
 }
 
 type Refusal = { error?: string; error_description?: string } | null | undefined;

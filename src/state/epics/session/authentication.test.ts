@@ -137,7 +137,7 @@ describe('the gateway', () => {
 
   it('lets in a customer whose credentials are on the phone already', async () => {
     const { dispatch, dispatched } = startStore(
-      createLoginEpic(() => of({ customerId: '1', deviceId: '2', httpStatus: 200 })),
+      createLoginEpic(() => of({ customerId: 1, deviceId: 2, httpStatus: 200 })),
     );
     dispatch(enter);
     await vi.waitFor(() => expect(dispatched).toHaveLength(5));

@@ -11,10 +11,11 @@ import {
   AUTH0_UNIVERSAL_LOGIN,
   LINK_SOCIAL,
   LOGIN,
-  type LoginResponse,
+  type LoginReply,
   linkSocialSuccessAction,
   loginFailureAction,
   loginSuccessAction,
+  parseLoginReply,
   unauthenticatedStateResetAction,
 } from '#/state/actions/session/login';
 import { trackEvent } from '#/state/analytics/analytics';
@@ -29,15 +30,14 @@ import type * as services from '#/state/services/session/login';
 import type { RootState } from '#/state/storeRef';
 
 /** The signed-in flow reads the credentials from the phone, so it is shown once they are there. */
-async function saveCredentials(
-  { accessToken, refreshToken, tokenType }: ActionOf<typeof LOGIN>,
-  { customerId, deviceId }: LoginResponse,
-) {
+async function saveCredentials({ accessToken, refreshToken, tokenType }: ActionOf<typeof LOGIN>, reply: LoginReply) {
+  const ids = parseLoginReply(reply);
   // Nobody could be served without it, and the app would look signed in all the same.
-  if (!customerId) throw auth0LoginError;
+  if (!ids.customerId) throw auth0LoginError;
   captureSentryBreadcrumb('first-login', API_CALL_CATEGORY);
   trackRefreshTokenUpdate(refreshToken, 'firstLogin', true);
-  await setUserInfo({ customerId, deviceId, accessToken, refreshToken, tokenType });
+  await setUserInfo({ ...ids, accessToken, refreshToken, tokenType });
+  return ids;
 }
 
 type LoginError = { error?: string; message?: string; messageDescription?: string } | null | undefined;
@@ -70,12 +70,12 @@ export const createLoginEpic =
         login(action.tokenType, action.accessToken, action.deviceUniqueId).pipe(
           // Another sign-in has begun, maybe somebody else’s.
           takeUntil(on(AUTH0_UNIVERSAL_LOGIN)),
-          switchMap(response => saveCredentials(action, response).then(() => response)),
-          mergeMap(response => [
+          switchMap(reply => saveCredentials(action, reply)),
+          mergeMap(ids => [
             // The gateway has answered, so the network is there whatever the last check of it said.
             setOnlineAction(true, OfflineModeTrigger.INAPPLICABLE_APP_ONLINE),
             resetNavigationRouteAction(AppFlow.LOGGED_IN),
-            loginSuccessAction(response),
+            loginSuccessAction(ids),
             unauthenticatedStateResetAction(),
           ]),
           catchError(error => {

@@ -1,11 +1,13 @@
-import { NEVER, of, Subject, throwError } from 'rxjs';
+import { firstValueFrom, of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { getPlainItem } from '#/foundation/localStorage';
 import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
 import { logoutAction, logoutSuccessAction } from '#/state/actions/session/logout';
 import { updateCredentialsAction } from '#/state/actions/session/session';
 import { getCredentials, setUserInfo } from '#/state/services/session/credentials';
 import { logout } from '#/state/services/session/logout';
-import { createCredentials, signIn } from '#/state/store.testing';
+import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
+import { createCredentials, serve, signIn } from '#/state/store.testing';
 import { createCheckAuthStatusEpic } from './authStatus';
 import { createLogoutEpic, createOnLogoutSuccessEpic } from './logout';
 
@@ -48,6 +50,28 @@ it('signs out when the gateway keeps silent', async () => {
   expect(dispatched.at(-1)).toEqual({ type: 'LOGOUT_SUCCESS' });
 });
 
+it('signs out whom the gateway no longer knows, and asks it once', async () => {
+  const { dispatch, dispatched } = signIn({}, createLogoutEpic(logout));
+  const sent = serve(() => ({ status: 404, body: { error: 'CE404' } }));
+  dispatch(logoutAction());
+  await vi.waitFor(() => expect(dispatched.at(-1)).toEqual({ type: 'LOGOUT_SUCCESS' }));
+  expect(sent).toHaveLength(1);
+});
+
+it('is written down before the gateway hears of it, also while tokens are renewed', async () => {
+  const { dispatch, credentials } = signIn({}, createLogoutEpic(logout));
+  await setUserInfo(credentials);
+  const isKeptSignedIn = () => getPlainItem('ruvoIsLoggedInUser');
+  const sent = serve(({ url }) =>
+    url.endsWith('/logout') ? new Promise(() => {}) : { body: { access_token: 'new' } },
+  );
+  dispatch(logoutAction());
+  await vi.waitFor(() => expect(sent).toHaveLength(1));
+  expect(await isKeptSignedIn()).toBe(false);
+  await firstValueFrom(updateRefreshToken(credentials, 'api'));
+  expect(await isKeptSignedIn()).toBe(false);
+});
+
 it('signs nobody out who came in after a sign-out by another way', () => {
   const answer = new Subject<object>();
   const { dispatch, dispatched } = signIn(
@@ -62,13 +86,14 @@ it('signs nobody out who came in after a sign-out by another way', () => {
 });
 
 it('signs out once when asked twice', () => {
-  const answers = [NEVER, of({})];
+  const answer = new Subject<object>();
   const { dispatch, dispatched } = signIn(
     {},
-    createLogoutEpic(() => answers.shift() ?? NEVER),
+    createLogoutEpic(() => answer),
   );
   dispatch(logoutAction());
   dispatch(logoutAction());
+  answer.next({});
   expect(dispatched.filter(({ type }) => type === 'LOGOUT_SUCCESS')).toHaveLength(1);
 });
 

@@ -1,4 +1,4 @@
-import { catchError, from, mergeMap, type Observable, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, exhaustMap, from, mergeMap, type Observable, of, takeUntil } from 'rxjs';
 import { AppFlow, MODAL_DISPLAY_MODE, PlatFormType } from '#/foundation/constants';
 import { phone } from '#/platform/phone';
 import { noAction } from '#/state/actions/app/common';
@@ -38,7 +38,8 @@ export const createLogoutEpic =
   (logout: () => Observable<unknown>): Epic =>
   on =>
     on(LOGOUT).pipe(
-      switchMap(({ authStatusResponse }) =>
+      // The gateway's very answer may ask for another sign-out.
+      exhaustMap(({ authStatusResponse }) =>
         logout().pipe(
           // If the customer is signed out in another way meanwhile, this answer must not sign out the next one.
           takeUntil(on(LOGOUT_SUCCESS)),

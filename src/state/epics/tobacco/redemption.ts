@@ -56,7 +56,7 @@ export const createTobaccoRewardRedemptionEpic =
           return epicFailureActionErrorHandler(
             mayBeDone(error) ? notReady : error,
             tobaccoRewardRedemptionFailureAction,
-            { isAwaited: true },
+            { isAwaited: true, confirmText: 'Ok' },
           );
         }),
       );

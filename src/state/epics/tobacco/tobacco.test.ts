@@ -73,7 +73,7 @@ describe('an offer for adults', () => {
     expect(getState().redeemedRewards.activeRedeemedOffers).toEqual([]);
     expect(getState().modal).toMatchObject({
       modalName: 'ERROR_MODAL',
-      modalProps: { title: 'Please Verify Your Age' },
+      modalProps: { title: 'Please Verify Your Age', confirmText: 'Ok' },
     });
     expect(getState().loading.isActive).toBe(false);
   });

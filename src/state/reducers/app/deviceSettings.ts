@@ -51,7 +51,10 @@ export function deviceSettingsReducer(state = deviceSettingsInitialState, action
       return { ...state, deviceCanMakeMobilePayment, deviceSupportMobilePay };
     }
     case DEVICE_LOCATION_PERMISSION_SUCCESS: {
-      const { didRequestLocationPermission, isLocationServicesEnabled, locationPermissionResult } = action;
+      const { isLocationServicesEnabled, locationPermissionResult } = action;
+      // To a phone, what was refused once looks like what nobody has asked for. Only what was allowed can be taken back.
+      const isRefused = state.didRequestLocationPermission && !state.isLocationServicesEnabled;
+      const didRequestLocationPermission = action.didRequestLocationPermission || isRefused;
       return { ...state, didRequestLocationPermission, isLocationServicesEnabled, locationPermissionResult };
     }
     case UPDATE_DEVICE_UNIQUE_ID:

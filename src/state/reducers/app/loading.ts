@@ -31,7 +31,6 @@ const LEADS_ON: ReadonlySet<string> = new Set<ActionType>([
   'ADD_ITEM_TO_ORDER',
   'EDIT_ITEM_IN_ORDER',
   'EDIT_COMBO_IN_ORDER',
-  'ORDER_AGAIN',
   'SWITCH_ORDER_IN_CART',
   'CREATE_ACCOUNT',
   'LINK_ASSOCIATE_ACCOUNT',

@@ -11,7 +11,7 @@ import {
 } from '#/state/actions/bag/order';
 import * as bag from '#/state/actions/bag/orderBag';
 import type { RecommendedMenuItems } from '#/state/actions/bag/orderRecommendations';
-import { isTaxKnown, type OrderRecord, parseOrder } from '#/state/actions/bag/orderRecord';
+import { type OrderRecord, parseOrder } from '#/state/actions/bag/orderRecord';
 import { DESELECT_OFFER_FROM_BAG, DESELECT_OFFER_FROM_REVIEW_ORDER } from '#/state/actions/rewards/orderRewards';
 import { LOGOUT_SUCCESS } from '#/state/actions/session/logout';
 
@@ -146,7 +146,6 @@ export function currentOrderReducer(state = initialState, action: AppAction): Cu
       // What is on its way into the bag is still on its way.
       return { ...forgetOrder(state), isAddingItemToOrder: state.isAddingItemToOrder };
     case LOAD_REVIEW_ORDER_SUCCESS:
-      return takeOrder(state, { ...action, order: { ...action.order, hadTax: isTaxKnown(state.currentOrder) } });
     case bag.LOAD_CURRENT_ORDER_SUCCESS:
     case bag.LOAD_BAG_DETAILS_SUCCESS:
       return takeOrder(state, action);

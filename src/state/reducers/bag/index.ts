@@ -17,7 +17,6 @@ export const bagSlices = {
 export const bagLoading: LoadingTable = {
   starts: [
     'ADD_ITEM_TO_ORDER',
-    'ORDER_AGAIN',
     'DELETE_ORDER',
     'SWITCH_ORDER_IN_CART',
     'EDIT_ITEM_IN_ORDER',

@@ -4,7 +4,13 @@ import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer
 import { parseBonusOffers, parseRewardStoreOffers, type RewardStoreOffers } from '#/state/actions/rewards/rewardOffer';
 import type { getRewardsSuccessAction } from '#/state/actions/rewards/rewards';
 import { isOver } from './offerEnds';
-import { getTotalSelectedPoints, getUnredeemedBonusOffers, isScannable, type RedeemedOffers } from './redeemedOffers';
+import {
+  getTotalSelectedPoints,
+  getUnredeemedBonusOffers,
+  isSameOffer,
+  isScannable,
+  type RedeemedOffers,
+} from './redeemedOffers';
 
 /** All that came, and what decides on what of it is listed. */
 export type Answer = Omit<ReturnType<typeof getRewardsSuccessAction>, 'type'>;
@@ -46,12 +52,11 @@ export const describeAnswer = (answer: Answer) => ({
 /** Takes off what the gateway has booked by now. Its next answer says the same, but may be long in coming. */
 export function book({ rewardsResponse: sent }: Answer, offers: RedeemedOffers): Pick<Answer, 'rewardsResponse'> {
   if (!sent) return { rewardsResponse: sent };
-  const used = offers.flatMap(({ userOfferId }) => userOfferId ?? []);
   return {
     rewardsResponse: {
       ...sent,
       availablePoints: sent.availablePoints && sent.availablePoints - getTotalSelectedPoints(offers),
-      bonusOffers: entriesOf(sent.bonusOffers).filter(({ userOfferId }) => !userOfferId || !used.includes(userOfferId)),
+      bonusOffers: entriesOf(sent.bonusOffers).filter(offer => !offers.some(used => isSameOffer(used, offer))),
     },
   };
 }

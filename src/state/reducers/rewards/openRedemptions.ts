@@ -2,15 +2,15 @@ import { trueNow } from '#/foundation/phoneClock';
 import { entriesOf } from '#/foundation/sent';
 import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import type { RewardsResponse } from '#/state/actions/rewards/rewards';
-import { getTotalSelectedPoints, isOpen, type RedeemedOffers } from './redeemedOffers';
+import { getTotalSelectedPoints, isOpen, isSameOffer, type RedeemedOffers } from './redeemedOffers';
 
 const isUnanswered = ({ isUnderWay }: RedeemedOffer) => !isUnderWay;
 
 /** Whether a bonus offer has left the customer's list. A list that is suddenly empty proves nothing. */
-function isGone({ userOfferId, offersBefore = 1 }: RedeemedOffer, { bonusOffers }: RewardsResponse) {
+function isGone(wish: RedeemedOffer, { bonusOffers }: RewardsResponse) {
   const left = entriesOf(bonusOffers);
-  const isTold = left.length > 0 || offersBefore <= 1;
-  return isTold && !left.some(offer => offer.userOfferId === userOfferId);
+  const isTold = left.length > 0 || (wish.offersBefore ?? 1) <= 1;
+  return isTold && !left.some(offer => isSameOffer(offer, wish));
 }
 
 const findBalanceBefore = (bought: RedeemedOffers) => Math.max(...bought.map(({ pointsBefore = 0 }) => pointsBefore));
@@ -32,11 +32,13 @@ function findPaid(bought: RedeemedOffers, { availablePoints }: RewardsResponse):
 
 /**
  * Finds out which activations the gateway has booked, though their answers were lost. A bonus offer leaves the customer's list
- * once it is activated. Any other offer shows in the balance alone, and only while no other price is on its way.
+ * once it is activated. Any other offer shows in the balance alone, if the answer has one, and only while no other price is on its way.
  */
 export function judgeRedemptions(offers: RedeemedOffers, now: RewardsResponse) {
   const open = offers.filter(isOpen);
-  const isBalanceClear = getTotalSelectedPoints(open.filter(({ isUnderWay }) => isUnderWay)) === 0;
+  const isBalanceClear =
+    typeof now.availablePoints === 'number' &&
+    getTotalSelectedPoints(open.filter(({ isUnderWay }) => isUnderWay)) === 0;
   const given = open.filter(offer => isUnanswered(offer) && offer.isBonusOffer);
   const priced = open.filter(offer => isUnanswered(offer) && !offer.isBonusOffer);
   const isTold = ({ isRefused }: RedeemedOffer) => isRefused || isBalanceTold(priced, now);

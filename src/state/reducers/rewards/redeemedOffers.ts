@@ -19,9 +19,11 @@ export const putOffers = (offers: RedeemedOffers, changed: RedeemedOffers): Rede
   ...changed.filter(one => !offers.some(offer => isSameActivation(one, offer))),
 ];
 
+type Named = Pick<Offer, 'userOfferId' | 'offerId'>;
+
 /** A bonus offer was given to one customer; any other is the same for all. */
-export const nameOffer = ({ userOfferId, offerId }: Offer) => (userOfferId ? `own ${userOfferId}` : String(offerId));
-export const isSameOffer = (one: Offer, other: Offer) => nameOffer(one) === nameOffer(other);
+export const nameOffer = ({ userOfferId, offerId }: Named) => (userOfferId ? `own ${userOfferId}` : String(offerId));
+export const isSameOffer = (one: Named, other: Named) => nameOffer(one) === nameOffer(other);
 
 /** Whether a register still takes it. Its timer may have run out only because somebody has set the phone's clock. */
 export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !hasExpired(offer);
@@ -69,10 +71,8 @@ export function getUnredeemedBonusOffers(
   offers: readonly BonusOffer[],
 ): (BonusOffer | RedeemedOffer)[] {
   const activeBonusOffers = getRedeemedBonusOffers(active);
-  const redeemedIds = [...activeBonusOffers, ...getRedeemedBonusOffers(expiredNotSynced)].map(
-    ({ userOfferId }) => userOfferId,
-  );
-  const open = offers.filter(({ userOfferId }) => !userOfferId || !redeemedIds.includes(userOfferId));
+  const redeemed = [...activeBonusOffers, ...getRedeemedBonusOffers(expiredNotSynced)];
+  const open = offers.filter(offer => !redeemed.some(one => isSameOffer(one, offer)));
   return [...activeBonusOffers.filter(isScannable), ...open];
 }
 

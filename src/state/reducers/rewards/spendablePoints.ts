@@ -9,13 +9,16 @@ import { getIsRewardsKnown } from './rewards';
 export const getSpendablePoints = ({ rewards, redeemedRewards }: Pick<RootState, 'rewards' | 'redeemedRewards'>) =>
   Math.max(0, (rewards.availablePoints ?? 0) - redeemedRewards.totalRedeemedNotSyncedPoints);
 
+const getIsBalanceKnown = (state: Pick<RootState, 'rewards'>): boolean =>
+  getIsRewardsKnown(state) && typeof state.rewards.availablePoints === 'number';
+
 /** As long as nobody has told the balance, it isn't 0 but unknown. */
 export const getPointsText = (state: Pick<RootState, 'rewards' | 'redeemedRewards'>): string =>
-  getIsRewardsKnown(state) ? getFormattedPoints(getSpendablePoints(state)) : '–';
+  getIsBalanceKnown(state) ? getFormattedPoints(getSpendablePoints(state)) : '–';
 
 /** What is missing for the first reward for fuel, as far as the balance is known. */
 export const getPointsToFuelReward = (state: Pick<RootState, 'fuel' | 'rewards' | 'redeemedRewards'>): number =>
-  getIsRewardsKnown(state) ? getPointToNextFuelRewards(getSpendablePoints(state), state.fuel.fuelRewards) : 0;
+  getIsBalanceKnown(state) ? getPointToNextFuelRewards(getSpendablePoints(state), state.fuel.fuelRewards) : 0;
 
 const getIsRewardPointsExpiring = (entry: ExpiringPoints | undefined): entry is { points: number; timeStamp: string } =>
   (entry?.points ?? 0) > 0 && Boolean(entry?.timeStamp);

@@ -20,6 +20,7 @@ type TransactionsState = {
   sweepStakeTransactions: readonly SweepstakeEntry[];
   isLoading: boolean;
   isSweepstakesLoading: boolean;
+  /** Why no more purchases came. */
   error: ApiError | null;
 };
 
@@ -47,9 +48,9 @@ export function transactionReducer(state = initialState, action: AppAction): Tra
     case LOAD_TRANSACTIONS_FAILURE:
       return { ...state, isLoading: false, error: action.error };
     case GET_SWEEPSTAKES_TRANSACTIONS:
-      return { ...state, isSweepstakesLoading: true, error: null };
+      return { ...state, isSweepstakesLoading: true };
     case GET_SWEEPSTAKES_TRANSACTIONS_SUCCESS:
-      return { ...state, sweepStakeTransactions: action.userSweeps, isSweepstakesLoading: false, error: null };
+      return { ...state, sweepStakeTransactions: action.userSweeps, isSweepstakesLoading: false };
     case GET_SWEEPSTAKES_TRANSACTIONS_FAILURE:
       return { ...state, isSweepstakesLoading: false };
     case LOGOUT_SUCCESS:

@@ -16,10 +16,10 @@ const fail = (error: unknown): Failed => throwError(() => error);
 
 const report = (message: string, caughtIn: string) => captureException(new Error(message), { extra: { caughtIn } });
 
-/** The server's own code, in a body of the shape of `ApiError`. */
+/** The service's own code, in a body of the shape of `ApiError`. What only passes requests on has words there. */
 function codeOf(body: unknown) {
   const code = isRecord(body) ? body.error : undefined;
-  return typeof code === 'string' ? code : undefined;
+  return typeof code === 'string' && isServiceCode(code) ? code : undefined;
 }
 
 const describe = (status?: number) => {
@@ -30,15 +30,12 @@ const describe = (status?: number) => {
 /** With these a server says that another one behind it hasn't answered. That one may still be doing what it was asked. */
 const NO_ANSWER_FROM_BEHIND = [502, 504];
 
-/** Whether the body tells what became of the request. From 500 on it may come from a server that only passes requests on. */
-function isServiceAnswer(body: unknown, status = 0) {
-  const code = codeOf(body);
-  if (status < 500) return Boolean(code);
-  return isServiceCode(code) && !NO_ANSWER_FROM_BEHIND.includes(status);
-}
+/** Whether the body tells what became of the request. Without a status it is the client's own word. */
+const isWholeRecord = (body: unknown, status?: number) =>
+  status === undefined ? isRecord(body) : Boolean(codeOf(body)) && !NO_ANSWER_FROM_BEHIND.includes(status);
 
 function handleUnknownResponse(body: unknown, status?: number): Failed {
-  if (isServiceAnswer(body, status)) return fail(body);
+  if (isWholeRecord(body, status)) return fail(body);
   const { kind, code } = describe(status);
   report(`${kind}-${status}`, 'handleUnknownResponse');
   return fail({
@@ -54,14 +51,14 @@ export function handle401Status(body: unknown, isLoggedIn: boolean): Failed {
   const isServerCode = codeOf(body) === ErrorMapping.STATUS_CODE_401;
   const error = isServerCode ? ErrorMapping.STATUS_CODE_401 : ErrorMapping.UNAUTHORIZED;
   report(`${isLoggedIn ? 'loggedIn' : 'loggedOut'}-${error}`, 'handle401');
-  return fail({ error, ...Object(body) });
+  return fail({ ...Object(body), error: codeOf(body) ?? error });
 }
 
 export function handle403Status(body: unknown): Failed {
   const isServerCode = codeOf(body) === ErrorMapping.STATUS_CODE_SE403;
   const error = isServerCode ? ErrorMapping.STATUS_CODE_SE403 : ErrorMapping.FORBIDDEN;
   report(error, 'requestWithA-U-T-H');
-  return fail({ error, ...Object(body) });
+  return fail({ ...Object(body), error: codeOf(body) ?? error });
 }
 
 export function handle404Status(body: unknown): Failed {

@@ -52,13 +52,13 @@ export const isSignUpOver = ({ error = '' }: ApiError) => SIGN_UP_OVER.includes(
 
 function getGuestToken() {
   const known = getStoreState()?.session.anonymousUserToken;
-  const isGood = known?.access_token && known.token_type && !hasRunOut(known.access_token, 'anonymous-token-expired');
+  const isGood = known?.access_token && !hasRunOut(known.access_token, 'anonymous-token-expired');
   return isGood ? known : renewGuestToken();
 }
 
 function toIdentity({ access_token: accessToken, token_type: tokenType }: AnonymousUserToken): Identity {
-  if (!accessToken || !tokenType) throw { response: { error: 'Invalid A-633', description: 'Invalid A-634' } };
-  return { accessToken, tokenType };
+  if (!accessToken) throw { response: { error: 'Invalid A-633', description: 'Invalid A-634' } };
+  return { accessToken, tokenType: tokenType || 'Bearer' };
 }
 
 /** The identity of a guest. A token that is missing or has run out is replaced first, and the guest notices nothing. */

@@ -17,11 +17,20 @@ export const isUnanswered = ({ error }: Failure) => error === codeOfStatus(0);
 /** Nobody has answered, or only what stands before the service. */
 export const isConnectionLost = ({ error }: Failure) => PASSING_STATUSES.some(status => codeOfStatus(status) === error);
 
-/** The service hasn't answered, or nothing that could be read. A status from 400 on is a refusal, also without a word. */
-export const isUndecided = ({ error = '' }: Failure) => /^(Error-(?!4\d\d$)|ME000)/.test(error);
+/** The service hasn't answered in time (408), or nothing that could be read. Any other status from 400 on is its answer. */
+export const isUndecided = ({ error = '' }: Failure) => /^(Error-(?!4(?!08)\d\d$)|ME000)/.test(error);
 
 /** The service itself says that it broke down. */
 export const isBreakdown = ({ error = '' }: Failure) => /^SE5/.test(error);
 
 /** For what is paid for or given only once: even a service that broke down may have done it before. */
 export const mayBeDone = (failure: Failure) => isUndecided(failure) || isBreakdown(failure);
+
+/** Nobody has looked at the wish: whoever asks wasn't let in (401, 403), or asks too often (429). */
+const isTurnedAway = ({ error = '' }: Failure) => /^(SE401|SE403|ME4001|ME4003|Error-4(01|03|29))$/.test(error);
+
+/** The service refuses the wish, now and later, be it without a word. */
+export const isRefused = (failure: Failure) =>
+  (isServiceCode(failure.error) || /^(Error-4\d\d|ME4004)$/.test(failure.error ?? '')) &&
+  !isTurnedAway(failure) &&
+  !mayBeDone(failure);

@@ -120,13 +120,26 @@ type LocationPermission = {
   locationPermissionResult: LocationGrant;
 };
 
+/** Android's question sends the app away and back, where it may look for the permission before it is told the answer. */
+let isAsking = false;
+
+async function askForLocation() {
+  isAsking = true;
+  try {
+    return await requestPermission('location');
+  } finally {
+    isAsking = false;
+  }
+}
+
 export function deviceLocationPermission(permissionType: LocationPermissionActionType): Observable<LocationPermission> {
   const isRequest = permissionType === LocationPermissionActionType.REQUEST_PERMISSION;
   return settled<LocationPermission>(
     async () => {
-      const result = await (isRequest ? requestPermission('location') : checkPermission('location'));
+      const isAsked = isRequest || isAsking;
+      const result = await (isRequest ? askForLocation() : checkPermission('location'));
       return {
-        didRequestLocationPermission: isRequest || result !== LocationGrant.DENIED,
+        didRequestLocationPermission: isAsked || result !== LocationGrant.DENIED,
         isLocationServicesEnabled: result === LocationGrant.GRANTED,
         locationPermissionResult: result,
       };

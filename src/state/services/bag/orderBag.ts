@@ -1,7 +1,5 @@
-import { tap } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
-import { unreadableReply } from '#/foundation/errors';
 import type {
   AddComboRequest,
   AddItemRequest,
@@ -65,18 +63,14 @@ export const getRecommendedMenuItems = ({ storeId, screenName }: { storeId: stri
 
 // Changing
 
-export const createOrder = (draft: OrderDraft, includeRecommendations = false) =>
+const createOrder = (draft: OrderDraft, includeRecommendations = false) =>
   charge((own, { customerId }) =>
     postWithAuthorization<OrderReply>({
       url,
       headers: own,
       body: { ...buildOrderRequestBody(draft, customerId), includeRecommendations },
-    }).pipe(
-      tap(({ orderId }) => {
-        // An answer that names no order doesn't say that anything was added.
-        if (!orderId) throw unreadableReply;
-      }),
-    ),
+      needsBody: true,
+    }),
   );
 
 const updateOrder = (draft: OrderDraft) =>

@@ -1,5 +1,5 @@
 import { lastValueFrom, type Observable } from 'rxjs';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import type { MobilePayResult } from '#/state/actions/fuel/fuel';
 import { setUserInfo } from '#/state/services/session/credentials';
 import { serve, signIn } from '#/state/store.testing';
@@ -66,4 +66,15 @@ it.each<[string, number, MobilePayResult | undefined, number | undefined, object
 it('sends no place that it doesn’t know', async () => {
   const { headers } = await send(authorizeFuelPayment(order, {}, undefined));
   expect(headers.has('VRK-latitude')).toBe(false);
+});
+
+it.each([
+  ['any record', '{}', 'on'],
+  ['the log-in page of a network', '<html>Welcome!</html>', 'Error-0'],
+  ['nothing', '', 'ME0000'],
+])('takes %s for what it is where it comes in answer', async (_, text, outcome) => {
+  await setUserInfo(signIn().credentials);
+  vi.stubGlobal('fetch', async () => new Response(text));
+  const answer = lastValueFrom(authorizeFuelPayment(order, {}, here)).then(() => 'on');
+  expect(await answer.catch(({ error }) => error)).toBe(outcome);
 });

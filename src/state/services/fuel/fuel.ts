@@ -81,6 +81,7 @@ type Paid = {
   maxFillup?: number;
 };
 
+/** The transaction is for the analytics alone: whatever can be read says that the pump is on. */
 export type FuelAuthorization = { transactionId?: string | number | null };
 
 /** Switches the pump on. */
@@ -100,5 +101,6 @@ export const authorizeFuelPayment = (order: CurrentFuelOrder, paid: Paid, positi
         payment: buildPayment(order, paid),
         deviceId,
       },
+      needsBody: true,
     }),
   );

@@ -11,9 +11,9 @@ const start = (...works: (Promise<unknown> | undefined)[]) => {
 export const endOrderNews = (orderId: string) =>
   start(GeofenceManager.cancelGorvaneFenceForOrder(orderId), liveActivities?.endPickup(orderId));
 
-/** `orderIds` are those of the orders that still stand; without them nobody knows. */
-export const tidyOrderNews = (orderIds?: readonly string[]) =>
-  start(GeofenceManager.cleanupExpiredFences(), orderIds && liveActivities?.endAllExceptOrders(orderIds));
+/** `orderIds` are those of the orders that still stand. */
+export const tidyOrderNews = (orderIds: readonly (string | number)[]) =>
+  start(GeofenceManager.cleanupExpiredFences(), liveActivities?.endAllExceptOrders(orderIds.map(String)));
 
 /** The next one on this phone hears nothing of these orders, nor does the store of them. */
 export function forgetOrderNews() {

@@ -26,12 +26,6 @@ export async function checkLocationPermissionStatus(): Promise<LocationPermissio
   }
 }
 
-/** Whether the phone still asks the customer. What was refused for good only its settings can change. */
-export async function canAskForAlways() {
-  const inUse = await checkPermission('location');
-  return (inUse === 'granted' ? await checkPermission('backgroundLocation') : inUse) === 'denied';
-}
-
 /** First for while the app is in use, without which no phone allows more. */
 export async function askForAlways() {
   if ((await requestPermission('location')) === 'granted') await requestPermission('backgroundLocation');

@@ -122,6 +122,7 @@ export const addInAppCreditCard = ({ lat, lng, ...card }: AddInAppCreditCardFiel
           termsAccepted: card.termsAccepted,
           deviceId,
         },
+        needsBody: true,
       }),
     );
   });

@@ -1,3 +1,4 @@
+import { firstValueFrom } from 'rxjs';
 import {
   AUTH_ZERO_OTP_AUDIENCE,
   AUTH_ZERO_OTP_CLIENT_ID,
@@ -6,7 +7,9 @@ import {
 } from '#/foundation/config';
 import { CONTENT_TYPE } from '#/foundation/constants';
 import { exchange, TimeUp } from '#/platform/exchange';
+import { getCustomerAccount } from '#/state/services/account/customerAccount';
 import { noteArrival } from '#/state/services/session/arrivals';
+import { getStoreState } from '#/state/storeRef';
 
 /** What the passcode screens say when there is nothing better to say. */
 export const OTP_INLINE_DEFAULT_ERROR_MESSAGE = 'Something went wrong. Please try again soon.';
@@ -34,6 +37,19 @@ const ask = (path: string, body: object, timeoutMs: number, whenLate: string, ot
   ).catch(failure => {
     throw new Error(failure instanceof TimeUp ? whenLate : otherwise);
   });
+
+/** As far as it has been told. */
+export const getKnownEmailAddress = (): string => {
+  const { home, customer } = getStoreState() ?? {};
+  return home?.emailAddress || customer?.emailAddress || '';
+};
+
+/** Home's answer may leave it out. The account has it. */
+export async function findEmailAddress(): Promise<string> {
+  const emailAddress = getKnownEmailAddress() || (await firstValueFrom(getCustomerAccount())).emailAddress;
+  if (!emailAddress) throw new Error('Nobody knows the address');
+  return emailAddress;
+}
 
 /** Sends the customer a passcode by e-mail. */
 export async function requestOTP(email: string, timeoutMs = PASSCODE_TIMEOUT): Promise<unknown> {

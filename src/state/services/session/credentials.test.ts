@@ -4,7 +4,7 @@ import { getCrashReports } from '#/platform/crashReporter.web';
 import { plainStorage } from '#/platform/plainStorage';
 import { secureStorage } from '#/platform/secureStorage';
 import { createCredentials, createRefreshToken, startStore } from '#/state/store.testing';
-import { getCredentials, setUserInfo } from './credentials';
+import { clearUserInfo, getCredentials, setUserInfo } from './credentials';
 
 beforeEach(() => {
   localStorage.clear();
@@ -27,13 +27,21 @@ it.each([
   expect(await getCredentials()).toMatchObject({ refreshToken: createRefreshToken(found) });
 });
 
+it('finds nobody else, whose copy a full phone could not take away', async () => {
+  await setUserInfo({ ...rotated(50), customerId: '100022' });
+  vi.spyOn(plainStorage, 'setItem').mockRejectedValue(new Error('full'));
+  await clearUserInfo();
+  await setUserInfo(rotated(1));
+  expect(await getCredentials()).toMatchObject({ customerId: '100021' });
+});
+
 it('finds nobody on a new phone', async () => expect(await getCredentials()).toBeUndefined());
 
 it.each([
   ['plain', plainStorage, 'setPlainItem-exception'],
   ['secure', secureStorage, 'setSensitiveItem-exception'],
 ])('is content with one copy when the %s store refuses the other', async (_, storage, report) => {
-  vi.spyOn(storage, 'setItem').mockRejectedValueOnce(new Error('full'));
+  vi.spyOn(storage, 'setItem').mockRejectedValue(new Error('full'));
   await setUserInfo(rotated(1));
   expect(getCrashReports().at(-1)?.exception.value).toBe(report);
   expect(await getCredentials()).toMatchObject({ refreshToken: createRefreshToken(1) });

@@ -66,7 +66,8 @@ async function findFreshest(): Promise<Credentials | undefined> {
   const plain = await getPlainCredentials();
   if (!secure?.refreshToken) return plain;
   if (!plain?.refreshToken) return secure;
-  if (!isNewer(plain.refreshToken, secure.refreshToken)) return secure;
+  const isSameCustomer = plain.customerId === secure.customerId;
+  if (!isSameCustomer || !isNewer(plain.refreshToken, secure.refreshToken)) return secure;
   captureException(new Error('saved-token-mismatch'), { extra: { caughtIn: 'getCredentials' } });
   return plain;
 }
@@ -78,29 +79,41 @@ export async function getCredentials() {
   return credentials;
 }
 
+/** Tells whether the phone has taken it. A write that answers null had nothing to write. */
+async function attempt(what: string, write: () => Promise<unknown>, fault: string) {
+  captureSentryBreadcrumb(`before-${what}`, API_CALL_CATEGORY);
+  try {
+    if ((await write()) === null) return false;
+    captureSentryBreadcrumb(`after-${what}`, API_CALL_CATEGORY);
+    return true;
+  } catch {
+    report(fault, 'setUserInfo');
+    return false;
+  }
+}
+
 async function savePlainCopy(credentials: Credentials) {
   captureSentryBreadcrumb('before-local-encryptValue', API_CALL_CATEGORY);
   const encrypted = await encrypt(JSON.stringify(credentials)).catch(() => undefined);
   if (!encrypted) {
     report('encryptValue-setUserInfo', 'setUserInfo');
     report('encryptValue-error', 'setUserInfo');
-    return;
+    return false;
   }
   captureSentryBreadcrumb('after-local-encryptValue', API_CALL_CATEGORY);
-  captureSentryBreadcrumb('before-local-data-save', API_CALL_CATEGORY);
-  await setPlainItem(PlainLocalStorage.PLAIN_CREDENTIALS, encrypted).then(
-    () => captureSentryBreadcrumb('after-local-data-save', API_CALL_CATEGORY),
-    () => report('setPlainItem-exception', 'setUserInfo'),
-  );
+  const write = () => setPlainItem(PlainLocalStorage.PLAIN_CREDENTIALS, encrypted);
+  return attempt('local-data-save', write, 'setPlainItem-exception');
 }
 
-async function saveSecureCopy(credentials: Credentials) {
-  captureSentryBreadcrumb('before-secure-data-save', API_CALL_CATEGORY);
-  await setSensitiveItem(SecureLocalStorage.CREDENTIALS, credentials).then(
-    () => captureSentryBreadcrumb('after-secure-data-save', API_CALL_CATEGORY),
-    () => report('setSensitiveItem-exception', 'setUserInfo'),
+const noteSignedIn = () =>
+  attempt('local-user-status', () => setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, true), 'setPlainItem-exception');
+
+const saveSecureCopy = (credentials: Credentials) =>
+  attempt(
+    'secure-data-save',
+    () => setSensitiveItem(SecureLocalStorage.CREDENTIALS, credentials),
+    'setSensitiveItem-exception',
   );
-}
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
@@ -111,17 +124,25 @@ function inTurn(write: () => Promise<void>) {
   return written;
 }
 
-/** Saves what came from a sign-in or a refresh. A copy that can't be written is reported; the other one serves. */
-export const setUserInfo = (credentials: Credentials) =>
-  inTurn(async () => {
-    captureSentryBreadcrumb('start-setUserInfo', API_CALL_CATEGORY);
-    await savePlainCopy(credentials);
-    captureSentryBreadcrumb('before-local-user-status', API_CALL_CATEGORY);
-    await setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, true);
-    captureSentryBreadcrumb('after-local-user-status', API_CALL_CATEGORY);
-    await saveSecureCopy(credentials);
-    await keepArrival(credentials.accessToken);
-  });
+/** A copy that can't be written is reported; the other one serves. */
+async function save(credentials: Credentials, isSignIn: boolean) {
+  captureSentryBreadcrumb('start-setUserInfo', API_CALL_CATEGORY);
+  const isPlainKept = await savePlainCopy(credentials);
+  if (isSignIn) await noteSignedIn();
+  const isSecureKept = await saveSecureCopy(credentials);
+  await keepArrival(credentials.accessToken);
+  if (!isPlainKept && !isSecureKept) throw new Error('The phone keeps no credentials');
+}
+
+/** Saves what came from a sign-in. */
+export const setUserInfo = (credentials: Credentials) => inTurn(() => save(credentials, true));
+
+/** Saves renewed tokens. Their customer may be on the way out, and stays noted as such. */
+export const updateUserInfo = (credentials: Credentials) => inTurn(() => save(credentials, false));
+
+/** Whoever closes the app now finds the way in, and not a session that has ended. */
+export const noteSignedOut = () =>
+  inTurn(() => setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, false)).catch(() => {});
 
 /** Never fails: whatever the phone keeps back, the customer is out. */
 export const clearUserInfo = () => inTurn(logoutClearUserData).catch(() => {});

@@ -5,7 +5,7 @@ import { Auth0ConnectionType, type Auth0Prompt, CONTENT_TYPE } from '#/foundatio
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
 import { createIdentityProvider } from '#/platform/identityProvider';
 import { phone } from '#/platform/phone';
-import type { IdTokenClaims, LoginResponse, ProviderCredentials } from '#/state/actions/session/login';
+import type { IdTokenClaims, LoginReply, ProviderCredentials } from '#/state/actions/session/login';
 import { trackAuth0GetResponse } from '#/state/analytics/account';
 import { getAuthorizationToken, getDistilToken, post, postWithAuthorization } from '#/state/services/apiClient';
 import { logUuidUnavailable, PLATFORM_WORD } from '#/state/services/app/device';
@@ -57,7 +57,7 @@ export const auth0Login = (
 /** Emits when a customer finishes on a log-in page that they had left. The next `auth0Login` has the answer at once. */
 export const lateAnswers = new Observable<void>(subscriber => auth0.onLateAnswer(() => subscriber.next()).remove);
 
-/** Whether this address, which has started the app, brings such an answer. */
+/** Whether this address brings the answer of a page that was open when the phone ended the app. */
 export const isFirstAnswer = (address: string) => auth0.takeFirstAnswer(address);
 
 const USER_AGENT_LENGTH = 115;
@@ -67,7 +67,7 @@ export const login = (tokenType: string, accessToken: string, deviceUniqueId: st
   defer(phone.getUserAgent).pipe(
     switchMap(userAgent => {
       logUuidUnavailable(deviceUniqueId, 'login');
-      return post<LoginResponse>({
+      return post<LoginReply>({
         url: `${API_HOST_MG}/login`,
         headers: {
           'Content-Type': CONTENT_TYPE,

@@ -18,7 +18,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.unstubAllGlobals());
 
-const renewal = { access_token: tokenFor(60), refresh_token: createRefreshToken(2), token_type: 'Bearer' };
+const renewal = { access_token: tokenFor(60), refresh_token: createRefreshToken(2) };
 const renew = (credentials: Credentials) => firstValueFrom(updateRefreshToken(credentials, 'statusCall'));
 const readFromPhone = () => getSensitiveItem('credentials', undefined, true, true);
 
@@ -72,6 +72,7 @@ it('keeps the refresh token when no new one comes', async () => {
 it.each([
   ['refused', 403, { error: 'invalid_grant', error_description: 'Unknown or invalid refresh token.' }, 1],
   ['refused for good', 401, undefined, 1],
+  ['turned down while the app is in use', 400, { error: 'invalid_grant' }, 0],
   ['unlucky', 503, undefined, 0],
   ['answered by a hotspot’s own page', 200, undefined, 0],
 ])('signs out after a refresh that was %s: %i', async (_, status, body, signOuts) => {

@@ -17,7 +17,7 @@ import {
 import { trackRefreshTokenUpdate } from '#/state/analytics/tokens';
 import { refreshTokenPost } from '#/state/services/api/refreshTokenPost';
 import { getDispatch, getStoreState } from '#/state/storeRef';
-import { setUserInfo, verifySavedCredentials } from './credentials';
+import { updateUserInfo, verifySavedCredentials } from './credentials';
 import { handleErrorStatus, readRefreshFailure } from './refreshFailure';
 import { withStoredCredentials } from './storedCredentials';
 
@@ -54,13 +54,13 @@ async function request(credentials: Credentials, flow: string): Promise<Credenti
     accessToken: answer.access_token,
     // Without a new one the old one is still good.
     refreshToken: answer.refresh_token ?? credentials.refreshToken,
-    tokenType: answer.token_type,
+    tokenType: answer.token_type || 'Bearer',
   };
 }
 
 async function save(renewed: Credentials, hasCustomerChanged: () => boolean) {
   try {
-    await setUserInfo(renewed);
+    await updateUserInfo(renewed);
   } finally {
     // The old token is spent: the session goes on with the new one even when the phone can't keep it.
     if (!hasCustomerChanged()) getDispatch()(updateCredentialsAction(renewed));

@@ -15,12 +15,15 @@ const FIVE_MINUTES = 300_000;
 
 export type Claims = Readonly<Record<string, unknown>>;
 
-/** What a JSON Web Token claims; nothing when it is none. Whoever is sent the token checks its signature, not the app. */
+/** What a JSON Web Token claims; fails when it is none. Whoever is sent the token checks its signature, not the app. */
+export function readClaims(token: string): Claims | undefined {
+  const claims: unknown = JSON.parse(bytesToUtf8(fromBase64Url(token.split('.')[1] ?? '')));
+  return isRecord(claims) ? claims : undefined;
+}
+
 export function decodeClaims(token: unknown): Claims | undefined {
-  if (typeof token !== 'string') return undefined;
   try {
-    const claims: unknown = JSON.parse(bytesToUtf8(fromBase64Url(token.split('.')[1] ?? '')));
-    return isRecord(claims) ? claims : undefined;
+    return typeof token === 'string' ? readClaims(token) : undefined;
   } catch {
     return undefined;
   }

@@ -1,11 +1,9 @@
-import { type ApiError, ErrorMapping } from '#/foundation/errors';
+import type { ApiError } from '#/foundation/errors';
 import { trueNow } from '#/foundation/phoneClock';
 import { entriesOf } from '#/foundation/sent';
 import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
-import { isBreakdown, isServiceCode } from '#/state/services/api/lostAnswers';
+import { isBreakdown, isRefused } from '#/state/services/api/lostAnswers';
 import type { RootState } from '#/state/storeRef';
-
-const { STATUS_CODE_401, STATUS_CODE_SE403 } = ErrorMapping;
 
 /** Less than the minute after which the app looks for the last time what became of a wish. */
 const LATEST_WORK_MS = 55_000;
@@ -23,13 +21,6 @@ export const noteSending = ({ rewards }: Pick<RootState, 'rewards'>) => ({
 
 export type OpenOffer = RedeemedOffer & ReturnType<typeof noteSending>;
 
-/** The gateway refuses the wish, now and later. A session that has ended says nothing of the wish. */
-export const isRefusal = (record: ApiError) => {
-  const { error = '' } = record;
-  const isOfSession = error === STATUS_CODE_401 || error === STATUS_CODE_SE403;
-  return isServiceCode(error) && !isOfSession && !isBreakdown(record);
-};
-
 /** A gateway that has refused a wish, or broken down over it, is no longer at work on it. */
 export const endIfOver = <Wish extends { openUntil: number }>(wish: Wish, record: ApiError): Wish =>
-  isRefusal(record) || isBreakdown(record) ? { ...wish, openUntil: 0 } : wish;
+  isRefused(record) || isBreakdown(record) ? { ...wish, openUntil: 0 } : wish;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { IconButton } from '#/common/buttons/IconButton';
+import { cardStyles } from '#/common/cells/cardStyles';
 import { colors } from '#/foundation/colors';
 import { pillRadius, sideMargin } from '#/foundation/scale';
-import { IconButton } from '../buttons/IconButton';
-import { cardStyles } from '../cells/cardStyles';
 
 type Props = { shows: 'map' | 'list'; onPress: () => void };
 

@@ -1,0 +1,60 @@
+import { act, type screen } from '@testing-library/react-native/pure';
+import { takeFocus } from './native/keyboard';
+import { NativeView } from './native/views';
+
+type Control = ReturnType<typeof screen.getByRole>;
+type Place = { x: number; y: number };
+
+/** The view that is drawn for it. */
+export function viewOf(control: Control): NativeView {
+  for (let at: Control | null = control; at; at = at.parent) {
+    if (at.instance instanceof NativeView) return at.instance;
+  }
+  throw new Error('There is no view for it');
+}
+
+/** Nothing has a place in Node: without one given, each touch is elsewhere. */
+let touches = 0;
+const nextPlace = (): Place => {
+  touches += 1;
+  return { x: 195, y: 100 + (touches % 10) * 60 };
+};
+
+const lets = (view: NativeView, isTouched: boolean) =>
+  ![isTouched ? 'box-none' : 'box-only', 'none'].includes(view.props.pointerEvents ?? 'auto');
+
+/**
+ * A finger comes down on a control and goes up again. Who gets the touch is settled as React Native settles it: whoever wants
+ * it before all others, from the window on down, then whoever wants it from the control on up. Answers who got it.
+ */
+export async function touch(control: Control, { x, y } = nextPlace()): Promise<NativeView | undefined> {
+  const target = viewOf(control);
+  const path = target.path;
+  if (!path.every(view => lets(view, view === target))) return;
+
+  const finger = () => {
+    const touch = { pageX: x, pageY: y, locationX: 5, locationY: 5, identifier: 0, timestamp: performance.now() };
+    return { ...touch, touches: [touch], changedTouches: [touch] };
+  };
+  const tell = (view: NativeView | undefined, names: Parameters<NativeView['hear']>[0][]) => {
+    for (const name of names) if (view && !view.isGone) view.hear(name, finger(), target);
+  };
+
+  let taker: NativeView | undefined;
+  await act(async () => {
+    const down = finger();
+    taker =
+      path.findLast(view => view.hear('onStartShouldSetResponderCapture', down, target)) ??
+      path.find(view => view.hear('onStartShouldSetResponder', down, target));
+    tell(taker, ['onResponderGrant', 'onResponderStart']);
+    for (const view of path) tell(view, ['onTouchStart']);
+  });
+  await act(async () => {
+    tell(taker, ['onResponderEnd', 'onResponderRelease']);
+    for (const view of path) tell(view, ['onTouchEnd']);
+    // These hear the finger by themselves.
+    if (target.kind === 'TextInput') takeFocus(target);
+    if (target.kind === 'RCTSwitch') target.hear('onChange', { value: !target.props.value });
+  });
+  return taker;
+}

@@ -1,0 +1,30 @@
+import { type ReactNode, useEffect } from 'react';
+import { AccessibilityInfo, type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { isMeant } from './secondTap';
+
+/** VoiceOver touches in place of a finger, once it has read what is there. */
+let isReadAloud = false;
+
+/** Whoever takes a touch before all others keeps it from the button that it meets. */
+const takesTouch = ({ target, nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) =>
+  !isReadAloud && !isMeant({ x: pageX, y: pageY, at: timestamp, touched: target });
+
+/** Holds all that can be tapped, windows above the app's own too, and keeps a second tap from what has just come. */
+export function TapGround({ children }: { children: ReactNode }) {
+  useEffect(() => {
+    const note = (isOn: boolean) => {
+      isReadAloud = isOn;
+    };
+    AccessibilityInfo.isScreenReaderEnabled().then(note);
+    const change = AccessibilityInfo.addEventListener('screenReaderChanged', note);
+    return () => change.remove();
+  }, []);
+  return (
+    <View style={styles.ground} onStartShouldSetResponderCapture={takesTouch}>
+      {children}
+    </View>
+  );
+}
+
+// Without a native view of its own it takes nothing from lists and fields, which a phone moves and opens by itself.
+const styles = StyleSheet.create({ ground: { display: 'contents' } });
