@@ -2,6 +2,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { expectPaid, goOn, placeButton, reachReview, readBooks, readSum, startCheckOut } from './checkOut';
+import { fillInAppCard, openFirstCardForm } from './creditCards';
 import { chooseAmount, choosePump, openFuelTab } from './fuelUp';
 import { choosePayer } from './giftCards';
 import { letGo, onTop, press } from './inUse';
@@ -91,6 +92,33 @@ it('fills up, and buys a gift card', async () => {
   await press(page, 'OK');
   await page.getByTestId('manage_gift_cards_bttn').first().click();
   await see(page, 'Bal: $20.00');
+});
+
+it('fills up a gift card on the way to an order', async () => {
+  const { page, sandbox } = await openFrugally();
+  await signIn(page);
+  await sandbox.setOff('gift-cards/pay', { cents: 4200 });
+  await startCheckOut(page);
+  await page.getByText('In-store Pickup', { exact: true }).click();
+  await goOn(page);
+  await page.getByText('Pay In App').click();
+  await goOn(page);
+  await onTop(page.getByText('RELOAD', { exact: true })).click();
+  await choosePayer(page, 'Pay With Select');
+  await onTop(page.getByTestId('amount')).fill('20');
+  await letGo(page);
+  await press(page, 'Reload Card');
+  await press(page, 'OK');
+  await see(page, 'Bal: $20.50');
+});
+
+it('keeps a first credit card, though Home doesn’t say where its code is to go', async () => {
+  const { page } = await openFrugally();
+  await signIn(page);
+  await openFirstCardForm(page);
+  await fillInAppCard(page);
+  await press(page, 'Save');
+  await see(page, 'Ends in xx1111');
 });
 
 it('pays with points, shows what became of them, and changes a name', async () => {

@@ -33,6 +33,31 @@ it('asks whether messages may come, and tells them wherever the customer is', as
   await app.getByText('Thank you for fueling at Ruvo!').waitFor();
 });
 
+/** Somebody comes to the app by a link, and signs in on a phone that nobody has asked yet. */
+async function arriveByLink(place: string) {
+  const link = new URLSearchParams({ '+clicked_branch_link': 'true', $deeplink_path: place });
+  const path = `?link=${encodeURIComponent(`ruvoapp://open?${link}`)}`;
+  const { page } = await openApp({ isNewPhone: true, path });
+  await page.getByRole('button', { name: 'Sign In' }).click();
+  await sendLogIn(page);
+  return page;
+}
+
+it('leads to the place of a link past the question whether messages may come', async () => {
+  const beneath = await arriveByLink('ordersupport');
+  await press(beneath, 'Next');
+  await press(beneath, 'Allow');
+  await beneath.getByText(/^Delivery Order Support is available/).waitFor();
+
+  const above = await arriveByLink('startorder');
+  await above.getByRole('heading', { name: 'Let’s start your order' }).waitFor();
+  // The hardware back button.
+  await above.keyboard.press('Escape');
+  await press(above, 'Next');
+  await press(above, 'Allow');
+  await above.getByRole('tab', { name: 'HOME' }).waitFor();
+});
+
 it('sees the car of a lane order come, and says so to its store once and on the lock screen', async () => {
   const { page, sandbox } = await openApp({ os: 'ios' });
   await signIn(page);

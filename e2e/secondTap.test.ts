@@ -299,6 +299,19 @@ it('answers no question of the trivia that has just come', async () => {
   await tapImpatiently(next, answers.first());
 });
 
+it('puts as many into the bag as somebody taps', async () => {
+  const { page } = await openMenu({ hasOwnClock: true });
+  await page.getByTestId('menu_tile_Snacks & Candy').click();
+  const tap = await aimAt(named(page, 'Add Trail Mix to bag'));
+  await holdTime(page);
+  for (const _ of [1, 2, 3]) {
+    await tap();
+    await page.clock.runFor(700);
+  }
+  await letTimePass(page);
+  await onTop(page.getByRole('button', { name: 'Bag, 3 items' })).waitFor();
+});
+
 it.each([400, 800])('goes back as often as it is asked to, every %d ms', async pauseMs => {
   const { page } = await openApp({ hasOwnClock: true });
   await signIn(page);
@@ -309,6 +322,8 @@ it.each([400, 800])('goes back as often as it is asked to, every %d ms', async p
   await press(page, 'Get Help For This Order');
   await press(page, 'I’d like a refund');
   await onTop(page.getByText('Something was missing')).waitFor();
+  // Until then the page may still slide in.
+  await letGo(page);
   const tap = await aimAt(onTop(page.getByTestId('back_button')));
   await holdTime(page);
   for (const _ of [1, 2, 3]) {

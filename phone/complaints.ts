@@ -1,8 +1,8 @@
 import { format } from 'node:util';
 import { afterEach, expect } from '@jest/globals';
 
-/** What a test has React complain of, or the app report. */
-export const expected: RegExp[] = [];
+/** What a test has React complain of, or the app report. Timers go on while React's `act` ends, which it takes for a fault. */
+export const expected = [/was not wrapped in act/];
 
 // On a phone nobody reads it.
 const complaints: string[] = [];

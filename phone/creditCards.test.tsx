@@ -1,9 +1,15 @@
 import { expect, it } from '@jest/globals';
 import { Linking, NativeModules, Platform } from 'react-native';
 import { openApps } from './outside';
-import { see, signIn, tap } from './walk';
+import { fill, see, signIn, tap, type } from './walk';
 
-it('leads to the letter with the passcode for a first card', async () => {
+/** The letter comes first, as it does to a customer. */
+async function readPasscode() {
+  const letters = await (await fetch(`http://${process.env.RUVO_SANDBOX_HOST}/sandbox/mail`)).json();
+  return letters[0].subject.slice(0, 6);
+}
+
+it('leads to the letter with the passcode for a first card, and takes both', async () => {
   // The iPhone's own sheet has the customer choose the first app.
   NativeModules.ActionSheetManager = {
     showActionSheetWithOptions: (_: object, choose: (at: number) => void) => choose(0),
@@ -20,4 +26,7 @@ it('leads to the letter with the passcode for a first card', async () => {
   await tap('OPEN EMAIL APP');
   if (Platform.OS === 'android') await tap('Open in Mail');
   expect(openApps).toEqual([Platform.OS === 'android' ? 'com.phone.email' : 'message://']);
+
+  await type('Code with 6 digits', await readPasscode());
+  await fill('Card Number', '4111111111111111');
 });

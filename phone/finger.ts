@@ -1,4 +1,5 @@
 import { act, type screen } from '@testing-library/react-native/pure';
+import { Platform, StyleSheet } from 'react-native';
 import { takeFocus } from './native/keyboard';
 import { NativeView } from './native/views';
 
@@ -20,17 +21,20 @@ const nextPlace = (): Place => {
   return { x: 195, y: 100 + (touches % 10) * 60 };
 };
 
+/** An iPhone gives no touch to what can't be seen at all. */
+const isUnseen = ({ props }: NativeView) => Platform.OS === 'ios' && StyleSheet.flatten(props.style)?.opacity === 0;
+
 const lets = (view: NativeView, isTouched: boolean) =>
-  ![isTouched ? 'box-none' : 'box-only', 'none'].includes(view.props.pointerEvents ?? 'auto');
+  ![isTouched ? 'box-none' : 'box-only', 'none'].includes(view.props.pointerEvents ?? 'auto') &&
+  !(isTouched && isUnseen(view));
 
 /**
- * A finger comes down on a control and goes up again. Who gets the touch is settled as React Native settles it: whoever wants
- * it before all others, from the window on down, then whoever wants it from the control on up. Answers who got it.
+ * A finger comes down on a view and goes up again. Who gets the touch is settled as React Native settles it: whoever wants
+ * it before all others, from the window on down, then whoever wants it from that view on up. Answers who got it.
  */
-export async function touch(control: Control, { x, y } = nextPlace()): Promise<NativeView | undefined> {
-  const target = viewOf(control);
+export async function touch(target: NativeView, { x, y } = nextPlace()): Promise<NativeView | undefined> {
   const path = target.path;
-  if (!path.every(view => lets(view, view === target))) return;
+  if (target.isGone || !path.every(view => lets(view, view === target))) return;
 
   const finger = () => {
     const touch = { pageX: x, pageY: y, locationX: 5, locationY: 5, identifier: 0, timestamp: performance.now() };
@@ -49,12 +53,14 @@ export async function touch(control: Control, { x, y } = nextPlace()): Promise<N
     tell(taker, ['onResponderGrant', 'onResponderStart']);
     for (const view of path) tell(view, ['onTouchStart']);
   });
+  // Something else has come in its place meanwhile.
+  if (taker?.isGone) return;
   await act(async () => {
     tell(taker, ['onResponderEnd', 'onResponderRelease']);
     for (const view of path) tell(view, ['onTouchEnd']);
     // These hear the finger by themselves.
     if (target.kind === 'TextInput') takeFocus(target);
-    if (target.kind === 'RCTSwitch') target.hear('onChange', { value: !target.props.value });
+    if (target.kind === 'RCTSwitch') target.hear('onChange', { value: !(target.props.value || target.props.on) });
   });
   return taker;
 }

@@ -4,7 +4,7 @@ import { opens } from '../src/gallery/opens';
 import { dismissActionSheetModalAction, dismissModalAction } from '../src/state/actions/app/modal';
 import { getDispatch } from '../src/state/storeRef';
 import { expected } from './complaints';
-import { touch } from './finger';
+import { touch, viewOf } from './finger';
 import { allControls, openApp, see, seeNoMore, tap } from './walk';
 
 jest.mock('../src/platform/galleryWish', () => ({ wantsGallery: true }));
@@ -15,7 +15,7 @@ const HEADING = 'Dialogs and sheets';
 expected.push(/^VirtualizedLists should never be nested/);
 
 const pressAll = async (controls = allControls()) => {
-  for (const control of controls) await touch(control);
+  for (const view of controls.map(viewOf)) await touch(view);
 };
 
 it('draws every widget, dialog and sheet, and each bears a touch', async () => {

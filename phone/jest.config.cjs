@@ -1,5 +1,5 @@
 // The phone's own files in Node: React Native's components, Expo's packages, and of ours what a browser never loads.
-// What lies below them is played: `__mocks__/` has a file for each package with a native half.
+// What lies below them is played: `native/` is React Native's other half, and `__mocks__/` has a file for each package with one.
 const { dirname } = require('node:path');
 const { getAndroidPreset, getIOSPreset } = require('jest-expo/config');
 

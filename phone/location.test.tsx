@@ -26,6 +26,6 @@ it('lets the phone’s own switch be off until the customer looks for the phone'
   setAppState('active');
   await tap('HOME');
   await tap('FUEL');
-  await see('Activate Pump in App');
+  await see('We don’t know yet where you are.');
   expect(questions).toEqual([]);
 });

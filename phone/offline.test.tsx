@@ -2,7 +2,7 @@ import { expect, it } from '@jest/globals';
 import { screen, waitFor } from '@testing-library/react-native/pure';
 import { Platform } from 'react-native';
 import { pageScripts } from './outside';
-import { beginGiftCard, fill, see, seeNoMore, tap } from './walk';
+import { beginGiftCard, see, seeNoMore, tap, type } from './walk';
 
 /** A hotel's network, which answers everything with its own page until somebody has logged in there. */
 const setCaptive = (isCaptive: boolean) =>
@@ -14,7 +14,8 @@ const setCaptive = (isCaptive: boolean) =>
 it('comes back to a page as it was left when the network was gone', async () => {
   await beginGiftCard();
   await tap('Select');
-  await fill('Amount, in dollars', '20');
+  // The keyboard goes along with the page, which must not go on making room for it.
+  await type('Amount, in dollars', '20');
   await setCaptive(true);
   await see(/^Oops, no internet/);
   expect(screen.queryByLabelText('Amount, in dollars')).toBeNull();

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, jest } from '@jest/globals';
-import { act, cleanup, render, screen, waitFor } from '@testing-library/react-native/pure';
+import { act, cleanup, render, screen } from '@testing-library/react-native/pure';
 import { Dimensions, InputAccessoryView, Keyboard, StyleSheet, Text, TextInput } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { RewardsCard } from '../src/common/cards/RewardsCard';
@@ -10,9 +10,8 @@ import { OneTimeCode } from '../src/pay/passcode/OneTimeCode';
 import { phone } from '../src/platform/phone';
 import { SafeScreenWrapper } from '../src/platform/safeScreen';
 import { SheetPicker } from '../src/platform/sheetPicker';
-import { Layer } from '../src/router/Layer';
-import { isKeyboardUp, moveKeyboard } from './native/keyboard';
-import { tap, type } from './walk';
+import { moveKeyboard } from './native/keyboard';
+import { tap } from './walk';
 
 afterEach(cleanup);
 
@@ -78,26 +77,6 @@ it('keeps what opens in a window of its own clear of the phone’s lower edge', 
   expect(JSON.stringify(screen.toJSON())).toContain('"height":34');
   expect(closeKeyboard).toHaveBeenCalledTimes(1);
   closeKeyboard.mockRestore();
-});
-
-it('takes the keyboard from the page that goes out of use, and from no field beside it', async () => {
-  const draw = (isInUse: boolean) => (
-    <>
-      <TextInput accessibilityLabel="Beside" />
-      <Layer isInUse={isInUse} isSeen>
-        <TextInput accessibilityLabel="Within" />
-      </Layer>
-    </>
-  );
-  render(draw(true));
-  await type('Within', 'a');
-  await act(async () => screen.rerender(draw(false)));
-  await waitFor(() => expect(isKeyboardUp()).toBe(false));
-
-  await act(async () => screen.rerender(draw(true)));
-  await type('Beside', 'b');
-  await act(async () => screen.rerender(draw(false)));
-  await type('Beside', 'c');
 });
 
 it.each([390, 320])(

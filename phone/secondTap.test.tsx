@@ -1,5 +1,7 @@
-import { expect, it } from '@jest/globals';
-import { screen } from '@testing-library/react-native/pure';
+import { expect, it, jest } from '@jest/globals';
+import { render, screen } from '@testing-library/react-native/pure';
+import { AccessibilityInfo, Platform, Pressable } from 'react-native';
+import { TapGround } from '../src/platform/tapGround';
 import { touch, viewOf } from './finger';
 import { beginGiftCard, fill, see, tap } from './walk';
 
@@ -8,7 +10,8 @@ const SPOT = { x: 200, y: 800 };
 /** Whether it is pressed, and not what lies around it. */
 async function tapThere(name: string) {
   const button = await screen.findByRole('button', { name, disabled: false });
-  return (await touch(button, SPOT)) === viewOf(button);
+  const view = viewOf(button);
+  return (await touch(view, SPOT)) === view;
 }
 
 it('lets nobody buy a gift card by a second tap on the card that pays', async () => {
@@ -18,4 +21,48 @@ it('lets nobody buy a gift card by a second tap on the card that pays', async ()
   await fill('Amount, in dollars', '20');
   await tap('Continue');
   await see('Your funds have been added to your card.');
+});
+
+const draw = (name: string) => <Pressable key={name} accessibilityRole="button" accessibilityLabel={name} />;
+
+type Moment = { pageY?: number; timestamp?: number };
+
+/** What the phone tells of a finger there, step by step. Answers whether somebody takes it before the button. */
+async function tell(
+  event: `on${string}`,
+  name: string,
+  { pageY = SPOT.y, timestamp = performance.now() }: Moment = {},
+) {
+  const button = viewOf(await screen.findByRole('button', { name }));
+  return button.path.filter(view => view.hear(event, { pageX: SPOT.x, pageY, timestamp }, button)).length > 0;
+}
+
+it('asks how long ago the finger went up, which may have lain there for a while', async () => {
+  const now = performance.now();
+  const { rerender } = render(<TapGround>{draw('Next')}</TapGround>);
+  await tell('onStartShouldSetResponderCapture', 'Next', { timestamp: now });
+  await tell('onTouchEnd', 'Next', { timestamp: now + 900 });
+  rerender(<TapGround>{draw('Place Order')}</TapGround>);
+  expect(await tell('onStartShouldSetResponderCapture', 'Place Order', { timestamp: now + 1500 })).toBe(true);
+});
+
+/** The finger moves on, and the list takes it over. An iPhone tells of its end all the same. */
+async function scrollFrom(name: string) {
+  await tell('onStartShouldSetResponderCapture', name);
+  await tell(Platform.OS === 'ios' ? 'onTouchEnd' : 'onTouchCancel', name, { pageY: SPOT.y - 60 });
+}
+
+it('lets everybody choose what has come to the spot by scrolling', async () => {
+  render(<TapGround>{['Ketchup', 'Mustard', 'Onions'].map(draw)}</TapGround>);
+  await scrollFrom('Ketchup');
+  expect(await tapThere('Mustard')).toBe(true);
+  await scrollFrom('Mustard');
+  expect(await tapThere('Onions')).toBe(true);
+});
+
+it('holds up nobody to whom the phone reads aloud', async () => {
+  jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
+  const names = ['No', 'Yes'];
+  render(<TapGround>{names.map(draw)}</TapGround>);
+  for (const name of names) expect(await tapThere(name)).toBe(true);
 });

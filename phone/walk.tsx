@@ -9,7 +9,8 @@ import { Platform } from 'react-native';
 import { App } from '../src/App';
 import { configureNotificationBackgroundHandlers } from '../src/state/services/messages/pushNotifications';
 import { touch, viewOf } from './finger';
-import { hasFocus, hideKeyboard, isKeyboardUp, typeKey } from './native/keyboard';
+import { isAppInFront } from './native/appState';
+import { hasFocus, hideKeyboard, isKeyboardUp } from './native/keyboard';
 
 // A phone has the whole app at hand. Here a file is translated when it is first asked for, and on a new machine requests would
 // run out of time meanwhile.
@@ -34,23 +35,32 @@ export const allControls = () => screen.queryAllByRole(CONTROL);
 export async function tap(name: string | RegExp) {
   const options = { name, disabled: false };
   // Android's forms have their buttons beneath the keyboard.
-  if (Platform.OS === 'android' && isKeyboardUp() && !screen.queryByRole(CONTROL, options)) await act(async () => hideKeyboard());
-  const taker = await touch(await screen.findByRole(CONTROL, options, PATIENCE));
+  if (Platform.OS === 'android' && isKeyboardUp() && !screen.queryByRole(CONTROL, options))
+    await act(async () => hideKeyboard());
+  const press = async () => {
+    if (!isAppInFront()) throw new Error('Something lies over the app');
+    const view = viewOf(screen.getByRole(CONTROL, options));
+    const taker = await touch(view);
+    if (!taker && view.isGone) throw new Error(`${name} has gone beneath the finger`);
+    return taker;
+  };
+  const taker = await waitFor(press, PATIENCE);
   if (!taker || taker.kind === 'RCTScrollView') throw new Error(`A tap on ${name} does nothing`);
 }
 
 /** Types into a field by its name, and leaves the keyboard open. */
 export async function type(name: string | RegExp, text: string) {
-  const field = await screen.findByLabelText(name, {}, PATIENCE);
-  const view = viewOf(field);
+  const view = viewOf(await screen.findByLabelText(name, {}, PATIENCE));
   const expectFocus = () => {
     if (!hasFocus(view) || !isKeyboardUp()) throw new Error(`Nobody can type into ${name}`);
   };
-  await touch(field);
+  await touch(view);
   await waitFor(expectFocus, PATIENCE);
   view.text = '';
-  for (const key of text) await act(async () => typeKey(view, key));
-  expectFocus();
+  for (const key of text) {
+    expectFocus();
+    await act(async () => view.type(key));
+  }
 }
 
 /** Types into a field by its name, and closes the keyboard. */

@@ -100,6 +100,14 @@ it('lets Android follow what opens the app once, though it builds the app anew',
   expect(activity).toMatch(/savedInstanceState != null \|\| isFromHistory\) intent = .*\s+super\.onCreate\(null\)/);
 });
 
+it('has Android close a page that has led back, so that the next one can show', () => {
+  const activity = read('android/app/src/main/java/com/ruvo/app/MainActivity.kt');
+  const [, page = ''] = activity.match(/className == "([\w.]+)"\) task\.finishAndRemoveTask/) ?? [];
+  const source = `android/src/main/java/${page.replaceAll('.', '/')}.kt`;
+  expect(readFileSync(`node_modules/expo-web-browser/${source}`, 'utf8')).toContain('class BrowserProxyActivity');
+  expect(activity.match(/^ +closeAnsweredPage\(intent\)$/gm)).toHaveLength(2);
+});
+
 it('lets Android send nothing that is paid for a second time by itself', () => {
   const source = 'android/app/src/main/java/com/ruvo/app';
   expect(read(`${source}/SentOnce.java`)).toContain('isOneShot');

@@ -2,16 +2,33 @@ import type { ExpoConfig } from 'expo/config';
 import { withMainActivity } from 'expo/config-plugins';
 
 const INTENT = 'android.content.Intent';
+/** What `expo-web-browser` opens pages with, and where they lead once they are done. */
+const PAGE = 'expo.modules.webbrowser.BrowserProxyActivity';
+const WAY_BACK = 'ruvoapp://callback';
 
 const ADDITIONS = {
   // Android hands over once more what first opened the app when it builds it anew.
   'super.onCreate(null)': `val isFromHistory = (intent.flags and ${INTENT}.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent = ${INTENT}()
-    super.onCreate(null)`,
+    super.onCreate(null)
+    closeAnsweredPage(intent)`,
   // The link that has it built anew comes after that, and before anything of the app can hear it: the app asks for it later.
   'override fun onCreate(': `override fun onNewIntent(intent: ${INTENT}) {
     setIntent(intent)
     super.onNewIntent(intent)
+    closeAnsweredPage(intent)
+  }
+
+  // A page that has led back stays open behind the app. Android would show it again in place of the next one.
+  private fun closeAnsweredPage(link: ${INTENT}) {
+    if (link.dataString?.startsWith("${WAY_BACK}") != true) return
+    for (task in getSystemService(android.app.ActivityManager::class.java).appTasks) {
+      try {
+        if (task.taskInfo.baseIntent.component?.className == "${PAGE}") task.finishAndRemoveTask()
+      } catch (gone: IllegalArgumentException) {
+        // The customer has closed it.
+      }
+    }
   }
 
   override fun onCreate(`,

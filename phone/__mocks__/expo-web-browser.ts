@@ -1,10 +1,13 @@
 import { DEMO_PASSWORD } from '../../sandbox/world/accounts';
 import { links, logInPage } from '../outside';
 
-/** Ann fills in the log-in page and sends it. */
+const ann = { email: 'ann@example.com', password: DEMO_PASSWORD };
+const dora = { email: 'dora@example.com', password: 'eight or more' };
+
+/** Ann fills in the log-in page and sends it, or Dora the one for new customers. */
 export async function openAuthSessionAsync(url: string) {
   if (!url.includes('/authorize')) return { type: 'cancel' };
-  const body = String(new URLSearchParams({ email: 'ann@example.com', password: DEMO_PASSWORD }));
+  const body = String(new URLSearchParams(url.includes('screen_hint=signup') ? dora : ann));
   const headers = { 'content-type': 'application/x-www-form-urlencoded' };
   const reply = await fetch(url, { method: 'POST', redirect: 'manual', headers, body });
   const answer = reply.headers.get('location') ?? '';

@@ -9,6 +9,8 @@ NativeModules.AppState = {
   removeListeners() {},
 };
 
+export const isAppInFront = () => state === 'active';
+
 export function setAppState(now: 'active' | 'background' | 'inactive') {
   state = now;
   DeviceEventEmitter.emit('appStateDidChange', { app_state: now });

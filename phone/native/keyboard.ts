@@ -1,15 +1,16 @@
 import { DeviceEventEmitter, Dimensions, Platform } from 'react-native';
-import type { NativeView } from './views';
+
+type Field = { props: { editable?: boolean }; bubble: (name: 'onFocus' | 'onBlur') => void };
 
 const HEIGHT = 300;
 /** Going from one field to the next leaves the keyboard up: a phone decides once they have settled. */
 const SETTLE_MS = 20;
 
-let focused: NativeView | undefined;
+let focused: Field | undefined;
 let isUp = false;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-export const hasFocus = (view: NativeView) => focused === view;
+export const hasFocus = (view: Field) => focused === view;
 export const isKeyboardUp = () => isUp;
 
 /** The keyboard comes up from below, or goes. `top`: where it ends above the lower edge, if that isn't its height. */
@@ -30,20 +31,20 @@ function settle() {
 }
 
 /** Also by a finger. Android brings back a keyboard that Back had hidden. */
-export function takeFocus(field: NativeView) {
+export function takeFocus(field: Field) {
   if (field.props.editable === false) return;
   if (focused !== field) {
     if (focused) dropFocus(focused);
     focused = field;
-    field.send('onFocus', {});
+    field.bubble('onFocus');
   }
   settle();
 }
 
-export function dropFocus(field: NativeView) {
+export function dropFocus(field: Field) {
   if (focused !== field) return;
   focused = undefined;
-  field.send('onBlur', {});
+  field.bubble('onBlur');
   settle();
 }
 
@@ -52,11 +53,4 @@ export function hideKeyboard() {
   if (Platform.OS === 'ios') {
     if (focused) dropFocus(focused);
   } else if (isUp) moveKeyboard(false);
-}
-
-/** The customer puts a text in place of what stands in the field, key by key. */
-export function typeKey(field: NativeView, key: string) {
-  field.text += key;
-  field.typed += 1;
-  field.hear('onChange', { text: field.text, eventCount: field.typed });
 }

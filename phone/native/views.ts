@@ -15,7 +15,8 @@ type Props = {
   editable?: boolean;
   autoFocus?: boolean;
   mostRecentEventCount?: number;
-  /** Of a switch. */
+  submitBehavior?: string;
+  /** Of a switch. Android's says `on`. */
   value?: boolean;
   [name: EventName]: ((event: object) => unknown) | undefined;
 };
@@ -88,6 +89,21 @@ export class NativeView extends Component<Props> {
     setTimeout(() => !this.isGone && this.hear(name, nativeEvent));
   }
 
+  /** The views around it hear of it too. */
+  bubble(name: EventName) {
+    const { path } = this;
+    setTimeout(() => {
+      for (const view of path) if (!view.isGone) view.hear(name, {}, this);
+    });
+  }
+
+  /** The customer presses a key. */
+  type(key: string) {
+    this.text += key;
+    this.typed += 1;
+    this.hear('onChange', { text: this.text, eventCount: this.typed });
+  }
+
   get path(): NativeView[] {
     return [this, ...(this.parentElement?.path ?? [])];
   }
@@ -101,7 +117,7 @@ export class NativeView extends Component<Props> {
   contains = (view: NativeView) => view.path.includes(this);
 
   get textContent() {
-    return textOf(this._reactInternals?.child?.stateNode as Drawn);
+    return this.isGone ? '' : textOf(this._reactInternals?.child?.stateNode as Drawn);
   }
 
   get id() {

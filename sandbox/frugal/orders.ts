@@ -40,7 +40,7 @@ const ORDER = [
 export const orderAnswers: FrugalAnswers = {
   // Bag
   'GET /v6/orders/bag': ORDER,
-  'POST /v6/orders/bag': '{}',
+  'POST /v6/orders/bag': { only: ['orderId'] },
   'PUT /v6/orders/bag': '',
   'PUT /v6/orders/store': '',
   'GET /v6/orders/summary': STORE.map(name => `selectedStore.${name}`),

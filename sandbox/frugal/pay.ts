@@ -43,7 +43,6 @@ export const payAnswers: FrugalAnswers = {
   [`GET ${PAYMENT}/creditcards`]: ['addCreditCard'],
   [`POST ${PAYMENT}/creditcard`]: '{}',
   [`PUT ${PAYMENT}/creditcard`]: '{}',
-  [`POST ${PAYMENT}/provision/creditcard`]: '{}',
   [`POST ${PAYMENT}/creditcard/remove`]: '',
   [`POST ${PAYMENT}/provision/creditcard/remove`]: 'OK',
 };

@@ -10,7 +10,6 @@ import { BaseNavigator } from '#/navigation/BaseNavigator';
 import { Network } from '#/navigation/monitors/Network';
 import { hearLinks } from '#/platform/openedLinks';
 import { phone } from '#/platform/phone';
-import { hideSplash } from '#/platform/splash';
 import { TapGround } from '#/platform/tapGround';
 import { closeActionSheetModalAction, dismissModalAction } from '#/state/actions/app/modal';
 import { showStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
@@ -44,7 +43,6 @@ export function AppEntryPointScreen() {
       return;
     }
     dispatch(appStateUpdateAction(RuvoAppState.UNKNOWN));
-    hideSplash();
     const timer = setTimeout(checkAppState, DelayValue.ONE_SECOND);
     return () => clearTimeout(timer);
   }, [checkAppState, dispatch]);

@@ -23,7 +23,9 @@ import {
 import { hideStartUpAnimationAction } from '#/state/actions/app/startUpAnimation';
 import type { NormalizedNotification } from '#/state/actions/messages/notificationRecord';
 import { archiveNotificationAction, setNotificationsDetailsAction } from '#/state/actions/messages/notifications';
+import { logoutAction } from '#/state/actions/session/logout';
 import { appStateUpdateAction, loadLocallyStoredDataAction } from '#/state/actions/session/session';
+import { isSignedIn } from '#/state/reducers/session/session';
 import { getInitialNotification } from '#/state/services/messages/pushNotifications';
 import { clearUserInfo } from '#/state/services/session/credentials';
 import { getDispatch, getStoreState } from '#/state/storeRef';
@@ -97,20 +99,25 @@ function notificationsHandlerOnAppStartup(notification: NormalizedNotification) 
 async function appSetup() {
   leaveMark('isOnline: true');
   getDispatch()(updateDistilApiTokenAction());
-  const isSignedIn = await isLoggedIn();
-  const notification = isSignedIn ? await getInitialNotification() : undefined;
+  const isCustomer = await isLoggedIn();
+  const notification = isCustomer ? await getInitialNotification() : undefined;
   if (notification) notificationsHandlerOnAppStartup(notification);
   // The connection may be gone again by now, and the offline flow in its place.
   if (!getStoreState()?.network.isOnline) return;
 
-  if (isSignedIn) {
+  if (isCustomer) {
     leaveMark('goToApp');
     goToFlow('App');
     return;
   }
   leaveMark('goToUn-A-U-T-H-Flow');
-  clearUserInfo();
-  goToFlow('UnauthorizedFlow');
+  // Who has left may still be in the store, as when the network went before their last dialog was closed.
+  if (isSignedIn()) {
+    getDispatch()(logoutAction());
+  } else {
+    clearUserInfo();
+    goToFlow('UnauthorizedFlow');
+  }
   hideStartUpAnimationLater(DelayValue.ONE_SECOND_AND_HALF);
 }
 

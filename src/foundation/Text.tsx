@@ -1,5 +1,6 @@
 import { type Ref, useContext } from 'react';
 import { Text as FrameworkText, type TextProps } from 'react-native';
+import { fixedSize } from '#/platform/fixedSize';
 import { PageHeading } from '#/platform/pageHeading';
 
 type Props = TextProps & {
@@ -21,8 +22,7 @@ export function Text({ 'aria-level': level = 2, ...props }: Props) {
       lineBreakStrategyIOS="push-out"
       {...props}
       {...heading}
-      allowFontScaling={false}
-      maxFontSizeMultiplier={1}
+      {...fixedSize}
     />
   );
 }

@@ -1,6 +1,7 @@
 import type { Ref } from 'react';
 import { type TextInputProps as FrameworkProps, TextInput as FrameworkTextInput, StyleSheet } from 'react-native';
 import { keepCaret } from '#/platform/caret';
+import { fixedSize } from '#/platform/fixedSize';
 
 export type TextInputHandle = FrameworkTextInput;
 
@@ -25,8 +26,7 @@ export function TextInput({ style, clean, maxLength, onChangeText, ...props }: P
       maxLength={clean ? undefined : maxLength}
       onChangeText={change}
       style={[styles.unframed, style]}
-      allowFontScaling={false}
-      maxFontSizeMultiplier={1}
+      {...fixedSize}
     />
   );
 }

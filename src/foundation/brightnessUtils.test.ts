@@ -24,6 +24,15 @@ it('goes back to the brightness that was read, and to half of it all until then'
   expect(restored()).toEqual([1, 0.3]);
 });
 
+it('goes by the last look, unless that has met the brightened screen itself', async () => {
+  for (const brightness of [0.9, 0.2, 1]) {
+    vi.mocked(getBrightness).mockResolvedValueOnce(brightness);
+    loadDeviceDefautBrightness();
+    await Promise.resolve();
+  }
+  expect(restored()).toEqual([1, 0.2]);
+});
+
 it('stays bright until the last place with something to scan has gone', () => {
   const set = vi.mocked(setBrightness).mockClear();
   const restore = vi.mocked(restoreBrightness).mockClear();

@@ -2,14 +2,16 @@ import { getBrightness, restoreBrightness, setBrightness } from '#/platform/brig
 import { DeviceBrightness } from './constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from './crashReport';
 
-let deviceBrightness: number = DeviceBrightness.DEFAULT;
+let deviceBrightness: number | undefined;
 
 // A screen that stays as bright as it is is no failure worth telling.
 const ignore = () => {};
 
+/** What the customer's own brightness is. Where the screen is as bright as can be, a barcode may have left it so. */
 export function loadDeviceDefautBrightness() {
   getBrightness().then(brightness => {
-    deviceBrightness = brightness;
+    if (brightness < DeviceBrightness.MAX) deviceBrightness = brightness;
+    else deviceBrightness ??= brightness;
   }, ignore);
 }
 
@@ -29,6 +31,7 @@ export function keepScreenBright(): () => void {
   if (bright === 1) change(setBrightness, DeviceBrightness.MAX, 'async_action_setMaxBrightness');
   return () => {
     bright -= 1;
-    if (bright === 0) change(restoreBrightness, deviceBrightness, 'async_action_restoreBrightness');
+    if (bright === 0)
+      change(restoreBrightness, deviceBrightness ?? DeviceBrightness.DEFAULT, 'async_action_restoreBrightness');
   };
 }

@@ -21,10 +21,13 @@ export async function recallPhoneClock() {
   recalled = (await getPlainItem<number>(PlainLocalStorage.CLOCK_AHEAD).catch(() => null)) ?? undefined;
 }
 
-/** Every answer says when it was sent. No single one moves what is known already, only somebody who sets the clock. */
-export function comparePhoneClock(date: string | null) {
+/**
+ * Every answer says when it was sent. No single one moves what is known already, only somebody who sets the clock, or an Android
+ * phone that has slept: `performance.now()` stands still meanwhile. An answer that has waited for it to wake says nothing.
+ */
+export function comparePhoneClock(date: string | null, askedAt = Date.now()) {
   const difference = Date.now() - Date.parse(date ?? '');
-  if (Number.isNaN(difference)) return;
+  if (Number.isNaN(difference) || dropWait(Date.now() - askedAt)) return;
   const start = findStart();
   if (known && !dropWait(start - known.start)) return;
   known = { start, ahead: dropWait(difference) };

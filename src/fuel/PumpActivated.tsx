@@ -1,13 +1,15 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { PageFooter } from '#/common/faces/PageFooter';
 import { RedBand } from '#/common/headers/RedBand';
+import { useChange } from '#/common/hooks/useChange';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
 import { useStable } from '#/common/hooks/useStable';
 import { useTimers } from '#/common/hooks/useTimers';
 import { ApplicationAdView } from '#/common/pictures/ApplicationAd';
 import { FUEL_ACTIVATION_SCREEN_DEFAULT_TIMEOUT, RetailMediaAdPlacementSpot } from '#/foundation/constants';
 import { flex1 } from '#/foundation/layout';
+import { trueNow } from '#/foundation/phoneClock';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import type { Navigation, ScreenProps } from '#/router/types';
@@ -47,10 +49,14 @@ function useEndOfPatience(navigation: Navigation) {
   const dispatch = useAppDispatch();
   const after = useTimers();
   const isOver = useRef(false);
+  const [end] = useState(() => trueNow().ms + FUEL_ACTIVATION_SCREEN_DEFAULT_TIMEOUT);
   const leave = useStable(() => {
-    if (isOver.current && navigation.isFocused()) dispatch(toTabs);
+    if ((isOver.current || trueNow().ms >= end) && navigation.isFocused()) dispatch(toTabs);
   });
   useNavigationEvent(navigation, 'didFocus', leave);
+  // An Android phone's timers stand still while it sleeps.
+  const appState = useAppSelector(state => state.session.ruvoAppState);
+  useChange(appState, leave);
   useEffect(
     () =>
       after(FUEL_ACTIVATION_SCREEN_DEFAULT_TIMEOUT, () => {

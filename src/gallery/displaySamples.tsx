@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { Counter } from '#/common/buttons/Counter';
+import { Bubble } from '#/common/faces/Bubble';
 import { ErrorBanner } from '#/common/faces/ErrorBanner';
 import { FailedNote } from '#/common/faces/FailedNote';
 import { LoadingIndicator } from '#/common/faces/LoadingIndicator';
@@ -90,6 +91,7 @@ export const displaySamples: SampleGroup = {
         />
       ),
     },
+    { name: 'A hint for the button below', draw: () => <Bubble icon="fuel" text="Don’t lift the nozzle yet." /> },
     { name: 'A control has gone back', draw: () => <FailedNote /> },
     {
       name: 'Done',

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import type { Whereabouts } from '#/router/types';
 import type { AppAction } from '#/state/actions';
 import { OPEN_MODAL, type OpenModalAction, type OpenSheetAction } from '#/state/actions/app/modal';
 
@@ -14,6 +15,13 @@ export const openSample = (open: OpenModalAction | OpenSheetAction, ...before: A
   name: open.type === OPEN_MODAL ? open.modalName : open.actionSheetModalName,
   open: [...before, open],
 });
+
+/** For a widget that asks whether its page is seen. */
+export const shown: Whereabouts = {
+  isFocused: () => true,
+  isOpen: () => true,
+  addListener: () => ({ remove: () => {} }),
+};
 
 /** What a feature adds: its widgets, and its dialogs and sheets. */
 export type FeatureSamples = SampleGroup & { opens: readonly OpenSample[] };

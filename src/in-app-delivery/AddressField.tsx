@@ -7,6 +7,7 @@ import { colors } from '#/foundation/colors';
 import { LONGEST_PLACE } from '#/foundation/constants';
 import { pillRadius, sideMargin, textStyles } from '#/foundation/scale';
 import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
+import { openKeyboard } from '#/platform/keyboard';
 
 type Props = { text: string; onType: (text: string) => void; onFocus: () => void };
 
@@ -15,7 +16,7 @@ export function AddressField({ text, onType, onFocus }: Props) {
   const field = useRef<TextInputHandle>(null);
   const clear = () => {
     onType('');
-    field.current?.focus();
+    openKeyboard(field.current);
   };
   return (
     <View style={styles.field}>

@@ -130,6 +130,7 @@ const at = (latitude: number) => getDeviceCoordinatesSuccessAction({ latitude, l
 
 it('follows the phone wherever it goes, and offers its address once there is one', async () => {
   const page = open({
+    granularity: 'ROUTE',
     places: [
       { lat: '38.8', address: '1 North St' },
       { lat: '38.9', address: '2 South St' },
@@ -140,6 +141,8 @@ it('follows the phone wherever it goes, and offers its address once there is one
   expect(screen.queryByRole('button', { name: /St$/ })).toBeNull();
   page.dispatch(at(38.8));
   await screen.findByRole('button', { name: '1 North St' });
+  const validated = page.sent.filter(({ url }) => url.includes('validateAddress'));
+  expect(validated.map(({ body }) => body)).toMatchObject([{ address: { addressLines: ['1 North St'] } }]);
   page.dispatch(at(38.9));
   const south = await screen.findByRole('button', { name: '2 South St' });
   // A button hears for its new address a moment after it shows it.

@@ -5,6 +5,7 @@ import { TextButtonWithIcon } from '#/common/buttons/TextButtonWithIcon';
 import { BusinessAddressListItem, ResidentialAddressListItem } from '#/common/cells/AddressListItem';
 import { FailedNote } from '#/common/faces/FailedNote';
 import { PageArea } from '#/common/faces/PageArea';
+import { KeyboardRoom } from '#/common/fields/KeyboardRoom';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { useChange } from '#/common/hooks/useChange';
 import { useOnce } from '#/common/hooks/useOnce';
@@ -171,6 +172,7 @@ export function DeliveryLocationScreen({ navigation }: ScreenProps) {
             onSelect={chooseRecent}
           />
         )}
+        <KeyboardRoom />
       </ScrollView>
     </PageArea>
   );

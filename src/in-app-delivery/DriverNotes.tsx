@@ -1,7 +1,8 @@
-import { type ReactNode, type Ref, useEffect, useId, useState } from 'react';
+import { type ReactNode, type Ref, useId } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DoneBar, KeyboardBar } from '#/common/fields/KeyboardBar';
 import { LengthNote } from '#/common/forms/LengthNote';
+import { useKeyboardCover } from '#/common/hooks/useKeyboardCover';
 import { SelectedCellView } from '#/common/pictures/SelectionPicture';
 import { colors } from '#/foundation/colors';
 import { getTestID } from '#/foundation/commonUtils';
@@ -9,7 +10,6 @@ import { DELIVERY_ID_NOTE, LONGEST_DELIVERY_INSTRUCTION } from '#/foundation/con
 import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
-import { onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 
 type OptionProps = { text: string; isChosen: boolean; onPress: () => void; testID: string };
@@ -90,22 +90,11 @@ export function InstructionsField({ ref, isContactless, text, onType, onFocusCha
   );
 }
 
-function useIsKeyboardOpen() {
-  const [isOpen, setIsOpen] = useState(false);
-  useEffect(() => {
-    const listeners = [onKeyboardShow(() => setIsOpen(true)), onKeyboardHide(() => setIsOpen(false))];
-    return () => {
-      for (const { remove } of listeners) remove();
-    };
-  }, []);
-  return isOpen;
-}
-
 type DoneOrFooterProps = { isInstructing: boolean; onDone: () => void; children: ReactNode };
 
 /** Android's keyboard has no key that ends a text of several lines. */
 export function DoneOrFooter({ isInstructing, onDone, children }: DoneOrFooterProps) {
-  const isKeyboardOpen = useIsKeyboardOpen();
+  const isKeyboardOpen = useKeyboardCover() !== undefined;
   return phone.os === 'android' && isInstructing && isKeyboardOpen ? <DoneBar onDone={onDone} /> : children;
 }
 

@@ -28,10 +28,12 @@ function describe(prediction: PlacePrediction) {
 const reportAs = <Reply>(caughtIn: string) =>
   tap<Reply>({ error: error => captureException(error, { extra: { caughtIn } }) });
 
+export const validate = (address: string) =>
+  validateSelectedAddress(address).pipe(reportAs('onAddressClicked(): order list select store '));
+
 /** Emits undefined for an address that isn't exact enough for a driver to find the door. */
 const lookUp = (prediction: PlacePrediction): Observable<PlaceDetails | undefined> =>
-  validateSelectedAddress(describe(prediction)).pipe(
-    reportAs('onAddressClicked(): order list select store '),
+  validate(describe(prediction)).pipe(
     switchMap(reply =>
       isExact(reply)
         ? getGooglePlacesAdditionalInformation(prediction.place_id).pipe(

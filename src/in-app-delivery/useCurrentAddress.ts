@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { noop } from 'rxjs';
 import { useChange } from '#/common/hooks/useChange';
 import { RuvoAppState } from '#/foundation/constants';
 import { isPosition, type Position } from '#/foundation/distance';
@@ -14,6 +15,7 @@ import { trackDeliveryLocationGeocodeRequest } from '#/state/analytics/delivery'
 import { DELIVERY_LOCATION_SCREEN } from '#/state/analytics/screenNames';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getGoogleGeocodeCurrentFormattedAddress } from '#/state/services/stores/places';
+import { validate } from './useAddressChoice';
 
 const { CHECK, REQUEST_PERMISSION } = LocationPermissionActionType;
 
@@ -67,6 +69,8 @@ export function useCurrentAddress(isAllowed: boolean) {
         const { lat, lng } = geometry?.location ?? {};
         const location = { latitude: lat ?? undefined, longitude: lng ?? undefined };
         const isFound = formatted_address && place_id;
+        // The phone stands there, so nothing follows from the verdict.
+        if (formatted_address) validate(formatted_address).subscribe({ error: noop });
         setAddress(
           isFound
             ? {

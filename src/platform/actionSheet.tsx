@@ -1,6 +1,7 @@
 import { type Ref, useCallback, useImperativeHandle, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { AlertButton } from './alert';
+import { fixedSize } from './fixedSize';
 import { BottomEdge, Overlay } from './overlay';
 import { phone } from './phone';
 
@@ -36,7 +37,9 @@ export function ActionSheet({ ref }: Props) {
       onPress={() => choose(choice)}
       style={({ pressed }) => [look.choice, pressed && styles.pressed]}
     >
-      <Text style={[look.text, choice.style && look[choice.style]]}>{choice.text}</Text>
+      <Text {...fixedSize} style={[look.text, choice.style && look[choice.style]]}>
+        {choice.text}
+      </Text>
     </Pressable>
   );
 
@@ -44,7 +47,11 @@ export function ActionSheet({ ref }: Props) {
     <Overlay isOpen={isOpen} onClose={() => choose(cancel)} accessibilityLabel={title ?? 'Choose'}>
       <View style={look.sheet}>
         <View style={look.block}>
-          {title && <Text style={look.title}>{title}</Text>}
+          {title && (
+            <Text {...fixedSize} style={look.title}>
+              {title}
+            </Text>
+          )}
           {choices.filter(choice => choice !== cancel).map(draw)}
         </View>
         {cancel && <View style={look.block}>{draw(cancel)}</View>}

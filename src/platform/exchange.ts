@@ -1,11 +1,12 @@
 import { noteLifeSign } from './lifeSigns';
 
-export type Answer = { status: number; isOk: boolean; headers: Headers; text: string };
+export type Answer = { status: number; isOk: boolean; headers: Headers; text: string; sentAt: number };
 
 /** The time was up before the answer was complete. */
 export class TimeUp extends Error {}
 
 async function ask(url: string, options: RequestInit): Promise<Answer> {
+  const sentAt = Date.now();
   const reply = await fetch(url, options);
   noteLifeSign();
   const { status, ok, headers } = reply;
@@ -13,7 +14,7 @@ async function ask(url: string, options: RequestInit): Promise<Answer> {
   noteLifeSign();
   // An answer that breaks off ends like any other on Android.
   if (!text && Number(headers.get('content-length')) > 0) throw new Error('The answer broke off');
-  return { status, isOk: ok, headers, text };
+  return { status, isOk: ok, headers, text, sentAt };
 }
 
 /**

@@ -6,3 +6,5 @@ export function measureFocusedField(tell: (place: Place) => void) {
   const { top, height } = focused.getBoundingClientRect();
   tell({ top, height });
 }
+
+export const hasFocusWithin = (view: unknown) => view instanceof Element && view.contains(document.activeElement);

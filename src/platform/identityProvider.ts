@@ -30,7 +30,8 @@ export function createIdentityProvider(settings: ProviderSettings): IdentityProv
       }),
     clearSession: async () => {
       const query = new URLSearchParams({ client_id: settings.clientId, returnTo: REDIRECT_URI });
-      await openAuthSessionAsync(`${settings.host}/v2/logout?${query}`, REDIRECT_URI);
+      // Within the app's own task. In the pages' one Android would show a page that was left open, and not this one.
+      await openAuthSessionAsync(`${settings.host}/v2/logout?${query}`, REDIRECT_URI, { createTask: false });
     },
   };
 }

@@ -29,7 +29,8 @@ export const hasToTravel = (_uri: string) => false;
 export const CachedImage = ({ uri, resizeMode, style, onProgress, onLoad, onError }: CachedImageProps) => (
   <Image
     source={uri}
-    cachePolicy="disk"
+    // A list draws a row anew each time that it comes back: from the disk alone its picture would come late each time.
+    cachePolicy="memory-disk"
     contentFit={fits[resizeMode]}
     style={style}
     onProgress={() => {

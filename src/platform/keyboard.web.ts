@@ -1,3 +1,4 @@
+import type { TextInput } from 'react-native';
 import type { KeyboardListener, KeyboardMoveListener } from './keyboard';
 import { createListeners } from './listeners';
 
@@ -32,6 +33,9 @@ export function dismissKeyboard() {
 
 /** A browser takes the focus from what is out of reach by itself. */
 export const coverFields = () => {};
+
+export const getKeyboardCover = () => (takesText(document.activeElement) ? coveredHeight() : undefined);
+export const openKeyboard = (field: TextInput | null) => field?.focus();
 
 export const isAppBeneathKeyboard = true;
 export const onKeyboardShow = (listener: KeyboardListener) => shows.add(listener);

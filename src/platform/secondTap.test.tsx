@@ -1,6 +1,6 @@
 import { render } from '@testing-library/react';
 import { beforeEach, expect, it, vi } from 'vitest';
-import { backId, isMeant, type Touched, useNews } from './secondTap';
+import { backId, endScroll, endTap, isMeant, type Touched, useNews } from './secondTap';
 
 type View = { -readonly [Fact in keyof Touched]: Touched[Fact] };
 
@@ -15,7 +15,10 @@ let now = 0;
 /** Somebody taps so much later, at the spot unless another is named. */
 function tap(touched: Touched, afterMs = 0, x = 100) {
   now += afterMs;
-  return isMeant({ x, y: 100, at: now, touched });
+  const moment = { x, y: 100, at: now };
+  const counts = isMeant({ ...moment, touched });
+  endTap(moment);
+  return counts;
 }
 
 beforeEach(() => {
@@ -43,6 +46,12 @@ it('counts what is tapped after something elsewhere', () => {
   tap(next);
   expect(tap(draw('Pay In App'), 300, 200)).toBe(true);
   expect(tap(order, 300)).toBe(true);
+});
+
+it('counts what has come by scrolling', () => {
+  tap(draw('Ketchup'));
+  endScroll();
+  expect(tap(draw('Mustard'), 500)).toBe(true);
 });
 
 it('counts another tap on the same button, at its label or beside it, and whatever it counts', () => {

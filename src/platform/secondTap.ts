@@ -57,19 +57,36 @@ const isSame = (old: Met, met: Met) =>
   (wordsOf(old.button) === old.words &&
     (pathOf(old.button).includes(met.button) || pathOf(met.button).includes(old.button)));
 
-let last: { x: number; y: number; met: Met } | undefined;
+type Place = { x: number; y: number };
+
+const isThere = (old: Place, { x, y }: Place) => Math.hypot(old.x - x, old.y - y) < REACH;
+
+let last: (Place & { met: Met }) | undefined;
 /** Until then the hand may still mean what it has met. */
 let restEnds = 0;
+/** Whose end is awaited: it may still become a scroll. */
+let coming: (Place & { met: Met; counts: boolean }) | undefined;
 
-/** Whether a tap is meant for what it meets. */
+/** Whether a tap is meant for what it meets. `endTap` or `endScroll` follows. */
 export function isMeant({ x, y, at, touched }: Tap) {
-  const before = last;
   const met = meet(touched);
-  const isElsewhere = !before || Math.hypot(before.x - x, before.y - y) >= REACH;
-  const counts = isElsewhere || at >= restEnds || isSame(before.met, met);
-  restEnds = counts ? at + SECOND_MS : Math.max(restEnds, at + PAUSE_MS);
-  last = { x, y, met: counts ? met : before.met };
+  const before = last && isThere(last, { x, y }) ? last.met : undefined;
+  const counts = !before || at >= restEnds || isSame(before, met);
+  coming = { x, y, met: counts ? met : before, counts };
   return counts;
+}
+
+/** Whoever scrolls has looked. */
+export function endScroll() {
+  last = undefined;
+}
+
+/** A press comes with the end of a tap, so that the second begins there. */
+export function endTap({ at, ...place }: Place & { at: number }) {
+  if (!coming) return;
+  if (!isThere(coming, place)) return endScroll();
+  restEnds = coming.counts ? at + SECOND_MS : Math.max(restEnds, at + PAUSE_MS);
+  last = coming;
 }
 
 /** For what comes by itself or with a late answer: the second begins anew when something new can be used. */

@@ -1,5 +1,6 @@
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { fixedSize } from './fixedSize';
 import { BottomEdge, Overlay } from './overlay';
 import type { PickerProps } from './picker';
 import { PressCover } from './pressCover';
@@ -34,7 +35,9 @@ export function SheetPicker<Value>(props: PickerProps<Value>) {
                 close();
               }}
             >
-              <Text style={styles.doneText}>{doneBar.text}</Text>
+              <Text {...fixedSize} style={styles.doneText}>
+                {doneBar.text}
+              </Text>
             </Pressable>
           </View>
         )}

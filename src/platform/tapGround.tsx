@@ -1,13 +1,19 @@
 import { type ReactNode, useEffect } from 'react';
 import { AccessibilityInfo, type GestureResponderEvent, StyleSheet, View } from 'react-native';
-import { isMeant } from './secondTap';
+import { endScroll, endTap, isMeant } from './secondTap';
 
 /** VoiceOver touches in place of a finger, once it has read what is there. */
 let isReadAloud = false;
 
+const momentOf = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) => ({
+  x: pageX,
+  y: pageY,
+  at: timestamp,
+});
+
 /** Whoever takes a touch before all others keeps it from the button that it meets. */
-const takesTouch = ({ target, nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) =>
-  !isReadAloud && !isMeant({ x: pageX, y: pageY, at: timestamp, touched: target });
+const takesTouch = (event: GestureResponderEvent) =>
+  !isReadAloud && !isMeant({ ...momentOf(event), touched: event.target });
 
 /** Holds all that can be tapped, windows above the app's own too, and keeps a second tap from what has just come. */
 export function TapGround({ children }: { children: ReactNode }) {
@@ -20,7 +26,13 @@ export function TapGround({ children }: { children: ReactNode }) {
     return () => change.remove();
   }, []);
   return (
-    <View style={styles.ground} onStartShouldSetResponderCapture={takesTouch}>
+    <View
+      style={styles.ground}
+      onStartShouldSetResponderCapture={takesTouch}
+      onTouchEnd={event => endTap(momentOf(event))}
+      // Android's lists take a finger that scrolls away from everybody else.
+      onTouchCancel={endScroll}
+    >
       {children}
     </View>
   );

@@ -1,11 +1,13 @@
 import { type ReactNode, useEffect } from 'react';
-import { isMeant } from './secondTap';
+import { endScroll, endTap, isMeant } from './secondTap';
 
 function hearClick(event: MouseEvent) {
-  const { target, clientX, clientY, timeStamp, detail } = event;
+  const { target, clientX: x, clientY: y, timeStamp: at, detail } = event;
   // Keys and screen readers press without a finger.
   if (detail === 0 || !(target instanceof Element)) return;
-  if (isMeant({ x: clientX, y: clientY, at: timeStamp, touched: target })) return;
+  const counts = isMeant({ x, y, at, touched: target });
+  endTap({ x, y, at });
+  if (counts) return;
   event.stopPropagation();
   event.preventDefault();
 }
@@ -13,8 +15,12 @@ function hearClick(event: MouseEvent) {
 /** In a browser every press comes by a click, which the window hears first. */
 export function TapGround({ children }: { children: ReactNode }) {
   useEffect(() => {
-    window.addEventListener('click', hearClick, true);
-    return () => window.removeEventListener('click', hearClick, true);
+    const hearing = new AbortController();
+    const options = { capture: true, signal: hearing.signal };
+    window.addEventListener('click', hearClick, options);
+    // A browser takes a finger that scrolls away from the page.
+    for (const scroll of ['pointercancel', 'wheel']) window.addEventListener(scroll, endScroll, options);
+    return () => hearing.abort();
   }, []);
   return children;
 }

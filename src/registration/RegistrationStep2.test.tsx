@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { now } from '#/foundation/dates';
 import { drawScreen } from '#/navigation/drawScreen.testing';
+import { customerData } from '#/platform/customerData';
 import { logEvent } from '#/platform/phoneAnalytics';
 import { createTestNavigation } from '#/router/screen.testing';
 import { setAccountInfoStep2Action } from '#/state/actions/account/registration';
@@ -53,6 +54,13 @@ it('tells whether tobacco may be offered, at each birthday and each turn of the 
       component_label === 'tobacco promotions and discounts' ? [component_value] : [],
     );
   expect(toggles).toEqual(['on', 'off']);
+});
+
+it('tells that the step is done at “Next”, whatever becomes of the account', async () => {
+  const track = vi.spyOn(customerData, 'track');
+  openForm(30);
+  await press('Next');
+  expect(track.mock.calls.map(([event]) => event)).toContain('Rewards Registration Step Completed');
 });
 
 const nothing = { canAccessAgeRestrictedProducts: false, tobaccoOffers: false };

@@ -24,7 +24,10 @@ import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { createAccountAction, setAccountInfoStep2Action } from '#/state/actions/account/registration';
 import { openModalAction } from '#/state/actions/app/modal';
 import { trackUserRegistrationActivity } from '#/state/analytics/account';
-import { segmentRewardsRegistrationStepViewed } from '#/state/analytics/customerDataEvents';
+import {
+  segmentRewardsRegistrationStepCompleted,
+  segmentRewardsRegistrationStepViewed,
+} from '#/state/analytics/customerDataEvents';
 import { trackRegisterRewardCardId } from '#/state/analytics/rewardsCard';
 import { trackTobaccoToggle } from '#/state/analytics/tobacco';
 import { CDP_REGISTRATION_PAGE_MESSAGES, REGISTRATION, REGISTRATION_2 } from '#/state/analytics/vocabulary';
@@ -84,6 +87,7 @@ export function RegistrationStep2Screen({ navigation }: ScreenProps) {
   }
 
   function create() {
+    segmentRewardsRegistrationStepCompleted(CDP_REGISTRATION_PAGE_MESSAGES.MOBILE_REGISTRATION_STEP2);
     captureSentryBreadcrumb('Register without tobacco offers', USER_ACTION_BUTTON_CLICK);
     dispatch(
       createAccountAction({ customerDetailsStep1, customerDetailsStep2: values }, isValidSocialAccount(subject)),

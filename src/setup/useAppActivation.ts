@@ -3,7 +3,6 @@ import { configureStatusBar } from '#/foundation/config';
 import { DelayValue } from '#/foundation/constants';
 import { getAppState, onAppStateChange } from '#/platform/appState';
 import { phone } from '#/platform/phone';
-import { hideSplash } from '#/platform/splash';
 import { startOutsideServices } from './outsideServices';
 
 /** Waits until the phone shows the app; only then do reports leave and screens exist. There is no way back. */
@@ -23,7 +22,6 @@ export function useAppActivation() {
     }
 
     // iOS may launch the app in the background, where nothing of it may show.
-    hideSplash();
     const activateWhenShown = () => {
       if (getAppState() === 'active') activate();
     };

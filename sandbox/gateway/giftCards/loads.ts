@@ -69,9 +69,9 @@ type Update = { giftCardID: number; fdcGiftCardID: number | string; fdcReloadRul
 async function requireReloadableCard(request: FastifyRequest<{ Body: Update }>) {
   const { giftCardID, fdcGiftCardID } = request.body;
   const found = await requireGiftCard(request, giftCardID);
-  const ids: readonly unknown[] = [String(reloadIdOf(found.card)), otherReloadIdOf(found.card)];
-  if (!found.card.isReloadable || !ids.includes(String(fdcGiftCardID)))
-    throw refuseCard('RE404', 'This gift card can’t be reloaded.');
+  const ids = [reloadIdOf(found.card), otherReloadIdOf(found.card)].map(String);
+  const isMeant = found.card.isReloadable && ids.includes(String(fdcGiftCardID));
+  if (!isMeant) throw refuseCard('RE404', 'This gift card can’t be reloaded.');
   return found;
 }
 

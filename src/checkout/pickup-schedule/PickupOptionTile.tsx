@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { WordLink } from '#/common/buttons/WordLink';
 import { ListPicker } from '#/common/fields/ListPicker';
@@ -49,11 +49,19 @@ const TimeButton = ({ text, isWide, isChosen, onPress }: TimeButtonProps) => (
   </Pressable>
 );
 
-type PickerProps = { days: readonly OfferedDay[]; onChoose: (pickup: Pickup) => void };
+/** What has been chosen of a later time. The tile itself goes while its times are loaded anew. */
+export type LaterChoice = { isOpen: boolean; day?: string };
+
+type PickerProps = {
+  days: readonly OfferedDay[];
+  later: RefObject<LaterChoice>;
+  onChoose: (pickup: Pickup) => void;
+};
 
 /** Any day and time that the store has. An iPhone's wheel passes many times on its way to the one that is meant. */
-function LaterPicker({ days, onChoose }: PickerProps) {
-  const [day, setDay] = useState<string>();
+function LaterPicker({ days, later, onChoose }: PickerProps) {
+  const [firstDay] = useState(later.current.day);
+  const [day, setDay] = useState(firstDay);
   const [time, setTime] = useState<string>();
   function choose(chosen = time) {
     const offered = days.find(one => one.day === day);
@@ -61,6 +69,7 @@ function LaterPicker({ days, onChoose }: PickerProps) {
   }
   function chooseDay(value?: string) {
     setDay(value);
+    later.current = { isOpen: true, day: value };
     // The chosen time was one of another day.
     setTime(undefined);
   }
@@ -70,6 +79,7 @@ function LaterPicker({ days, onChoose }: PickerProps) {
       <ListPicker
         label="Day"
         items={days.map(one => ({ label: one.date, value: one.day }))}
+        defaultValue={firstDay}
         onValueChange={chooseDay}
         hasDoneBar
       />
@@ -92,6 +102,7 @@ type Props = {
   days: readonly OfferedDay[];
   pickup?: Pickup;
   onChangeSelectedPickup: (pickup?: Pickup) => void;
+  later: RefObject<LaterChoice>;
   /** From the list of all days and times. */
   onPickLater: (pickup: Pickup) => void;
   onEdit: () => void;
@@ -107,19 +118,24 @@ type Props = {
 
 /** When the order is to be ready. */
 export function PickupOptionTile(props: Props) {
-  const { days, pickup, onChangeSelectedPickup, onPickLater, onEdit, method, hasAsap, hours, clock, clockName } = props;
-  const [isPickerOpen, setIsPickerOpen] = useState(false);
+  const { days, pickup, onChangeSelectedPickup, later, onPickLater, onEdit } = props;
+  const { method, hasAsap, hours, clock, clockName } = props;
+  const [isPickerOpen, setIsPickerOpen] = useState(later.current.isOpen);
   const quick = listQuickPickups(days, hasAsap, clock);
   const timesLeft = getTodaysTimes(days).length;
   const isChosen = ({ day, time }: Pickup) => day === pickup?.day && time === pickup?.time;
   const isPicked = pickup !== undefined && !quick.some(isChosen);
 
+  function openPicker(isOpen: boolean) {
+    setIsPickerOpen(isOpen);
+    later.current = { isOpen };
+  }
   function toggle(option: Pickup) {
-    setIsPickerOpen(false);
+    openPicker(false);
     onChangeSelectedPickup(isChosen(option) ? undefined : option);
   }
-  function togglePicker() {
-    setIsPickerOpen(!isPickerOpen);
+  function askForLater() {
+    openPicker(true);
     onChangeSelectedPickup(undefined);
   }
 
@@ -150,12 +166,12 @@ export function PickupOptionTile(props: Props) {
             ))}
           </View>
           {isPickerOpen || timesLeft === 0 ? (
-            <LaterPicker days={days} onChoose={onPickLater} />
+            <LaterPicker days={days} later={later} onChoose={onPickLater} />
           ) : (
             <WordLink
               style={styles.more}
               containerStyle={styles.moreContent}
-              onPress={togglePicker}
+              onPress={askForLater}
               testID="more_time_options_bttn"
             >
               + MORE TIME OPTIONS

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { RuvoAppState } from '#/foundation/constants';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import type { RouteParams } from '#/router/types';
@@ -13,6 +14,7 @@ import { addInAppCreditCardAction, addInAppCreditCardSuccessAction } from '#/sta
 import { inAppCard } from '#/state/actions/pay/creditCard.testing';
 import { getPaymentMethodSuccessAction, parsePaymentMethodReply } from '#/state/actions/pay/paymentMethod';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/appStart';
+import { appStateUpdateAction } from '#/state/actions/session/session';
 import { loadOrderingSummarySuccessAction } from '#/state/actions/tracking/orderingSummary';
 import { startStore } from '#/state/store.testing';
 import { PickupScheduleScreen } from './PickupSchedule';
@@ -71,6 +73,18 @@ it('offers the other times as soon as the chosen one has passed, and says why un
   pick('Day', 'Tomorrow');
   pick('Time', '9:15 am');
   expect(reason()).toBeNull();
+});
+
+it('keeps the day of a time that is still to be chosen while the customer looks into another app', () => {
+  const { app, offer } = openFirst();
+  press('+ MORE TIME OPTIONS');
+  pick('Day', 'Tomorrow');
+  for (const state of [RuvoAppState.BACKGROUND, RuvoAppState.ACTIVE])
+    act(() => void app.dispatch(appStateUpdateAction(state)));
+  expect(app.dispatched.at(-1)?.type).toBe('LOAD_SCHEDULE');
+  offer('3:45 pm');
+  pick('Time', '9:15 am');
+  expect(screen.queryByText('Tomorrow @ 9:15 am')).not.toBeNull();
 });
 
 it('still knows a later day when the customer comes back to the page', () => {

@@ -50,9 +50,8 @@ it.each([
 );
 
 it('lets a customer choose a card whose balance nobody knows', () => {
-  const giftCards = [giftCard(1, -1), { ...giftCard(2, 0), balance: undefined }];
-  const unknown = { ...means, methods: { giftCard: giftCards } };
-  expect([gift(1), gift(2)].map(key => findPayment(key, unknown))).not.toContain(undefined);
+  const unknown = { ...means, methods: { giftCard: [{ ...giftCard(1, 0), balance: undefined }] } };
+  expect(findPayment(gift(1), unknown)).toBeDefined();
 });
 
 it('lets a customer choose a card that can’t be reloaded, and none that wants to be', () => {

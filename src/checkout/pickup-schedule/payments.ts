@@ -28,9 +28,9 @@ export type Means = {
 // Gift cards
 
 export const isReloadable = ({ reloadRuleID }: GiftCardMethod) => Boolean(reloadRuleID);
-/** A card isn't refused for a balance that is missing or couldn't be read, which is kept as -1. */
-export const hasLess = ({ balance = -1 }: Pick<GiftCardMethod, 'balance'>, sum: number) =>
-  balance >= 0 && balance < sum;
+/** A card isn't refused for a balance that isn't known. */
+export const hasLess = ({ balance }: Pick<GiftCardMethod, 'balance'>, sum: number) =>
+  balance !== undefined && balance < sum;
 const covers = (card: GiftCardMethod, { totalPrice }: Order) => !hasLess(card, totalPrice ?? 0);
 export const needsReload = (card: GiftCardMethod, order: Order) => isReloadable(card) && !covers(card, order);
 

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useChange } from '#/common/hooks/useChange';
 import { useClock } from '#/common/hooks/useClock';
 import { getStoreClock, getZoneName, isDaypartFeatureEnabled } from '#/foundation/commonUtils';
@@ -16,6 +16,7 @@ import {
 } from '#/state/actions/checkout/pickupSchedule';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import type { TimeError } from './nextStep';
+import type { LaterChoice } from './PickupOptionTile';
 import {
   adoptPickup,
   findDaypartMiss,
@@ -87,6 +88,7 @@ export function usePickup(navigation: Navigation) {
   /** Untouched until the first tap; then a time, or none. */
   const [choice, setChoice] = useState<{ pickup?: Pickup }>();
   const [trouble, setTrouble] = useState<Trouble>();
+  const laterChoice = useRef<LaterChoice>({ isOpen: false });
 
   const clock = getStoreClock(store?.timeZone);
   const days = nameDays(schedule, clock);
@@ -143,6 +145,7 @@ export function usePickup(navigation: Navigation) {
       // What doesn't hold any more is no choice: another one can be made at once.
       pickup: trouble ? undefined : pickup,
       onChangeSelectedPickup: choose,
+      later: laterChoice,
       /** A later time takes some taps to find, so it is kept for when the customer comes back. */
       onPickLater(later: Pickup) {
         choose(later);
@@ -150,6 +153,7 @@ export function usePickup(navigation: Navigation) {
       },
       onEdit() {
         forget();
+        laterChoice.current = { isOpen: false };
         load();
       },
       method,

@@ -39,9 +39,8 @@ export type PayWay = PayWayId & {
 
 export const getWayKey = ({ paymentType, cardId }: PayWayId) => `${paymentType}-${cardId}`;
 
-/** A balance that couldn't be read is kept as -1. */
-export const getBalanceText = (balance: number | null | undefined, label = 'Bal') =>
-  (balance ?? -1) < 0 ? 'Balance unknown' : `${label}: ${formatCurrency(balance ?? 0)}`;
+export const getBalanceText = (balance: number | undefined, label = 'Bal') =>
+  balance === undefined ? 'Balance unknown' : `${label}: ${formatCurrency(balance)}`;
 
 type GiftCard = Partial<Pick<GiftCardMethod, 'alias' | 'giftCardNumber' | 'balance' | 'imageUrl'>>;
 type CreditCard = Partial<Pick<InAppCardMethod, 'description' | 'cardType' | 'expiryDate'>>;

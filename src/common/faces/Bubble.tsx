@@ -12,7 +12,9 @@ export const Bubble = ({ icon, text }: Props) => (
   <View style={styles.bubble}>
     {icon && <Icon name={icon} size={18} color={colors.red} />}
     <Text style={styles.text}>{text}</Text>
-    <View style={styles.tip} />
+    <View style={styles.edge}>
+      <View style={styles.tip} />
+    </View>
   </View>
 );
 
@@ -28,13 +30,11 @@ const styles = StyleSheet.create({
     backgroundColor: colors.faintPink,
   },
   text: { ...textStyles.body, ...font(Weights.Medium), flexShrink: 1 },
+  // A phone would take "50%" of the room around the bubble.
+  edge: { position: 'absolute', bottom: -5, left: 0, right: 0, alignItems: 'center' },
   tip: {
-    position: 'absolute',
-    bottom: -5,
-    left: '50%',
     width: 12,
     height: 12,
-    marginLeft: -6,
     transform: [{ rotate: '45deg' }],
     backgroundColor: colors.faintPink,
   },

@@ -24,10 +24,12 @@ type Props = {
   beside?: ReactNode;
   /** What is said or summed up above the buttons. */
   children?: ReactNode;
+  /** Points at the main button. */
+  bubble?: ReactNode;
 };
 
 /** The way on from a page, clear of the line that an iPhone has at its lower edge. */
-export function PageFooter({ main, whyOff, other, isStacked, beside, children }: Props) {
+export function PageFooter({ main, whyOff, other, isStacked, beside, children, bubble }: Props) {
   useNews(main.text);
   return (
     <SafeAreaView style={styles.footer} edges={{ bottom: 'maximum' }}>
@@ -37,6 +39,7 @@ export function PageFooter({ main, whyOff, other, isStacked, beside, children }:
           {whyOff}
         </Text>
       ) : null}
+      {bubble}
       <View style={isStacked ? styles.stack : styles.row}>
         {other && (
           <OutlinedButton

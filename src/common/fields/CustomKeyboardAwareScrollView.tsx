@@ -1,9 +1,11 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Dimensions, ScrollView, type ScrollViewProps, View } from 'react-native';
-import { measureFocusedField } from '#/platform/focusedField';
-import { isAppBeneathKeyboard, onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { Dimensions, ScrollView, type ScrollViewProps, type View } from 'react-native';
+import { hasFocusWithin, measureFocusedField } from '#/platform/focusedField';
+import { onKeyboardHide, onKeyboardShow } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
+import { useKeyboardCover } from '../hooks/useKeyboardCover';
 import { useStable } from '../hooks/useStable';
+import { KeyboardRoom } from './KeyboardRoom';
 import { PanelRef } from './panelRef';
 
 /** The keyboard has settled by then. */
@@ -29,7 +31,7 @@ export function CustomKeyboardAwareScrollView(props: Props) {
   const { extraScrollHeight = 0, onKeyboardDidShow, onKeyboardDidHide, onScroll, children, ...scrollProps } = props;
   const scroll = useRef<ScrollView>(null);
   const scrolled = useRef(0);
-  const [covered, setCovered] = useState(0);
+  const covered = useKeyboardCover() ?? 0;
   const tellShown = useEffectEvent(() => onKeyboardDidShow?.());
   const tellHidden = useEffectEvent(() => onKeyboardDidHide?.());
 
@@ -58,19 +60,18 @@ export function CustomKeyboardAwareScrollView(props: Props) {
   });
 
   useEffect(() => {
+    // A sheet above the page has a keyboard of its own.
     let isCovered = false;
     // The keyboard may have made room for a panel.
     const settle = () => (panel.current ? showPanel() : scroll.current?.scrollTo({ y: 0, animated: true }));
     const shows = onKeyboardShow(height => {
-      isCovered = height > 0;
-      setCovered(height);
+      isCovered = height > 0 && hasFocusWithin(scroll.current?.getNativeScrollRef());
       tellShown();
-      setTimeout(showField, SETTLE_MS);
+      if (isCovered) setTimeout(showField, SETTLE_MS);
     });
     const hides = onKeyboardHide(() => {
       const wasCovered = isCovered;
       isCovered = false;
-      setCovered(0);
       tellHidden();
       // A laptop has no such keyboard: there a button stays under the mouse that is about to click it.
       if (wasCovered) setTimeout(() => !isCovered && settle(), SETTLE_MS);
@@ -99,7 +100,7 @@ export function CustomKeyboardAwareScrollView(props: Props) {
       onFocus={() => setTimeout(showField, SETTLE_MS)}
     >
       <PanelRef value={panelRef}>{children}</PanelRef>
-      {isAppBeneathKeyboard && <View style={{ height: covered }} />}
+      <KeyboardRoom />
     </ScrollView>
   );
 }

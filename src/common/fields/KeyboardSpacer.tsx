@@ -20,7 +20,11 @@ export function KeyboardSpacer({ offset = 0, onKeyboardChange }: Props) {
       setHeight(next);
       tell(next);
     });
-    return moves.remove;
+    return () => {
+      moves.remove();
+      // The keyboard goes along with a page that is hidden.
+      setHeight(0);
+    };
   }, [offset]);
 
   return phone.os === 'ios' ? <View style={{ paddingBottom: height }} /> : null;

@@ -36,8 +36,9 @@ export function ListPicker<Value>(props: Props<Value>) {
   const { items, onValueChange, label = '', defaultValue, iconSource = 'down', floatingIconStyle, hasError } = props;
   const { containerStyle, testID, hasDoneBar = false, onDonePress } = props;
   const field = useRef<AnimatedTextInputHandle>(null);
-  // Once there is a choice, be it for nothing, the default no longer counts.
-  const [choice, setChoice] = useState<{ value: Value | undefined }>();
+  // Once there is a choice, be it for nothing, the default no longer counts: an iPhone's wheel may still be turning.
+  const [choice, setChoice] = useState<{ value: Value | undefined; canBeNone: boolean }>();
+  const canBeNone = choice?.canBeNone ?? defaultValue === undefined;
   const selectedValue = choice ? choice.value : defaultValue || undefined;
 
   const noChoice = { label: phone.os === 'ios' ? 'Select an item…' : '', value: undefined, color: colors.heavyMetal };
@@ -45,7 +46,7 @@ export function ListPicker<Value>(props: Props<Value>) {
 
   const choose = (value: Value | undefined) => {
     const text = getLabelForValue(items, value);
-    setChoice({ value });
+    setChoice({ value, canBeNone });
     if (value === undefined || value === null || value === '') field.current?.grow();
     else field.current?.shrink();
     field.current?.setInputValue(text ?? '');
@@ -54,7 +55,7 @@ export function ListPicker<Value>(props: Props<Value>) {
 
   return (
     <Picker
-      items={defaultValue === undefined ? [noChoice, ...rows] : rows}
+      items={canBeNone ? [noChoice, ...rows] : rows}
       selectedValue={selectedValue}
       onChange={choose}
       doneBar={hasDoneBar ? { text: 'Done', onPress: onDonePress } : undefined}

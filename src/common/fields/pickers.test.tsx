@@ -48,6 +48,20 @@ it('begins with a blank row where nothing is chosen, and can return to it', asyn
   expect(screen.queryByDisplayValue('Male')).toBeNull();
 });
 
+function Gender() {
+  const [gender, setGender] = useState<string>();
+  return <ListPicker label="Gender" items={GENDERS} defaultValue={gender} onValueChange={setGender} />;
+}
+
+it('keeps its rows where they are under a finger that has turned to the first choice', async () => {
+  playIphone();
+  render(<Gender />);
+  await press('Gender');
+  const rows = offered();
+  await choose('Female');
+  expect(offered()).toEqual(rows);
+});
+
 it('shows a default, and no text for one that is not in the list', async () => {
   const { rerender } = render(<ListPicker items={GENDERS} label="Gender" defaultValue="F" onValueChange={() => {}} />);
   await press('Gender, Female');

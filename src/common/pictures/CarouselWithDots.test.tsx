@@ -33,3 +33,28 @@ it('stands still in the customer’s hand, and for a while after that', () => {
   expect(movesAfter(2000)).toBe(0);
   expect(movesAfter(3000)).toBe(1);
 });
+
+it('tells of a slide only when it has taken the place of another', () => {
+  vi.useFakeTimers();
+  const tell = vi.fn();
+  render(
+    <CarouselWithDots
+      data={slides}
+      renderItem={name => <Text>{name}</Text>}
+      firstItem={1}
+      itemWidth={100}
+      onSnapToItem={tell}
+      testID="row"
+    />,
+  );
+  const list = screen.getByTestId('row');
+  // There is no layout here to tell of.
+  act(() => Reflect.get(list.parentElement ?? list, '__reactLayoutHandler')());
+  const scrollTo = (scrollLeft: number) => {
+    fireEvent.scroll(list, { target: { scrollLeft } });
+    act(() => vi.advanceTimersByTime(1000));
+    return tell.mock.calls.flat();
+  };
+  expect(scrollTo(100)).toEqual([]);
+  expect(scrollTo(0)).toEqual([0]);
+});

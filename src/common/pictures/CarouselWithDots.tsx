@@ -2,6 +2,7 @@ import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'r
 import { Animated, type ScrollView, type ScrollViewProps, type StyleProp, type ViewStyle } from 'react-native';
 import { useDeviceWidth } from '#/foundation/layout';
 import { hasNativeDriver } from '#/platform/animation';
+import { onceLaidOut } from '#/platform/laidOut';
 import { outOfReach } from '#/platform/layers';
 import { snappingItem, snappingList } from '#/platform/snapping';
 import { useInterval } from '../hooks/useInterval';
@@ -50,6 +51,7 @@ function useSlider(
   const [active, setActive] = useState(firstItem);
   const slider = useRef<ScrollView>(null);
   const place = useRef<number | undefined>(undefined);
+  const told = useRef(firstItem);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(rest.current), []);
 
@@ -57,11 +59,15 @@ function useSlider(
 
   // Folded, a phone has narrower slides.
   useEffect(() => {
-    if (place.current !== undefined) slider.current?.scrollTo({ x: place.current * itemWidth, animated: false });
+    const index = place.current;
+    if (index === undefined) return;
+    return onceLaidOut(() => slider.current?.scrollTo({ x: index * itemWidth, animated: false }));
   }, [itemWidth]);
 
   function settle(index: number) {
-    onSnapToItem?.(index % count);
+    // It comes to rest where it begins, too, and after a drag that ended on the same slide.
+    if (index % count !== told.current) onSnapToItem?.(index % count);
+    told.current = index % count;
     const middle = offStart + (index % count);
     if (index === middle) return;
     place.current = middle;

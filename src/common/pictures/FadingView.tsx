@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, type StyleProp, type ViewStyle } from 'react-native';
 import { hasNativeDriver } from '#/platform/animation';
+import { outOfReach } from '#/platform/layers';
 
 /** Who waits no longer than this shouldn't see a sign of it: quick answers would blink. */
 export const QUICK_ANSWER_MS = 400;
@@ -10,12 +11,14 @@ type Props = {
   /** How long it stays unseen when it comes. It takes touches all the same. */
   delay?: number;
   duration?: number;
+  /** What stands below it doesn't move up while it is gone. */
+  keepsPlace?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
 /** Fades its content in and out, and draws nothing once it has gone. What is there from the start is seen at once, unless delayed. */
-export function FadingView({ isVisible, delay = 0, duration = 200, style, children }: Props) {
+export function FadingView({ isVisible, delay = 0, duration = 200, keepsPlace, style, children }: Props) {
   const opacity = useRef(new Animated.Value(isVisible && delay === 0 ? 1 : 0)).current;
   const [isDrawn, setIsDrawn] = useState(isVisible);
   if (isVisible && !isDrawn) setIsDrawn(true);
@@ -28,9 +31,13 @@ export function FadingView({ isVisible, delay = 0, duration = 200, style, childr
     return fade.stop;
   }, [delay, duration, isDrawn, isVisible, opacity]);
 
-  if (!isDrawn) return null;
+  if (!isDrawn && !keepsPlace) return null;
   return (
-    <Animated.View style={[style, { opacity }]} pointerEvents={isVisible ? 'auto' : 'none'}>
+    <Animated.View
+      style={[style, { opacity }]}
+      pointerEvents={isVisible ? 'auto' : 'none'}
+      {...(keepsPlace && !isVisible && outOfReach)}
+    >
       {children}
     </Animated.View>
   );

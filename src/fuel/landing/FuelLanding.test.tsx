@@ -80,14 +80,17 @@ it.each([
   expect(dispatched.at(-1)).toMatchObject({ shouldShowInapplicableRewardModal: isForbidden });
 });
 
-it('shows no rewards of the last visit while the next ones load', async () => {
+it('shows no rewards of the last visit while the next ones load, and keeps their place', async () => {
   const { dispatch, find, tell } = open();
   const preferences = [{ preferenceCategory: 'rewards.fuel.burn.enabled', description: 'true' }];
   act(() => void dispatch(getAppPreferenceSuccessAction({ preferences })));
   find({ storeNumber: '1' });
   screen.getByText('Rewards');
   act(() => tell('didFocus'));
-  await vi.waitFor(() => expect(screen.queryByText('Rewards')).toBeNull());
+  const hidden = screen.getByText('Rewards').closest('[inert]') ?? document.body;
+  await vi.waitFor(() => expect(getComputedStyle(hidden).opacity).toBe('0'));
+  find({ storeNumber: '1' });
+  await vi.waitFor(() => expect(getComputedStyle(hidden).opacity).toBe('1'));
 });
 
 it('says that it looks for a store while the phone still asks for the location', () => {

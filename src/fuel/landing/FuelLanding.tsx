@@ -63,7 +63,7 @@ export function FuelLandingScreen({ navigation }: ScreenProps) {
       </View>
       <FuelScreenSelectedStoreTileView />
       {canBurnPoints && (
-        <FadingView isVisible={!isHomeLoading} duration={QUICK_ANSWER_MS}>
+        <FadingView isVisible={!isHomeLoading} duration={QUICK_ANSWER_MS} keepsPlace>
           <FuelScreenRewardsTileView />
         </FadingView>
       )}

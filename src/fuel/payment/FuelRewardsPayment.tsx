@@ -120,9 +120,9 @@ export function FuelRewardsPaymentScreen({ navigation }: ScreenProps) {
         <PageFooter
           main={{ text: 'Activate Pump', onPress: () => order && activate(order), testID: 'activate_pump_bttn' }}
           whyOff={isLoading || isActivating ? 'One moment, please.' : findTrouble(order, hasAmounts)}
+          bubble={!isLowPhone() && <Bubble icon="fuel" text="Don’t lift the nozzle yet." />}
         >
           {order && <Summary order={order} />}
-          {!isLowPhone() && <Bubble icon="fuel" text="Don’t lift the nozzle yet." />}
         </PageFooter>
       </View>
     </FuelWallet>

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { StorePicker } from '#/common/stores/StorePicker';
 import { FuelAmountSelector } from '#/fuel/payment/AmountSelector';
 import { Steps } from '#/fuel/Steps';
-import type { FeatureSamples } from '#/gallery/samples';
+import { type FeatureSamples, shown } from '#/gallery/samples';
 
 const stores = [
   {
@@ -24,7 +24,6 @@ const stores = [
 ];
 
 const nothing = () => {};
-const shown = { isFocused: () => true, isOpen: () => true, addListener: () => ({ remove: nothing }) };
 const picker = { navigation: shown, onSearch: nothing, onClear: nothing, onChoose: nothing, caughtIn: 'gallery' };
 
 function Amounts() {

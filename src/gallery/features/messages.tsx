@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { IDFAPromptScreen } from '#/app-permissions/IDFAPrompt';
 import { NotificationPermissionsScreen } from '#/app-permissions/NotificationPermissions';
-import type { FeatureSamples } from '../samples';
+import { type FeatureSamples, shown } from '../samples';
 
 const styles = StyleSheet.create({ page: { height: 640 } });
 
@@ -12,7 +12,7 @@ export const messageSamples: FeatureSamples = {
       name: 'Before the phone asks about messages',
       draw: () => (
         <View style={styles.page}>
-          <NotificationPermissionsScreen />
+          <NotificationPermissionsScreen navigation={shown} />
         </View>
       ),
     },

@@ -26,15 +26,11 @@ function useImpressions(navigation: Navigation) {
     getRetailMediaAdsForPlacement(HOME_SCREEN, state.retailMediaAds.retailMediaAdsMap),
   );
   const seen = useRef(new Set<number>());
-  const shown = useRef(0);
   const forget = () => seen.current.clear();
   useNavigationEvent(navigation, 'didFocus', forget);
   useChange(ads, forget);
 
   const logRetailMediaImpression = (index: number) => {
-    // The carousel reports also a drag that ended on the same slide.
-    if (index === shown.current) return;
-    shown.current = index;
     const ad = ads[index];
     if (!ad || seen.current.has(index)) return;
     seen.current.add(index);

@@ -2,6 +2,7 @@ import { useStore } from 'react-redux';
 import { useOnce } from '#/common/hooks/useOnce';
 import { captureException, DEVICE_UUID_IS_NULL_OR_UNDEFINED } from '#/foundation/crashReport';
 import { ErrorMapping } from '#/foundation/errors';
+import { phone } from '#/platform/phone';
 import type { ScreenProps } from '#/router/types';
 import { trackScreenView } from '#/state/analytics/analytics';
 import { HOME_SCREEN } from '#/state/analytics/vocabulary';
@@ -20,10 +21,18 @@ function CustomerUpkeep({ navigation }: ScreenProps) {
 function reportMissingId({ session, deviceSettings }: RootState) {
   const { deviceUniqueId } = deviceSettings;
   if (deviceUniqueId && deviceUniqueId.toLowerCase() !== 'null') return;
-  const caughtIn = session.authorized ? 'homeScreen-loggedIn-UUID' : 'homeScreen-loggedOut-UUID';
-  captureException(new Error(DEVICE_UUID_IS_NULL_OR_UNDEFINED), {
-    extra: { caughtIn, errorCode: ErrorMapping.DEVICE_INFO },
-  });
+  const place = session.authorized ? 'homeScreen-loggedIn' : 'homeScreen-loggedOut';
+  const report = (name: string, found?: { UUID: string }) =>
+    captureException(new Error(DEVICE_UUID_IS_NULL_OR_UNDEFINED), {
+      extra: { caughtIn: `${place}-${name}`, errorCode: ErrorMapping.DEVICE_INFO, ...found },
+    });
+  report('UUID');
+  if (phone.os !== 'ios') return;
+  // One that has just been switched on may know it by now.
+  phone.getUniqueId().then(
+    UUID => report('NEW-UUID', { UUID }),
+    () => {},
+  );
 }
 
 /** What Home does beside what it shows. It draws nothing. */

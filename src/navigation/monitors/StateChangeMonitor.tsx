@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { loadDeviceDefautBrightness } from '#/foundation/brightnessUtils';
 import { followPhoneZone } from '#/foundation/clocks';
 import { RuvoAppState } from '#/foundation/constants';
 import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
@@ -18,6 +19,8 @@ function leave() {
 
 function comeBack() {
   followPhoneZone();
+  // An iPhone's would otherwise be that of the noon when the app was started.
+  loadDeviceDefautBrightness();
   if (isSignedIn()) getDispatch()(showLoadingAction());
   captureSentryBreadcrumb('app-sent-to-foreground', APPLICATION_ACTION);
   changeAppState(true);

@@ -7,10 +7,19 @@ import {
   captureSentryBreadcrumb,
 } from '#/foundation/crashReport';
 import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
-import { refreshTokenUpdateProgressAction } from '#/state/actions/session/session';
+import { logoutAction } from '#/state/actions/session/logout';
+import { type Credentials, refreshTokenUpdateProgressAction } from '#/state/actions/session/session';
+import { isSignedIn } from '#/state/reducers/session/session';
 import { getCredentials, isValidCredentials } from '#/state/services/session/credentials';
+import { isOverFor } from '#/state/services/session/refreshFailure';
 import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
 import { getDispatch } from '#/state/storeRef';
+
+/** A request that can't be sent signs nobody out. But once none can, and nobody renews the tokens, only the way in helps. */
+export function endSpentSession(credentials: Credentials, failure: unknown) {
+  const canSend = isValidCredentials(credentials);
+  if (isSignedIn() && !canSend && isOverFor(credentials, failure)) getDispatch()(logoutAction());
+}
 
 /** Makes sure that the tokens last a little longer, then asks the server whether the session still stands. */
 export async function credentialsValidator() {
@@ -21,7 +30,10 @@ export async function credentialsValidator() {
     if (!credentials) return;
     if (!isValidCredentials(credentials, CredentialsValidatorPeriod.THREE_MINUTES)) {
       captureSentryBreadcrumb('A-U-T-H-refresh-token', APPLICATION_ACTION);
-      await firstValueFrom(updateRefreshToken(credentials, RefreshTokenFlow.AUTH_CALL));
+      await firstValueFrom(updateRefreshToken(credentials, RefreshTokenFlow.AUTH_CALL)).catch(failure => {
+        endSpentSession(credentials, failure);
+        throw failure;
+      });
     }
     dispatch(checkAuthStatusAction());
   } catch {

@@ -37,6 +37,7 @@ import { getDistilToken } from '#/state/services/app/botDefence';
 import { getCredentials, isValidCredentials } from '#/state/services/session/credentials';
 import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
 import { getDispatch, getStoreState } from '#/state/storeRef';
+import { endSpentSession } from './credentialsCheck';
 
 async function renewBotDefenceToken() {
   const fetched = await getDistilToken('STANDARD');
@@ -91,6 +92,7 @@ async function startRefreshTokenUpdate(credentials: Credentials) {
   } catch (failure) {
     captureSentryBreadcrumb(`Force-Recovery_Network_Error ${Object(failure).error}`, APPLICATION_ACTION);
     captureException(new Error('update-refresh-token-state-monitor'), { extra: { caughtIn: 'State-Monitor' } });
+    endSpentSession(credentials, failure);
   }
 }
 

@@ -2,6 +2,7 @@ import { beforeEach, expect, it, vi } from 'vitest';
 import { NotificationPermissionsScreen } from '#/app-permissions/NotificationPermissions';
 import { NotificationPermission } from '#/foundation/constants';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
+import { createTestNavigation } from '#/router/screen.testing';
 import { registerForPushNotificationsFailureAction } from '#/state/actions/messages/notifications';
 import { startStore } from '#/state/store.testing';
 import { usePushRegistration } from './usePushRegistration';
@@ -52,7 +53,7 @@ it.each([DENIED, ITERABLE_REGISTERED])(
 
 it('closes the explanation once the customer has answered, though the phone has no token yet', async () => {
   const store = startStore();
-  drawScreen(store, <NotificationPermissionsScreen />);
+  drawScreen(store, <NotificationPermissionsScreen navigation={createTestNavigation().navigation} />);
   press('Next');
-  await vi.waitFor(() => expect(store.dispatched).toMatchObject([{ type: 'POP_TO_TOP' }]));
+  await vi.waitFor(() => expect(store.dispatched).toMatchObject([{ type: 'POP' }]));
 });

@@ -7,6 +7,7 @@ import { colors } from '#/foundation/colors';
 import { flex1, headerShadow } from '#/foundation/layout';
 import { pillRadius, touchSize } from '#/foundation/scale';
 import { hasNativeDriver } from '#/platform/animation';
+import { onceLaidOut } from '#/platform/laidOut';
 import { ItemHeader, PICTURE_RATIO } from './ItemHeader';
 import { PAGE_TURN_MS } from './StepPager';
 
@@ -125,7 +126,7 @@ export function ItemScroll({ isShown = true, hasSmallHeader = false, isReadOnly 
   const begin = useEffectEvent(() => {
     if (own.current !== undefined) return;
     own.current = hasSmallHeader ? way : 0;
-    if (hasSmallHeader) scroll.current?.scrollTo({ y: way, animated: false });
+    if (hasSmallHeader) onceLaidOut(() => scroll.current?.scrollTo({ y: way, animated: false }));
   });
 
   useEffect(() => {

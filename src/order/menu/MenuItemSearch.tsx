@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { FlatList, Pressable, StyleSheet, View } from 'react-native';
 import { FailedFace } from '#/common/faces/FailedFace';
 import { PageFace } from '#/common/faces/PageFace';
+import { KeyboardRoom } from '#/common/fields/KeyboardRoom';
 import { HeaderControl } from '#/common/headers/HeaderControl';
 import { useButtonPress } from '#/common/hooks/debounce';
 import { useChange } from '#/common/hooks/useChange';
@@ -17,7 +18,7 @@ import { gap, innerRadius, pillRadius, sideMargin, textStyles, touchSize } from 
 import { Text } from '#/foundation/Text';
 import { TextInput, type TextInputHandle } from '#/foundation/TextInput';
 import { keepsFocus } from '#/platform/keepsFocus';
-import { dismissKeyboard } from '#/platform/keyboard';
+import { dismissKeyboard, openKeyboard } from '#/platform/keyboard';
 import { phone } from '#/platform/phone';
 import type { Navigation, ScreenProps } from '#/router/types';
 import { useNavigationEvent } from '#/router/useNavigationEvent';
@@ -138,7 +139,7 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
   const clear = () => {
     setInputValue('');
     dispatch(resetMenuItemSearchAction());
-    field.current?.focus();
+    openKeyboard(field.current);
   };
   const open = useButtonPress((item: MenuSearchItem) => {
     dismissKeyboard();
@@ -184,6 +185,7 @@ export function MenuItemSearchScreen({ navigation }: ScreenProps) {
           keyExtractor={({ menuItemId, productGroupId }, index) => `${menuItemId || productGroupId}-${index}`}
           renderItem={({ item }) => <FoundItem item={item} onPress={open} />}
           ListEmptyComponent={<Face text={inputValue} search={search} />}
+          ListFooterComponent={KeyboardRoom}
           contentContainerStyle={styles.list}
           keyboardShouldPersistTaps="handled"
         />

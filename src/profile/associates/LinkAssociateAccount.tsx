@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { BirthdayField } from '#/common/forms/BirthdayField';
@@ -19,7 +18,8 @@ import { gap, innerRadius, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
 import { openLink } from '#/platform/links';
-import type { ScreenOptions } from '#/router/types';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { linkAssociateAccountAction, resetAssociateAccountErrorAction } from '#/state/actions/account/associates';
 import { trackWhenRuvoAssociatesConfirmIdentityForm } from '#/state/analytics/account';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -51,7 +51,7 @@ const JoinUs = () => (
 );
 
 /** Somebody who works in the stores proves it, and gets what associates get. */
-export function LinkAssociateAccountScreen() {
+export function LinkAssociateAccountScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { error, isLoading } = useAppSelector(state => state.associates);
   const form = useForm(empty, values => ({
@@ -63,7 +63,7 @@ export function LinkAssociateAccountScreen() {
   const hasNoTryLeft = error?.error === ErrorMapping.ASSOCIATE_VERIFICATION_LIMIT_EXHAUSTED;
 
   useOnce(trackWhenRuvoAssociatesConfirmIdentityForm);
-  useEffect(() => () => void dispatch(resetAssociateAccountErrorAction()), [dispatch]);
+  useVisit(navigation, { end: () => dispatch(resetAssociateAccountErrorAction()) });
 
   function submit() {
     dismissKeyboard();

@@ -7,6 +7,7 @@ import { FormPage } from '#/common/forms/FormPage';
 import { GenderField } from '#/common/forms/GenderField';
 import { LeavingBackButton, useSaveOnLeaving } from '#/common/forms/useSaveOnLeaving';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
+import { useOnce } from '#/common/hooks/useOnce';
 import { callRuvoSupportCenter } from '#/common/stores/phoneCalls';
 import { createStringBirthdate, type Day, getLatestBirthday } from '#/foundation/age';
 import { colors } from '#/foundation/colors';
@@ -59,10 +60,10 @@ export function EditPersonalInformationScreen({ navigation }: ScreenProps) {
   const isJustLinked = navigation.getParam('isAssociatedAccountLinked', false);
 
   useEffect(() => void dispatch(getSocialEnrollmentsAction()), [dispatch]);
-  const isInvited = isVerificationOn && age.isAdult && !age.isVerified;
-  useEffect(() => {
+  useOnce(() => {
+    const isInvited = isVerificationOn && age.isAdult && !age.isVerified;
     if (isInvited) trackWhenUserViewEditPersonalInfoAgeVerification({ buttonName });
-  }, [isInvited, buttonName]);
+  });
 
   /** Whether there is nothing that the account would refuse. Whatever saves asks here first. */
   function passes() {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { AnimatedTextInput } from '#/common/fields/AnimatedTextInput';
@@ -13,7 +13,8 @@ import { ErrorMapping } from '#/foundation/errors';
 import { textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { dismissKeyboard } from '#/platform/keyboard';
-import type { ScreenOptions } from '#/router/types';
+import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { useVisit } from '#/router/useVisit';
 import { clearProfileErrorAction, updateEmailAddressAction } from '#/state/actions/account/customerAccount';
 import { trackEditEmailView } from '#/state/analytics/account';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -25,7 +26,7 @@ function findEmailFault(email: string, currentEmail: string, whenEmpty: string) 
 }
 
 /** Another address to sign in with. It is typed twice, since a slip would lock its owner out. */
-export function EditEmailScreen() {
+export function EditEmailScreen({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
   const { emailAddress, isLoading, error } = useAppSelector(state => state.customer);
   const currentEmail = emailAddress ?? '';
@@ -42,7 +43,7 @@ export function EditEmailScreen() {
   });
 
   useOnce(trackEditEmailView);
-  useEffect(() => () => void dispatch(clearProfileErrorAction()), [dispatch]);
+  useVisit(navigation, { end: () => dispatch(clearProfileErrorAction()) });
 
   function save() {
     dismissKeyboard();

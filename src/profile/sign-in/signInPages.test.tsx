@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react';
+import { Activity } from 'react';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { logEvent } from '#/platform/phoneAnalytics';
@@ -6,6 +7,7 @@ import { createTestNavigation } from '#/router/screen.testing';
 import { getCustomerAccountSuccessAction } from '#/state/actions/account/customerAccount';
 import { getSocialEnrollmentsSuccess } from '#/state/actions/account/signIn';
 import { startStore } from '#/state/store.testing';
+import { LinkAssociateAccountScreen } from '../associates/LinkAssociateAccount';
 import { EditEmailScreen } from './EditEmail';
 import { UnlinkSocialAccountsScreen } from './UnlinkSocialAccounts';
 
@@ -15,7 +17,7 @@ beforeEach(() => vi.clearAllMocks());
 const event = (fields: object) => [expect.any(String), expect.objectContaining(fields)];
 
 it('tells that the form for another address is seen', () => {
-  drawScreen(startStore(), <EditEmailScreen />);
+  drawScreen(startStore(), <EditEmailScreen navigation={createTestNavigation().navigation} />);
   expect(vi.mocked(logEvent).mock.calls).toContainEqual(event({ component_label: 'edit email' }));
 });
 
@@ -28,13 +30,28 @@ it.each([
 ])('says of each of the addresses %j and %j what is wrong with it', (email, again, ...faults) => {
   const store = startStore();
   store.dispatch(getCustomerAccountSuccessAction({ customerId: '100021', emailAddress: 'ann@example.com' }));
-  drawScreen(store, <EditEmailScreen />);
+  drawScreen(store, <EditEmailScreen navigation={createTestNavigation().navigation} />);
   for (const [label, value] of Object.entries({ 'New Email': email, 'Re-enter New Email': again })) {
     const field = screen.getByLabelText(label);
     fireEvent.change(field, { target: { value } });
     fireEvent.blur(field);
   }
   expect(screen.queryAllByRole('alert').map(({ textContent }) => textContent)).toEqual(faults.filter(Boolean));
+});
+
+it.each([
+  ['an address', EditEmailScreen, 'CLEAR_PROFILE_ERROR'],
+  ['an associate', LinkAssociateAccountScreen, 'RESET_ASSOCIATE_ACCOUNT_PROFILE'],
+])('forgets why %s was refused with the page, and not while the network is gone', (_, Screen, type) => {
+  const store = startStore();
+  const { navigation, close } = createTestNavigation();
+  const page = <Screen navigation={navigation} />;
+  const { rerender, unmount } = drawScreen(store, <Activity>{page}</Activity>);
+  for (const mode of ['hidden', 'visible'] as const) rerender(<Activity mode={mode}>{page}</Activity>);
+  expect(store.dispatched).toEqual([]);
+  close();
+  unmount();
+  expect(store.dispatched).toMatchObject([{ type }]);
 });
 
 it('unlinks a social account at once, and tells which', () => {

@@ -17,7 +17,7 @@ import { type Credentials, initializeAction, updateCredentialsAction } from '#/s
 import { resetLocalAnalytics } from '#/state/analytics/customerData';
 import { trackAppState } from '#/state/analytics/interactions';
 import { clearUserInfo, getCredentials, isValidCredentials } from '#/state/services/session/credentials';
-import { readRefreshFailure } from '#/state/services/session/refreshFailure';
+import { isOverFor } from '#/state/services/session/refreshFailure';
 import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
 import { getDispatch, getStoreState } from '#/state/storeRef';
 
@@ -56,15 +56,6 @@ function watchLongRefresh() {
     captureException(new Error('update-refresh-token-timeout'), { extra: { caughtIn: 'refresh-C-R-E-D' } });
   }, LONG_REFRESH_MS);
   return () => clearTimeout(timer);
-}
-
-/** Its own codes are such as "invalid_grant". What stands before it uses words, or none. */
-const isProviderCode = (error = '') => /^[a-z_]+$/.test(error);
-
-/** Only the identity provider's own refusal ends a session; without a token there is nothing that it could renew. */
-function isOverFor({ refreshToken }: Credentials, failure: unknown) {
-  const { status, error } = readRefreshFailure(failure);
-  return !refreshToken || status === 401 || status === 403 || (status === 400 && isProviderCode(error));
 }
 
 /** Checks once, and answers how to call it off. */

@@ -27,7 +27,8 @@ const reply = {
   bankAccount: [{ id: 1 }],
   giftCard: [
     { giftCardID: 1, paymentMethodId: 1, defaultFlag: true, balance: 0, fdcGiftCardId: '', fdcReloadRuleId: 0 },
-    { giftCardID: 2, paymentMethodId: 1, defaultFlag: true, balance: 5 },
+    // Nobody could read what is on it.
+    { giftCardID: 2, paymentMethodId: 1, defaultFlag: true, balance: -1 },
   ],
   applePay: { paymentMethodId: 2 },
   googlePay: { paymentMethodId: 3 },

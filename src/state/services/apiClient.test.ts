@@ -1,5 +1,6 @@
 import { firstValueFrom, lastValueFrom, NEVER, type Observable } from 'rxjs';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { trueNow } from '#/foundation/phoneClock';
 import { getCrashReports } from '#/platform/crashReporter.web';
 import { auth0UniversalLoginSuccessAction } from '#/state/actions/session/login';
 import { logoutSuccessAction } from '#/state/actions/session/logout';
@@ -38,7 +39,10 @@ beforeEach(() => {
   localStorage.clear();
   sessionStorage.clear();
 });
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 describe('a request goes out', () => {
   it('in the customer’s name, whatever identity the caller has written', async () => {
@@ -117,6 +121,22 @@ describe('a request goes out', () => {
     expect(lastReport()).toBe('request-invalid-credentials');
     expect(sent.filter(({ url }) => !isRenewal(url))).toEqual([]);
   });
+});
+
+it('says nothing about the clock of a phone that has slept while the answer was waiting', async () => {
+  signIn();
+  const time = new Date();
+  const sleep = (hours: number) => {
+    serve(() => {
+      vi.setSystemTime(time.getTime() + hours * 3_600_000);
+      return { headers: { date: time.toUTCString() } };
+    });
+    return firstValueFrom(get(request));
+  };
+  vi.useFakeTimers({ toFake: ['Date'] });
+  await sleep(0);
+  await sleep(8);
+  expect(trueNow().ms).toBe(Date.now());
 });
 
 describe('a failure becomes one record', () => {

@@ -1,5 +1,5 @@
 // Every request of the app goes out here: under one of four identities, and with one error record for every failure.
-import { catchError, defer, EMPTY, filter, map, mergeMap, type Observable, of, throwError } from 'rxjs';
+import { catchError, defer, EMPTY, filter, map, mergeMap, type Observable, of, tap, throwError } from 'rxjs';
 import { NETWORK_CHECK_URL } from '#/foundation/config';
 import { RefreshTokenFlow } from '#/foundation/constants';
 import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
@@ -25,6 +25,8 @@ import {
   readClock,
   send,
 } from './api/transport';
+import { noteEnd } from './session/arrivals';
+import { isOverFor } from './session/refreshFailure';
 import { withStoredCredentials } from './session/storedCredentials';
 import { updateRefreshToken } from './session/tokenRefresh';
 
@@ -70,9 +72,11 @@ function checked(credentials: Credentials | undefined, caughtIn: string, refusal
 
 /** While a slow request was under way the tokens may have been renewed, and a refresh token is good for one renewal. */
 const renewCustomer = (refused: Credentials) =>
-  withStoredCredentials(known =>
-    known.accessToken === refused.accessToken ? updateRefreshToken(known, RefreshTokenFlow.API) : of(known),
-  );
+  withStoredCredentials(known => {
+    if (known.accessToken !== refused.accessToken) return of(known);
+    const noteRefusal = (failure: unknown) => isOverFor(known, failure) && noteEnd(known.accessToken);
+    return updateRefreshToken(known, RefreshTokenFlow.API).pipe(tap({ error: noteRefusal }));
+  });
 
 /** A token in its last minute may run out on the way to the server, so it is renewed first. Emits undefined where that fails. */
 function renewInTime(renew: typeof renewCustomer) {

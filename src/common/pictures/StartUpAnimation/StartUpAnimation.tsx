@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
+import { hideSplash } from '#/platform/splash';
 import { Logo } from '../Logo';
 import { type AnimationName, VectorAnimation } from '../VectorAnimation';
 
@@ -8,9 +9,10 @@ const ANIMATIONS: readonly AnimationName[] = ['hoppingCup', 'hoppingSandwich', '
 
 const pickAnimation = () => ANIMATIONS[Math.floor(Math.random() * ANIMATIONS.length)] ?? 'hoppingCup';
 
-/** Covers the app in red until it knows what to show. Each start has another of the four animations. */
+/** Takes over from the splash screen, until the app knows what to show. Each start has another of the four animations. */
 export function StartUpAnimation() {
   const [animation] = useState(pickAnimation);
+  useEffect(hideSplash, []);
   return (
     <View style={styles.cover} accessibilityRole="progressbar" accessibilityLabel="Ruvo is starting">
       <Logo height={60} color={colors.white} />

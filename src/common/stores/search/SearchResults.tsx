@@ -1,6 +1,7 @@
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BusinessAddressListItem, ResidentialAddressListItem } from '#/common/cells/AddressListItem';
 import { PageFace } from '#/common/faces/PageFace';
+import { KeyboardRoom } from '#/common/fields/KeyboardRoom';
 import { ESTABLISHMENT_ADDRESS_TYPE, STORE_SEARCH_VARIANT } from '#/foundation/constants';
 import { gap } from '#/foundation/scale';
 import { keepsFocus } from '#/platform/keepsFocus';
@@ -31,6 +32,7 @@ export const SearchResults = ({ search, onChoose, style }: Props) => (
       keyboardShouldPersistTaps="always"
       contentContainerStyle={styles.list}
       ListEmptyComponent={<NoResults {...search} />}
+      ListFooterComponent={KeyboardRoom}
       renderItem={({ item, index }) => {
         const Row = item.types.includes(ESTABLISHMENT_ADDRESS_TYPE)
           ? BusinessAddressListItem

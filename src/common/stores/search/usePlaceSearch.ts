@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useChange } from '#/common/hooks/useChange';
 import { GOOGLE_SEARCH_INPUT_MIN_CHARACTERS } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import type { TextInputHandle } from '#/foundation/TextInput';
+import { onKeyboardHide } from '#/platform/keyboard';
 import { offerLocationSwitch } from '#/platform/position';
 import {
   clearSearchResultsAction,
@@ -49,6 +50,10 @@ export function usePlaceSearch(props: SearchProps) {
   useChange(search.searchInputValue, place => {
     if (place !== null || !field.current?.isFocused()) setText(place ?? '');
   });
+
+  // Android's Back takes the keyboard and leaves the focus, and a field in use hides what lies below.
+  const leave = useEffectEvent(() => !showsResults && field.current?.blur());
+  useEffect(() => onKeyboardHide(() => leave()).remove, []);
 
   const track = (query: string) =>
     trackInputQuery(isOnList ? 'store_list' : 'stores_map', {

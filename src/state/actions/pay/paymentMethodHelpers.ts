@@ -71,7 +71,7 @@ export const parseCreditCardAttribute = (card: InAppCardMethod) => ({
 
 /** An empty card pays for nothing. One whose balance wasn't told may be full. */
 function toGiftCardEntry(card: GiftCardMethod): PaymentMethodEntry {
-  const isEmpty = card.balance !== undefined && (card.balance ?? 0) <= 0;
+  const isEmpty = card.balance !== undefined && card.balance <= 0;
   return {
     ...parsePaymentCommonAttribute(card),
     ...parseGiftCardAttribute(card),

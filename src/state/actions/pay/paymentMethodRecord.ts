@@ -1,4 +1,5 @@
-import { entriesOf, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
+import { entriesOf, type Sent, type SentNumber } from '#/foundation/sent';
+import { readBalance } from '#/state/actions/giftCards/giftCard';
 import { readCardId, type SentCardId } from './cardId';
 import { type InAppCreditCard, parseInAppCreditCards, type SentInAppCreditCard } from './creditCardHelpers';
 
@@ -48,7 +49,7 @@ export type GiftCardMethod = WalletMethod &
   GiftCardFacts & {
     readonly giftCardID: number;
     readonly giftCardNumber: string;
-    /** In dollars. Less than nothing says that it couldn't be read. */
+    /** In dollars; missing while it isn't known. */
     readonly balance?: number;
     /** Empty for a card without a picture. */
     readonly imageUrl: string;
@@ -83,7 +84,7 @@ function parseGiftCard(sent: SentGiftCardMethod): GiftCardMethod[] {
       ...parseMethod(sent),
       giftCardID,
       giftCardNumber: sent.giftCardNumber ?? '',
-      balance: readNumber(sent.balance),
+      balance: readBalance(sent),
       imageUrl: sent.imageUrl ?? '',
     },
   ];

@@ -1,5 +1,6 @@
 import { of, throwError } from 'rxjs';
 import { expect, it, vi } from 'vitest';
+import { customerData } from '#/platform/customerData';
 import {
   createAccountAction,
   loadAuth0UserDetailsAction,
@@ -48,11 +49,13 @@ it('tells a fraud nothing', () => {
 });
 
 it.each([
-  ['a lost connection', failing('Error-0'), /^The connection was lost/],
-  ['a token of somebody else', failing('AZE003'), /^(?!The connection)/],
+  ['a lost connection', failing('Error-0'), /^The connection was lost/, 1],
+  // Crash reports hear of it.
+  ['a token of somebody else', failing('AZE003'), /^(?!The connection)/, 0],
   // It may be there all the same.
-  ['an empty answer', () => of({ httpStatus: 200 }), /^The connection was lost/],
-])('says after %s that the account isn’t ready, and lets the next try begin afresh', (_, answer, reason) => {
+  ['an empty answer', () => of({ httpStatus: 200 }), /^The connection was lost/, 1],
+])('says after %s that the account isn’t ready, and lets the next try begin afresh', (_, answer, reason, failures) => {
+  const track = vi.spyOn(customerData, 'track').mockClear();
   const { dispatch, dispatched, getState } = create(createAccountEpic(answer));
   expect(dispatched.slice(1)).toMatchObject([
     { type: 'RESET', actions: [{ routeName: 'HomeScreen' }] },
@@ -65,6 +68,7 @@ it.each([
       },
     },
   ]);
+  expect(track.mock.calls.filter(([event]) => event === 'Rewards Registration Step Failed')).toHaveLength(failures);
   expect(getState().loading.isActive).toBe(false);
   dispatch(loadAuth0UserDetailsAction({ email: 'dora@example.com' }));
   expect(getState().newCustomer).toMatchObject({ error: null, isLoading: false });

@@ -81,8 +81,9 @@ export const createAccountEpic =
             if (error.error === ErrorMapping.AUTH0_INVALID_USER) {
               const report = new Error(`token-mismatch ${isSocialAccount ? 'social' : 'username'}`);
               captureException(report, { extra: { caughtIn: 'createAccountEpic' } });
+            } else {
+              segmentRewardsRegistrationStepFailed(REGISTRATION_2, error, STEP_2);
             }
-            segmentRewardsRegistrationStepFailed(REGISTRATION_2, error, STEP_2);
             return concat(
               of(returnHome()),
               epicFailureActionErrorHandler(explain(error), registration.createAccountFailureAction, {

@@ -17,7 +17,13 @@ import {
   timer,
 } from 'rxjs';
 import { ApiTimeout, OrderStatus } from '#/foundation/constants';
-import { type ApiError, dialogError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
+import {
+  type ApiError,
+  dialogError,
+  ErrorDisplayType,
+  unreadableReply,
+  validateErrorWrapper,
+} from '#/foundation/errors';
 import { trueNow } from '#/foundation/phoneClock';
 import type { ActionedOrderReply, SubmitOrderPayload } from '#/state/actions/bag/order';
 import type { OrderReply } from '#/state/actions/bag/orderRecord';
@@ -151,7 +157,13 @@ export const place = (
   wasCutOff: boolean,
 ): Observable<ActionedOrderReply> => {
   const workEnds = performance.now() + (wasCutOff ? 0 : SUBMIT_TIMEOUT);
-  const answer = submit(order).pipe(catchError(explain(getOrder, order, workEnds)));
+  const answer = submit(order).pipe(
+    map(reply => {
+      if (!reply.status) throw unreadableReply;
+      return reply;
+    }),
+    catchError(explain(getOrder, order, workEnds)),
+  );
   return merge(answer, watchOrder(getOrder, order)).pipe(
     take(1),
     map(reply => {

@@ -81,7 +81,7 @@ it.each<[string, Answer, State, string]>([
   ['is refused', refused, gatewaySays('INCART'), 'Store Closed'],
   ['is refused without a word', throwError(() => ({ error: 'Error-400' })), gatewaySays('INCART'), 'Payment Error'],
   ['is taken, and the answer lost', lost, gatewaySays('SUBMITTED'), 'OrderNextStep'],
-  ['is taken, by an answer that says no more', of({ httpStatus: 200 }), NEVER, 'OrderNextStep'],
+  ['is taken, and the answer empty', of({ httpStatus: 200 }), gatewaySays('SUBMITTED'), 'OrderNextStep'],
   ['is taken, and nobody ever answers', NEVER, gatewaySays('SUBMITTED'), 'OrderNextStep'],
   ['is refused, though it stands', refused, gatewaySays('PROCESSED'), 'OrderNextStep'],
   ['is still at the bank when the connection breaks', lost, saysLate(), 'OrderNextStep'],

@@ -9,6 +9,12 @@ import { giftCardsEpics } from '.';
 
 const epics = Object.values(giftCardsEpics);
 
+// The identity provider renews a session for the app that it knows.
+vi.mock('#/foundation/config', async importOriginal => ({
+  ...(await importOriginal<typeof import('#/foundation/config')>()),
+  AUTH_ZERO_CLIENT_ID: (await import('../../../../settings/sandbox.json')).default.AUTH_ZERO_CLIENT_ID,
+}));
+
 let sandbox: Awaited<ReturnType<typeof startSandbox>>;
 beforeEach(async () => {
   sandbox = await startSandbox();

@@ -57,6 +57,16 @@ it.each<[string, object | undefined, object[], boolean]>([
   expect(outcome.hasTold).toBe(tells);
 });
 
+it.each([
+  ['ORDER_PROCESSED', 'Your order will be ready shortly'],
+  ['ABANDONED_CART', 'Your bag is waiting'],
+])('has words for the message %s, which Android may hand on without its own', (contentIDType, title) => {
+  const { dispatch, dispatched } = startStore(createBroadcastNotificationEpic(getOrders));
+  dispatch(setOnlineAction(true, OfflineModeTrigger.NETWORK));
+  dispatch(broadcastNotificationAction(normalizeRemoteMessage({ data: { contentIDType } })));
+  expect(dispatched[2]).toMatchObject({ modalProps: { title } });
+});
+
 it('leads Home from elsewhere, and leaves Home as it is', () => {
   const goHome = { type: 'RESET', index: 0 };
   expect(broadcast('ORDER_DENIED', {}, 'OrderBag').answers).toMatchObject([{ modalProps: { action: goHome } }, home]);

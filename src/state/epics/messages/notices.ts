@@ -38,6 +38,8 @@ export function follow(
   // Home would start afresh, and whoever had scrolled there would tap something else than they saw.
   const staysHere = getCurrentRoute(nav)?.routeName === 'HomeRoot' || isOpen(nav, PAYING);
   const leave = staysHere ? undefined : toTabs;
+  /** Android keeps the words that it has shown itself, and hands on the rest of a message that was tapped. */
+  const orElse = (heading: string | undefined, words: string) => heading || (content ? '' : words);
   const notice = ({ closeText = 'OK', dismissText, ...rest }: Notice) =>
     openModalAction('CONFIRMATION_MODAL', {
       content,
@@ -50,7 +52,8 @@ export function follow(
   switch (contentIDType) {
     case NotificationsType.ORDER_PROCESSED: {
       const number = pushPayloadDetails?.orderNumber;
-      return [notice({ title: number ? `Order: #${number}` : '', action: leave }), loadCustomerHomeAction()];
+      const heading = orElse(number ? `Order: #${number}` : '', 'Your order will be ready shortly');
+      return [notice({ title: heading, action: leave }), loadCustomerHomeAction()];
     }
     case NotificationsType.DELIVERY_ORDER_PROCESSED:
       return [loadCustomerHomeAction()];
@@ -76,7 +79,14 @@ export function follow(
     case NotificationsType.DELIVERY_ORDER_REFUND:
       return [notice({ title: 'Refund Complete' })];
     case NotificationsType.ABANDONED_CART:
-      return [notice({ title, closeText: 'View Order', dismissText: 'OK', action: open(to('OrderBag')) })];
+      return [
+        notice({
+          title: orElse(title, 'Your bag is waiting'),
+          closeText: 'View Order',
+          dismissText: 'OK',
+          action: open(to('OrderBag')),
+        }),
+      ];
     default:
       return [];
   }

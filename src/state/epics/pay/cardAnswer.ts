@@ -1,6 +1,7 @@
 // What the gateway's answer to a new card says, and how much of it may be told.
 
-import { catchError, type MonoTypeOperatorFunction } from 'rxjs';
+import { catchError, type OperatorFunction, pipe, tap } from 'rxjs';
+import { isNullOrUndefined } from '#/foundation/commonUtils';
 import { type ApiError, dialogError, ErrorMapping, validateErrorWrapper } from '#/foundation/errors';
 import { isUndecided } from '#/state/services/api/lostAnswers';
 
@@ -26,8 +27,13 @@ export const unconfirmedError = dialogError(
   ErrorMapping.NO_ERROR_RESPONSE,
 );
 
-/** Fails unless the gateway has confirmed the new card. */
-export const confirmed = <Reply>(): MonoTypeOperatorFunction<Reply> =>
-  catchError(error => {
-    throw isUndecided(error) ? unconfirmedError : error;
-  });
+/** Fails unless the gateway has confirmed the new card. `id` names the field of the answer that the next step needs. */
+export const confirmed = <Reply extends object>(id?: keyof Reply): OperatorFunction<Reply, Reply> =>
+  pipe(
+    tap(reply => {
+      if (id && isNullOrUndefined(reply[id])) throw unconfirmedError;
+    }),
+    catchError(error => {
+      throw isUndecided(error) ? unconfirmedError : error;
+    }),
+  );

@@ -122,7 +122,7 @@ export const createAddInAppCreditCardEpic =
             ? awaitFuelCard(getState, PaymentMethodsType.CREDIT_CARD)
             : () => getPaymentMethodsAction();
         return addInAppCreditCard(fields).pipe(
-          confirmed(),
+          confirmed('userPaymentSourceId'),
           withLatestFrom(watchVisit(on, getState, 'AddInAppCreditCard')),
           mergeMap(([reply, isSameVisit]) => [
             card.addInAppCreditCardSuccessAction(reply),

@@ -22,7 +22,7 @@ import {
   createGetRewardsPointsExpirationEpic,
   followBalanceEpic,
 } from './memberRewards';
-import { dropEndedOffersEpic, reloadOnReturnEpic } from './offerEnds';
+import { dropEndedOffersEpic } from './offerEnds';
 import {
   createAddBagRewardToOrderEpic,
   createAddRewardToOrderEpic,
@@ -42,7 +42,6 @@ export const rewardsLaterEpics = {
   ownFindLostCodesEpic: createFindLostCodesEpic(rewardInStoreRedemption),
   ownTellLateEpic: tellLateEpic,
   ownDropEndedOffersEpic: dropEndedOffersEpic,
-  ownReloadOnReturnEpic: reloadOnReturnEpic,
   ownKeepOpenSelectionsEpic: keepOpenSelectionsEpic,
   ownLookUpLeftOpenEpic: lookUpLeftOpenEpic,
   createGetRewardCouponStatusEpic: createGetRewardCouponStatusEpic(getRewardCouponsStatus),

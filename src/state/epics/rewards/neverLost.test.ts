@@ -255,12 +255,14 @@ describe.each(patientDeeds)('%s that the customer asks for again and again', (_,
   });
 });
 
-it('judges no price by answers that leave out the balance', async () => {
+it('judges no price by answers that leave out the balance, though it was all that there was', async () => {
   const app = await openApp();
+  spendPoints(sandbox.world.rewards.get('100021')?.points ?? [], 850);
+  await readScreen(app);
   let isTold = false;
   sandbox.setNetwork(async (pass, { path }) => {
-    const answer = await pass();
     if (path === REDEEM) return lost();
+    const answer = await pass();
     if (isTold || path !== '/v6/customer/rewards') return answer;
     const { availablePoints, ...rest } = await answer.json();
     return say(JSON.stringify(rest));

@@ -11,7 +11,7 @@ import {
 import { appStateUpdateAction, initializeSuccessAction } from '#/state/actions/session/session';
 import { isScannable } from '#/state/reducers/rewards/redeemedOffers';
 import { signIn } from '#/state/store.testing';
-import { dropEndedOffersEpic, reloadOnReturnEpic } from './offerEnds';
+import { dropEndedOffersEpic } from './offerEnds';
 import { createAddRewardToOrderEpic } from './orderRewards';
 import { createRewardInStoreRedemptionEpic } from './redemption';
 
@@ -37,7 +37,6 @@ function open({ isOnline = true, clockAhead = 0 } = {}) {
   const store = signIn(
     {},
     dropEndedOffersEpic,
-    reloadOnReturnEpic,
     createRewardInStoreRedemptionEpic(redeem),
     createAddRewardToOrderEpic(select),
   );
@@ -129,4 +128,12 @@ it('loads the rewards anew when the customer comes back', () => {
   dispatch(appStateUpdateAction('background'));
   dispatch(appStateUpdateAction('active'));
   expect(countLoads()).toBe(1);
+});
+
+it('lists without a network what is still good after a night, in which an Android phone’s timers stood still', () => {
+  const { dispatch, readListed } = open({ isOnline: false });
+  dispatch(appStateUpdateAction('background'));
+  vi.setSystemTime(Date.now() + 90 * MINUTE);
+  dispatch(appStateUpdateAction('active'));
+  expect(readListed()).toEqual(['tea']);
 });

@@ -1,4 +1,4 @@
-import { filter, map, merge, mergeMap, switchMap, takeUntil, timer } from 'rxjs';
+import { merge, mergeMap, switchMap, takeUntil, timer } from 'rxjs';
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import {
@@ -27,24 +27,24 @@ const DAY = 24 * 60 * 60_000;
 const canLoad = ({ network, session }: RootState) =>
   network.isOnline === true && session.authorized && session.isRewardsAvailable;
 
-/** What ends while it is shown goes, and what the gateway has in its place comes. */
-export const dropEndedOffersEpic: Epic = (on, getState) =>
-  merge(
+/**
+ * What ends while it is shown goes, and what the gateway has in its place comes. The same once the customer comes back to the app:
+ * an Android phone's timers stand still while it sleeps.
+ */
+export const dropEndedOffersEpic: Epic = (on, getState) => {
+  const listings = merge(
     on(GET_REWARDS_SUCCESS),
     on(REWARD_IN_STORE_REDEMPTION_SUCCESS),
     on(LOAD_REDEEMED_REWARDS),
     on(LIST_REWARDS_AGAIN),
-  ).pipe(
+  );
+  const nextEnd = listings.pipe(
     switchMap(() =>
       // A timer holds no more than some weeks.
       timer(Math.min(findTimeToNextEnd(getState()), DAY)).pipe(takeUntil(on(LOGOUT_SUCCESS))),
     ),
+  );
+  return merge(nextEnd, onReturn(on)).pipe(
     mergeMap(() => [listRewardsAgainAction(), ...(canLoad(getState()) ? [reloadRewards] : [])]),
   );
-
-/** Points come and offers go while the customer is elsewhere. */
-export const reloadOnReturnEpic: Epic = (on, getState) =>
-  onReturn(on).pipe(
-    filter(() => canLoad(getState())),
-    map(() => reloadRewards),
-  );
+};

@@ -80,6 +80,20 @@ describe('activated offers', () => {
     expect(report).toHaveBeenCalledTimes(1);
   });
 
+  it('are told to the gateway though another one is never let in', async () => {
+    const { getState, sync } = startWith([coffee, fries]);
+    report.mockImplementation(offers =>
+      offers.some(({ offerId }) => offerId === coffee.offerId) ? refuse('ME4003') : of({ httpStatus: 200 }),
+    );
+    for (const times of [1, 2, 3]) {
+      sync();
+      await vi.waitFor(() => expect(report).toHaveBeenCalledTimes(times));
+      await vi.waitFor(() => expect(getState().redeemedRewards.isLoading).toBe(false));
+    }
+    expect(getState().redeemedRewards.activeRedeemedOffers).toMatchObject([{ offerId: fries.offerId, isSynced: true }]);
+    expect(getState().redeemedRewards.expiredNotSyncedRedeemedOffers).toMatchObject([{ offerId: coffee.offerId }]);
+  });
+
   it('stay when they were activated during the report, and are reported then', async () => {
     const { dispatch, getState, sync } = startWith([coffee]);
     const bagel = activated('bagel', 1);

@@ -48,10 +48,13 @@ type Report = typeof offlineRewardsSync;
 
 const listUnreported = ({ redeemedRewards }: RootState) => getUnreportedOffers(getAllRedeemedOffers(redeemedRewards));
 
-/** An offer that was reported before is reported alone: it may be the one for which the gateway refused them all. */
+/**
+ * Once a report has failed, each offer is reported alone, the one that has waited longest first: any of them may be the one that
+ * the gateway doesn't take.
+ */
 function chooseNext(unreported: RedeemedOffers): RedeemedOffers {
-  const sentBefore = unreported.find(({ openUntil }) => openUntil !== undefined);
-  return sentBefore ? [sentBefore] : unreported;
+  if (unreported.every(({ openUntil }) => openUntil === undefined)) return unreported;
+  return [...unreported].sort((one, other) => (one.openUntil ?? 0) - (other.openUntil ?? 0)).slice(0, 1);
 }
 
 function explain(failure: unknown, sent: readonly OpenOffer[]): Observable<AppAction> {

@@ -132,6 +132,18 @@ describe('a load of rewards', () => {
     },
   );
 
+  it('that says nothing at all leaves everything as it is', () => {
+    const bonusOffers = [{ userOfferId: 'u1', title: 'Free refill' }];
+    getRewards.mockReturnValueOnce(of({ httpStatus: 200, availablePoints: 1200, bonusOffers }));
+    const { dispatch, getState } = start();
+    for (const answer of [{ httpStatus: 200 }, { httpStatus: 204 }]) {
+      dispatch(getRewardsAction(false, false, false));
+      getRewards.mockReturnValue(of(answer));
+    }
+    dispatch(getRewardsAction(false, false, false));
+    expect(getState().rewards).toMatchObject({ availablePoints: 1200, bonusOffers, error: { error: 'ME0000' } });
+  });
+
   it.each([
     [0, 1],
     [undefined, 0],

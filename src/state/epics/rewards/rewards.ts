@@ -16,6 +16,7 @@ import {
 import { isRewardsFuelBurnEnabled } from '#/foundation/commonUtils';
 import { DelayValue } from '#/foundation/constants';
 import { captureException } from '#/foundation/crashReport';
+import { unreadableReply } from '#/foundation/errors';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import {
   GET_REWARDS,
@@ -75,6 +76,8 @@ function findBalance({ availablePoints }: RewardsResponse, { redeemedRewards, re
 
 /** A fresh answer also tells what has become of activations and reports that were never answered. */
 function takeAnswer(sent: Reply<RewardsResponse>, state: RootState, isPhoneLocated: boolean) {
+  // With nothing but a status it isn't one: what is known and kept stays.
+  if (Object.keys(sent).length <= 1) throw unreadableReply;
   const { redeemedRewards, session } = state;
   const { activeRedeemedOffers, expiredNotSyncedRedeemedOffers } = redeemedRewards;
   const answer = { ...sent, extras: sent.extras ?? [], availablePoints: findBalance(sent, state) };

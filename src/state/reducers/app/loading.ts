@@ -1,4 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
+import { font, Weights } from '#/foundation/fonts';
 import { BACK } from '#/router/actions';
 import type { ActionType } from '#/state/actions';
 import { SET_ONLINE } from '#/state/actions/app/network';
@@ -71,10 +72,10 @@ const activatingPump: LoadingState = {
   messageAbove: 'Activating...',
   messageBelow: 'Don’t lift the nozzle and\nselect fuel grade, yet.',
   messageBelowStyle: {
+    ...font(Weights.Bold),
     fontSize: 25,
     lineHeight: 32,
     letterSpacing: 0,
-    fontWeight: 'bold',
     textAlign: 'center',
     width: '100%',
   },

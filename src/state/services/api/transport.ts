@@ -49,8 +49,8 @@ function parse<Body>(method: Method, { text, isOk }: Answer): Body | undefined {
 /**
  * Compares the phone's clock with the server's. An answer from a cache has an old date, and a failure may come from the network.
  */
-export function readClock({ isOk, headers }: Answer) {
-  if (isOk && !headers.get('age')) comparePhoneClock(headers.get('date'));
+export function readClock({ isOk, headers, sentAt }: Answer) {
+  if (isOk && !headers.get('age')) comparePhoneClock(headers.get('date'), sentAt);
 }
 
 function toReply<Body>(method: Method, answer: Answer): HttpReply<Body> {

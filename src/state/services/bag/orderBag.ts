@@ -1,5 +1,7 @@
+import { tap } from 'rxjs';
 import { API_HOST_MG } from '#/foundation/config';
 import { ApiTimeout, CONTENT_TYPE } from '#/foundation/constants';
+import { unreadableReply } from '#/foundation/errors';
 import type {
   AddComboRequest,
   AddItemRequest,
@@ -69,8 +71,12 @@ const createOrder = (draft: OrderDraft, includeRecommendations = false) =>
       url,
       headers: own,
       body: { ...buildOrderRequestBody(draft, customerId), includeRecommendations },
-      needsBody: true,
-    }),
+    }).pipe(
+      tap(({ orderId }) => {
+        // An answer that names no order doesn't say that anything was added.
+        if (!orderId) throw unreadableReply;
+      }),
+    ),
   );
 
 const updateOrder = (draft: OrderDraft) =>

@@ -71,7 +71,6 @@ it('renews a session that ran out while the customer paid, and sends the order t
 });
 
 it.each([
-  ['an order is placed', () => submitOrder(order)],
   ['an order is cancelled', () => deleteOrder({ orderId: 7 })],
   ['an order is back in the bag', () => switchOrderInCart({ orderId: 7 })],
 ])('takes from a record, were it empty, that %s, and from nothing else', async (_, send) => {

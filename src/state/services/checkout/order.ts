@@ -61,7 +61,6 @@ const send = (order: SubmitOrderPayload) =>
       headers: addFraudProtectionHeaders(headers, order.lat, order.lng),
       body: toSubmitBody(order, deviceId),
       timeout: SUBMIT_TIMEOUT,
-      needsBody: true,
     });
   });
 

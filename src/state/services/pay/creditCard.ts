@@ -122,7 +122,6 @@ export const addInAppCreditCard = ({ lat, lng, ...card }: AddInAppCreditCardFiel
           termsAccepted: card.termsAccepted,
           deviceId,
         },
-        needsBody: true,
       }),
     );
   });

@@ -10,6 +10,9 @@ export function noteArrival(token: string | undefined, ageMs = 0) {
   if (token) arrivals.set(token, { date: Date.now() - ageMs, tick: performance.now() - ageMs });
 }
 
+/** For one that is taken no more, whatever its end says. */
+export const noteEnd = (token: string | undefined) => noteArrival(token, Number.POSITIVE_INFINITY);
+
 /** For the next start, where nothing but the phone's clock tells how long the app was closed. */
 export function keepArrival(token: string | undefined): Promise<void> {
   noteArrival(token);

@@ -1,5 +1,6 @@
 import { isRecord } from '#/foundation/commonUtils';
 import { APPLICATION_ACTION, captureException, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import type { Credentials } from '#/state/actions/session/session';
 import { trackExpectedError } from '#/state/analytics/interactions';
 
 const toText = (value: unknown) => (typeof value === 'string' ? value : undefined);
@@ -9,6 +10,15 @@ export function readRefreshFailure(failure: unknown) {
   const { status, response } = isRecord(failure) ? failure : {};
   const { error, error_description } = isRecord(response) ? response : {};
   return { status, error: toText(error), description: toText(error_description) };
+}
+
+/** Its own codes are such as "invalid_grant". What stands before it uses words, or none. */
+const isProviderCode = (error = '') => /^[a-z_]+$/.test(error);
+
+/** Only the identity provider's own refusal ends a session; without a token there is nothing that it could renew. */
+export function isOverFor({ refreshToken }: Credentials, failure: unknown) {
+  const { status, error } = readRefreshFailure(failure);
+  return !refreshToken || status === 401 || status === 403 || (status === 400 && isProviderCode(error));
 }
 
 /** Reports a failed refresh under the name of its cause. */

@@ -86,6 +86,13 @@ it.each([
   expect(await renew(credentials)).toMatchObject({ refreshToken: renewal.refresh_token });
 });
 
+it('keeps a customer whose refresh is turned away by a page, which is nobody’s refusal', async () => {
+  const { credentials, dispatched } = signIn({ refreshToken: createRefreshToken(9) });
+  vi.stubGlobal('fetch', async () => new Response('<h1>Blocked</h1>', { status: 403 }));
+  await expect(renew(credentials)).rejects.toMatchObject({ status: 0 });
+  expect(dispatched.map(({ type }) => type)).not.toContain('LOGOUT');
+});
+
 it('signs nobody out who came in before a late refusal of somebody else’s token', async () => {
   const { credentials, dispatch, dispatched, getState } = signIn({ refreshToken: createRefreshToken(8) });
   const next = createCredentials({ customerId: '100022' });

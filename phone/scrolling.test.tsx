@@ -1,0 +1,44 @@
+import { expect, it, jest } from '@jest/globals';
+import { render, screen, waitFor } from '@testing-library/react-native/pure';
+import { Platform, StyleSheet, Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { store } from '../src/appStore';
+import { ItemPage, ItemScroll } from '../src/order/item-customization/ItemPage';
+import { viewOf } from './finger';
+import { NativeView } from './native/views';
+
+const FRAME_MS = 16;
+
+/** Does all that views were told before it lays out what was drawn since the last frame. */
+function playFrames() {
+  const told: (() => void)[] = [];
+  let [height, scrolled] = [0, 0];
+  jest.spyOn(NativeView.prototype, 'obey').mockImplementation((command, [, y]) => {
+    if (command === 'scrollTo') told.push(() => (scrolled = Math.min(Number(y), height)));
+  });
+  const layOut = () => {
+    for (const scroll of told.splice(0)) scroll();
+    const content = viewOf(screen.getByText('Toppings')).parentElement;
+    const page = content?.parentElement;
+    const { minHeight } = StyleSheet.flatten(content?.props.style) ?? {};
+    height = Math.max(Number(minHeight) - (page?.size.height ?? 0), 0);
+  };
+  setInterval(layOut, FRAME_MS);
+  return () => ({ scrolled, height });
+}
+
+const onAndroid = Platform.OS === 'android' ? it : it.skip;
+
+onAndroid('begins a further step of an item below its picture, however short it is', async () => {
+  render(
+    <ItemPage title={<Text>Club</Text>} onClose={() => {}}>
+      <ItemScroll hasSmallHeader>
+        <Text>Toppings</Text>
+      </ItemScroll>
+    </ItemPage>,
+    { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
+  );
+  const look = playFrames();
+  await waitFor(() => expect(look().height).toBeGreaterThan(0));
+  await waitFor(() => expect(look().scrolled).toBeCloseTo(look().height));
+});
