@@ -41,7 +41,7 @@ export async function typeCard(page: Page, { number, cvv }: typeof TEST_CARD = T
 /** A card for orders and fuel, ready to be saved. */
 export async function fillInAppCard(page: Page, card = TEST_CARD) {
   await typeCard(page, card);
-  await page.getByTestId('add_cc_address_zip').fill('67401');
+  await page.getByTestId('add_cc_address_zip').fill('67496');
   await page.getByTestId('inApp_credit_card_terms_condition').click();
 }
 

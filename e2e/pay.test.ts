@@ -65,7 +65,7 @@ it('keeps a card that reloads gift cards, under another name and another date', 
   await page.getByText('Please enter a valid CVV number.').waitFor();
   await page.getByText('Please enter a valid ZIP code.').waitFor();
   await page.getByTestId('add_cc_cvv').fill('1234');
-  await page.getByTestId('add_cc_address_zip').fill('67401');
+  await page.getByTestId('add_cc_address_zip').fill('67496');
   await letGo(page);
   await press(page, 'Save');
 

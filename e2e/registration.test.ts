@@ -24,7 +24,7 @@ it('makes a customer in three steps and a letter, and greets by name', async () 
   await press(page, 'Next');
 
   await page.getByText('Step 2 of 3').waitFor();
-  await page.getByTestId('phone_number_text_field').fill('5155550100');
+  await page.getByTestId('phone_number_text_field').fill('7855550100');
   await page.getByRole('button', { name: /^Birthday/ }).click();
   await press(page, 'OK');
   await page.getByRole('checkbox', { name: /Age Restricted/ }).click();
@@ -33,7 +33,7 @@ it('makes a customer in three steps and a letter, and greets by name', async () 
   // Whoever goes back to mend the name finds the rest again.
   await goBack(page);
   await press(page, 'Next');
-  await expect.poll(() => page.getByTestId('phone_number_text_field').inputValue()).toBe('(515) 555-0100');
+  await expect.poll(() => page.getByTestId('phone_number_text_field').inputValue()).toBe('(785) 555-0100');
   await expect.poll(() => page.getByRole('checkbox').isChecked()).toBe(true);
   await press(page, 'Next');
 

@@ -35,7 +35,7 @@ it('goes with the page that is covered, and stays with a field beside it', async
 
 it('moves a page back only for a field of its own', async () => {
   const obey = jest.spyOn(NativeView.prototype, 'obey');
-  const findScrolls = () => obey.mock.calls.filter(([command]) => command === 'scrollTo').length;
+  const countReturns = () => obey.mock.calls.filter(([command, [, y]]) => command === 'scrollTo' && y === 0).length;
   render(
     <>
       <CustomKeyboardAwareScrollView>
@@ -45,11 +45,11 @@ it('moves a page back only for a field of its own', async () => {
     </>,
   );
   await fill('Of the page', 'a');
-  await waitFor(() => expect(findScrolls()).toBeGreaterThan(0));
+  await waitFor(() => expect(countReturns()).toBeGreaterThan(0));
   obey.mockClear();
   await fill('Of a sheet', 'b');
   await new Promise(done => setTimeout(done, 300));
-  expect(findScrolls()).toBe(0);
+  expect(countReturns()).toBe(0);
   obey.mockRestore();
 });
 

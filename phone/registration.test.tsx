@@ -25,8 +25,8 @@ it('makes a customer, from key to key', async () => {
   await pressReturn('Last Name');
 
   await see(/^Hi Dora!/);
-  await fill('Phone Number (Optional)', '5155550100');
-  expect(field('Phone Number (Optional)').text).toBe('(515) 555-0100');
+  await fill('Phone Number (Optional)', '7855550100');
+  expect(field('Phone Number (Optional)').text).toBe('(785) 555-0100');
   await tap('Next');
   await see('Step 3 of 3');
 });

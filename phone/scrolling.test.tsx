@@ -30,6 +30,7 @@ function playFrames() {
 const onAndroid = Platform.OS === 'android' ? it : it.skip;
 
 onAndroid('begins a further step of an item below its picture, however short it is', async () => {
+  const look = playFrames();
   render(
     <ItemPage title={<Text>Club</Text>} onClose={() => {}}>
       <ItemScroll hasSmallHeader>
@@ -38,7 +39,6 @@ onAndroid('begins a further step of an item below its picture, however short it 
     </ItemPage>,
     { wrapper: ({ children }) => <Provider store={store}>{children}</Provider> },
   );
-  const look = playFrames();
   await waitFor(() => expect(look().height).toBeGreaterThan(0));
   await waitFor(() => expect(look().scrolled).toBeCloseTo(look().height));
 });

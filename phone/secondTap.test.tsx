@@ -25,17 +25,27 @@ it('lets nobody buy a gift card by a second tap on the card that pays', async ()
 
 const draw = (name: string) => <Pressable key={name} accessibilityRole="button" accessibilityLabel={name} />;
 
-type Moment = { pageY?: number; timestamp?: number };
+type Moment = { pageY?: number; screenY?: number; timestamp?: number };
 
 /** What the phone tells of a finger there, step by step. Answers whether somebody takes it before the button. */
 async function tell(
   event: `on${string}`,
   name: string,
-  { pageY = SPOT.y, timestamp = performance.now() }: Moment = {},
+  { pageY = SPOT.y, screenY, timestamp = performance.now() }: Moment = {},
 ) {
   const button = viewOf(await screen.findByRole('button', { name }));
-  return button.path.filter(view => view.hear(event, { pageX: SPOT.x, pageY, timestamp }, button)).length > 0;
+  const finger = { pageX: SPOT.x, pageY, screenY, timestamp };
+  return button.path.filter(view => view.hear(event, finger, button)).length > 0;
 }
+
+it('knows where a tap on the bar of an iPhone’s keyboard was, which counts from its own corner', async () => {
+  const { rerender } = render(<TapGround>{draw('Done')}</TapGround>);
+  const onBar = { pageY: 22, screenY: SPOT.y };
+  await tell('onStartShouldSetResponderCapture', 'Done', onBar);
+  await tell('onTouchEnd', 'Done', onBar);
+  rerender(<TapGround>{draw('Place Order')}</TapGround>);
+  expect(await tell('onStartShouldSetResponderCapture', 'Place Order', { screenY: SPOT.y })).toBe(true);
+});
 
 it('asks how long ago the finger went up, which may have lain there for a while', async () => {
   const now = performance.now();

@@ -61,7 +61,7 @@ async function provision(number: string, proof: Headers, fields: object = {}) {
     userPaymentSourceId: null,
     firstSixDigits: number.slice(0, 6),
     lastFourDigits: number.slice(-4),
-    zipCode: '67401',
+    zipCode: '67496',
     expiration: { month: '07', year: '39' },
     cvv: '123',
     ecd: encrypt(number, publicKey),

@@ -26,7 +26,7 @@ describe('a search', () => {
     expect(nearestStores[0].storeNumber).toBe('01204');
     expect(nearestStores).toHaveLength(20);
     expect((await read(tansyCreek)).nearestStores[0].addresses[0].city).toBe('Tansy Creek');
-    expect((await read('/v6/application/store/home?lat=51.5&lng=-0.1')).nearestStores).toEqual([]);
+    expect((await read('/v6/application/store/home?lat=0&lng=0')).nearestStores).toEqual([]);
   });
 
   it('answers a guest with as many as asked for', async () => {

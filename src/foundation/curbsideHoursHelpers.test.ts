@@ -34,7 +34,7 @@ it.each([
 });
 
 it('reads where a curbside order waits, with all that is known of the store', () => {
-  const street = { address: '12 Main Street', city: 'Larkmoor', state: 'KS', zip: '67401' };
+  const street = { address: '12 Main Street', city: 'Larkmoor', state: 'KS', zip: '67496' };
   const storeLocation = {
     storeNumber: '571',
     telephone: '(555) 010-0199',

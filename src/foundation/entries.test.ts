@@ -42,7 +42,7 @@ it.each([
 
 it.each([
   ['', false],
-  ['(515) 555-0100', false],
-  ['(515) 555', 'Please enter a valid phone number.'],
+  ['(785) 555-0100', false],
+  ['(785) 555', 'Please enter a valid phone number.'],
   ['(015) 555-0100', 'Please enter a valid phone number.'],
 ])('finds what is wrong with the phone number %j', (text, fault) => expect(findPhoneFault(text)).toBe(fault));

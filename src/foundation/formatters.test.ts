@@ -44,8 +44,8 @@ it.each([
   ['12', '12'],
   ['1234', '(123) 4'],
   ['1234567', '(123) 456-7'],
-  ['(515) 555-0100', '(515) 555-0100'],
-  ['15155550100', undefined],
+  ['(785) 555-0100', '(785) 555-0100'],
+  ['17855550100', undefined],
 ])('writes the phone number %j as %j', (number, text) => expect(formatPhoneNumber(number)).toBe(text));
 
 it('groups other numbers', () => {

@@ -26,7 +26,7 @@ export function readAmount(text: string): number | undefined {
   return Number(`${getDigits(whole)}.${cents}`);
 }
 
-/** Also for what is typed so far: "(515) 5". */
+/** Also for what is typed so far: "(785) 5". */
 export function formatPhoneNumber(text: MaybeText): string | undefined {
   const digits = getDigits(text);
   if (!text || digits.length > 10) return undefined;

@@ -9,14 +9,14 @@ export function getCurrentRoute(state?: Pick<Route, 'index' | 'routes'> | null):
   return route.routes?.length ? getCurrentRoute(route) : route;
 }
 
-/** One of these screens is open, also where another one lies above it. */
-export function isOpen(
+/** One of these screens is shown, or lies beneath the one that is. */
+export function isAnyScreenOpen(
   { index = -1, routes = [] }: Pick<Route, 'index' | 'routes'>,
   names: readonly string[],
 ): boolean {
   const shown = routes[index];
   const isHere = routes.slice(0, index + 1).some(({ routeName }) => names.includes(routeName));
-  return isHere || (shown !== undefined && isOpen(shown, names));
+  return isHere || (shown !== undefined && isAnyScreenOpen(shown, names));
 }
 
 const testEnvironments: readonly string[] = Object.values(AppEnvType);

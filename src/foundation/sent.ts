@@ -1,6 +1,9 @@
 /** What a server sends: any field can be missing, or null. */
 export type Sent<Fields> = { readonly [Name in keyof Fields]?: Fields[Name] | null };
 
+/** What a parser returns: a forgotten field doesn't compile, be it optional. `SentFields` pass as they came. */
+export type Parsed<Fields, SentFields = unknown> = Fields & Record<Exclude<keyof Fields, keyof SentFields>, unknown>;
+
 /** One gateway writes 25, another "25" or "25.00". */
 export type SentNumber = string | number;
 

@@ -66,7 +66,7 @@ export const historySamples: SampleGroup = {
               number="48210"
               dateTime="March 5, 2026 3:07 pm"
               place="Ruvo #571"
-              address="1 Main St, Salina, KS 67401"
+              address="1 Main St, Larkmoor, KS 67496"
               payment="Gift card"
             />
             <ReceiptRule />

@@ -73,13 +73,13 @@ it.each([
   expect(screen.queryAllByText(/characters fit here/).map(({ textContent }) => textContent)).toEqual(notes);
 });
 
-it.each(['1 515 555 0123', '+15155550123'])('gives the driver the number that was pasted as "%s"', async pasted => {
+it.each(['1 785 555 0123', '+17855550123'])('gives the driver the number that was pasted as "%s"', async pasted => {
   const store = open();
   const user = userEvent.setup();
   await user.click(phoneField());
   await user.paste(pasted);
   await user.click(confirm());
-  expect(store.dispatched).toMatchObject([{ deliveryLocation: { mobilePhoneNumber: '5155550123' } }]);
+  expect(store.dispatched).toMatchObject([{ deliveryLocation: { mobilePhoneNumber: '7855550123' } }]);
 });
 
 it('sends no number that nobody can have, and lets it be mended', () => {

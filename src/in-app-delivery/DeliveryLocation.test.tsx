@@ -25,9 +25,9 @@ afterEach(() => vi.unstubAllGlobals());
 
 const market: PlacePrediction = {
   place_id: 'market',
-  description: 'Corner Market, 12 Elm St, Springfield, PA, USA',
+  description: 'Corner Market, 12 Elm St, Larkmoor, KS, USA',
   types: ['establishment'],
-  structured_formatting: { main_text: 'Corner Market', secondary_text: '12 Elm St, Springfield, PA, USA' },
+  structured_formatting: { main_text: 'Corner Market', secondary_text: '12 Elm St, Larkmoor, KS, USA' },
 };
 
 type Place = { lat: string; address?: string };
@@ -39,7 +39,7 @@ function open({ granularity = 'PREMISE', places = [] }: { granularity?: string; 
       return { body: { result: { verdict: { validationGranularity: granularity } } } };
     }
     const found = places.find(({ lat }) => url.includes(`latlng=${lat}`));
-    if (!url.includes('geocode')) return { body: { formattedAddress: '12 Elm St, Springfield, PA 19064, USA' } };
+    if (!url.includes('geocode')) return { body: { formattedAddress: '12 Elm St, Larkmoor, KS 67496, USA' } };
     return { body: { results: found?.address ? [{ formatted_address: found.address, place_id: found.lat }] : [] } };
   });
   const store = startStore();

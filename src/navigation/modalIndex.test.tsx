@@ -44,7 +44,7 @@ const store = {
   isFavorite: false,
   nearest: true,
   storeNumber: '00123',
-  address: { address: '1 main st', city: 'salina', state: 'KS', zip: '67401' },
+  address: { address: '1 main st', city: 'larkmoor', state: 'KS', zip: '67496' },
 };
 const question = {
   action: confirmed,

@@ -2,7 +2,7 @@ import { AppFlow } from '#/foundation/constants';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { BACK, backAction, isNavigationAction } from '#/router/actions';
 import { applyAction } from '#/router/applyAction';
-import { isOpen } from '#/router/routeRecords';
+import { isRouteOpen } from '#/router/routeRecords';
 import type { NavigationState } from '#/router/types';
 import type { AppAction } from '#/state/actions';
 import { GO_BACK_TO_ROUTE, RESET_NAVIGATION_ROUTE } from '#/state/actions/app/navigation';
@@ -27,9 +27,9 @@ const UPGRADE_SCREENS = ['ForcedUpgrade', 'Spotlight'];
 
 /** No link, message or late answer gets a customer past the upgrade. Only the signed-in flow has one. */
 function isPastUpgrade(state: NavigationState, next: NavigationState) {
-  if (!isOpen(state, 'ForcedUpgrade')) return false;
+  if (!isRouteOpen(state, 'ForcedUpgrade')) return false;
   const isOver = !UPGRADE_SCREENS.includes(getCurrentRoute(next)?.routeName ?? '');
-  return !isOpen(next, 'ForcedUpgrade') || (next.index === AppFlow.LOGGED_IN && isOver);
+  return !isRouteOpen(next, 'ForcedUpgrade') || (next.index === AppFlow.LOGGED_IN && isOver);
 }
 
 function navigate(state: NavigationState, action: AppAction): NavigationState {

@@ -5,11 +5,13 @@ import { endScroll, endTap, isMeant } from './secondTap';
 /** VoiceOver touches in place of a finger, once it has read what is there. */
 let isReadAloud = false;
 
-const momentOf = ({ nativeEvent: { pageX, pageY, timestamp } }: GestureResponderEvent) => ({
-  x: pageX,
-  y: pageY,
-  at: timestamp,
-});
+/** On an iPhone. What stands on its keyboard has a page of its own, which begins there. */
+type Screen = { screenX?: number; screenY?: number };
+
+function momentOf({ nativeEvent }: GestureResponderEvent) {
+  const { pageX, pageY, screenX = pageX, screenY = pageY, timestamp }: typeof nativeEvent & Screen = nativeEvent;
+  return { x: screenX, y: screenY, at: timestamp };
+}
 
 /** Whoever takes a touch before all others keeps it from the button that it meets. */
 const takesTouch = (event: GestureResponderEvent) =>

@@ -8,7 +8,7 @@ import type { ApplePassRequest, ApplePayOrderDetail, GooglePayRequest, Wallets }
 const hasWallet = buildSettings.PHONE_WALLET !== 'FALSE';
 const answer = async () => hasWallet;
 
-const ZIP_CODE = '67401';
+const ZIP_CODE = '67496';
 const createToken = () => `sandbox-wallet-${crypto.randomUUID()}`;
 const toDollars = ({ value }: { value: string }) => `$${Number(value).toFixed(2)}`;
 

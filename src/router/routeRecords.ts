@@ -34,5 +34,5 @@ export function withRoute<State extends NavigationState>(state: State, place: nu
 }
 
 /** Whether the route is open anywhere, seen or not. */
-export const isOpen = ({ routes = [] }: Pick<Route, 'routes'>, key: string): boolean =>
-  routes.some(route => route.key === key || isOpen(route, key));
+export const isRouteOpen = ({ routes = [] }: Pick<Route, 'routes'>, key: string): boolean =>
+  routes.some(route => route.key === key || isRouteOpen(route, key));

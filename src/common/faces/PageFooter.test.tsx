@@ -1,8 +1,9 @@
 import { render, screen } from '@testing-library/react';
 import type { ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { expect, it } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { Text } from '#/foundation/Text';
+import { endTap, isMeant } from '#/platform/secondTap';
 import { PageFooter } from './PageFooter';
 
 const main = { text: 'Add to Bag', onPress: () => {} };
@@ -31,4 +32,22 @@ it.each([
   draw(<PageFooter main={main} whyOff={whyOff} />);
   expect(screen.getByRole('button').getAttribute('aria-disabled')).toBe(disabled);
   expect(screen.queryByText('Choose a size first.') !== null).toBe(whyOff !== false);
+});
+
+it('is new to an impatient hand once it is on, though an answer took long', () => {
+  const clock = vi.spyOn(performance, 'now');
+  const tap = (at: number) => {
+    const spot = { x: 0, y: 0, at };
+    const counts = isMeant({ ...spot, touched: screen.getByRole('button') });
+    endTap(spot);
+    return counts;
+  };
+  clock.mockReturnValue(10_000);
+  const { rerender } = render(<PageFooter main={{ ...main, text: 'Next' }} />);
+  tap(12_000);
+  rerender(<PageFooter main={main} whyOff="One moment, please." />);
+  clock.mockReturnValue(15_000);
+  rerender(<PageFooter main={main} />);
+  expect(tap(15_500)).toBe(false);
+  expect(tap(16_100)).toBe(true);
 });

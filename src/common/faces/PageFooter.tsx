@@ -30,7 +30,7 @@ type Props = {
 
 /** The way on from a page, clear of the line that an iPhone has at its lower edge. */
 export function PageFooter({ main, whyOff, other, isStacked, beside, children, bubble }: Props) {
-  useNews(main.text);
+  useNews(!whyOff && main.text);
   return (
     <SafeAreaView style={styles.footer} edges={{ bottom: 'maximum' }}>
       {children}

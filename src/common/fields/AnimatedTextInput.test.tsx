@@ -10,8 +10,8 @@ const type = (label: string, text: string) =>
 const textOf = (label: string) => screen.getByLabelText<HTMLInputElement>(label).value;
 
 it.each([
-  ['phone', '5155550', '(515) 555-0', '(515) 555-0'],
-  ['phone', '51555501001', '(515) 555-0100', '(515) 555-0100'],
+  ['phone', '7855550', '(785) 555-0', '(785) 555-0'],
+  ['phone', '78555501001', '(785) 555-0100', '(785) 555-0100'],
   ['creditCard', '123456789', '1234 5678 9', '1234 5678 9'],
   [undefined, ' as typed ', ' as typed ', ' as typed '],
 ] as const)('writes a %s field of %s as "%s"', (textType, typed, shown, told) => {

@@ -30,8 +30,8 @@ function Pump() {
 const dollars = <NumberInput accessibilityLabel="Number" maxLength={3} />;
 
 it.each<[string, ReactElement, string, string]>([
-  ['a ZIP code', <Field key="" kind="zip" />, ' 67401', '67401'],
-  ['a ZIP code with its suffix', <Field key="" kind="zip" />, '67401-1234', '67401'],
+  ['a ZIP code', <Field key="" kind="zip" />, ' 67496', '67496'],
+  ['a ZIP code with its suffix', <Field key="" kind="zip" />, '67496-1234', '67496'],
   ['a security code', <Field key="" kind="securityCode" />, ' 1234', '1234'],
   ['a credit card', <Field key="" kind="creditCard" longest={19} />, ' 4111-1111-1111-1111', '4111 1111 1111 1111'],
   ['a rewards card', <Field key="" kind="number" longest={17} />, '1234 5678 9012 3456 7', '12345678901234567'],
@@ -41,8 +41,8 @@ it.each<[string, ReactElement, string, string]>([
     'Card: 12345678901234567',
     '12345678901234567',
   ],
-  ['a phone number', <Field key="" kind="phone" />, '1 515 555 0123', '(515) 555-0123'],
-  ['a phone number by autofill', <Field key="" kind="phone" />, '+15155550123', '(515) 555-0123'],
+  ['a phone number', <Field key="" kind="phone" />, '1 785 555 0123', '(785) 555-0123'],
+  ['a phone number by autofill', <Field key="" kind="phone" />, '+17855550123', '(785) 555-0123'],
   ['a phone number from abroad, to be refused', <Field key="" kind="phone" />, '+44 20 7946 0958', ''],
   ['one from abroad behind its name', <Field key="" kind="phone" />, 'Tel. +44 20 7946 0958', ''],
   ['a pump', <Pump key="" />, '#12', '12'],

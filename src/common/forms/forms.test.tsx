@@ -50,8 +50,8 @@ it('moves on from field to field, also to one that came later', async () => {
 });
 
 it.each([
-  ['+1 (515) 555-0100', '(515) 555-0100'],
-  ['51555501009', '(515) 555-0100'],
+  ['+1 (785) 555-0100', '(785) 555-0100'],
+  ['78555501009', '(785) 555-0100'],
 ])('takes the phone number %s as autofill and hurried fingers write it', (text, shown) => {
   render(<Example />);
   fireEvent.change(field('Phone'), { target: { value: text } });
@@ -60,16 +60,16 @@ it.each([
 
 it('lets a digit be mended in the middle of a number', async () => {
   render(<Example />);
-  await userEvent.type(field('Phone'), '5155550100');
+  await userEvent.type(field('Phone'), '7855550100');
   field('Phone').setSelectionRange(4, 4);
   await userEvent.type(field('Phone'), '{Backspace}', { initialSelectionStart: 4, initialSelectionEnd: 4 });
   await act(() => new Promise(done => setTimeout(done)));
-  expect([field('Phone').value, field('Phone').selectionStart]).toEqual(['(515) 550-100', 3]);
+  expect([field('Phone').value, field('Phone').selectionStart]).toEqual(['(785) 550-100', 3]);
 });
 
 it('shows what is stored anew, and keeps what has been typed', async () => {
   const { rerender } = render(<Example stored={{ name: 'Ann', phone: '' }} />);
-  fireEvent.change(field('Phone'), { target: { value: '515' } });
+  fireEvent.change(field('Phone'), { target: { value: '785' } });
   rerender(<Example stored={{ name: 'Anna', phone: '' }} />);
-  expect([field('Name').value, field('Phone').value]).toEqual(['Anna', '515']);
+  expect([field('Name').value, field('Phone').value]).toEqual(['Anna', '785']);
 });

@@ -91,10 +91,10 @@ describe('payment labels', () => {
 });
 
 describe('stores', () => {
-  const here = { latitude: 41.6, longitude: -93.6 };
+  const here = { latitude: 38.84, longitude: -97.61 };
   const lane = [{ deliveryMethodDesc: 'DELIVERY_METHOD_CURBSIDE' }, { deliveryMethodDesc: GORVANE_DESC }];
   const storeAt = (miles: number, deliveryOptions: typeof lane | undefined = lane) => ({
-    coords: { latitude: 41.6 + miles / 69.09, longitude: -93.6 },
+    coords: { latitude: 38.84 + miles / 69.09, longitude: -97.61 },
     deliveryOptions,
   });
 
@@ -104,16 +104,16 @@ describe('stores', () => {
   });
 
   it('finds none without a position', () => {
-    expect(findGorvaneStoreWithin3Miles({ latitude: 0, longitude: -93.6 }, [storeAt(1)])).toBeNull();
+    expect(findGorvaneStoreWithin3Miles({ latitude: 0, longitude: -97.61 }, [storeAt(1)])).toBeNull();
     expect(findGorvaneStoreWithin3Miles(undefined, [storeAt(1)])).toBeNull();
     expect(findGorvaneStoreWithin3Miles(here, [{ coords: null, deliveryOptions: lane }])).toBeNull();
   });
 
   it('have their own forms of number and address', () => {
     expect([isDriveThruStore('08186'), isDriveThruStore('8186')]).toEqual([true, false]);
-    const address = { streetAddress: '1 Main St', city: 'Ankeny', state: 'IA', zipcode: '50021' };
-    expect(getStoreAddress(address)).toBe('1 Main St\nAnkeny, IA 50021');
-    expect(getStoreAddress({ ...address, state: null, zipcode: undefined })).toBe('1 Main St\nAnkeny');
+    const address = { streetAddress: '1 Main St', city: 'Larkmoor', state: 'KS', zipcode: '67496' };
+    expect(getStoreAddress(address)).toBe('1 Main St\nLarkmoor, KS 67496');
+    expect(getStoreAddress({ ...address, state: null, zipcode: undefined })).toBe('1 Main St\nLarkmoor');
   });
 });
 

@@ -80,7 +80,7 @@ describe('numbers and texts', () => {
     [divideHalfAvailablePoint(undefined), 0],
     [removeLeadingZeros('000123'), '123'],
     [removeLeadingZeros('000'), ''],
-    [parseZipCode('50021-1234'), '50021'],
+    [parseZipCode('67496-1234'), '67496'],
     [maskPromoCode(' SAVE 10 🎉☕️ '), 'SAVE10️'],
     [fixColor('FFF'), '#FFF'],
     [fixColor('#FFF'), '#FFF'],

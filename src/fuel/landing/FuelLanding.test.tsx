@@ -70,7 +70,7 @@ it.each([
 
 it.each([
   ['NJ', true],
-  ['PA', false],
+  ['KS', false],
 ])('warns of the claimed reward in %s, where the law forbids it in NJ', (state, isForbidden) => {
   const { dispatch, dispatched } = open();
   const fuelStores = [{ storeNumber: '1', storeId: 'p97-1', address: { state } }];

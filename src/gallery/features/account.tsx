@@ -4,7 +4,7 @@ import { FormPage } from '#/common/forms/FormPage';
 import { useForm } from '#/common/forms/useForm';
 import type { FeatureSamples } from '#/gallery/samples';
 
-const stored = { firstName: 'Ann', email: 'ann@', phone: '(515) 555-0100' };
+const stored = { firstName: 'Ann', email: 'ann@', phone: '(785) 555-0100' };
 
 function FormSample({ isLoading = false }) {
   const form = useForm(stored, ({ firstName, email }) => ({

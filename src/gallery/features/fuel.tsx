@@ -17,7 +17,7 @@ const stores = [
   {
     storeNumber: '00342',
     storeName: 'Ruvo Mill Road',
-    address: { streetAddress: '7 MILL RD.', city: 'Tansy', state: 'KS', zipcode: '67401' },
+    address: { streetAddress: '7 MILL RD.', city: 'Tansy Creek', state: 'KS', zipcode: '67497' },
     geoLocation: { latitude: 38.87, longitude: -97.58 },
     distance: 2,
   },

@@ -1,8 +1,9 @@
 import { firstValueFrom } from 'rxjs';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { initializeSuccessAction } from '#/state/actions/session/session';
+import { initializeSuccessAction, updateCredentialsAction } from '#/state/actions/session/session';
 import { getWithAuthorization } from '#/state/services/apiClient';
-import { createRefreshToken, serve, signIn, tokenFor } from '#/state/store.testing';
+import { createCredentials, createRefreshToken, serve, signIn, tokenFor } from '#/state/store.testing';
+import { getDispatch } from '#/state/storeRef';
 import { credentialsValidator } from './credentialsCheck';
 import { updateAppState } from './resume';
 
@@ -28,6 +29,8 @@ function startWith(minutes: number, body: object = SPENT) {
   return () => store.dispatched.filter(({ type }) => type === 'LOGOUT').length;
 }
 
+const signInAnew = () => getDispatch()(updateCredentialsAction(createCredentials({ customerId: '100022' })));
+
 it.each([
   ['have run out', 0, SPENT, 1],
   ['still serve for a moment', 2, SPENT, 0],
@@ -46,4 +49,12 @@ it('shows the way in to whom the gateway refuses, however long the token should 
   expect(countSignOuts()).toBe(0);
   await credentialsValidator();
   expect(countSignOuts()).toBe(1);
+});
+
+it('leaves alone who has signed in before the word about somebody else’s tokens', async () => {
+  const countSignOuts = startWith(0);
+  const checked = credentialsValidator();
+  signInAnew();
+  await checked;
+  expect(countSignOuts()).toBe(0);
 });

@@ -9,16 +9,16 @@ import {
 import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
 import { logoutAction } from '#/state/actions/session/logout';
 import { type Credentials, refreshTokenUpdateProgressAction } from '#/state/actions/session/session';
-import { isSignedIn } from '#/state/reducers/session/session';
 import { getCredentials, isValidCredentials } from '#/state/services/session/credentials';
 import { isOverFor } from '#/state/services/session/refreshFailure';
 import { updateRefreshToken } from '#/state/services/session/tokenRefresh';
-import { getDispatch } from '#/state/storeRef';
+import { getDispatch, getStoreState } from '#/state/storeRef';
 
 /** A request that can't be sent signs nobody out. But once none can, and nobody renews the tokens, only the way in helps. */
 export function endSpentSession(credentials: Credentials, failure: unknown) {
-  const canSend = isValidCredentials(credentials);
-  if (isSignedIn() && !canSend && isOverFor(credentials, failure)) getDispatch()(logoutAction());
+  // Somebody else may have signed in meanwhile.
+  const isTheirs = getStoreState()?.session.credentials.accessToken === credentials.accessToken;
+  if (isTheirs && !isValidCredentials(credentials) && isOverFor(credentials, failure)) getDispatch()(logoutAction());
 }
 
 /** Makes sure that the tokens last a little longer, then asks the server whether the session still stands. */

@@ -13,7 +13,7 @@ import { provisionCard } from './provisionCard';
 
 vi.mock('./provisionCard', () => ({ provisionCard: vi.fn(() => noAction()) }));
 
-const entries = { number: '4111111111111111', month: '7', year: '2039', cvv: '123', address_zip: '67401' };
+const entries = { number: '4111111111111111', month: '7', year: '2039', cvv: '123', address_zip: '67496' };
 
 async function save(changes: Partial<typeof entries> = {}, held = 0, cardType = 'Visa', asked: AppAction = noAction()) {
   const store = startStore();

@@ -2,7 +2,7 @@ import { generateKeyPairSync } from 'node:crypto';
 import { expect, it } from 'vitest';
 import { provisionCard } from './provisionCard';
 
-const form = { cardNumber: '4111 1111 1111 1111', expiryMonth: '07', expiryYear: '2031', cvv: '123', zip: '67401' };
+const form = { cardNumber: '4111 1111 1111 1111', expiryMonth: '07', expiryYear: '2031', cvv: '123', zip: '67496' };
 const circumstances = {
   phonePlace: { latitude: 38.84, longitude: -97.61 },
   termsAccepted: true,

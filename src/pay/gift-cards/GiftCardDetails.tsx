@@ -11,7 +11,7 @@ import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashR
 import { flex1 } from '#/foundation/layout';
 import { sideMargin, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
-import { isOpen } from '#/router/routeRecords';
+import { isRouteOpen } from '#/router/routeRecords';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { GIFT_CARD_DETAIL_SCREEN } from '#/state/analytics/vocabulary';
@@ -25,7 +25,7 @@ import { StaleCardsBanner } from './StaleCardsBanner';
 /** A card that has just been removed stays to be seen while its page goes. */
 function useCard(giftCardID: number) {
   const card = useAppSelector(state => state.giftCards.giftCards?.find(one => one.giftCardID === giftCardID));
-  const isLeaving = useAppSelector(state => !isOpen(state.nav, 'GiftCardDetail'));
+  const isLeaving = useAppSelector(state => !isRouteOpen(state.nav, 'GiftCardDetail'));
   const [last, setLast] = useState(card);
   if (card && card !== last) setLast(card);
   return card ?? (isLeaving ? last : undefined);

@@ -21,7 +21,7 @@ const ann = {
   customerId: '100021',
   firstName: 'Ann',
   lastName: 'Hartley',
-  phoneNumber: '5155550100',
+  phoneNumber: '7855550100',
   birthDay: 14,
   birthMonth: 'MAY',
   birthYear: 1990,
@@ -76,7 +76,7 @@ it.each([
   ['on the way to the age verification', 'verify'],
 ])('takes no wrong phone number %s', async (_, way) => {
   const { dispatched, leave } = openForm();
-  type('Phone Number (Optional)', '515');
+  type('Phone Number (Optional)', '785');
   if (way === 'save') await press('Save');
   if (way === 'verify') fireEvent.click(screen.getByText('Verify My Age'));
   if (way === 'leave') {
@@ -90,7 +90,7 @@ it.each([
 });
 
 it.each([
-  ['5155550100', true],
+  ['7855550100', true],
   [null, false],
 ])('asks about the number %s only where there is one', (phoneNumber, isAsked) => {
   openForm({ phoneNumber });

@@ -157,8 +157,8 @@ describe('fuel', () => {
 
   it('stores know how far they are, and their state', () => {
     const [near, unknown] = fuel.parseFuelStoresResponse(
-      [{ address: { state: 'NJ' }, geoLocation: { latitude: 40, longitude: -74 } }, {}],
-      { latitude: 40, longitude: -74 },
+      [{ address: { state: 'NJ' }, geoLocation: { latitude: 38.84, longitude: -97.61 } }, {}],
+      { latitude: 38.84, longitude: -97.61 },
     );
     expect(near).toMatchObject({ distance: 0, isNewJersey: true, storeLocationState: 'nj' });
     expect(unknown).toMatchObject({ distance: undefined, isNewJersey: false, storeLocationState: '' });

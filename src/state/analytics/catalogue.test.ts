@@ -67,8 +67,8 @@ it.each([
   ['an offer for a day', () => trackActiveOfferRefreshAction({}), { active_reward_status: 'More than a day' }],
   [
     'a store without a city',
-    () => trackTobaccoDetailsScreenView({}, { storeNumber: '7', address: { city: '', state: 'PA' } }),
-    { store_location: 'PA', campaign_id: '' },
+    () => trackTobaccoDetailsScreenView({}, { storeNumber: '7', address: { city: '', state: 'KS' } }),
+    { store_location: 'KS', campaign_id: '' },
   ],
 ])('tells of %s', (_, run, fields) => {
   run();

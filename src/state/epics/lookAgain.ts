@@ -30,7 +30,9 @@ export const keepLooking = (...loads: readonly AppAction[]): Observable<AppActio
 export const lookAgain = (failure: { error?: string }, ...loads: readonly AppAction[]): Observable<AppAction> =>
   isConnectionLost(failure) ? keepLooking(...loads) : look(loads);
 
-const LATER = [5000, 20_000, 60_000];
+/** When a wish is looked up for the last time. */
+export const LAST_LOOK_MS = 60_000;
+const LATER = [5000, 20_000, LAST_LOOK_MS];
 
 export const ownLookAgainEpic: Epic = (on, getState) => {
   /**

@@ -5,7 +5,7 @@ import { AppFlow } from '#/foundation/constants';
 import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { BACK, backAction, JUMP_TO, NAVIGATE, POP, POP_TO_TOP, RESET } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
-import { isOpen } from '#/router/routeRecords';
+import { isRouteOpen } from '#/router/routeRecords';
 import type { AppAction } from '#/state/actions';
 import { hideLoadingAction } from '#/state/actions/app/common';
 import { OPEN_MODAL } from '#/state/actions/app/modal';
@@ -59,7 +59,7 @@ export function watchPage(getState: () => RootState) {
 /** Whether the page with this key has been open ever since. A page that was left and opened anew has the same key. */
 export const watchVisit = (on: On, getState: () => RootState, page: string): Observable<boolean> =>
   merge(on(BACK), on(NAVIGATE), on(POP), on(POP_TO_TOP), on(RESET)).pipe(
-    filter(() => !isOpen(getState().nav, page)),
+    filter(() => !isRouteOpen(getState().nav, page)),
     take(1),
     map(() => false),
     startWith(true),

@@ -2,7 +2,7 @@ import type { DeliveryMethods } from '#/foundation/constants';
 import { now, readPattern } from '#/foundation/dates';
 import type { ApiError } from '#/foundation/errors';
 import { trueNow } from '#/foundation/phoneClock';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 
 export const LOAD_SCHEDULE = 'LOAD_SCHEDULE';
 export const LOAD_SCHEDULE_SUCCESS = 'LOAD_SCHEDULE_SUCCESS';
@@ -21,7 +21,7 @@ export type PickupScheduleReply = Sent<{
 /** "Today", "Tomorrow" or a date, with its times like "10:30 AM". */
 export type PickupDay = { readonly date: string; readonly times: readonly string[] };
 
-const parseDay = ({ date, times }: SentDay): PickupDay[] =>
+const parseDay = ({ date, times }: SentDay): Parsed<PickupDay>[] =>
   date ? [{ date, times: entriesOf(times).flatMap(({ time }) => time || []) }] : [];
 
 /** Reads a time of today, on the phone's clock. */

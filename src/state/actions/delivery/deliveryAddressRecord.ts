@@ -1,7 +1,7 @@
 import { isRecord } from '#/foundation/commonUtils';
 import { getStructuredAddress } from '#/foundation/deliveryAddressHelpers';
 import type { Position } from '#/foundation/distance';
-import type { Sent } from '#/foundation/sent';
+import type { Parsed, Sent } from '#/foundation/sent';
 import type { PlacePrediction } from '#/state/actions/stores/placeSearch';
 import { type GatewayStore, parseStores, type Store } from '#/state/actions/stores/storeRecord';
 
@@ -21,7 +21,7 @@ export type DeliveryAddress = { readonly addressId: number; readonly address: st
 export type RecentAddressesReply = Readonly<Record<string, Sent<DeliveryAddress> | number | null>>;
 
 /** Drops what can't be shown or can't be named to the gateway. */
-export const parseRecentAddresses = (reply: RecentAddressesReply): DeliveryAddress[] =>
+export const parseRecentAddresses = (reply: RecentAddressesReply): Parsed<DeliveryAddress>[] =>
   Object.values(reply).flatMap(sent => {
     if (!isRecord(sent)) return [];
     const { addressId, address, coordinates } = sent;
@@ -44,7 +44,7 @@ export type NearestDeliveryStore = {
   readonly locations: readonly Store[];
 };
 
-export const parseNearestStore = ({ addressId, eta, locations }: NearestStoreReply): NearestDeliveryStore => ({
+export const parseNearestStore = ({ addressId, eta, locations }: NearestStoreReply): Parsed<NearestDeliveryStore> => ({
   addressId: addressId ?? 0,
   eta: eta ?? 0,
   locations: parseStores(locations),

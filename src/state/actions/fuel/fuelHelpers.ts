@@ -1,5 +1,5 @@
 import { getDistanceBetweenCoordinates, type LoosePosition } from '#/foundation/distance';
-import type { Sent } from '#/foundation/sent';
+import type { Parsed, Sent } from '#/foundation/sent';
 import type { BonusOffer, RewardStoreOffer, RewardStoreOffers } from '#/state/actions/rewards/rewardOffer';
 
 export { getClaimedFuelOffer } from '#/foundation/orderingHelpers';
@@ -28,7 +28,7 @@ export type FuelStore = SentFuelStore & {
 export const parseFuelStoresResponse = (
   stores: readonly SentFuelStore[] | null | undefined,
   phonePlace: LoosePosition,
-): FuelStore[] =>
+): Parsed<FuelStore, SentFuelStore>[] =>
   (stores ?? []).map(store => {
     const storeLocationState = store.address ? store.address.state?.toLowerCase() : '';
     return {

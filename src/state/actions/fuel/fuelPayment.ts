@@ -11,12 +11,19 @@ export const AUTHORIZE_FUEL_PAYMENT = 'AUTHORIZE_FUEL_PAYMENT';
 export const AUTHORIZE_FUEL_PAYMENT_SUCCESS = 'AUTHORIZE_FUEL_PAYMENT_SUCCESS';
 export const AUTHORIZE_FUEL_PAYMENT_FAILURE = 'AUTHORIZE_FUEL_PAYMENT_FAILURE';
 
-/** A card that was just added becomes the chosen one. */
+type GetFuelPaymentMethods = {
+  type: typeof GET_FUEL_PAYMENT_METHODS;
+  storeId?: string | number | null;
+  /** A card that was just added becomes the chosen one. */
+  recentlyAddedPaymentMethodId?: PaymentMethodKey;
+  /** The amount that the customer has chosen stays. Otherwise it goes back to the most there is. */
+  isAmountKept?: boolean;
+};
+
 export const getFuelPaymentMethodsAction = (
   storeId?: string | number | null,
   recentlyAddedPaymentMethodId?: PaymentMethodKey,
-) => ({ type: GET_FUEL_PAYMENT_METHODS, storeId, recentlyAddedPaymentMethodId }) as const;
-/** `isAmountKept`: the app has loaded the methods by itself, so the amount that the customer has chosen stays. */
+): GetFuelPaymentMethods => ({ type: GET_FUEL_PAYMENT_METHODS, storeId, recentlyAddedPaymentMethodId });
 export const getFuelPaymentMethodsSuccessAction = (response: FuelPaymentMethods, isAmountKept = false) =>
   ({ type: GET_FUEL_PAYMENT_METHODS_SUCCESS, response, isAmountKept }) as const;
 export const getFuelPaymentMethodsFailureAction = (error: ApiError) =>

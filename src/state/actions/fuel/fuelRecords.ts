@@ -1,4 +1,4 @@
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 import {
   type PaymentMethodEntry,
   type PaymentMethodReply,
@@ -61,7 +61,7 @@ export type FuelHomeResponse = Sent<{
 
 export type FuelHomeData = { readonly fuelStores: readonly SentFuelStore[]; readonly fuelRewards: FuelRewards };
 
-export const parseFuelHome = (sent: FuelHomeResponse): FuelHomeData => ({
+export const parseFuelHome = (sent: FuelHomeResponse): Parsed<FuelHomeData> => ({
   fuelStores: entriesOf(sent.fuelStores),
   fuelRewards: {
     availablePoints: sent.availablePoints ?? 0,
@@ -79,7 +79,7 @@ export type FuelProperties = {
   readonly presets: readonly number[];
 };
 
-const readFuelProperties = ({ maxFillup, presets }: SentFuelProperties): FuelProperties => ({
+const readFuelProperties = ({ maxFillup, presets }: SentFuelProperties): Parsed<FuelProperties> => ({
   maxFillup: maxFillup ?? undefined,
   presets: (presets ?? []).flatMap(preset => preset ?? []),
 });
@@ -93,7 +93,10 @@ export type FuelPaymentMethods = {
   readonly fuelProperties?: FuelProperties;
 };
 
-export function parseFuelPaymentMethods(sent: FuelPaymentMethodsReply, canPayWithWallet: boolean): FuelPaymentMethods {
+export function parseFuelPaymentMethods(
+  sent: FuelPaymentMethodsReply,
+  canPayWithWallet: boolean,
+): Parsed<FuelPaymentMethods> {
   const { paymentMethods, paymentMethodGrants } = parsePaymentMethodReply({
     paymentMethods: sent.paymentMethods,
     paymentMethodGrants: sent.paymentMethodGrants,

@@ -1,5 +1,5 @@
 import { type ApiError, unreadableReply } from '#/foundation/errors';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 
 export const LOAD_FUEL_TRANSACTION_DETAILS = 'LOAD_FUEL_TRANSACTION_DETAILS';
 export const LOAD_FUEL_TRANSACTION_DETAILS_SUCCESS = 'LOAD_FUEL_TRANSACTION_DETAILS_SUCCESS';
@@ -81,7 +81,7 @@ const parseLoyalty = ({ pointsEarned, pointsBurnt, status, pointsBreakdownInfo }
 });
 
 /** What was bought is the receipt: without it there is none. */
-export function parseFuelTransactionDetail(sent: FuelTransactionDetailResponse): FuelTransactionDetail {
+export function parseFuelTransactionDetail(sent: FuelTransactionDetailResponse): Parsed<FuelTransactionDetail> {
   const { itemDetail } = sent;
   if (!itemDetail) throw unreadableReply;
   return {

@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { entriesOf, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
+import { entriesOf, type Parsed, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 import { readCardId, type SentCardId } from '#/state/actions/pay/cardId';
 
 /** What the app holds of a gift card just as it was sent. */
@@ -41,7 +41,7 @@ export function readBalance({ balance }: BalanceDetails): number | undefined {
   return dollars !== undefined && dollars >= 0 ? dollars : undefined;
 }
 
-function parseGiftCard(sent: SentGiftCard): GiftCardInfo[] {
+function parseGiftCard(sent: SentGiftCard): Parsed<GiftCardInfo, SentGiftCard>[] {
   const giftCardID = readCardId(sent.giftCardID);
   if (giftCardID === undefined) return [];
   return [

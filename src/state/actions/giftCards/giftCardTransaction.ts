@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { entriesOf, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
+import { entriesOf, type Parsed, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 
 export const LOAD_GIFT_CARD_TRANSACTIONS = 'LOAD_GIFT_CARD_TRANSACTIONS';
 export const LOAD_GIFT_CARD_TRANSACTIONS_SUCCESS = 'LOAD_GIFT_CARD_TRANSACTIONS_SUCCESS';
@@ -27,13 +27,15 @@ export type TransactionPage = {
 };
 
 /** A page that doesn't name itself is the one that was asked for. */
-export const parseTransactionPage = (reply: TransactionPageReply, pageNum: number): TransactionPage => ({
+export const parseTransactionPage = (reply: TransactionPageReply, pageNum: number): Parsed<TransactionPage> => ({
   totalNumberOfPages: reply.totalNumberOfPages ?? 0,
   currentPage: reply.currentPage ?? pageNum,
-  transactions: entriesOf(reply.transactions).map(({ transactionAmount, ...facts }) => ({
-    ...facts,
-    transactionAmount: readNumber(transactionAmount),
-  })),
+  transactions: entriesOf(reply.transactions).map(
+    ({ transactionAmount, ...facts }): Parsed<CardTransaction, TransactionFacts> => ({
+      ...facts,
+      transactionAmount: readNumber(transactionAmount),
+    }),
+  ),
 });
 
 export const loadGiftCardTransaction = (pageNum: number, giftCardID: number) =>

@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { entriesOf, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
+import { entriesOf, type Parsed, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 
 export const GET_RELOAD_ALERT = 'GET_RELOAD_ALERT';
 export const GET_RELOAD_ALERT_SUCCESS = 'GET_RELOAD_ALERT_SUCCESS';
@@ -21,7 +21,7 @@ export type ThresholdsReply = Sent<{ thresholds: readonly (SentThreshold | null)
 export type ReloadAlertThreshold = Readonly<Threshold>;
 export type AlertChoice = { readonly giftCardID: number; readonly customThreshold: number };
 
-export const parseThresholds = ({ thresholds }: ThresholdsReply): ReloadAlertThreshold[] =>
+export const parseThresholds = ({ thresholds }: ThresholdsReply): Parsed<ReloadAlertThreshold>[] =>
   entriesOf(thresholds).flatMap(({ customizedThresholdName, customizedThresholdValue, isSelected }) => {
     const value = readNumber(customizedThresholdValue);
     if (value === undefined) return [];

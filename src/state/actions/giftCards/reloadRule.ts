@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { readNumber, type Sent, type SentNumber } from '#/foundation/sent';
+import { type Parsed, readNumber, type Sent, type SentNumber } from '#/foundation/sent';
 import { type Deed, openModalAction } from '#/state/actions/app/modal';
 import { readCardId, type SentCardId } from '#/state/actions/pay/cardId';
 
@@ -53,7 +53,7 @@ export type ReloadIds = {
 export const toSentDollars = (dollars: number) => dollars.toFixed(2);
 
 /** A rule that doesn't name itself is the one that was asked for, and one that says nothing is off. */
-export function parseReloadRule({ reloadRule }: ReloadRuleReply, { fdcReloadRuleID }: ReloadIds): ReloadRule {
+export function parseReloadRule({ reloadRule }: ReloadRuleReply, { fdcReloadRuleID }: ReloadIds): Parsed<ReloadRule> {
   const sent = reloadRule ?? {};
   return {
     ...sent,

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest';
 import { type CustomerHomeReply, type HomeOrder, parseResponse } from './customerHomeRecord';
 
-const store = { storeNumber: '00571', name: 'Ruvo Main Street', addressLine1: '1020 Main Street', zipCode: '67401' };
+const store = { storeNumber: '00571', name: 'Ruvo Main Street', addressLine1: '1020 Main Street', zipCode: '67496' };
 const order = (orderId: string, fields: HomeOrder = {}): HomeOrder => ({
   orderId,
   orderStatus: 'COMPLETED',
@@ -44,7 +44,7 @@ describe('the customer’s home', () => {
       order('3'),
     ];
     expect(parseResponse({ orders }).completedOrders).toMatchObject([
-      { orderNumber: '412', isPaid: true, name: 'Ruvo Main Street', address: '1020 Main Street', zip: '67401' },
+      { orderNumber: '412', isPaid: true, name: 'Ruvo Main Street', address: '1020 Main Street', zip: '67496' },
       { orderNumber: null, isPaid: false, coords: {} },
       { orderNumber: '' },
     ]);

@@ -1,6 +1,6 @@
 import { isValidCitrusAdImage } from '#/foundation/commonUtils';
 import { unreadableReply } from '#/foundation/errors';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 import { type MenuBadge, parseBadge, type SentBadge } from './menuBadge';
 import { mergeAndSortItems } from './menuSorting';
 
@@ -118,7 +118,7 @@ const isRestricted = ({ displayName }: SentCategory, restricted: readonly string
 export function parseCategory(
   sent: SentCategory | null | undefined,
   restricted: readonly string[] = [],
-): MenuCategory | undefined {
+): Parsed<MenuCategory> | undefined {
   if (!sent || isRestricted(sent, restricted)) return undefined;
   const children = mergeAndSortItems<SentChild>(entriesOf(sent.subCategories), entriesOf(sent.menuItems));
   const entries = children.flatMap((child): MenuEntry | [] => {

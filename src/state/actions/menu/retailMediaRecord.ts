@@ -5,7 +5,7 @@ import {
   RetailMediaAdPlacementSpot,
   RetailMediaAdType,
 } from '#/foundation/constants';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 
 type SentBanner = Sent<{
   id: string;
@@ -91,7 +91,7 @@ const pictureOf = ({ imageUrl }: Pick<SentBanner, 'imageUrl'>) => ({
 });
 
 /** Ads of the outside network. */
-export const parseBanners = (sent: Banners): RetailMediaAd[] =>
+export const parseBanners = (sent: Banners): Parsed<RetailMediaAd>[] =>
   entriesOf(sent).map(banner => ({
     ...pictureOf(banner),
     id: banner.id ?? '',
@@ -103,7 +103,7 @@ export const parseBanners = (sent: Banners): RetailMediaAd[] =>
   }));
 
 /** The chain's own ads. */
-export const parseCampaigns = (sent: HomeAdsReply['campaigns']): RetailMediaAd[] =>
+export const parseCampaigns = (sent: HomeAdsReply['campaigns']): Parsed<RetailMediaAd>[] =>
   entriesOf(sent).map(campaign => ({
     ...pictureOf(campaign),
     id: String(campaign.campaignId ?? ''),

@@ -1,4 +1,5 @@
 import { API_CALL_CATEGORY, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import type { Parsed } from '#/foundation/sent';
 import type { PushMessage } from '#/platform/push';
 
 type Fields = Readonly<Record<string, unknown>>;
@@ -53,7 +54,7 @@ const normalizeNotificationData = (data: Fields = {}) =>
 
 const firstText = (...values: unknown[]) => values.find(value => typeof value === 'string');
 
-export function normalizeRemoteMessage(message: PushMessage): NormalizedNotification {
+export function normalizeRemoteMessage(message: PushMessage): Parsed<NormalizedNotification> {
   const data = normalizeNotificationData(message.data);
   const alert = safeJsonParse(safeJsonParse(data.aps)?.alert);
   const title = firstText(message.title, data.title, alert?.title);

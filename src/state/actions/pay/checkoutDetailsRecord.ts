@@ -1,6 +1,6 @@
 import { isNullOrUndefined } from '#/foundation/commonUtils/values';
 import { DEFAULT_CALL_SUPPORT_MESSAGE } from '#/foundation/constants';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 import { type GiftCardInfo, parseGiftCards, type SentGiftCard } from '#/state/actions/giftCards/giftCard';
 
 /** An order whose slip the store scans, as it was sent. */
@@ -57,7 +57,7 @@ export const removePhoneNumber = (text: string): string => text.replace(PHONE_NU
 export const getLockedCardMessage = (message?: string | null): string =>
   isNullOrUndefined(message) ? DEFAULT_CALL_SUPPORT_MESSAGE : removePhoneNumber(message);
 
-export const parseCheckoutDetails = (reply: CheckoutDetailsReply): CheckoutDetails => ({
+export const parseCheckoutDetails = (reply: CheckoutDetailsReply): Parsed<CheckoutDetails> => ({
   rewardsCardNumber: reply.rewardsCardNumber,
   pendingOrdersCount: reply.pendingOrdersCount,
   rewards: reply.rewards,

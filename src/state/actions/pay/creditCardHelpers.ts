@@ -1,7 +1,7 @@
 import { readPattern } from '#/foundation/dates';
 import { isExpired } from '#/foundation/formatters';
 import { trueNow } from '#/foundation/phoneClock';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 import { encryptForKey } from '#/platform/publicKey';
 import { getStoreState } from '#/state/storeRef';
 import { readCardId, type SentCardId } from './cardId';
@@ -33,7 +33,13 @@ export type SavedCreditCard = {
   readonly isExpired: boolean;
 };
 
-function parseSavedCard({ id: sentId, description, type, lastFour, expiration }: SentCreditCard): SavedCreditCard[] {
+function parseSavedCard({
+  id: sentId,
+  description,
+  type,
+  lastFour,
+  expiration,
+}: SentCreditCard): Parsed<SavedCreditCard>[] {
   const id = readCardId(sentId);
   if (id === undefined) return [];
   const month = readPattern(`${expiration?.month}/${expiration?.year}`, 'M/YYYY');
@@ -72,7 +78,9 @@ export type InAppCreditCard = {
   readonly expiryDate?: string | null;
 };
 
-export const parseInAppCreditCards = (sent?: readonly (SentInAppCreditCard | null)[] | null): InAppCreditCard[] =>
+export const parseInAppCreditCards = (
+  sent?: readonly (SentInAppCreditCard | null)[] | null,
+): Parsed<InAppCreditCard>[] =>
   entriesOf(sent).flatMap(({ userPaymentSourceId: id, description, cardType, imageURL, expiryDate }) => {
     const userPaymentSourceId = readCardId(id);
     if (userPaymentSourceId === undefined) return [];

@@ -1,4 +1,4 @@
-import { entriesOf, type Sent, type SentNumber } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent, type SentNumber } from '#/foundation/sent';
 import { readBalance } from '#/state/actions/giftCards/giftCard';
 import { readCardId, type SentCardId } from './cardId';
 import { type InAppCreditCard, parseInAppCreditCards, type SentInAppCreditCard } from './creditCardHelpers';
@@ -70,12 +70,12 @@ export type PaymentMethodResponse = {
   readonly fuelProperties: object | null;
 };
 
-const parseMethod = ({ paymentMethodId, defaultFlag }: SentMethod): WalletMethod => ({
+const parseMethod = ({ paymentMethodId, defaultFlag }: SentMethod): Parsed<WalletMethod> => ({
   paymentMethodId: paymentMethodId ?? 0,
   defaultFlag: defaultFlag === true,
 });
 
-function parseGiftCard(sent: SentGiftCardMethod): GiftCardMethod[] {
+function parseGiftCard(sent: SentGiftCardMethod): Parsed<GiftCardMethod, SentGiftCardMethod>[] {
   const giftCardID = readCardId(sent.giftCardID);
   if (giftCardID === undefined) return [];
   return [
@@ -90,7 +90,7 @@ function parseGiftCard(sent: SentGiftCardMethod): GiftCardMethod[] {
   ];
 }
 
-const parseInAppCard = (sent: SentCardMethod): InAppCardMethod[] =>
+const parseInAppCard = (sent: SentCardMethod): Parsed<InAppCardMethod>[] =>
   parseInAppCreditCards([sent]).map(card => ({ ...card, ...parseMethod(sent) }));
 
 const parseKind = (kind: string, sent: SentPaymentMethods): PaymentMethods => {
@@ -112,7 +112,7 @@ const parseKind = (kind: string, sent: SentPaymentMethods): PaymentMethods => {
 export const parsePaymentMethods = (sent?: SentPaymentMethods | null): PaymentMethods =>
   Object.assign({}, ...Object.keys(sent ?? {}).map(kind => parseKind(kind, sent ?? {})));
 
-export const parsePaymentMethodReply = (reply: PaymentMethodReply): PaymentMethodResponse => ({
+export const parsePaymentMethodReply = (reply: PaymentMethodReply): Parsed<PaymentMethodResponse> => ({
   paymentMethods: parsePaymentMethods(reply.paymentMethods),
   paymentMethodGrants: { payByCreditCard: reply.paymentMethodGrants?.payByCreditCard === true },
   fuelProperties: reply.fuelProperties ?? null,

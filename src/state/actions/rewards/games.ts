@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 import type { OfferId } from './rewardOffer';
 
 export const GET_REWARDS_GAMES = 'GET_REWARDS_GAMES';
@@ -33,7 +33,7 @@ export type RewardsGame = Sent<GameFacts> & {
   readonly gameEntryCount: number;
 };
 
-const parseRewardsGame = (sent: GatewayRewardsGame): RewardsGame => ({
+const parseRewardsGame = (sent: GatewayRewardsGame): Parsed<RewardsGame, GatewayRewardsGame> => ({
   ...sent,
   gameUrl: sent.gameUrl ?? '',
   gamePointsRequired: sent.gamePointsRequired ?? 0,

@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 
 export const GET_REWARDS_POINTS_EXPIRATION = 'GET_REWARDS_POINTS_EXPIRATION';
 export const GET_REWARDS_POINTS_EXPIRATION_SUCCESS = 'GET_REWARDS_POINTS_EXPIRATION_SUCCESS';
@@ -20,7 +20,7 @@ export type RewardsPointsExpiration = {
 
 export const parseRewardsPointsExpirationResponse = (
   sent?: PointsExpirationResponse | null,
-): RewardsPointsExpiration | undefined =>
+): Parsed<RewardsPointsExpiration> | undefined =>
   sent
     ? { pointsExpiringSoon: entriesOf(sent.pointsExpiringSoon), pastExpiredPoints: entriesOf(sent.pastExpiredPoints) }
     : undefined;

@@ -1,7 +1,7 @@
 import { colors } from '#/foundation/colors';
 import { checkIfNumber } from '#/foundation/commonUtils/values';
 import { RewardExtraDisclaimerType, RewardExtraPunchcardState, RewardExtrasType } from '#/foundation/constants';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 import type { OfferId } from './rewardOffer';
 
 /** What the app holds just as it was sent. */
@@ -63,7 +63,12 @@ const GOLD = [colors.darkGoldenrod, colors.sunglow] as const;
 
 const parseCount = (count: unknown) => (checkIfNumber(count) ? count : 0);
 
-function parseRewardExtra({ totalCount, currentCount, fulfillmentChannel, ...sent }: GatewayRewardExtra): RewardExtra {
+function parseRewardExtra({
+  totalCount,
+  currentCount,
+  fulfillmentChannel,
+  ...sent
+}: GatewayRewardExtra): Parsed<RewardExtra, GatewayRewardExtra> {
   const extrasType = sent.extrasType?.toLowerCase();
   const isPunchedCard = extrasType === RewardExtrasType.PUNCHCARD;
   const state = isPunchedCard ? sent.punchcardState?.toLowerCase() : UNKNOWN;

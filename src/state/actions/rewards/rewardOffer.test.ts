@@ -8,7 +8,7 @@ describe('an offer', () => {
     [{ offerProductCategory: 'tobacco' }, { isFuelOffer: false, offerSubType: 'TOBACCO' }],
     [{ couponRedemptionType: 'single_use' }, { couponRedemptionType: 'SINGLE_USE' }],
     [{ couponRedemptionType: 'weekly' }, { couponRedemptionType: 'UNSPECIFIED' }],
-    [{ offerExclusionStates: ['PA', 'Nj'] }, { excludedStatesForOffer: ['pa', 'nj'] }],
+    [{ offerExclusionStates: ['KS', 'Nj'] }, { excludedStatesForOffer: ['ks', 'nj'] }],
     [{}, { isFuelOffer: false, offerSubType: 'UNSPECIFIED', excludedStatesForOffer: [], isFuelOfferClaimed: false }],
     [{ isOfferInFuelWallet: true }, { isFuelOfferClaimed: true }],
   ])('sent with %j is read as %j', (sent, read) => {

@@ -1,6 +1,6 @@
 import { isValidCitrusAdImage } from '#/foundation/commonUtils/texts';
 import { OfferCouponRedemptionType, OfferMainType, OfferProductCategory, OfferSubType } from '#/foundation/constants';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 
 /** Ids are the gateway's own: they are held and sent back as they came. */
 export type OfferId = string | number;
@@ -58,7 +58,7 @@ const getOfferCouponRedemptionType = (type?: string | null): OfferCouponRedempti
   Object.values(OfferCouponRedemptionType).find(known => known === type?.toUpperCase()) ??
   OfferCouponRedemptionType.UNSPECIFIED;
 
-export function parseOffer(sent: GatewayOffer, offerMainType: OfferMainType): RewardOffer {
+export function parseOffer(sent: GatewayOffer, offerMainType: OfferMainType): Parsed<RewardOffer, GatewayOffer> {
   const { offerProductCategory, couponRedemptionType, offerExclusionStates, ...facts } = sent;
   const offerSubType = getOfferSubType(offerProductCategory);
   return {
@@ -92,7 +92,9 @@ export type BonusOffer = RewardOffer &
     readonly isBonusOffer: true;
   };
 
-export const parseBonusOffers = (sent?: readonly (GatewayBonusOffer | null)[] | null): BonusOffer[] =>
+export const parseBonusOffers = (
+  sent?: readonly (GatewayBonusOffer | null)[] | null,
+): Parsed<BonusOffer, GatewayBonusOffer>[] =>
   entriesOf(sent).map(({ userOfferId, isOfferInFuelWallet, ...offer }) => ({
     ...parseOffer(offer, OfferMainType.BONUS_OFFER),
     userOfferId,
@@ -126,7 +128,11 @@ export function parseRewardStoreOffers(
   activeRedeemedOffers: readonly { offerId?: OfferId | null }[] = [],
 ): RewardStoreOffers {
   const redeemedIds = activeRedeemedOffers.map(({ offerId }) => offerId);
-  const parse = ({ points, countOfferInFuelWallet, ...offer }: GatewayRewardStoreOffer): RewardStoreOffer => ({
+  const parse = ({
+    points,
+    countOfferInFuelWallet,
+    ...offer
+  }: GatewayRewardStoreOffer): Parsed<RewardStoreOffer, GatewayRewardStoreOffer> => ({
     ...parseOffer(offer, OfferMainType.STORE_OFFER),
     points,
     isRedeemed: redeemedIds.includes(offer.offerId),

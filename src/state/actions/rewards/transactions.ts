@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 
 export const LOAD_TRANSACTIONS = 'LOAD_TRANSACTIONS';
 export const LOAD_TRANSACTIONS_SUCCESS = 'LOAD_TRANSACTIONS_SUCCESS';
@@ -32,7 +32,7 @@ type TransactionsPage = {
   transactions: readonly LoyaltyTransaction[];
 };
 
-export const parseTransactionsPage = (sent: TransactionsResponse, pageNum: number): TransactionsPage => ({
+export const parseTransactionsPage = (sent: TransactionsResponse, pageNum: number): Parsed<TransactionsPage> => ({
   totalPages: sent.totalPages ?? pageNum,
   currentPage: sent.currentPage ?? pageNum,
   transactions: entriesOf(sent.transactions),
@@ -51,7 +51,7 @@ export type SweepstakeEntry = Sent<{
 
 export type SweepstakesResponse = { userSweeps?: readonly (SweepstakeEntry | null)[] | null };
 
-export const parseSweepstakeResponse = (sent: SweepstakesResponse['userSweeps']): SweepstakeEntry[] =>
+export const parseSweepstakeResponse = (sent: SweepstakesResponse['userSweeps']): Parsed<SweepstakeEntry>[] =>
   entriesOf(sent).map(entry => ({
     userId: entry.userId,
     pointsRedeemed: entry.pointsRedeemed,

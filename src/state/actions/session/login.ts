@@ -1,5 +1,6 @@
 import type { Auth0Prompt } from '#/foundation/constants';
 import type { ApiError } from '#/foundation/errors';
+import type { Parsed } from '#/foundation/sent';
 
 export const AUTH0_UNIVERSAL_LOGIN = 'AUTH0_UNIVERSAL_LOGIN';
 export const AUTH0_UNIVERSAL_LOGIN_SUCCESS = 'AUTH0_UNIVERSAL_LOGIN_SUCCESS';
@@ -49,7 +50,7 @@ export type LoginResponse = { customerId?: string; deviceId?: string };
 const readId = (id?: Id) => (id ? String(id) : undefined);
 
 /** The identity provider names the same customer in text. */
-export const parseLoginReply = ({ customerId, deviceId }: LoginReply): LoginResponse => ({
+export const parseLoginReply = ({ customerId, deviceId }: LoginReply): Parsed<LoginResponse> => ({
   customerId: readId(customerId),
   deviceId: readId(deviceId),
 });

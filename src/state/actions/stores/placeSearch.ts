@@ -1,5 +1,5 @@
 import type { ApiError } from '#/foundation/errors';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 
 export const GET_SUGGESTIONS = 'GET_SUGGESTIONS';
 export const GET_SUGGESTIONS_SUCCESS = 'GET_SUGGESTIONS_SUCCESS';
@@ -26,7 +26,7 @@ type SentPrediction = Sent<
 export type SuggestionsReply = Sent<{ predictions: readonly (SentPrediction | null)[] }>;
 
 /** Drops what can't be shown or can't be looked up. */
-export const parsePredictions = ({ predictions }: SuggestionsReply): PlacePrediction[] =>
+export const parsePredictions = ({ predictions }: SuggestionsReply): Parsed<PlacePrediction>[] =>
   entriesOf(predictions).flatMap(({ place_id, description, types, structured_formatting, id }) => {
     if (!place_id || !description) return [];
     const { main_text, secondary_text } = structured_formatting ?? {};

@@ -1,6 +1,6 @@
 import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { type ApiError, unknownError } from '#/foundation/errors';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 import { openModalAction } from '#/state/actions/app/modal';
 import type { DeliveryOptionHours, GatewayStore, StoreDeliveryOption } from './storeRecord';
 
@@ -39,7 +39,10 @@ export type StoreDetailRecord = Omit<SentStoreDetail, 'fuelTypes' | 'deliveryOpt
 };
 
 /** The answer may leave out the store's number, which the request had. Without number and address it is no store. */
-export function parseStoreDetail(sent: SentStoreDetail, storeNumber?: string): StoreDetailRecord {
+export function parseStoreDetail(
+  sent: SentStoreDetail,
+  storeNumber?: string,
+): Parsed<StoreDetailRecord, SentStoreDetail> {
   if (!sent.storeNumber && !sent.addresses) throw unknownError;
   return {
     ...sent,

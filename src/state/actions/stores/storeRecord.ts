@@ -1,5 +1,5 @@
 import { getMeters, isPosition, type Position } from '#/foundation/distance';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 
 export type StoreAddress = {
   readonly address: string | null | undefined;
@@ -103,7 +103,7 @@ export function parseStoreCoords({ addresses }: Pick<GatewayStore, 'addresses'>)
   return { latitude: loc?.[1], longitude: loc?.[0] };
 }
 
-function readStore(sent: GatewayStore, isFavorite: boolean): Store {
+function readStore(sent: GatewayStore, isFavorite: boolean): Parsed<Store> {
   return {
     coords: parseStoreCoords(sent),
     storeNumber: sent.storeNumber ?? '',
@@ -145,7 +145,7 @@ export const parseStores = (sent: Listed<GatewayStore>): Store[] =>
 
 type FavoriteFields = Omit<GatewayFavorite, 'location'>;
 
-const withFavorite = (store: Store, favorite: FavoriteFields | null | undefined): FavoriteStore => ({
+const withFavorite = (store: Store, favorite: FavoriteFields | null | undefined): Parsed<FavoriteStore, Store> => ({
   ...store,
   customerFavoriteID: favorite?.customerFavoriteID || null,
   customerFavoriteType: favorite?.customerFavoriteType || null,

@@ -1,6 +1,6 @@
 import { STORE_LOCATION_ADDRESS } from '#/foundation/constants';
 import { getDistanceBetweenCoordinates, type LoosePosition, type Position } from '#/foundation/distance';
-import { entriesOf, type Sent } from '#/foundation/sent';
+import { entriesOf, type Parsed, type Sent } from '#/foundation/sent';
 
 type StoreEntry = Sent<{
   context: string;
@@ -49,7 +49,10 @@ function splitEntries(addresses: GatewayTobaccoStore['addresses']) {
   return [first?.context === FRIENDLY ? first : undefined, first?.context === PHYSICAL ? first : undefined];
 }
 
-export function parseTobaccoLoyaltyRewardStore(sent: GatewayTobaccoStore, from?: LoosePosition): TobaccoRewardStore {
+export function parseTobaccoLoyaltyRewardStore(
+  sent: GatewayTobaccoStore,
+  from?: LoosePosition,
+): Parsed<TobaccoRewardStore> {
   const [friendly, physical] = splitEntries(sent.addresses);
   const geoLocation = physical ? getStoreLocationCoordinates(physical) : undefined;
   return {

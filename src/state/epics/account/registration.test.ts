@@ -79,8 +79,8 @@ it('sends what was filled in, and leaves out what is wrong', async () => {
   const { dispatch } = startStore();
   const credentials = { accessToken: tokenFor(5), tokenType: 'Bearer' };
   dispatch(auth0UniversalLoginSuccessAction(credentials));
-  const wrong = { phoneNumber: '(515) 555', rewardCardId: '123', birthdate: '2099-01-01' };
-  const right = { phoneNumber: '(515) 555-0100', birthdate: '1990-01-05', gender: 'FEMALE' };
+  const wrong = { phoneNumber: '(785) 555', rewardCardId: '123', birthdate: '2099-01-01' };
+  const right = { phoneNumber: '(785) 555-0100', birthdate: '1990-01-05', gender: 'FEMALE' };
   await new Promise(done => createAccount(details(wrong)).subscribe({ complete: () => done(undefined) }));
   await new Promise(done => createAccount(details(right), true).subscribe({ complete: () => done(undefined) }));
 
@@ -90,7 +90,7 @@ it('sends what was filled in, and leaves out what is wrong', async () => {
   }
   expect(sent[1]?.body).toMatchObject({
     ...names,
-    phoneNumber: '5155550100',
+    phoneNumber: '7855550100',
     gender: 'FEMALE',
     birthdate: '1990-01-05T00:00:00.000Z',
     birthDay: 5,

@@ -39,7 +39,7 @@ import { forgetSent, recallSent, rememberSent } from '#/state/services/unanswere
 import type { RootState } from '#/state/storeRef';
 import { confirmOrder } from './confirmedOrder';
 import {
-  findOut,
+  findOrderOutcome,
   orderCanceledError,
   orderNotPlacedError,
   orderStillOpenError,
@@ -120,7 +120,7 @@ export const createFindOpenOrderEpic =
     function find(order: OpenOrder, isShown: boolean) {
       // Of an older one Home tells, and has the bag without it.
       const showHome = () => [...(isShown ? [closeModalAction()] : []), loadCustomerHomeAction(), reloadRewards];
-      const outcome = findOut(getOrder, order).pipe(
+      const outcome = findOrderOutcome(getOrder, order).pipe(
         forgetOnceKnown(),
         mergeMap(reply => (isAwaited(order) ? confirmFound(reply, order, getState()) : showHome())),
         catchError(error => of(explainOpenOrder(error, order) ?? closeModalAction())),

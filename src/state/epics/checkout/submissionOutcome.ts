@@ -108,8 +108,8 @@ const watch = (getOrder: GetOrder, order: SentOrder, timeLeft: number): Observab
 /** From this age on nobody can be at work on the order any more: if it isn't placed by then, it never will be. */
 const LATE = 2 * SUBMIT_TIMEOUT;
 
-/** Finds out later what became of the order: at the next start, or when the customer taps "Check Again". */
-export function findOut(getOrder: GetOrder, order: OpenOrder) {
+/** Finds out later what became of the order: at the next start, at "Check Again", and before it is sent anew. */
+export function findOrderOutcome(getOrder: GetOrder, order: OpenOrder) {
   const age = Math.max(trueNow().ms - order.sentAt, 0);
   return watch(getOrder, order, order.wasCutOff ? 0 : SUBMIT_TIMEOUT - age).pipe(
     map(found => {

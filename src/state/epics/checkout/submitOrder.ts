@@ -1,25 +1,9 @@
-import {
-  catchError,
-  defer,
-  map,
-  mergeMap,
-  type Observable,
-  type ObservableInput,
-  of,
-  switchAll,
-  switchMap,
-  throwError,
-} from 'rxjs';
+import { catchError, map, mergeMap, type ObservableInput, of } from 'rxjs';
 import { PaymentType } from '#/foundation/constants';
 import { type ApiError, validateErrorWrapper } from '#/foundation/errors';
 import { hasConnection } from '#/platform/connection';
 import type { AppAction } from '#/state/actions';
-import {
-  type ActionedOrderReply,
-  actionedOrderFailureAction,
-  SUBMIT_ORDER,
-  type SubmitOrderPayload,
-} from '#/state/actions/bag/order';
+import { actionedOrderFailureAction, SUBMIT_ORDER, type SubmitOrderPayload } from '#/state/actions/bag/order';
 import {
   errorSubmitModalOpenAction,
   OrderErrors,
@@ -30,6 +14,7 @@ import { trackReviewOrderIssue } from '#/state/analytics/checkout';
 import { segmentOrderStatus } from '#/state/analytics/customerDataOrder';
 import { trackDeliveryPartnerProblem, trackDeliveryUnavailableNow } from '#/state/analytics/delivery';
 import { REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { fromAsync, type Wait } from '#/state/epics/fromAsync';
 import { oneAtATime } from '#/state/epics/oneAtATime';
 import { type ApplePaySheet, tellSheet } from '#/state/epics/pay/applePaySheet';
 import type { Epic } from '#/state/epics/runner';
@@ -39,7 +24,7 @@ import type { submitOrder } from '#/state/services/checkout/order';
 import type { RootState } from '#/state/storeRef';
 import { confirmOrder, describeSent } from './confirmedOrder';
 import { explainOpenOrder, forgetOnceKnown, recallTry, rememberOrder, toOpenOrder } from './openOrder';
-import { findOut, orderFailedError, orderStillOpenError, place } from './submissionOutcome';
+import { findOrderOutcome, orderFailedError, orderStillOpenError, place } from './submissionOutcome';
 
 function recordFailure({ error }: ApiError, { paymentType }: SubmitOrderPayload) {
   trackDeliveryPartnerProblem();
@@ -73,43 +58,36 @@ export const createSubmitOrderEpic =
   (on, getState) =>
     oneAtATime(on, SUBMIT_ORDER, order => {
       const state = getState();
+      /** The try whose outcome is told. */
+      let open: OpenOrder;
+
+      async function findOutcome(wait: Wait) {
+        const last = await recallTry(order);
+        if (last) {
+          open = last;
+          try {
+            return await wait(() => findOrderOutcome(getOrder, last));
+          } catch (error) {
+            if (error !== orderStillOpenError) throw error;
+          }
+        }
+        open = toOpenOrder(order, !(await hasConnection()));
+        await rememberOrder(open);
+        return wait(() => place(submit, getOrder, order, open.wasCutOff));
+      }
+
       type Tell = () => ObservableInput<AppAction>;
-      const settle = (outcome: Observable<ActionedOrderReply>, open: OpenOrder) =>
-        outcome.pipe(
-          tellSheet(applePay, order.paymentType === PaymentType.APPLE_PAY),
-          forgetOnceKnown(),
-          map(
-            (reply): Tell =>
-              () =>
-                confirmOrder(reply, order, state),
-          ),
-          // Catches failures of the order alone. `confirmOrder` only runs afterwards: an error in it must not say that the order
-          // has failed.
-          catchError(failure => of<Tell>(() => fail(failure, order, open, state))),
-        );
-      const send = () =>
-        defer(async () => {
-          const open = toOpenOrder(order, !(await hasConnection()));
-          await rememberOrder(open);
-          return open;
-        }).pipe(switchMap(open => settle(place(submit, getOrder, order, open.wasCutOff), open)));
-      const ask = (last: OpenOrder) =>
-        findOut(getOrder, last).pipe(
-          map(reply => settle(of(reply), last)),
-          catchError(error =>
-            of(
-              error === orderStillOpenError
-                ? send()
-                : settle(
-                    throwError(() => error),
-                    last,
-                  ),
-            ),
-          ),
-          switchAll(),
-        );
-      return defer(() => recallTry(order)).pipe(
-        switchMap(last => (last ? ask(last) : send())),
+      return fromAsync(findOutcome).pipe(
+        tellSheet(applePay, order.paymentType === PaymentType.APPLE_PAY),
+        forgetOnceKnown(),
+        map(
+          (reply): Tell =>
+            () =>
+              confirmOrder(reply, order, state),
+        ),
+        // Catches failures of the order alone. `confirmOrder` only runs afterwards: an error in it must not say that the order
+        // has failed.
+        catchError(failure => of<Tell>(() => fail(failure, order, open, state))),
         behindDialog<Tell>(on, getState, () => () => [orderProcessingModalOpenAction(true)]),
         mergeMap(tell => tell()),
       );

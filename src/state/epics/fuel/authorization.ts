@@ -127,7 +127,7 @@ export const createAuthorizeFuelPaymentEpic =
             confirmAction: () => {
               forgetPump();
               // The pump may be on and the money held all the same, so the balances are loaded anew.
-              getDispatch()(unseen(reloadFuelWays(getState())));
+              getDispatch()(unseen({ ...reloadFuelWays(getState()), isAmountKept: true }));
             },
           }).pipe(followWhenBack(on, getState)),
         ),

@@ -138,7 +138,7 @@ export const createGetFuelPaymentMethodsEpic =
       switchMap(action =>
         getFuelPaymentMethods(action.storeId).pipe(
           map(reply => fuel.parseFuelPaymentMethods(reply, getState().deviceSettings.deviceCanMakeMobilePayment)),
-          map(methods => getFuelPaymentMethodsSuccessAction(methods, 'isUnseen' in action)),
+          map(methods => getFuelPaymentMethodsSuccessAction(methods, action.isAmountKept)),
           // What is known stays, unless somebody waits for more.
           catchError(error =>
             getState().fuel.isLoading ? failOnPage(error, getFuelPaymentMethodsFailureAction) : EMPTY,

@@ -1,6 +1,6 @@
 import { concat, EMPTY, filter, of, switchMap } from 'rxjs';
 import { resetTabBarAndNavigateToTabScreen } from '#/foundation/commonUtils';
-import { isOpen } from '#/router/routeRecords';
+import { isRouteOpen } from '#/router/routeRecords';
 import { resetFuelFlowAction } from '#/state/actions/fuel/fuel';
 import { onReturn } from '#/state/epics/onReturn';
 import type { Epic } from '#/state/epics/runner';
@@ -16,7 +16,7 @@ export const endLeftPumpEpic: Epic = (on, getState) =>
     filter(() => getState().fuel.currentFuelOrder?.isStoreKept === true && !getState().fuel.isActivating),
     switchMap(() =>
       concat(
-        isOpen(getState().nav, 'FuelPumpNumberEntry') ? of(resetTabBarAndNavigateToTabScreen('Fuel')) : EMPTY,
+        isRouteOpen(getState().nav, 'FuelPumpNumberEntry') ? of(resetTabBarAndNavigateToTabScreen('Fuel')) : EMPTY,
         of(resetFuelFlowAction()),
       ).pipe(followWhenBack(on, getState)),
     ),

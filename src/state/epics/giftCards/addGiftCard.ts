@@ -2,7 +2,7 @@ import { catchError, filter, mergeMap, takeUntil, withLatestFrom } from 'rxjs';
 import { AddPhysicalGiftCardFlow } from '#/foundation/constants';
 import { unreadableReply } from '#/foundation/errors';
 import { backAction } from '#/router/actions';
-import { isOpen } from '#/router/routeRecords';
+import { isRouteOpen } from '#/router/routeRecords';
 import * as add from '#/state/actions/giftCards/addGiftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import { readCardId } from '#/state/actions/pay/cardId';
@@ -75,7 +75,7 @@ export const createLinkedCardEpic =
 export const createAddGiftCardNavigatorEpic = (): Epic => (on, getState) =>
   on(add.NAVIGATE_ON_LINK_GIFT_CARD_SUCCESS).pipe(
     // A customer who has left the flow stays where they are.
-    filter(() => isOpen(getState().nav, 'AddNewGiftCard')),
+    filter(() => isRouteOpen(getState().nav, 'AddNewGiftCard')),
     mergeMap(({ screenName }) =>
       screenName === AddPhysicalGiftCardFlow.MY_CARDS_SCREEN
         ? [toMyCards]

@@ -88,7 +88,7 @@ const refuse = (name: string, reason: ApiError) =>
   defer(() => forgetCharge(name).catch(() => {})).pipe(switchMap(() => throwError(() => reason)));
 
 /** Looks once. */
-function findOut<Reply>(charge: Charge<Reply>, open: OpenCharge): Observable<Charged<Reply>> {
+function findChargeOutcome<Reply>(charge: Charge<Reply>, open: OpenCharge): Observable<Charged<Reply>> {
   return look(charge, open).pipe(
     catchError(() => throwError(() => uncertainError)),
     switchMap((trace): Observable<Charged<Reply>> => {
@@ -146,7 +146,7 @@ export const chargeOnce = <Reply>(charge: Charge<Reply>): Observable<Charged<Rep
   defer(() => recallCharge(charge.name)).pipe(
     switchMap(open => {
       if (!open) return begin(charge);
-      return findOut(charge, open).pipe(
+      return findChargeOutcome(charge, open).pipe(
         map(found => ({ ...found, isEarlier: true })),
         catchError(error => (error === notFoundError ? begin(charge) : throwError(() => error))),
       );
@@ -159,6 +159,6 @@ export const checkCharge = <Reply>(charge: Charge<Reply>): Observable<Charged<Re
     switchMap(open => {
       if (!open) return throwError(() => notFoundError);
       // A charge of another sum: the customer has asked for a new sum since, which was never sent.
-      return findOut(charge, open).pipe(map(found => ({ ...found, isEarlier: open.cents !== charge.cents })));
+      return findChargeOutcome(charge, open).pipe(map(found => ({ ...found, isEarlier: open.cents !== charge.cents })));
     }),
   );

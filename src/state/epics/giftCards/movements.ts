@@ -27,14 +27,14 @@ export const listMovements = (
   known: readonly string[],
 ): Observable<readonly Trace[]> => {
   const read = (page: number) => getPage(page).pipe(map(reply => parseTransactionPage(reply, page)));
-  const isOpen = (traces: readonly Trace[]) => known.length > 0 && !traces.some(({ id }) => known.includes(id));
+  const isBeforeKnown = (traces: readonly Trace[]) => known.length > 0 && !traces.some(({ id }) => known.includes(id));
   return read(0).pipe(
     switchMap(first => {
       const pages = Array.from({ length: Math.max(first.totalNumberOfPages, 1) }, (_, page) => page);
       return from(isOldestFirst(first.transactions) ? pages.reverse() : pages).pipe(
         concatMap(page => (page === 0 ? of(first) : read(page))),
         map(({ transactions }) => transactions.map(toTrace)),
-        takeWhile(isOpen, true),
+        takeWhile(isBeforeKnown, true),
         reduce((all, traces) => [...all, ...traces]),
       );
     }),

@@ -4,7 +4,7 @@ import { dialogError, unreadableReply, validateErrorWrapper } from '#/foundation
 import { toCents } from '#/foundation/formatters';
 import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
-import { isOpen } from '#/router/routeRecords';
+import { isRouteOpen } from '#/router/routeRecords';
 import { closeModalAction } from '#/state/actions/app/modal';
 import { getBalanceDetailsAction } from '#/state/actions/giftCards/giftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
@@ -121,7 +121,7 @@ export const reloadGiftCardRuleEpic =
         }
         return [
           // Who has left the pump by now stays where they are.
-          reloadSuccessModalOpenAction(isOpen(getState().nav, 'FuelRewardsPayment') ? toPump : null, isEarlier),
+          reloadSuccessModalOpenAction(isRouteOpen(getState().nav, 'FuelRewardsPayment') ? toPump : null, isEarlier),
           reloadWays(giftCardID),
         ];
       };

@@ -4,7 +4,7 @@ import { unreadableReply } from '#/foundation/errors';
 import { toCents } from '#/foundation/formatters';
 import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
-import { isOpen } from '#/router/routeRecords';
+import { isRouteOpen } from '#/router/routeRecords';
 import type { AppAction } from '#/state/actions';
 import type { SentGiftCard } from '#/state/actions/giftCards/giftCard';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
@@ -89,7 +89,7 @@ export const createVirtualGiftCardEpic =
         mergeMap(({ card, isEarlier }) => [
           virtualGiftCardSuccessAction(card),
           // Who has gone elsewhere by now stays there.
-          ...(isOpen(getState().nav, 'AddVirtualCheckoutGiftCard') ? [toOrigin(purchase.from, getState())] : []),
+          ...(isRouteOpen(getState().nav, 'AddVirtualCheckoutGiftCard') ? [toOrigin(purchase.from, getState())] : []),
           getCheckoutDetailsAction(),
           reloadWays(readCardId(card.giftCardID)),
           loadCustomerHomeAction(),

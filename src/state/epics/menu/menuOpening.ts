@@ -105,14 +105,14 @@ export const createOpenInMenuEpic = (): Epic => (on, getState) => {
   const onDropped = merge(onGoneElsewhere, on(REFUSE_AGE_PROOF), on(LOAD_MENU), on(CLEAR_MENU), on(LOGOUT_SUCCESS));
   return on(OPEN_IN_MENU).pipe(
     switchMap(({ categoryNames, steps }): Observable<AppAction> => {
-      const isOpen = () => canOpenCategories(getState(), categoryNames);
-      if (isOpen()) return from(steps);
+      const canOpen = () => canOpenCategories(getState(), categoryNames);
+      if (canOpen()) return from(steps);
       return concat(
         of(navigateAction(to('AuthorizedAgeVerificationScreen', { slideUp: true }))),
         // The proof comes with the customer's home. Where that fails, nobody else would ask for it again.
         merge(
           on(LOAD_CUSTOMER_HOME_SUCCESS).pipe(
-            filter(isOpen),
+            filter(canOpen),
             take(1),
             mergeMap(() => steps),
           ),

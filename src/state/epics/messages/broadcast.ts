@@ -1,7 +1,7 @@
 import { concatMap, filter, map, merge, mergeMap, share, startWith, switchMap, take, takeUntil, tap } from 'rxjs';
 import { FuelingScreen, NotificationsType } from '#/foundation/constants';
 import { notificationsReceivedEvents } from '#/foundation/pushEvents';
-import { getCurrentRoute, isOpen } from '#/foundation/routeHelpers';
+import { getCurrentRoute, isAnyScreenOpen } from '#/foundation/routeHelpers';
 import { liveActivities } from '#/platform/liveActivities';
 import { BACK, NAVIGATE, POP, RESET } from '#/router/actions';
 import { CLOSE_MODAL, DISMISS_MODAL } from '#/state/actions/app/modal';
@@ -40,7 +40,7 @@ const getScreen = ({ nav }: RootState) => getCurrentRoute(nav)?.routeName;
 /** A card that is added for the pump belongs to it. Once the pump is on, whoever looks at something else has done with it. */
 const isFueling = (state: RootState) =>
   FUELING.includes(getScreen(state)) ||
-  (isOpen(state.nav, [FUEL_PAYMENT]) && !isOpen(state.nav, [FUEL_PUMP_ACTIVATED]));
+  (isAnyScreenOpen(state.nav, [FUEL_PAYMENT]) && !isAnyScreenOpen(state.nav, [FUEL_PUMP_ACTIVATED]));
 
 /**
  * A message waits while another dialog is open, while the customer is fueling, and over a forced upgrade, where its button would
@@ -48,7 +48,7 @@ const isFueling = (state: RootState) =>
  */
 const hasToWait = (state: RootState, contentIDType?: string) => {
   const isAwaited = contentIDType === FUEL_ACTIVATION_SUCCESS && getScreen(state) === FUEL_PUMP_ACTIVATED;
-  return state.modal.isActive || isOpen(state.nav, ['ForcedUpgrade']) || (isFueling(state) && !isAwaited);
+  return state.modal.isActive || isAnyScreenOpen(state.nav, ['ForcedUpgrade']) || (isFueling(state) && !isAwaited);
 };
 
 /** The customer has left the pumps, and reads nothing else. */

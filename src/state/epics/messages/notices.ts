@@ -1,5 +1,5 @@
 import { NotificationsType } from '#/foundation/constants';
-import { getCurrentRoute, isOpen } from '#/foundation/routeHelpers';
+import { getCurrentRoute, isAnyScreenOpen } from '#/foundation/routeHelpers';
 import { type Destination, navigateAction, resetAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
 import type { AppAction } from '#/state/actions';
@@ -36,7 +36,7 @@ export function follow(
   { nav }: RootState,
 ): AppAction[] {
   // Home would start afresh, and whoever had scrolled there would tap something else than they saw.
-  const staysHere = getCurrentRoute(nav)?.routeName === 'HomeRoot' || isOpen(nav, PAYING);
+  const staysHere = getCurrentRoute(nav)?.routeName === 'HomeRoot' || isAnyScreenOpen(nav, PAYING);
   const leave = staysHere ? undefined : toTabs;
   /** Android keeps the words that it has shown itself, and hands on the rest of a message that was tapped. */
   const orElse = (heading: string | undefined, words: string) => heading || (content ? '' : words);

@@ -8,7 +8,6 @@ import {
   getTransactions,
 } from '#/state/services/rewards/transactions';
 import { createGetRewardCouponStatusEpic, createVerifyRewardCouponStatusEpic } from './couponStatus';
-import { tellLateEpic } from './findOut';
 import {
   createClaimFuelRewardFromFuelFlowEpic,
   createRemoveClaimedFuelOfferEpic,
@@ -30,6 +29,7 @@ import {
   createRemoveSelectedRewardFromReviewOrderEpic,
 } from './orderRewards';
 import { createRewardInStoreRedemptionEpic } from './redemption';
+import { tellLateEpic } from './rewardOutcome';
 import {
   createGetSweepstakesTransactionsEpic,
   createLoadTransactionDetailsEpic,

@@ -12,8 +12,8 @@ import { INITIALIZE_SUCCESS } from '#/state/actions/session/session';
 import type { Epic } from '#/state/epics/runner';
 import { getOpenRedemptions } from '#/state/reducers/rewards/redeemedOffers';
 import { keepOpenSelections, recallOpenSelections } from '#/state/services/rewards/openSelections';
-import { lookUp } from './findOut';
 import { askOfRedemption } from './redemption';
+import { lookUp } from './rewardOutcome';
 import { askOfSelection } from './selection';
 
 /** Keeps over a restart what was chosen and may still be paid. */

@@ -14,7 +14,7 @@ import { onReturn } from '#/state/epics/onReturn';
 import type { Epic } from '#/state/epics/runner';
 import { findTimeToNextEnd } from '#/state/reducers/rewards/offerEnds';
 import type { RootState } from '#/state/storeRef';
-import { say } from './findOut';
+import { say } from './rewardOutcome';
 
 /** For a customer who had the offer open when it ended. */
 export const sayThatItEnded = (failureAction: (error: ApiError) => AppAction) => [

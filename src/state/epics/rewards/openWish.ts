@@ -2,11 +2,12 @@ import type { ApiError } from '#/foundation/errors';
 import { trueNow } from '#/foundation/phoneClock';
 import { entriesOf } from '#/foundation/sent';
 import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
+import { LAST_LOOK_MS } from '#/state/epics/lookAgain';
 import { isBreakdown, isRefused } from '#/state/services/api/lostAnswers';
 import type { RootState } from '#/state/storeRef';
 
-/** Less than the minute after which the app looks for the last time what became of a wish. */
-const LATEST_WORK_MS = 55_000;
+/** Over before the app looks for the last time what became of a wish, so that this look tells. */
+const LATEST_WORK_MS = LAST_LOOK_MS - 5000;
 
 /** The time from which the gateway can't be at work any more on what it is asked now. */
 export const findLatestEnd = () => trueNow().ms + LATEST_WORK_MS;

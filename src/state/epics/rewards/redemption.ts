@@ -41,9 +41,9 @@ import { isRefused, mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepRedeemedOffers } from '#/state/services/rewards/redeemedOffers';
 import { createRedeemedOffer, type rewardInStoreRedemption } from '#/state/services/rewards/redemption';
 import { getDispatch, type RootState } from '#/state/storeRef';
-import { findOut, keepBusy, type LateQuestion, say } from './findOut';
 import { sayThatItEnded } from './offerEnds';
 import { endIfOver, noteSending } from './openWish';
+import { findRewardOutcome, keepBusy, type LateQuestion, say } from './rewardOutcome';
 
 type GetState = () => RootState;
 
@@ -130,7 +130,7 @@ function redeemOnline(redeem: Redeem, { offer, isShownInPlace }: Redemption, on:
   const settle = (wish: RedeemedOffer, ifNotDone: () => Observable<AppAction>, ifUnknown = from(unknown)) =>
     concat(
       of(rewardRedemptionUnansweredAction(wish)),
-      findOut(on, { ...askOfRedemption(wish, getState), isThere, ifDone: showBarcode, ifNotDone, ifUnknown }),
+      findRewardOutcome(on, { ...askOfRedemption(wish, getState), isThere, ifDone: showBarcode, ifNotDone, ifUnknown }),
     );
 
   /** What was asked for is written down first: whatever happens to the answer, or to the app, it can be looked up. */

@@ -22,9 +22,9 @@ import { mayBeDone } from '#/state/services/api/lostAnswers';
 import { keepOpenSelections } from '#/state/services/rewards/openSelections';
 import type { selectReward } from '#/state/services/rewards/orderRewards';
 import type { RootState } from '#/state/storeRef';
-import { findOut, keepBusy, type LateQuestion, type Standing, say } from './findOut';
 import { sayThatItEnded } from './offerEnds';
 import { endIfOver, findLatestEnd } from './openWish';
+import { findRewardOutcome, keepBusy, type LateQuestion, type Standing, say } from './rewardOutcome';
 
 const ended = sayThatItEnded(selectOfferFailureAction);
 const notChosen = say(
@@ -78,7 +78,7 @@ export function choose(
   const lead = () => (way ? [isThere() ? way : addedAfterAll(offer)] : []);
   const chosen = () => [selectOfferSuccessAction(offer), ...next, ...lead(), reloadRewards];
   const settle = (selection: OpenSelection, ifNotDone: () => Observable<AppAction>) =>
-    findOut(on, {
+    findRewardOutcome(on, {
       ...askOfSelection(selection, getState),
       isThere,
       ifDone: chosen,

@@ -111,7 +111,7 @@ const takeClaim = (state: FuelState, claimed?: Offer): FuelState => ({
   fuelRewards: state.fuelRewards && fuel.claimFuelOffer(state.fuelRewards, claimed),
 });
 
-/** Each answer brings the amount back to the most there is. */
+/** Brings the amount back to the most there is, unless the request has asked to keep it. */
 function takePaymentMethods(
   state: FuelState,
   { response, isAmountKept }: ActionOf<typeof payment.GET_FUEL_PAYMENT_METHODS_SUCCESS>,

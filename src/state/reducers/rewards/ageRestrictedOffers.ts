@@ -21,7 +21,7 @@ export function getAvailableTobaccoOffer(
   isUserAgeSelfVerified: boolean,
   isAgeVerified = false,
 ): BonusOffer[] {
-  const isOpen = ({ eaivRequired }: BonusOffer) =>
+  const isUnlocked = ({ eaivRequired }: BonusOffer) =>
     isAgeVerified ? eaivRequired === true : isUserAgeSelfVerified && !eaivRequired;
-  return (offers ?? []).filter(offer => isOfMaker(offer) || isOpen(offer));
+  return (offers ?? []).filter(offer => isOfMaker(offer) || isUnlocked(offer));
 }

@@ -2,7 +2,7 @@ import { trueNow } from '#/foundation/phoneClock';
 import { entriesOf } from '#/foundation/sent';
 import type { RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import type { RewardsResponse } from '#/state/actions/rewards/rewards';
-import { getTotalSelectedPoints, isOpen, isSameOffer, type RedeemedOffers } from './redeemedOffers';
+import { getTotalSelectedPoints, isBookingOpen, isSameOffer, type RedeemedOffers } from './redeemedOffers';
 
 const isUnanswered = ({ isUnderWay }: RedeemedOffer) => !isUnderWay;
 
@@ -35,7 +35,7 @@ function findPaid(bought: RedeemedOffers, { availablePoints }: RewardsResponse):
  * once it is activated. Any other offer shows in the balance alone, if the answer has one, and only while no other price is on its way.
  */
 export function judgeRedemptions(offers: RedeemedOffers, now: RewardsResponse) {
-  const open = offers.filter(isOpen);
+  const open = offers.filter(isBookingOpen);
   const isBalanceClear =
     typeof now.availablePoints === 'number' &&
     getTotalSelectedPoints(open.filter(({ isUnderWay }) => isUnderWay)) === 0;

@@ -29,10 +29,10 @@ export const isSameOffer = (one: Named, other: Named) => nameOffer(one) === name
 export const isScannable = (offer: RedeemedOffer) => !offer.isScanned && !hasExpired(offer);
 
 /** The gateway was asked to book the offer, and nobody knows yet whether it has. */
-export const isOpen = ({ pointsBefore }: RedeemedOffer) => pointsBefore !== undefined;
+export const isBookingOpen = ({ pointsBefore }: RedeemedOffer) => pointsBefore !== undefined;
 
 /** An offer that was activated offline is the customer's in any case, whatever becomes of its report. */
-const isInDoubt = (offer: RedeemedOffer) => isOpen(offer) && offer.isSynced === true;
+const isInDoubt = (offer: RedeemedOffer) => isBookingOpen(offer) && offer.isSynced === true;
 
 export const getOpenRedemptions = (offers: RedeemedOffers) =>
   offers.filter(offer => isInDoubt(offer) && !hasExpired(offer));
@@ -56,7 +56,7 @@ export const getTotalActiveNotSyncedPoint = (offers: RedeemedOffers) =>
  * twice.
  */
 export const getUnreportedOffers = (offers: RedeemedOffers) =>
-  offers.filter(offer => !offer.isSynced && !isOpen(offer));
+  offers.filter(offer => !offer.isSynced && !isBookingOpen(offer));
 
 /** A register takes each of them once; only the gateway knows whether one has. */
 export const redeemedSingleUsedCoupons = (offers: RedeemedOffers | undefined) =>

@@ -13,10 +13,10 @@ const lastTrail = () => {
 };
 
 it('fills up what a fix lacks', async () => {
-  const coords = { latitude: 40.1, longitude: -76.3, accuracy: 5, altitude: null };
+  const coords = { latitude: 38.84, longitude: -97.61, accuracy: 5, altitude: null };
   vi.mocked(getPhonePosition).mockResolvedValue({ coords, timestamp: '2026-01-02T03:04:05.000Z' });
   expect(await lastValueFrom(getCurrentPosition())).toEqual({
-    coords: { latitude: 40.1, longitude: -76.3, accuracy: 5, altitude: 0, heading: 0, speed: 0, altitudeAccuracy: 0 },
+    coords: { latitude: 38.84, longitude: -97.61, accuracy: 5, altitude: 0, heading: 0, speed: 0, altitudeAccuracy: 0 },
     timestamp: Date.UTC(2026, 0, 2, 3, 4, 5),
   });
 });

@@ -21,7 +21,7 @@ import {
 } from '#/state/actions/bag/orderRecord';
 import type { ChosenCondiment, SavedComboOrder } from '#/state/actions/home/savedItemOrder';
 import { getWithAuthorization, postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
-import { charge } from '#/state/services/session/charge';
+import { sendWithId } from '#/state/services/session/sendWithId';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { buildOrderRequestBody, type IngredientDraft, type LineDraft, type OrderDraft } from './orderRequest';
 
@@ -66,7 +66,7 @@ export const getRecommendedMenuItems = ({ storeId, screenName }: { storeId: stri
 // Changing
 
 const createOrder = (draft: OrderDraft, includeRecommendations = false) =>
-  charge((own, { customerId }) =>
+  sendWithId((own, { customerId }) =>
     postWithAuthorization<OrderReply>({
       url,
       headers: own,

@@ -11,7 +11,7 @@ vi.mock('#/platform/wallets', () => ({
 }));
 
 const googlePay = vi.mocked(wallets.googlePay);
-const answer = { tokenizationData: { token: 'paid' }, info: { billingAddress: { postalCode: '67401' } } };
+const answer = { tokenizationData: { token: 'paid' }, info: { billingAddress: { postalCode: '67496' } } };
 
 beforeEach(() => {
   googlePay.isGooglePaySetup.mockResolvedValue(true);
@@ -67,7 +67,7 @@ describe('the sheet of an order', () => {
 
 describe('Google Pay', () => {
   it('is asked for the total and gives its word', async () => {
-    expect(await firstValueFrom(pay.InitPRGoogle(12.5, 900))).toEqual({ token: 'paid', zipCode: '67401' });
+    expect(await firstValueFrom(pay.InitPRGoogle(12.5, 900))).toEqual({ token: 'paid', zipCode: '67496' });
     expect(googlePay.requestPayment).toHaveBeenCalledWith('TEST', {
       cardPaymentMethodMap: { gateway: { name: 'Ruvo' }, cardNetworks: ['VISA', 'MASTERCARD', 'AMEX', 'DISCOVER'] },
       transaction: { totalPriceStatus: 'FINAL', totalPrice: '12.5' },

@@ -35,7 +35,7 @@ const order = {
   pumpNumber: '07',
   fuelingDollarAmount: 20,
 };
-const wallet: MobilePayResult = { transactionIdentifier: 'id', paymentData: 'token', zipCode: '67401' };
+const wallet: MobilePayResult = { transactionIdentifier: 'id', paymentData: 'token', zipCode: '67496' };
 
 it.each<[string, number, MobilePayResult | undefined, number | undefined, object]>([
   ['a gift card', 1, undefined, 75, { giftCardId: 31, preAuthLimit: 20 }],
@@ -56,7 +56,7 @@ it.each<[string, number, MobilePayResult | undefined, number | undefined, object
   expect(body).toEqual({
     storeNumber: '00571',
     pumpNumber: '07',
-    ...(mobilePayData && { walletBillingZipcode: '67401' }),
+    ...(mobilePayData && { walletBillingZipcode: '67496' }),
     payment: { customerPaymentMethodId: kind, ...payment },
     deviceId: '700001',
   });

@@ -12,7 +12,7 @@ import type {
   SentFuelStore,
 } from '#/state/actions/fuel/fuel';
 import { buildQueryString, getWithAuthorization, postWithAuthorization } from '#/state/services/apiClient';
-import { charge } from '#/state/services/session/charge';
+import { sendWithId } from '#/state/services/session/sendWithId';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 export const getFuelStores = ({ latitude, longitude }: Position, limit?: string) =>
@@ -86,7 +86,7 @@ export type FuelAuthorization = { transactionId?: string | number | null };
 
 /** Switches the pump on. */
 export const authorizeFuelPayment = (order: CurrentFuelOrder, paid: Paid, position: LoosePosition) =>
-  charge((own, { deviceId }) =>
+  sendWithId((own, { deviceId }) =>
     postWithAuthorization<FuelAuthorization>({
       url: `${API_HOST_PG}/fuel/transactions/payment/authorize`,
       headers: {

@@ -11,7 +11,7 @@ import {
 } from '#/state/actions/giftCards/reloadRule';
 import type { Purchase } from '#/state/actions/giftCards/virtualGiftCard';
 import { postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
-import { charge } from '#/state/services/session/charge';
+import { sendWithId } from '#/state/services/session/sendWithId';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const headers = { 'Content-Type': CONTENT_TYPE };
@@ -20,7 +20,7 @@ const headers = { 'Content-Type': CONTENT_TYPE };
 export const CHARGE_TIMEOUT = 60_000;
 
 export const virtualGiftCard = ({ autoReload, creditCardId, reloadAmount, reloadThreshold }: Purchase) =>
-  charge((own, { customerId }) =>
+  sendWithId((own, { customerId }) =>
     postWithAuthorization<SentGiftCard>({
       url: `${API_HOST_MG}/customer/giftcard/virtual`,
       headers: own,
@@ -46,7 +46,7 @@ export const getReloadRule = ({ fdcGiftCardID, fdcReloadRuleID, giftCardID }: Re
 
 /** Changes the rule that it names; without one it makes a new rule, or reloads the card once. */
 export const updateReloadRule = (update: ReloadRuleUpdate) =>
-  charge((own, { customerId }) => {
+  sendWithId((own, { customerId }) => {
     const save = update.fdcReloadRuleID ? putWithAuthorization : postWithAuthorization;
     return save({
       url: `${API_HOST_PG}/customer/giftcard/reload/rule`,

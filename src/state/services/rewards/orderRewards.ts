@@ -3,10 +3,10 @@ import { OfferProductCategory } from '#/foundation/constants';
 import type { Offer } from '#/state/actions/rewards/redeemedOffer';
 import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
 import { postWithAuthorization } from '#/state/services/apiClient';
-import { charge } from '#/state/services/session/charge';
+import { sendWithId } from '#/state/services/session/sendWithId';
 
 const change = (way: 'select' | 'deselect', offer: Offer, more: object = {}) =>
-  charge((headers, { customerId, deviceId = '' }) =>
+  sendWithId((headers, { customerId, deviceId = '' }) =>
     postWithAuthorization({
       url: `${API_HOST_MG}/customerAccount/loyalty/offer/${way}`,
       headers: { ...headers, 'VRK-deviceID': deviceId },

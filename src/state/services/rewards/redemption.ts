@@ -4,7 +4,7 @@ import { trueNow } from '#/foundation/phoneClock';
 import type { Offer, RedeemedOffer } from '#/state/actions/rewards/redeemedOffer';
 import { isBonusOffer } from '#/state/actions/rewards/rewardOffer';
 import { postWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
-import { charge } from '#/state/services/session/charge';
+import { sendWithId } from '#/state/services/session/sendWithId';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 import { calculateRedeemedOfferExpiryTime } from './redemptionExpiry';
 
@@ -12,7 +12,7 @@ type Codes = Pick<Offer, 'barcode' | 'couponCode'>;
 
 /** Pays for an offer, and brings what a register scans. */
 export const rewardInStoreRedemption = (offer: RedeemedOffer) =>
-  charge((headers, { customerId, deviceId = '' }) =>
+  sendWithId((headers, { customerId, deviceId = '' }) =>
     putWithAuthorization<Codes>({
       url: `${API_HOST_MG}/customer/rewards/redeem`,
       headers: { ...headers, 'VRK-deviceID': deviceId },

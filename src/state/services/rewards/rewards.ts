@@ -2,7 +2,7 @@ import { API_HOST_MG } from '#/foundation/config';
 import type { Position } from '#/foundation/distance';
 import type { OfflineSyncEntry, RedeemedOffer, RewardsResponse } from '#/state/actions/rewards/rewards';
 import { getWithAuthorization, putWithAuthorization } from '#/state/services/apiClient';
-import { charge } from '#/state/services/session/charge';
+import { sendWithId } from '#/state/services/session/sendWithId';
 import { withStoredCredentials } from '#/state/services/session/storedCredentials';
 
 const placeHeaders = ({ latitude, longitude }: Position) => ({
@@ -38,7 +38,7 @@ const describeForSync = ({
 const REPORT_TIMEOUT = 10_000;
 
 export const offlineRewardsSync = (offers: readonly RedeemedOffer[]) =>
-  charge((headers, { customerId = '' }) =>
+  sendWithId((headers, { customerId = '' }) =>
     putWithAuthorization({
       url: `${API_HOST_MG}/customer/offer/activate`,
       headers: { ...headers, 'vrk-customerId': customerId },

@@ -11,7 +11,7 @@ import { withStoredCredentials } from './storedCredentials';
  * Sends what takes money or points, or goes into the bag. If the session runs out on the way it is renewed and the request sent
  * again, so that nobody has to choose and pay anew.
  */
-export const charge = <Reply>(send: (headers: ApiHeaders, credentials: Credentials) => Observable<Reply>) =>
+export const sendWithId = <Reply>(send: (headers: ApiHeaders, credentials: Credentials) => Observable<Reply>) =>
   defer(() => {
     // A browser repeats a request by itself when its connection breaks off. By this id a gateway that reads it can tell the
     // repeat from a second wish.

@@ -117,7 +117,7 @@ export function keepBusy(on: On, getState: () => RootState, isThere: () => boole
  * Nobody has answered what the customer asked for, and the gateway may be at work on it for long after the connection has
  * broken off. While they wait, the rewards tell how it stands.
  */
-export function findOut(on: On, question: Question): Observable<AppAction> {
+export function findRewardOutcome(on: On, question: Question): Observable<AppAction> {
   const giveUp = () => concat(from(question.ifUnknown), lookUp(on, [question]));
   const isOffline = on(SET_ONLINE).pipe(filter(({ isOnline }) => !isOnline));
   const isLate = merge(timer(PATIENCE_MS), isOffline).pipe(map(question.read));
