@@ -175,7 +175,7 @@ it('opens nothing that lies below a chooser which has just closed', async () => 
   await page.getByRole('button', { name: /^Gender/ }).click({ trial: true });
 });
 
-it('sends no request for help before its comment is written', async () => {
+async function askForRefund() {
   const { page } = await openApp({ hasOwnClock: true });
   await signIn(page);
   await press(page, 'Menu');
@@ -184,6 +184,11 @@ it('sends no request for help before its comment is written', async () => {
   await page.getByTestId('order_cell').filter({ hasText: 'ORDER #412' }).click();
   await press(page, 'Get Help For This Order');
   await press(page, 'I’d like a refund');
+  return page;
+}
+
+it('sends no request for help before its comment is written', async () => {
+  const page = await askForRefund();
   await press(page, 'Something was missing');
   await page.getByRole('checkbox', { name: 'Porch Light Burger' }).click();
   await tapImpatiently(named(page, 'Next'), named(page, 'Submit Order Help Request'));
@@ -206,27 +211,53 @@ it('answers no question of an item that came with the answer to the one before',
   await tapImpatiently(named(page, 'Next'), named(page, 'Add to Bag'));
 });
 
+/** A finger that moves up the page from there. */
+async function drag(page: Page, { x, y }: { x: number; y: number }, way: number) {
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await touch('touchStart', { x, y });
+  for (const part of [1 / 3, 2 / 3, 1]) await touch('touchMove', { x, y: y - way * part });
+  // Else the page would fly on.
+  await page.waitForTimeout(200);
+  await touch('touchEnd');
+}
+
 it('scrolls a new page from the very spot that opened it', async () => {
   const { page } = await openMenu({ hasOwnClock: true });
   const tile = page.getByTestId('menu_tile_Snacks & Candy');
   await tile.click({ trial: true });
   const { x = 0, y = 0 } = (await tile.boundingBox()) ?? {};
-  const spot = (way: number) => ({ x: x + 40, y: y + 40 - way });
   const item = named(page, 'Add Trail Mix to bag');
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
 
   await holdTime(page);
   await tile.tap({ position: { x: 40, y: 40 } });
   await passTimeUntil(page, () => item.isVisible());
   await page.clock.runFor(500);
   const top = (await item.boundingBox())?.y ?? 0;
-  await touch('touchStart', spot(0));
-  for (const way of [40, 80, 120]) await touch('touchMove', spot(way));
-  await touch('touchEnd');
+  await drag(page, { x: x + 40, y: y + 40 }, 120);
   await page.clock.resume();
   await expect.poll(async () => (await item.boundingBox())?.y).toBeLessThan(top - 80);
+});
+
+it('chooses one after the other by scrolling them under the finger', async () => {
+  const { page } = await openMenu({ hasOwnClock: true });
+  await page.getByTestId('menu_tile_Sandwiches & Salads').click();
+  await onTop(page.getByText('Club', { exact: true })).click();
+  await onTop(page.getByRole('radio', { name: /^Sourdough/ })).click();
+  const [onion, cucumber] = [/^Red Onion/, /^Cucumber/].map(name => onTop(page.getByRole('checkbox', { name })));
+  if (!onion || !cucumber) throw new Error('There is nothing to choose');
+  const tap = await aimAt(onion);
+  const { x = 0, y = 0, height = 0 } = (await onion.boundingBox()) ?? {};
+  await holdTime(page);
+  await tap();
+  await page.clock.runFor(300);
+  await drag(page, { x: x + 40, y: y + height / 2 }, height + 15);
+  await expect.poll(async () => Math.abs(((await cucumber.boundingBox())?.y ?? 0) - y)).toBeLessThan(height / 3);
+  await page.clock.runFor(300);
+  await tap();
+  await letTimePass(page);
+  for (const row of [onion, cucumber]) expect(await row.isChecked()).toBe(true);
 });
 
 it('activates no reward for whoever taps twice on the way to its question', async () => {
@@ -313,14 +344,7 @@ it('puts as many into the bag as somebody taps', async () => {
 });
 
 it.each([400, 800])('goes back as often as it is asked to, every %d ms', async pauseMs => {
-  const { page } = await openApp({ hasOwnClock: true });
-  await signIn(page);
-  await press(page, 'Menu');
-  await press(page, 'Transaction History');
-  await press(page, 'Mobile Orders');
-  await page.getByTestId('order_cell').filter({ hasText: 'ORDER #412' }).click();
-  await press(page, 'Get Help For This Order');
-  await press(page, 'I’d like a refund');
+  const page = await askForRefund();
   await onTop(page.getByText('Something was missing')).waitFor();
   // Until then the page may still slide in.
   await letGo(page);

@@ -40,11 +40,11 @@ async function tell(
 
 it('knows where a tap on the bar of an iPhone’s keyboard was, which counts from its own corner', async () => {
   const { rerender } = render(<TapGround>{draw('Done')}</TapGround>);
-  const onBar = { pageY: 22, screenY: SPOT.y };
+  const onBar = { pageY: 22, screenY: 500 };
   await tell('onStartShouldSetResponderCapture', 'Done', onBar);
   await tell('onTouchEnd', 'Done', onBar);
   rerender(<TapGround>{draw('Place Order')}</TapGround>);
-  expect(await tell('onStartShouldSetResponderCapture', 'Place Order', { screenY: SPOT.y })).toBe(true);
+  expect(await tell('onStartShouldSetResponderCapture', 'Place Order', { screenY: 500 })).toBe(true);
 });
 
 it('asks how long ago the finger went up, which may have lain there for a while', async () => {

@@ -66,7 +66,7 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { alignItems: 'center', paddingBottom: 32 },
   // Shown by an iPhone when the content is pulled down.
-  sky: { position: 'absolute', bottom: '100%', width: '100%', height: 500, backgroundColor: '#B6E4ED' },
+  sky: { position: 'absolute', top: -500, width: '100%', height: 500, backgroundColor: '#B6E4ED' },
   picture: { width: '100%', height: 'auto', aspectRatio: 75 / 56 },
   title: { ...textStyles.title, marginTop: 28, marginHorizontal: sideMargin, textAlign: 'center' },
   block: { width: '60%', minWidth: 232, marginTop: 16 },

@@ -122,13 +122,17 @@ it('takes nobody away from the page of their choice', async () => {
   expect(shownTab()).toBe('Active Rewards');
 });
 
-it('shows the time of a slip on the store’s clock, and how it is paid', async () => {
+it.each([
+  [0, ['Present at the register and pay']],
+  [1, ['PAID IN APP']],
+  [undefined, []],
+])('shows the time of a slip on the store’s clock, and how it is paid: %s', async (paymentType, texts) => {
   const { focus, dispatch } = open();
   await focus();
-  await dispatch(getCheckoutDetailsAction(), details({ orders: [order] }));
+  await dispatch(getCheckoutDetailsAction(), details({ orders: [{ ...order, paymentType }] }));
   expect(screen.queryByText('July 4, 2024 9:05 AM')).not.toBeNull();
-  expect(screen.queryByText('Present at the register and pay')).not.toBeNull();
-  expect(screen.queryByText('PAID IN APP')).toBeNull();
+  const found = screen.queryAllByText(/^(Present at the register and pay|PAID IN APP)$/);
+  expect(found.map(({ textContent }) => textContent)).toEqual(texts);
 });
 
 it('has the rewards card ready for the register while the gateway is slow, and leaves it there', async () => {

@@ -85,7 +85,7 @@ export function endScroll() {
 export function endTap({ at, ...place }: Place & { at: number }) {
   if (!coming) return;
   if (!isThere(coming, place)) return endScroll();
-  restEnds = coming.counts ? at + SECOND_MS : Math.max(restEnds, at + PAUSE_MS);
+  restEnds = Math.max(restEnds, at + (coming.counts ? SECOND_MS : PAUSE_MS));
   last = coming;
 }
 

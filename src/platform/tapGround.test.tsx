@@ -15,6 +15,8 @@ it('keeps a second tap from what has just come, and no key', () => {
   const finger = { detail: 1 };
   fireEvent.click(screen.getByText('Next'), finger);
   rerender(draw('Place Order', order));
+  // Nor is it selected by a double click.
+  expect(fireEvent.mouseDown(screen.getByText('Place Order'), finger)).toBe(false);
   fireEvent.click(screen.getByText('Place Order'), finger);
   expect(order).not.toHaveBeenCalled();
   fireEvent.click(screen.getByText('Place Order'));

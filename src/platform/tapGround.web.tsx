@@ -1,6 +1,12 @@
 import { type ReactNode, useEffect } from 'react';
 import { endScroll, endTap, isMeant } from './secondTap';
 
+/** A second press leaves the focus where it is, and as a double click it would select what has just come. */
+function hearMouse(event: MouseEvent) {
+  const { target, clientX: x, clientY: y, timeStamp: at } = event;
+  if (target instanceof Element && !isMeant({ x, y, at, touched: target })) event.preventDefault();
+}
+
 function hearClick(event: MouseEvent) {
   const { target, clientX: x, clientY: y, timeStamp: at, detail } = event;
   // Keys and screen readers press without a finger.
@@ -17,6 +23,7 @@ export function TapGround({ children }: { children: ReactNode }) {
   useEffect(() => {
     const hearing = new AbortController();
     const options = { capture: true, signal: hearing.signal };
+    window.addEventListener('mousedown', hearMouse, options);
     window.addEventListener('click', hearClick, options);
     // A browser takes a finger that scrolls away from the page.
     for (const scroll of ['pointercancel', 'wheel']) window.addEventListener(scroll, endScroll, options);

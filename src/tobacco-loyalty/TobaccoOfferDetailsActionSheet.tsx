@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useOwnBack } from '#/common/modal/useDialogEnd';
+import { getExpiryText } from '#/common/offers/expiryText';
 import { InStoreOnlyRedemption } from '#/common/offers/footers';
 import { InViewBarcodeContent } from '#/common/offers/InViewBarcodeContent';
 import { InViewConfirmationContent } from '#/common/offers/InViewConfirmationContent';
@@ -8,7 +9,6 @@ import { OfferSheet } from '#/common/offers/OfferSheet';
 import { OfferTag } from '#/common/offers/OfferTag';
 import { QuickOfferRedemptionProgress, useOfferActivation } from '#/common/offers/useOfferActivation';
 import { colors } from '#/foundation/colors';
-import { getActivatedTimer, getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { closeActionSheetModalAction } from '#/state/actions/app/modal';
 import type { RedeemedOffer } from '#/state/actions/rewards/rewards';
 import { tobaccoRewardRedemptionAction } from '#/state/actions/tobacco/tobacco';
@@ -39,9 +39,6 @@ export function TobaccoOfferDetailsActionSheet({ offer, storeNumber }: Props) {
     trackTapOnTobaccoRedeemInStore(offer, store);
     ask();
   };
-  const end = redeemedOffer
-    ? getActivatedTimer(redeemedOffer.redemptionExpirationTime)
-    : getBonusOfferUpdatedDateWithFormat(offer.offerEndDate, 'MM/DD/YY');
   return (
     <OfferSheet
       ground={colors.extraLightBlueShade}
@@ -49,7 +46,7 @@ export function TobaccoOfferDetailsActionSheet({ offer, storeNumber }: Props) {
       tag={<OfferTag offer={offer} />}
       title={offer.title}
       description={offer.offerTerms}
-      notes={[`Expires ${end}`]}
+      notes={[getExpiryText(offer, redeemedOffer)]}
       disclaimer={offer.disclaimer}
       isCelebrating={redeemedOffer !== undefined}
       onClose={close}

@@ -184,6 +184,16 @@ it.each([
 });
 
 it.each([
+  ['an empty gift card that can be filled up', { balance: 0, reloadRuleID: 'rule' }, true],
+  ['none that can’t', { balance: 0 }, false],
+  ['one whose balance nobody knows', {}, true],
+])('lists %s', (_, card, isListed) => {
+  const giftCard = [{ giftCardID: 31001, giftCardNumber: '60110025', paymentMethodId: 1, ...card }];
+  openFirst({}, {}, getPaymentMethodSuccessAction(parsePaymentMethodReply({ paymentMethods: { giftCard } }), false));
+  expect(screen.queryByText('Ends in xx0025') !== null).toBe(isListed);
+});
+
+it.each([
   ['to a wallet with room for it', 2, true],
   ['to no full one', 1, false],
 ])('offers a further gift card %s', (_, maxGiftCards, isOffered) => {

@@ -9,7 +9,7 @@ import { getPaymentMethodsAction } from '#/state/actions/pay/paymentMethod';
 import { getDeliveryMethod, STEP_CHECK_OUT_OPTIONS_SELECTION } from '#/state/analytics/customerData';
 import { segmentCheckoutStepViewed } from '#/state/analytics/customerDataOrder';
 import { trackUserPaymentSetupAction } from '#/state/analytics/payment';
-import { PICKUP_SCHEDULE_SCREEN, REVIEW_ORDER_SCREEN } from '#/state/analytics/vocabulary';
+import { PICKUP_SCHEDULE_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
 /** What the page needs to know, and tells, when it opens. */
@@ -19,7 +19,7 @@ export function useScheduleVisit(navigation: Navigation) {
   const deliveryMethod = useAppSelector(state => state.orderSetup.deliveryMethod);
   const storeNumber = useAppSelector(state => state.orderingSummary.selectedStore?.storeNumber);
   const hasMethods = useAppSelector(state => state.paymentMethods.paymentMethodResponse !== null);
-  usePhonePlace(REVIEW_ORDER_SCREEN);
+  usePhonePlace(PICKUP_SCHEDULE_SCREEN);
 
   function load() {
     if (!hasMethods) dispatch(getPaymentMethodsAction(storeNumber));

@@ -176,6 +176,16 @@ it.each([
   expect(screen.queryAllByText('Discount applied')).toHaveLength(marks);
 });
 
+it.each([
+  ['2026-03-10T12:05:00-06:00', 'Order Delivered at 12:05 pm'],
+  [undefined, 'Order Delivered'],
+])('says when an order was delivered, as far as that is known: %s', (deliveryTime, text) => {
+  const app = open({ reviewType: 'RECENT', orderId: 7 });
+  const orderData = { ...bag, orderStatus: 'COMPLETED', delivery: { deliveryStatus: 'DELIVERED', deliveryTime } };
+  act(() => void app.dispatch(loadCurrentOrderSuccessAction({ orderData })));
+  expect(screen.getByText(/^Order Delivered/).textContent).toBe(text);
+});
+
 it('tells the lane of an order that is taken back, also while the bag is empty', () => {
   const app = open({ reviewType: 'RECENT', orderId: 7, storeNumber: '01204' });
   const placed: OrderReply = { ...bag, orderStatus: 'SUBMITTED', deliveryMethod: 3 };

@@ -27,9 +27,10 @@ const GIVEN_UP: readonly unknown[] = [ARCHIVED, CANCELLED, DELIVERY_ORDER_DENIED
 function Arrival({ order }: { order: OrderRecord }) {
   const { deliveryTime, eta } = order.delivery ?? {};
   if (isDelivered(order)) {
+    const time = deliveryTime ? ` at ${getDateTimeWithFormattedTimeZone(deliveryTime, 'h:mm a')}` : '';
     return (
       <View style={styles.arrival}>
-        <Text style={styles.text}>Order Delivered at {getDateTimeWithFormattedTimeZone(deliveryTime, 'h:mm a')}</Text>
+        <Text style={styles.text}>{`Order Delivered${time}`}</Text>
         <Icon name="done" size={20} color={colors.Mantis} />
       </View>
     );

@@ -84,3 +84,29 @@ it('knows a card by the order that it paid for', () => {
   };
   expect(getPaymentText(1, ReviewType.RECENT, order, findCards(methods, {}, '9'))).toBe('Ends in xx0025');
 });
+
+it('shows at checkout the card that pays now, also for an order that another one has paid for before', () => {
+  const giftCard = [9, 10].map(giftCardID => ({
+    giftCardID,
+    giftCardNumber: `60110${giftCardID}`,
+    paymentMethodId: 1,
+    defaultFlag: false,
+    imageUrl: '',
+  }));
+  expect(findCards({ giftCard }, { giftCardId: 10 }, '9').giftCard?.giftCardID).toBe(10);
+});
+
+it.each([
+  ['2027-08-31', ['Exp: 08/2027']],
+  [undefined, []],
+])('says until when a card holds, as far as that is known: %s', (expiryDate, notes) => {
+  const creditCard = {
+    userPaymentSourceId: 7,
+    description: 'Visa ...1111',
+    cardType: 'Visa',
+    expiryDate,
+    paymentMethodId: 4,
+    defaultFlag: false,
+  };
+  expect(getPaymentNotes(parseOrder({}), { creditCard })).toEqual(notes);
+});

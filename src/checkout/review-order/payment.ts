@@ -1,6 +1,7 @@
+import { getInAppCardExpiry, getInAppCardName } from '#/common/cards/cardTexts';
 import { getWalletName } from '#/foundation/commonUtils';
 import { PaymentType, ReviewType } from '#/foundation/constants';
-import { readDate, readPattern, UTC } from '#/foundation/dates';
+import { readPattern, UTC } from '#/foundation/dates';
 import type { OrderRecord } from '#/state/actions/bag/orderRecord';
 import type { GiftCardMethod, InAppCardMethod, PaymentMethods } from '#/state/actions/pay/paymentMethod';
 
@@ -11,10 +12,10 @@ const isSame = (one: unknown, other: unknown) => Boolean(one) && String(one) ===
 
 /** The customer's own card behind an order, or behind the choice that was made for it. */
 export function findCards(methods: PaymentMethods | undefined, ids: CardIds, tenderId?: unknown): Cards {
+  const findGiftCard = (id: unknown) => methods?.giftCard?.find(({ giftCardID }) => isSame(giftCardID, id));
   return {
-    giftCard: methods?.giftCard?.find(
-      ({ giftCardID }) => isSame(giftCardID, tenderId) || isSame(giftCardID, ids.giftCardId),
-    ),
+    // An order that was taken back may still name the card that paid for it before.
+    giftCard: findGiftCard(ids.giftCardId) ?? findGiftCard(tenderId),
     creditCard: methods?.creditCards?.find(({ userPaymentSourceId }) =>
       isSame(userPaymentSourceId, ids.userPaymentSourceId),
     ),
@@ -28,11 +29,9 @@ export function readPaymentType(sent: unknown): PaymentType {
 }
 
 function getCardText(reviewType: ReviewType, { paymentDetails }: Pick<OrderRecord, 'paymentDetails'>, cards: Cards) {
-  const digits =
-    reviewType === ReviewType.RECENT
-      ? paymentDetails?.ccLastFourDigits
-      : cards.creditCard?.description?.split('...').at(1);
-  return `Ends in xx${digits ?? ''}`;
+  const isRecent = reviewType === ReviewType.RECENT;
+  if (!isRecent && cards.creditCard) return getInAppCardName(cards.creditCard);
+  return `Ends in xx${(isRecent && paymentDetails?.ccLastFourDigits) || ''}`;
 }
 
 function getGiftCardText({ giftCard }: Cards) {
@@ -54,7 +53,10 @@ export function getPaymentText(
 
 /** What else is known of the card, a line each. */
 export function getPaymentNotes({ paymentDetails }: Pick<OrderRecord, 'paymentDetails'>, { creditCard }: Cards) {
-  if (creditCard) return [`Exp: ${readDate(creditCard.expiryDate, UTC).format('MM/YYYY')}`];
+  if (creditCard) {
+    const expiry = getInAppCardExpiry(creditCard.expiryDate, false);
+    return expiry ? [expiry] : [];
+  }
   const { ccExpiry, authRefNumber } = paymentDetails ?? {};
   return [
     ...(ccExpiry ? [`Exp: ${readPattern(ccExpiry, 'YY/MM', UTC).format('MM/YYYY')}`] : []),

@@ -8,8 +8,10 @@ import { PageFooter } from './PageFooter';
 
 const main = { text: 'Add to Bag', onPress: () => {} };
 
-const draw = (footer: ReactNode, bottom = 0) =>
-  render(<SafeAreaInsetsContext value={{ top: 0, right: 0, bottom, left: 0 }}>{footer}</SafeAreaInsetsContext>);
+const onPhone = (footer: ReactNode, bottom = 0) => (
+  <SafeAreaInsetsContext value={{ top: 0, right: 0, bottom, left: 0 }}>{footer}</SafeAreaInsetsContext>
+);
+const draw = (footer: ReactNode, bottom?: number) => render(onPhone(footer, bottom));
 
 it.each([
   ['an iPhone’s lower edge', 34, '34px'],
@@ -35,19 +37,19 @@ it.each([
 });
 
 it('is new to an impatient hand once it is on, though an answer took long', () => {
+  const start = performance.now() + 10_000;
   const clock = vi.spyOn(performance, 'now');
-  const tap = (at: number) => {
-    const spot = { x: 0, y: 0, at };
+  const tapAfter = (ms: number) => {
+    const spot = { x: 0, y: 0, at: start + ms };
     const counts = isMeant({ ...spot, touched: screen.getByRole('button') });
     endTap(spot);
     return counts;
   };
-  clock.mockReturnValue(10_000);
-  const { rerender } = render(<PageFooter main={{ ...main, text: 'Next' }} />);
-  tap(12_000);
-  rerender(<PageFooter main={main} whyOff="One moment, please." />);
-  clock.mockReturnValue(15_000);
-  rerender(<PageFooter main={main} />);
-  expect(tap(15_500)).toBe(false);
-  expect(tap(16_100)).toBe(true);
+  const { rerender } = draw(<PageFooter main={{ ...main, text: 'Next' }} />);
+  tapAfter(0);
+  rerender(onPhone(<PageFooter main={main} whyOff="One moment, please." />));
+  clock.mockReturnValue(start + 3000);
+  rerender(onPhone(<PageFooter main={main} />));
+  expect(tapAfter(3500)).toBe(false);
+  expect(tapAfter(4100)).toBe(true);
 });

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { colors } from '#/foundation/colors';
-import { getFormattedPoints } from '#/foundation/commonUtils';
 import { font, Weights } from '#/foundation/fonts';
 import { pillRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { isBonusOffer, type Offer } from '#/state/actions/rewards/rewards';
 import { Icon } from '../pictures/Icon';
+import { getPriceText } from './tileRules';
 
 type Props = {
   offer: Pick<Offer, 'isBonusOffer' | 'points'>;
@@ -17,9 +17,7 @@ type Props = {
 export const OfferTag = ({ offer, state }: Props) => (
   <View style={[styles.tag, state && styles.gray]}>
     {state === 'locked' && <Icon name="lock" size={14} color={colors.white} />}
-    <Text style={styles.text}>
-      {isBonusOffer(offer) ? 'BONUS OFFER' : `${getFormattedPoints(offer.points ?? 0)} PTS`}
-    </Text>
+    <Text style={styles.text}>{isBonusOffer(offer) ? 'BONUS OFFER' : `${getPriceText(offer.points)} PTS`}</Text>
   </View>
 );
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ImageSourcePropType, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { colors } from '#/foundation/colors';
-import { getFormattedPoints, getTestID } from '#/foundation/commonUtils';
+import { getTestID } from '#/foundation/commonUtils';
 import { getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { font, Weights } from '#/foundation/fonts';
 import { getDeviceWidth } from '#/foundation/layout';
@@ -9,6 +9,7 @@ import { cardRadius, gap, pillRadius, sideMargin, textStyles } from '#/foundatio
 import { Text } from '#/foundation/Text';
 import { Icon, type IconName } from '../pictures/Icon';
 import { getPlaceholderImage, ImageWithPlaceholder } from '../pictures/ImageWithPlaceholder';
+import { getPriceText } from './tileRules';
 
 type BandProps = {
   /** `ready` is the customer's own doing: in the bag, activated, claimed. */
@@ -33,7 +34,7 @@ type PriceProps = { points?: number | null; isGray?: boolean };
 /** What the offer costs. It is grey while the customer can't have it. */
 const PriceTag = ({ points, isGray }: PriceProps) => (
   <View style={[styles.price, isGray && styles.grayPrice]}>
-    <Text style={styles.points}>{getFormattedPoints(points ?? 0)}</Text>
+    <Text style={styles.points}>{getPriceText(points)}</Text>
     <Text style={styles.unit}>PTS</Text>
   </View>
 );

@@ -1,3 +1,4 @@
+import { getFormattedPoints } from '#/foundation/commonUtils';
 import type { RewardsGame } from '#/state/actions/rewards/games';
 import type { RewardExtra } from '#/state/actions/rewards/rewards';
 
@@ -7,6 +8,10 @@ type Offer = {
   isOfferInBag?: boolean | null;
   isRedeemed?: boolean;
 };
+
+/** An offer whose price nobody has told isn't free. */
+export const getPriceText = (points?: number | null): string =>
+  typeof points === 'number' ? getFormattedPoints(points) : '–';
 
 /** Tiles that stand together are as high as the one with the most to say. */
 export function getCommonBonusOfferTileHeight(offers: readonly Offer[] = []): number {

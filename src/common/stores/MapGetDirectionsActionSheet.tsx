@@ -8,6 +8,7 @@ import { openLink } from '#/platform/links';
 import { phone } from '#/platform/phone';
 import { buildGoogleMapsUrl, buildWazeUrl, canOpenGoogleMaps, canOpenWazeMaps, navigateToNativeMap } from './mapLinks';
 import { formatAddress, normalizeAddress, type PostalAddress } from './postalAddress';
+import { nameStore } from './storeLabel';
 
 export type DirectionsHandle = { showMapGetDirectionsActionSheet: () => Promise<void> };
 
@@ -34,7 +35,7 @@ export function MapGetDirectionsActionSheet({ ref, coords, name, address }: Prop
   const normalized = normalizeAddress(address);
 
   const openMaps = () => {
-    if (isPosition(coords) && name) navigateToNativeMap(coords, name);
+    if (isPosition(coords)) navigateToNativeMap(coords, name || nameStore());
   };
   const copyAddress = () => {
     const text = formatAddress(normalized);

@@ -60,6 +60,12 @@ it.each([
   expect(openLink).toHaveBeenCalledWith(link);
 });
 
+it('shows the place of a store whose name nobody has told', async () => {
+  await openSheet({ name: undefined });
+  await press('Open in Maps');
+  expect(openLink).toHaveBeenCalledWith('geo:0,0?q=38.84,-97.5(Ruvo)');
+});
+
 it('copies an address that is one', async () => {
   await openSheet();
   await press('Copy Address');

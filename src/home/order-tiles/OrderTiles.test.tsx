@@ -49,6 +49,16 @@ it('explains an order under the number that the customer was told at checkout', 
   expect(actions).toMatchObject([{ params: { orderData: { transactionIdToDisplay: 99 } } }]);
 });
 
+it.each([
+  ['nobody has told how it is paid', {}, 0],
+  ['it is paid at the register', { paymentType: '0' }, 0],
+  ['it is paid in the app', { paymentType: '1' }, '1'],
+])('sends to the register whoever may have to pay there: %s', (_, more, paymentType) => {
+  const { actions } = draw(order(99, 'SUBMITTED', more));
+  press('HOW DO I FIND MY ORDER?');
+  expect(actions).toMatchObject([{ params: { orderData: { paymentType } } }]);
+});
+
 it('looks every minute whether an order has been collected, as long as there is one', () => {
   const countLoads = ({ dispatched }: ReturnType<typeof draw>) =>
     dispatched.filter(({ type }) => type === 'LOAD_CUSTOMER_HOME').length;

@@ -41,11 +41,17 @@ const paymentTypeOf = ({ paymentType }: HomeOrderSummary) =>
 export const isPaidInApp = (order: HomeOrderSummary) =>
   order.isOrderCompleted && showPaidInAppImage(order.isPaid, paymentTypeOf(order));
 
-/** What the register scans; nothing once the order is paid, or when the app is known to have taken the money. */
-export function getRegisterCode(order: HomeOrderSummary) {
-  const isPaid = (order.isOrderCompleted && order.isPaid) || showPaidInAppImage(true, paymentTypeOf(order));
-  return !isPaid && order.deliveryMethod === IN_STORE_PICKUP ? String(order.transactionId ?? '') : '';
-}
+/** Until the order is paid, unless the app is known to have taken the money. */
+const isToBePaid = (order: HomeOrderSummary) =>
+  !(order.isOrderCompleted && order.isPaid) && !showPaidInAppImage(true, paymentTypeOf(order));
+
+/** What the register scans; nothing where it has nothing to take. */
+export const getRegisterCode = (order: HomeOrderSummary) =>
+  isToBePaid(order) && order.deliveryMethod === IN_STORE_PICKUP ? String(order.transactionId ?? '') : '';
+
+/** How to collect an order depends on it. */
+export const getPaymentToCome = (order: HomeOrderSummary) =>
+  isToBePaid(order) ? PaymentType.IN_STORE : order.paymentType;
 
 /** The store has an order for the curb and nobody has said where the car stands. */
 export const needsSpot = (order: HomeOrderSummary) =>

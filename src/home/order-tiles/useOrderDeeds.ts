@@ -13,7 +13,7 @@ import {
 } from '#/state/analytics/pickup';
 import { HOME_ROOT } from '#/state/analytics/vocabulary';
 import { useAppDispatch } from '#/state/hooks';
-import { getPickupTime, type HomeOrderSummary } from './homeOrder';
+import { getPaymentToCome, getPickupTime, type HomeOrderSummary } from './homeOrder';
 
 /** What can be done with an order from Home. */
 export function useOrderDeeds(navigation: Navigation) {
@@ -38,13 +38,13 @@ export function useOrderDeeds(navigation: Navigation) {
       if (orderId && storeNumber) dispatch(goToCheckInAction(orderId, storeNumber));
     },
     explain(order: HomeOrderSummary) {
-      const { deliveryMethod: orderType, timeZone, paymentType } = order;
+      const { deliveryMethod: orderType, timeZone } = order;
       const transactionIdToDisplay = order.isOrderCompleted ? order.orderNumber : order.transactionIdToDisplay;
       const orderData = {
         orderPickupTime: getPickupTime(order),
         orderType,
         timeZone,
-        paymentType,
+        paymentType: getPaymentToCome(order),
         transactionIdToDisplay,
       };
       navigation.navigate(to('OrderNextStep', { from: HOME_ORDERING_FLOW, orderData }));

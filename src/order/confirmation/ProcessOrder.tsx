@@ -65,7 +65,7 @@ export function ProcessOrderScreen({ navigation }: ScreenProps) {
       trackExpectedError({
         error_name: 'CURBSIDE_PROCESS_ORDER_TIMEOUT',
         error_code: ErrorMapping.CURBSIDE_TIMEOUT,
-        caught_in: 'ProcessOrderScreen',
+        caught_in: 'ProcessOrderScreen/getDerivedStateFromProps()',
       });
     },
   });

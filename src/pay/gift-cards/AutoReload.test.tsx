@@ -26,6 +26,17 @@ it('has no rule for a card without one, though that of another card comes late',
   expect(store.getState().reloadRule.reloadRule).toBeNull();
 });
 
+it('names the card that pays, though the rule tells no more of it than its id', async () => {
+  const store = startStore();
+  drawScreen(store, <AutoReloadScreen navigation={createTestNavigation(ids).navigation} />);
+  const card = { id: 77, status: 'ACTIVE', description: 'Travel', lastFour: '4242' };
+  await act(async () => {
+    store.dispatch(answer);
+    store.dispatch(getCreditCardsSuccessAction({ creditCards: [card] }));
+  });
+  expect(screen.queryByRole('button', { name: 'Reload using Travel xx4242' })).not.toBeNull();
+});
+
 it.each([
   ['that pays it', 77, 'Change something to save it.'],
   ['that has been removed', 78, 'Your card was removed. Choose another one.'],

@@ -10,7 +10,7 @@ import { PageArea } from '#/common/faces/PageArea';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { canAddGiftCard, getPaymentCardsLimit } from '#/foundation/commonUtils';
 import { AddPhysicalGiftCardFlow, TOTAL_GIFT_CARDS_LIMIT } from '#/foundation/constants';
-import { APPLICATION_ACTION, captureSentryBreadcrumb } from '#/foundation/crashReport';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { ErrorDisplayType } from '#/foundation/errors';
 import { flex1 } from '#/foundation/layout';
 import { gap, sideMargin } from '#/foundation/scale';
@@ -41,7 +41,10 @@ export function ManageGiftCardsScreen({ navigation }: ScreenProps) {
 
   useEffect(() => captureSentryBreadcrumb('Manage GC: Display', APPLICATION_ACTION), []);
   const load = () => dispatch(loadGiftCardsAction());
-  useNavigationEvent(navigation, 'willFocus', load);
+  useNavigationEvent(navigation, 'willFocus', () => {
+    captureSentryBreadcrumb('Manage GC: Reload Card', USER_ACTION_BUTTON_CLICK);
+    load();
+  });
 
   function add() {
     navigation.navigate(to('AddGiftCard', { from, slideUp: true }));

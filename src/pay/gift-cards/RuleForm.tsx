@@ -17,7 +17,7 @@ import { type ReloadIds, type ReloadRule, submitReloadRuleAction } from '#/state
 import { loadingModalOpenAction } from '#/state/actions/giftCards/virtualGiftCard';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { PayerRow } from './PayerRow';
-import { findRuleTrouble, type RuleLimits, toActive, toSuspended } from './ruleUpdate';
+import { findRuleTrouble, type RuleLimits, toActive, toReloadCard, toSuspended } from './ruleUpdate';
 
 const [LEAST, MOST] = [DEFAULT_RELOAD_THRESHOLD_MIN_VALUE, DEFAULT_RELOAD_THRESHOLD_MAX_VALUE];
 
@@ -31,13 +31,14 @@ function useRuleLimits(): RuleLimits {
 
 type Props = ScreenProps & { ids: ReloadIds; rule: ReloadRule | null };
 
-/** A card that has been removed since pays for nothing, though the rule still names it. */
+/** A card that has been removed since pays for nothing, though the rule still names it, perhaps by its id alone. */
 function useRulePayer(rule: ReloadRule | null) {
   const { creditCards, savedCardsAre } = useAppSelector(state => state.creditCard);
   const named = rule?.creditCardID ? rule : null;
-  const isGone =
-    named !== null && savedCardsAre === 'known' && !creditCards.some(({ id }) => id === named.creditCardID);
-  return { payer: isGone ? null : named, isGone, isLookedFor: named !== null && savedCardsAre === 'awaited' };
+  const held = creditCards.find(({ id }) => id === named?.creditCardID);
+  const isGone = named !== null && savedCardsAre === 'known' && !held;
+  const payer = held ? toReloadCard(held) : named;
+  return { payer: isGone ? null : payer, isGone, isLookedFor: named !== null && savedCardsAre === 'awaited' };
 }
 
 /** Begins with the rule as the gateway has it, or with a proposal. */

@@ -12,7 +12,7 @@ import { PageFooter } from '#/common/faces/PageFooter';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
 import { openCardForm } from '#/common/modal/firstCreditCard';
 import { ScreenName } from '#/foundation/constants';
-import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
+import { APPLICATION_ACTION, captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { flex1 } from '#/foundation/layout';
 import { sideMargin } from '#/foundation/scale';
 import type { Navigation, ScreenOptions, ScreenProps } from '#/router/types';
@@ -23,6 +23,7 @@ import { clearCreditCardsAction, getCreditCardsAction } from '#/state/actions/pa
 import { SELECT_PAYMENT_SCREEN } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { getOrigin, leaveFlow } from './leaveFlow';
+import { toReloadCard } from './ruleUpdate';
 
 /** These come with the card that pays until now. */
 const KEEPS_CHOICE = ['AutoReload', 'ReloadGiftCard'];
@@ -39,15 +40,17 @@ export function SelectPaymentScreen({ navigation }: ScreenProps) {
   const load = () => dispatch(getCreditCardsAction());
   // A card may have been added meanwhile.
   useNavigationEvent(navigation, 'willFocus', load);
-  useEffect(() => () => void dispatch(clearCreditCardsAction()), [dispatch]);
+  useEffect(() => {
+    captureSentryBreadcrumb('Select Payment Screen: Display', APPLICATION_ACTION);
+    return () => void dispatch(clearCreditCardsAction());
+  }, [dispatch]);
 
   function select() {
     if (!chosen) return;
     captureSentryBreadcrumb('Select Payment Screen: Submit go to Autoreload', USER_ACTION_BUTTON_CLICK);
-    const { id: creditCardID, description: creditCardDesc, lastFour: creditCardNumber } = chosen;
     // What a card refused to pay may be paid by another, or by the same one now.
     dispatch(virtualGiftCardResetAction());
-    dispatch(changeReloadUsingCardAction({ creditCardID, creditCardDesc, creditCardNumber }));
+    dispatch(changeReloadUsingCardAction(toReloadCard(chosen)));
     navigation.goBack();
   }
 

@@ -6,6 +6,13 @@ import {
   type ReloadRuleUpdate,
   toSentDollars,
 } from '#/state/actions/giftCards/reloadRule';
+import type { SavedCreditCard } from '#/state/actions/pay/creditCard';
+
+export const toReloadCard = ({ id, description, lastFour }: SavedCreditCard): ReloadCard => ({
+  creditCardID: id,
+  creditCardDesc: description,
+  creditCardNumber: lastFour,
+});
 
 /** In whole dollars: refill by `amount` as soon as there is less than `threshold`. */
 type RuleAmounts = { threshold: number; amount: number };

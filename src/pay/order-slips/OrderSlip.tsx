@@ -21,17 +21,17 @@ const PaidStamp = () => (
 /** An order's proof for the register. */
 export function OrderSlip({ order }: { order: SlipOrder }) {
   const { paymentType, transactionId, transactionIdToDisplay, store } = order;
-  const isToPay = paymentType === PaymentType.IN_STORE;
+  const payment = Number(paymentType ?? PaymentType.INVALID);
   const time = order.pickupDateTime || order.receiptDateTime;
   return (
     <View style={styles.slip}>
-      {!isToPay && <PaidStamp />}
+      {payment > PaymentType.IN_STORE && <PaidStamp />}
       <Text style={styles.number} accessibilityRole="header">
         {nameOrder(transactionIdToDisplay)}
       </Text>
       <Text style={styles.text}>{nameStore(store?.storeNumber)}</Text>
       {time ? <Text style={styles.text}>{getDateTimeWithFormattedTimeZone(time, 'MMMM D, YYYY h:mm A')}</Text> : null}
-      {isToPay && <Text style={styles.pay}>Present at the register and pay</Text>}
+      {payment === PaymentType.IN_STORE && <Text style={styles.pay}>Present at the register and pay</Text>}
       {transactionId ? (
         <View style={styles.barcode}>
           <BarcodeView text={String(transactionId)} />

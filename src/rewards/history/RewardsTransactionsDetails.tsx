@@ -85,7 +85,7 @@ function SmallPrint({ navigation }: { navigation: Navigation }) {
   const isIPhone = phone.os === 'ios';
   const openTerms = () => {
     const { externalRewardPrgTnCIosPageLink: ios, externalRewardPrgTnCAndroidPageLink: android } = ExternalLinks;
-    const url = links[isIPhone ? ios : android] ?? MenuDefaultLink.EXTERNAL_REWARD_PRG_TNC_IOS_PAGELINK;
+    const url = links[isIPhone ? ios : android] || MenuDefaultLink.EXTERNAL_REWARD_PRG_TNC_IOS_PAGELINK;
     navigation.navigate(webPage(url, { shouldShowBackButton: true, shouldHideCloseButton: true }));
   };
   return (

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { expect, it, vi } from 'vitest';
-import { OfflineModeTrigger } from '#/foundation/constants';
+import { LandingScreenLinks, OfflineModeTrigger } from '#/foundation/constants';
 import { drawScreen, press } from '#/navigation/drawScreen.testing';
 import * as brightness from '#/platform/brightness';
 import { setOnlineAction } from '#/state/actions/app/network';
@@ -51,6 +51,24 @@ it.each([
 ])('offers the ways that an offer %s has', (_, offer, setting, ways) => {
   open(offer, setting);
   expect(screen.getAllByRole('button').map(button => button.textContent)).toEqual(['', ...ways]);
+});
+
+it('names no last day where an offer has none', () => {
+  open(given({ offerEndDate: undefined }));
+  expect(screen.queryByText(/Expires/)).toBeNull();
+});
+
+it('has no price for an offer whose points nobody has told, and doesn’t sell it', () => {
+  open({ ...priced(500), points: undefined });
+  expect(screen.queryByText('– PTS')).not.toBeNull();
+  expect(screen.queryByText('Redeem In-Store')).toBeNull();
+});
+
+it('tells about the programme also where the gateway names no page for that', () => {
+  const { dispatched } = open(priced(501));
+  press('ABOUT REWARDS');
+  const url = LandingScreenLinks.ABOUT_REWARDS_LINK;
+  expect(dispatched.at(-1)).toMatchObject({ routeName: 'WebView', params: { url } });
 });
 
 const activation: RedeemedOffer = {

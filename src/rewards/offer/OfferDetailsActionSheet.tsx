@@ -2,6 +2,7 @@ import { type Ref, useEffect, useEffectEvent } from 'react';
 import type { DialogHandle } from '#/common/modal/dialogLayer';
 import { useOwnBack } from '#/common/modal/useDialogEnd';
 import { useDialogHandle } from '#/common/modal/useDialogHandle';
+import { getExpiryText } from '#/common/offers/expiryText';
 import { InViewBarcodeContent } from '#/common/offers/InViewBarcodeContent';
 import { InViewConfirmationContent } from '#/common/offers/InViewConfirmationContent';
 import { OfferPicture } from '#/common/offers/OfferPicture';
@@ -10,11 +11,9 @@ import { OfferTag } from '#/common/offers/OfferTag';
 import { QuickOfferRedemptionProgress, useOfferActivation } from '#/common/offers/useOfferActivation';
 import { colors } from '#/foundation/colors';
 import { OfferCouponRedemptionType } from '#/foundation/constants';
-import { getActivatedTimer, getBonusOfferUpdatedDateWithFormat } from '#/foundation/dateUtils';
 import { dismissActionSheetModalAction } from '#/state/actions/app/modal';
 import {
   getRewardCouponStatusAction,
-  isBonusOffer,
   type RedeemedOffer,
   reloadRewards,
   rewardInStoreRedemptionAction,
@@ -33,11 +32,6 @@ type Props = {
   /** Asks, activates and shows the barcode in the sheet. Else the Scan tab shows it. */
   quickRedemptionEnabled?: boolean;
 };
-
-function expiryText(offer: RedeemedOffer, redeemedOffer?: RedeemedOffer) {
-  if (redeemedOffer) return `Expires ${getActivatedTimer(redeemedOffer.redemptionExpirationTime)}`;
-  return isBonusOffer(offer) && `Expires ${getBonusOfferUpdatedDateWithFormat(offer.offerEndDate, 'MM/DD/YY')}`;
-}
 
 /** One offer of the rewards, and every way to use it. */
 export function OfferDetailsActionSheet({ ref, offer, quickRedemptionEnabled = false }: Props) {
@@ -78,7 +72,7 @@ export function OfferDetailsActionSheet({ ref, offer, quickRedemptionEnabled = f
       tag={<OfferTag offer={offer} state={isGood ? undefined : activation ? 'over' : 'locked'} />}
       title={offer.title}
       description={offer.description}
-      notes={[offer.isFuelOffer && 'Not available in all locations', expiryText(offer, redeemedOffer)]}
+      notes={[offer.isFuelOffer && 'Not available in all locations', getExpiryText(offer, redeemedOffer)]}
       disclaimer={offer.disclaimer}
       isCelebrating={redeemedOffer !== undefined}
       onClose={dismiss}

@@ -1,7 +1,7 @@
 import { useStore } from 'react-redux';
 import { colors } from '#/foundation/colors';
 import { resetTabBarAndNavigateToTabScreen, webPage } from '#/foundation/commonUtils/links';
-import { MODAL_DISPLAY_MODE } from '#/foundation/constants';
+import { LandingScreenLinks, MODAL_DISPLAY_MODE } from '#/foundation/constants';
 import { navigateAction } from '#/router/actions';
 import { showLoadingAction } from '#/state/actions/app/common';
 import { closeActionSheetModalAction, closeModalAction, openModalAction } from '#/state/actions/app/modal';
@@ -89,7 +89,7 @@ export function useOfferSteps(offer: Offer, { isOnline, isUnlocked }: OfferStand
   }
   function showProgramme() {
     leave();
-    const url = getState().session.links.externalHowItWorks;
+    const url = getState().session.links.externalHowItWorks || LandingScreenLinks.ABOUT_REWARDS_LINK;
     dispatch(navigateAction(webPage(url, { shouldShowBackButton: true, shouldHideCloseButton: true })));
   }
 

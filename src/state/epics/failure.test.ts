@@ -3,6 +3,7 @@ import { auth0LoginError, unreadableReply } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { checkAppMaintenanceStatusFailureAction } from '#/state/actions/app/appMaintenance';
 import { checkAuthStatusAction } from '#/state/actions/session/authStatus';
+import { CONNECTIVITY_TEXT } from '#/state/services/api/failures';
 import { epicFailureActionErrorHandler, errorModalOpenAction } from './failure';
 
 const failure = checkAppMaintenanceStatusFailureAction;
@@ -66,6 +67,16 @@ it.each([
 });
 
 it.each([
+  ['in a dialog, where no page says it', {}, 'OPEN_MODAL'],
+  ['on the page that has a place for it', { hasBanner: true }, 'DISMISS_MODAL'],
+] as const)('tells who waits what the server meant for a banner %s', (_, options, told) => {
+  const actions: AppAction[] = [];
+  const error = { ...refused, displayType: 'Banner' };
+  epicFailureActionErrorHandler(error, failure, { isAwaited: true, ...options }).subscribe(one => actions.push(one));
+  expect(actions.map(({ type }) => type)).toContain(told);
+});
+
+it.each([
   ['the connection broke off', { error: 'Error-0' }, true],
   ['the answer was empty', unreadableReply, true],
   ['a gateway on the way gave up', { error: 'Error-504' }, true],
@@ -87,6 +98,13 @@ it.each([
   const silent = { error, displayType: 'Ignore', description: 'odd', messageDescription: 'odd' } as const;
   epicFailureActionErrorHandler(silent, failure, { isAwaited: true }).subscribe(action => actions.push(action));
   expect(actions[1]).toMatchObject({ modalProps: { title, description: expect.stringContaining(words) } });
+});
+
+it('blames no connection for a server that has answered', () => {
+  const error = { error: 'Error-400', displayType: 'Custom Dialog', messageDescription: CONNECTIVITY_TEXT } as const;
+  expect(answerTo(error)[1]).toMatchObject({
+    modalProps: { title: 'Something Went Wrong', description: expect.stringContaining('not your connection') },
+  });
 });
 
 it('keeps the code to itself when asked to', () =>

@@ -3,6 +3,7 @@ import { getErrorMessage } from '#/foundation/errorMessages';
 import { type ApiError, ErrorDisplayType, validateErrorWrapper } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
 import { type Deed, dismissModalAction, openModalAction } from '#/state/actions/app/modal';
+import { CONNECTIVITY_TEXT } from '#/state/services/api/failures';
 import { isUnanswered, isUndecided } from '#/state/services/api/lostAnswers';
 import { isLook, lookAgain } from './lookAgain';
 
@@ -17,6 +18,12 @@ type ErrorModalOptions = {
   isForOffline?: boolean;
 };
 
+/** For a customer who waits, in place of a text that nobody should read. */
+const breakSilence = (record: ApiError) =>
+  isUnanswered(record)
+    ? { title: 'No Answer', messageDescription: getErrorMessage('noConnection') }
+    : { messageDescription: getErrorMessage('ourFault') };
+
 export function errorModalOpenAction({
   error,
   confirmText,
@@ -26,7 +33,8 @@ export function errorModalOpenAction({
   disableAndroidHardwarePress,
   isForOffline,
 }: ErrorModalOptions) {
-  const record = validateErrorWrapper(error);
+  const given = validateErrorWrapper(error);
+  const record = given.messageDescription === CONNECTIVITY_TEXT ? { ...given, ...breakSilence(given) } : given;
   return openModalAction(
     'ERROR_MODAL',
     {
@@ -50,13 +58,13 @@ type FailureOptions = {
    * may ask for silence.
    */
   isAwaited?: boolean;
-  /** A page that has no place for a banner gets a dialog. */
+  /** The page shows the failure in a banner where the server asks for one. Otherwise a dialog tells who waits. */
   hasBanner?: boolean;
   /** What to load if the answer is lost, to show whether the wish was done all the same. */
   look?: AppAction | readonly AppAction[];
 };
 
-function findDisplay(record: ApiError, { isAwaited = false, hasBanner = true }: FailureOptions) {
+function findDisplay(record: ApiError, { isAwaited = false, hasBanner = !isAwaited }: FailureOptions) {
   const isOurWord = !record.displayType || isUndecided(record);
   if (isAwaited && isOurWord) return ErrorDisplayType.CUSTOM_DIALOG;
   if (!hasBanner && record.displayType === ErrorDisplayType.BANNER) return ErrorDisplayType.CUSTOM_DIALOG;
@@ -84,12 +92,6 @@ const noAnswer = {
   title: 'No Answer',
   messageDescription: 'We haven’t heard whether it worked. Please look how it stands before you try again.',
 };
-
-/** For a customer who waits, in place of a record that was meant to pass in silence: nobody should read its text. */
-const breakSilence = (record: ApiError) =>
-  isUnanswered(record)
-    ? { title: 'No Answer', messageDescription: getErrorMessage('noConnection') }
-    : { messageDescription: getErrorMessage('ourFault') };
 
 /** Of a wish whose outcome nobody has told: it may be done, so "try again" would be wrong. */
 export function nameMissingAnswer(error: unknown): ApiError {

@@ -22,11 +22,9 @@ const uncertainAdd = dialogError(
 /** A customer who isn't told adds the same item twice. The count on the bag is asked for anew. */
 export function failAdd(error: unknown, failureAction: FailureAction, confirmAction?: Deed) {
   const record = validateErrorWrapper(error);
-  const told = isUncertain(record)
-    ? { ...uncertainAdd, error: record.error }
-    : { ...record, displayType: record.displayType || ErrorDisplayType.CUSTOM_DIALOG };
+  const told = isUncertain(record) ? { ...uncertainAdd, error: record.error } : record;
   return concat(
-    epicFailureActionErrorHandler(told, failureAction, { confirmAction }),
+    epicFailureActionErrorHandler(told, failureAction, { isAwaited: true, confirmAction }),
     lookAgain(record, loadCustomerHomeAction()),
   );
 }

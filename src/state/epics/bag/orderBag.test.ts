@@ -82,6 +82,7 @@ it.each([
   ['broke off', dropped, { title: 'Is It in Your Bag?' }],
   ['broke the gateway', { ...refused, error: 'SE500' }, { title: 'Is It in Your Bag?' }],
   ['was refused', refused, { title: 'Something Went Wrong', errorCode: 'OE1' }],
+  ['was refused with a banner', { ...refused, displayType: 'Banner' }, { errorCode: 'OE1' }],
 ])('tells of an add that %s, and counts the bag anew', (_, failure, modalProps) => {
   const { dispatch, take, slice } = start({ add: () => fail(failure) });
   dispatch(bag.addItemToOrderAction(bagel));
@@ -120,6 +121,12 @@ it.each([
   dispatch(bag.adjustItemQuantityInOrderAction({ orderMenuItemId: 2, quantity: 0 }));
   expect(names()).toEqual(left);
   expect(slice().isLoading).toBe(false);
+});
+
+it('says why a line stays as it was, though the server meant that for a banner', () => {
+  const { dispatch, take } = start({ change: () => fail({ ...refused, displayType: 'Banner' }) });
+  dispatch(bag.adjustItemQuantityInOrderAction({ orderMenuItemId: 2, quantity: 3 }));
+  expect(take('OPEN_MODAL')).toMatchObject([{ modalProps: { errorCode: 'OE1' } }]);
 });
 
 it.each([

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { comparePhoneClock } from '#/foundation/phoneClock';
 import { plainStorage } from '#/platform/plainStorage';
 import { type SubmitOrderPayload, submitOrderAction } from '#/state/actions/bag/order';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { initializeSuccessAction } from '#/state/actions/session/session';
 import { signIn } from '#/state/store.testing';
 import { createFindOpenOrderEpic } from './openOrder';
@@ -27,6 +28,16 @@ const gatewaySaysAtLast = (orderStatus: string) => {
   return () => gatewaySays(++asked < 4 ? 'INCART' : orderStatus);
 };
 
+const lunch: SubmitOrderPayload = {
+  orderId: 7,
+  store: null,
+  deliveryMethod: 3,
+  paymentType: 1,
+  paymentMethodId: 1,
+  markAsDefaultPaymentMethod: false,
+  paymentData: 'a secret of the wallet',
+};
+
 /** Places an order for the lane, and closes the app. */
 async function place(
   answer: Observable<{ status: string; httpStatus: number }> = NEVER,
@@ -39,19 +50,7 @@ async function place(
     {},
     createSubmitOrderEpic(submit, () => NEVER, applePay),
   );
-  dispatch(
-    submitOrderAction({
-      orderId: 7,
-      store: null,
-      deliveryMethod: 3,
-      pickupDateTime,
-      paymentType: 1,
-      paymentMethodId: 1,
-      markAsDefaultPaymentMethod: false,
-      paymentData: 'a secret of the wallet',
-      ...more,
-    }),
-  );
+  dispatch(submitOrderAction({ ...lunch, pickupDateTime, ...more }));
   await vi.advanceTimersByTimeAsync(100);
   expect(submit).toHaveBeenCalledOnce();
 }
@@ -161,6 +160,25 @@ it.each([
   const { getOrder, shown } = await comeBack(() => lost, customerId);
   expect(getOrder).not.toHaveBeenCalled();
   expect(shown).toBe('');
+});
+
+it.each([
+  ['has signed out', logoutSuccessAction()],
+  ['is placing another order', submitOrderAction({ ...lunch, orderId: 8 })],
+])('looks for the order no longer once the customer %s', async (_, action) => {
+  await place();
+  const getOrder = vi.fn(() => gatewaySays('INCART'));
+  const { dispatch, dispatched } = signIn({}, createFindOpenOrderEpic(getOrder));
+  const start = initializeSuccessAction({ authorized: true });
+  dispatch(start);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(getOrder).toHaveBeenCalled();
+  getOrder.mockClear();
+  dispatch(action);
+  if (action.type === 'SUBMIT_ORDER') dispatch(start);
+  await vi.advanceTimersByTimeAsync(2 * MINUTE);
+  expect(getOrder).not.toHaveBeenCalled();
+  expect(dispatched.at(-1)?.type).not.toBe('OPEN_MODAL');
 });
 
 it('sends an order from a phone that can’t keep it', async () => {

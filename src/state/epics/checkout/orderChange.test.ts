@@ -12,7 +12,10 @@ const refused = throwError(() => refusal);
 const lost = throwError(() => ({ error: 'Error-0', description: 'Gone', displayType: 'Ignore' }));
 const silent = throwError(() => unreadableReply);
 const order = { orderId: 7, storeNumber: '1', callback: () => popToTopAction('RecentOrders') };
-const standing = (orderStatus: string) => () => of({ orderStatus, httpStatus: 200 });
+const standing =
+  (orderStatus: string) =>
+  ({ orderId }: { orderId: unknown }) =>
+    orderId === 7 ? of({ orderStatus, httpStatus: 200 }) : NEVER;
 const asBefore = standing('SUBMITTED');
 
 it('shows the recent orders after one was cancelled', () => {

@@ -41,6 +41,8 @@ function review(
     createReviewOrderDetailEpic(() => answer),
     createReviewOrderEpic(),
   );
+  const elsewhere = { ...whole, storeNumber: '2', store: { storeNumber: '2' } };
+  store.dispatch(loadBagDetailsSuccessAction({ orderData: elsewhere, includeRecommendations: false }));
   const creditCards = [card(9, defaultCard === 9), card(10, defaultCard === 10)];
   const methods = parsePaymentMethodReply({ paymentMethods: { creditCards } });
   store.dispatch(getPaymentMethodSuccessAction(methods, false));

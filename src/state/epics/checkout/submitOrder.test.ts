@@ -8,6 +8,7 @@ import { loadBagDetailsSuccessAction } from '#/state/actions/bag/orderBag';
 import { loadRecentAndFavoriteMenuItemsSuccessAction } from '#/state/actions/home/customerHome';
 import { parseRecentsAndFavorites, type SentSavedItem } from '#/state/actions/home/customerHomeItems';
 import { addInAppCreditCardSuccessAction } from '#/state/actions/pay/creditCard';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { segmentOrderStatus } from '#/state/analytics/customerDataOrder';
 import type { Reply } from '#/state/services/apiClient';
 import { startStore } from '#/state/store.testing';
@@ -31,6 +32,7 @@ const order: SubmitOrderPayload = {
   markAsDefaultPaymentMethod: false,
   paymentData: 'a secret of the wallet',
 };
+const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
 const submitted = of({ status: 'submitted', httpStatus: 200 });
 const lost = throwError((): ApiError => ({ error: 'Error-0', displayType: 'Ignore', description: 'Gone' }));
 const refusal: ApiError = {
@@ -62,8 +64,9 @@ async function place(
 ) {
   const submit = vi.fn(() => timer(100).pipe(switchMap(() => answer)));
   const setPaymentStatus = vi.fn();
-  const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus };
-  const store = startStore(createSubmitOrderEpic(submit, () => state, applePay));
+  const sheet = { ...applePay, setPaymentStatus };
+  const getOrder = ({ orderId }: { orderId: unknown }) => (orderId === 7 ? state : NEVER);
+  const store = startStore(createSubmitOrderEpic(submit, getOrder, sheet));
   store.dispatch(loadRecentAndFavoriteMenuItemsSuccessAction(parseRecentsAndFavorites({ favoriteMenuItems })));
   const orderData = { orderId: 7, menuItems: [{ menuItemUUID: 'club', orderMenuItemId: 70 }] };
   store.dispatch(loadBagDetailsSuccessAction({ orderData, includeRecommendations: false }));
@@ -106,7 +109,6 @@ it.each([
   ['lost it on the way', true, 61_000, 'Did Your Order Go Through?'],
 ])('asks a customer whose phone %s once nobody can be at work on the order', async (_, isOnline, ms, found) => {
   vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(isOnline);
-  const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
   const { dispatch, getState } = startStore(
     createSubmitOrderEpic(
       () => lost,
@@ -140,7 +142,6 @@ it.each<[string, boolean, number, State, number, string]>([
   const answers: Answer[] = [lost];
   const states: State[] = [];
   const submit = vi.fn(() => answers.pop() ?? submitted);
-  const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
   const { dispatch, dispatched } = startStore(createSubmitOrderEpic(submit, () => states[0] ?? lost, applePay));
   dispatch(submitOrderAction(order));
   await vi.advanceTimersByTimeAsync(62_000 + wait);
@@ -150,6 +151,41 @@ it.each<[string, boolean, number, State, number, string]>([
   await vi.advanceTimersByTimeAsync(6000);
   expect(submit).toHaveBeenCalledTimes(times);
   expect(JSON.stringify(dispatched.at(-1))).toContain(truth);
+});
+
+it('sends another order, though nobody knows what became of the last one', async () => {
+  const submit = vi.fn(({ orderId }: SubmitOrderPayload) => (orderId === 7 ? lost : submitted));
+  const { dispatch, dispatched } = startStore(createSubmitOrderEpic(submit, () => gatewaySays('INCART'), applePay));
+  dispatch(submitOrderAction(order));
+  await vi.advanceTimersByTimeAsync(62_000);
+  dispatch(submitOrderAction({ ...order, orderId: 8 }));
+  await vi.advanceTimersByTimeAsync(100);
+  expect(submit.mock.calls.map(([{ orderId }]) => orderId)).toEqual([7, 8]);
+  expect(JSON.stringify(dispatched.at(-1))).toContain('OrderNextStep');
+});
+
+it('sends nothing for a customer who signs out right after the press, or while the last try is asked about', async () => {
+  // Without a network the last try can be judged soon.
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  const submit = vi.fn(() => lost);
+  const getOrder = vi.fn(() => gatewaySays('INCART'));
+  const { dispatch, dispatched } = startStore(createSubmitOrderEpic(submit, getOrder, applePay));
+  const signOut = async () => {
+    dispatch(logoutSuccessAction());
+    getOrder.mockClear();
+    await vi.advanceTimersByTimeAsync(70_000);
+    expect(getOrder).not.toHaveBeenCalled();
+  };
+  dispatch(submitOrderAction(order));
+  await signOut();
+  expect(submit).not.toHaveBeenCalled();
+  dispatch(submitOrderAction(order));
+  await vi.advanceTimersByTimeAsync(6000);
+  dispatch(submitOrderAction(order));
+  await vi.advanceTimersByTimeAsync(2000);
+  await signOut();
+  expect(submit).toHaveBeenCalledOnce();
+  expect(dispatched.at(-1)).toMatchObject({ type: 'LOGOUT_SUCCESS' });
 });
 
 it('keeps the bag of an order that failed, and the curbside options with it', async () => {
@@ -171,13 +207,13 @@ it.each([
 const delivery = { isContactlessDelivery: false, tip: 2, deliveryInstructions: '', deliveryMethod: 2 } as const;
 const curbside = { deliveryMethod: 1, tripOptions: [], phoneNumber: null } as const;
 
-it.each<[string, Partial<SubmitOrderPayload>, string]>([
-  ['a delivery, whatever else it says', { deliveryOptions: delivery }, 'HomeProcessOrder'],
-  ['the lane', { deliveryMethod: 3 }, 'OrderNextStep'],
-  ['curbside', { deliveryMethod: 1, curbsideOptions: curbside }, 'OrderNextStep'],
-  ['curbside without options', { deliveryMethod: 1 }, 'OrderSuccessfulSubmission'],
-])('leads from %s to its next step', async (_, payload, routeName) =>
-  expect((await place(submitted, NEVER, payload)).shown).toContain(`"routeName":"${routeName}"`),
+it.each<[string, Partial<SubmitOrderPayload>, RegExp]>([
+  ['a delivery, whatever else it says', { deliveryOptions: delivery }, /"HomeProcessOrder".*"orderId":7/],
+  ['the lane', { deliveryMethod: 3 }, /"OrderNextStep".*"orderId":7/],
+  ['curbside', { deliveryMethod: 1, curbsideOptions: curbside }, /"OrderNextStep"/],
+  ['curbside without options', { deliveryMethod: 1 }, /"OrderSuccessfulSubmission"/],
+])('leads from %s to its next step', async (_, payload, step) =>
+  expect((await place(submitted, NEVER, payload)).shown).toMatch(step),
 );
 
 it('keeps a favourite as it was chosen anew for this order', async () => {
@@ -188,7 +224,6 @@ it('keeps a favourite as it was chosen anew for this order', async () => {
 });
 
 it('opens the next checkout with the customer’s default again after a card was added for this one', async () => {
-  const applePay = { SUCCESS: 0, FAILURE: 1, setPaymentStatus: () => {} };
   const { dispatch, getState } = startStore(
     createSubmitOrderEpic(
       () => submitted,

@@ -62,7 +62,7 @@ export const createSubmitOrderEpic =
       let open: OpenOrder;
 
       async function findOutcome(wait: Wait) {
-        const last = await recallTry(order);
+        const last = await wait(() => recallTry(order));
         if (last) {
           open = last;
           try {
@@ -71,7 +71,7 @@ export const createSubmitOrderEpic =
             if (error !== orderStillOpenError) throw error;
           }
         }
-        open = toOpenOrder(order, !(await hasConnection()));
+        open = toOpenOrder(order, !(await wait(hasConnection)));
         await rememberOrder(open);
         return wait(() => place(submit, getOrder, order, open.wasCutOff));
       }
@@ -80,14 +80,10 @@ export const createSubmitOrderEpic =
       return fromAsync(findOutcome).pipe(
         tellSheet(applePay, order.paymentType === PaymentType.APPLE_PAY),
         forgetOnceKnown(),
-        map(
-          (reply): Tell =>
-            () =>
-              confirmOrder(reply, order, state),
-        ),
+        map(reply => () => confirmOrder(reply, order, state)),
         // Catches failures of the order alone. `confirmOrder` only runs afterwards: an error in it must not say that the order
         // has failed.
-        catchError(failure => of<Tell>(() => fail(failure, order, open, state))),
+        catchError(failure => of(() => fail(failure, order, open, state))),
         behindDialog<Tell>(on, getState, () => () => [orderProcessingModalOpenAction(true)]),
         mergeMap(tell => tell()),
       );

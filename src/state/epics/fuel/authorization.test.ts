@@ -15,6 +15,7 @@ import type { Reply } from '#/state/services/apiClient';
 import type { FuelAuthorization } from '#/state/services/fuel/fuel';
 import { startStore } from '#/state/store.testing';
 import { createAuthorizeFuelPaymentEpic } from './authorization';
+import { createGetFuelPaymentMethodsEpic } from './fuel';
 
 vi.mock('#/state/analytics/attributionEvents');
 vi.mock('#/state/analytics/fuel');
@@ -61,6 +62,7 @@ async function activate({ answer = on, position = of(fix), maxFillup = NEVER }: 
       () => maxFillup,
       sheet,
     ),
+    createGetFuelPaymentMethodsEpic(() => maxFillup),
   );
   store.dispatch(deviceLocationPermissionSuccessAction(true, true, 'granted'));
   store.dispatch(setSelectedFuelStoreAction({ storeNumber: '00571', isNewJersey: false }));
@@ -105,4 +107,12 @@ it.each<[string, Setting['maxFillup'], number | undefined]>([
 ])('sends the order as it was pressed where the most that a pump gives %s', async (_, maxFillup, known) => {
   const { authorize } = await activate({ maxFillup });
   expect(authorize).toHaveBeenCalledWith(order, { maxFillup: known, mobilePayData: undefined }, fix.coords);
+});
+
+it('leaves the amount for the next try as it was chosen, while the balances are loaded anew', async () => {
+  const { getState, dispatched } = await activate({ answer: fail('Error-0'), maxFillup: same });
+  const { confirmAction }: { confirmAction?: () => void } = { ...getState().modal.modalProps };
+  confirmAction?.();
+  expect(dispatched.at(-1)).toMatchObject({ type: 'GET_FUEL_PAYMENT_METHODS_SUCCESS' });
+  expect(getState().fuel.currentFuelOrder?.fuelingDollarAmount).toBe(50);
 });

@@ -13,6 +13,7 @@ import { addInAppCreditCardAction } from '#/state/actions/pay/creditCard';
 import { inAppCard } from '#/state/actions/pay/creditCard.testing';
 import { deselectOfferSuccessAction } from '#/state/actions/rewards/orderRewards';
 import { selectOfferSuccessAction } from '#/state/actions/rewards/redeemedOffer';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { getAppPreferenceSuccessAction } from '#/state/actions/session/session';
 import { createAddInAppCreditCardEpic } from '#/state/epics/pay/creditCard';
 import type { Reply } from '#/state/services/apiClient';
@@ -98,6 +99,15 @@ describe('the store', () => {
   });
 });
 
+it('shows the next customer nothing that the last one has asked for', () => {
+  const home = new Subject<Home>();
+  const { dispatch, getOrder } = start({ home });
+  dispatch(fuel.loadFuelHomeDataAction(false, false));
+  dispatch(logoutSuccessAction());
+  home.next({ fuelStores: [store('1')], httpStatus: 200 });
+  expect(getOrder()).toBeUndefined();
+});
+
 it('shows the tab without a position, and keeps the one that is known', () => {
   const lost = throwError(() => new Error('Location request timed out'));
   const { dispatch, dispatched, getStore } = start({ position: lost });
@@ -180,12 +190,15 @@ describe('before the pump', () => {
     expect(getState().fuel.isVerifying).toBe(false);
   });
 
-  it('leads nobody on who is shown another store before the phone is found', () => {
+  it.each([
+    ['is shown another store', fuel.loadFuelHomeDataAction(true, false)],
+    ['has signed out', logoutSuccessAction()],
+  ])('leads nobody on who %s before the phone is found', (_, action) => {
     const position = new Subject<Position>();
     const { dispatch, dispatched, getState } = start({ position, home: NEVER });
     dispatch(fuel.setSelectedFuelStoreAction(store('9')));
     dispatch(fuel.verifyUserLocationWithStoreAction(place, false));
-    dispatch(fuel.loadFuelHomeDataAction(true, false));
+    dispatch(action);
     expect(getState().fuel.isVerifying).toBe(false);
     dispatched.length = 0;
     position.next(fix);
@@ -252,7 +265,7 @@ describe('the ways to pay', () => {
     dispatch(getFuelPaymentMethodsAction('p97-1'));
     dispatch(setFuelingDollarAmountAction(20));
     for (const _ of ['answered', 'refused']) {
-      dispatch(unseen(getFuelPaymentMethodsAction('p97-1')));
+      dispatch(unseen({ ...getFuelPaymentMethodsAction('p97-1'), isAmountKept: true }));
       expect(getState().fuel).toMatchObject({
         isLoading: false,
         error: null,

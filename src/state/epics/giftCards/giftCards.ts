@@ -64,7 +64,7 @@ export const createSetPrimaryCardEpic =
             detail.primaryCardSuccessModalOpenAction(),
           ]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, detail.setPrimaryCardFailureAction, { isAwaited: true, look }),
+            epicFailureActionErrorHandler(error, detail.setPrimaryCardFailureAction, { ...onPage, look }),
           ),
         ),
       ),
@@ -77,7 +77,7 @@ export const createSetCardNameEpic =
       setCardName({ giftCardID, alias }).pipe(
         mergeMap(reply => [detail.setCardNameSuccessAction(reply, { giftCardID, alias }), loadCustomerHomeAction()]),
         catchError(error =>
-          epicFailureActionErrorHandler(error, detail.setCardNameFailureAction, { isAwaited: true, look }),
+          epicFailureActionErrorHandler(error, detail.setCardNameFailureAction, { ...onPage, look }),
         ),
       ),
     );

@@ -187,6 +187,29 @@ it.each([
   expect(getState().modal.modalName).toBe(ERROR);
 });
 
+const roadTrips = { giftCardID: 31001, fdcGiftCardID: 431001 };
+
+it.each([
+  ['a reload', reload, submitReloadGiftCardAction({ ...roadTrips, reloadRule: { ...rule, autoReload: false } })],
+  [
+    'a new rule',
+    submitReloadRuleAction({ ...ids, fdcReloadRuleID: 0, reloadRule: rule }),
+    submitReloadRuleAction({ ...roadTrips, fdcReloadRuleID: 0, reloadRule: rule }),
+  ],
+])('%s is made and found, though nobody knows what became of another card’s', async (_, wish, ofOther) => {
+  const { dispatch, getState } = await sandbox.openApp(...epics);
+  meetMishap(lost);
+  dispatch(ofOther);
+  await sandbox.letPass(70);
+  const other = sandbox.world.giftCards.find(({ giftCardID }) => giftCardID === roadTrips.giftCardID);
+  other?.rules.push({ id: 7001, creditCardId: 5000, cents: 4000, thresholdCents: 0, isActive: true });
+  meetMishap(pass => pass().then(lost));
+  dispatch(wish);
+  await sandbox.letPass(5);
+  expect(readBook()).toEqual([2500]);
+  expect(getState().modal.modalName).not.toBe(ERROR);
+});
+
 it.each([
   ['forward', 5],
   ['back', -5],

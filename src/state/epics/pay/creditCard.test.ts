@@ -100,16 +100,6 @@ describe('a saved card', () => {
     expect(unanswered.types.slice(-3)).toEqual(['REMOVE_CREDIT_CARD_FAILURE', 'OPEN_MODAL', 'GET_CREDIT_CARDS']);
   });
 
-  it('is removed though another one is removed meanwhile', () => {
-    const answers = [new Subject<{ httpStatus: number }>(), new Subject<{ httpStatus: number }>()];
-    const { dispatch, dispatched } = startStore(
-      epics.createRemoveCreditCardByIdEpic(({ creditCardId }) => answers[creditCardId] ?? NEVER),
-    );
-    for (const id of [0, 1]) dispatch(card.removeCreditCardAction(id));
-    for (const answer of answers) answer.next({ httpStatus: 200 });
-    expect(typesOf(dispatched).filter(type => type === 'REMOVE_CREDIT_CARD_SUCCESS')).toHaveLength(2);
-  });
-
   it('is no longer waited for when its customer has left', () => {
     const { getState } = run(
       epics.createGetCreditCardsEpic(() => EMPTY),
@@ -175,6 +165,27 @@ describe('an in-app card', () => {
     );
     expect(answers).toMatchObject([{}, { modalProps: { confirmAction: { type: 'BACK', key: 'AddInAppCreditCard' } } }]);
   });
+
+  it('stays half typed when its customer comes back from the terms, and the key that is there can’t be had anew', () => {
+    const store = startStore(epics.createGetSupportedInAppCreditCardsEpic(refusing(silence)));
+    store.dispatch(card.getSupportedInAppCreditCardsSuccessAction({ publicKey: 'key' }));
+    store.dispatch(card.getSupportedInAppCreditCardsAction());
+    expect(typesOf(store.dispatched.slice(2))).toEqual(['GET_SUPPORTED_INAPP_CREDIT_CARDS_FAILURE']);
+    expect(store.getState().inAppCreditCard).toMatchObject({ publicKey: 'key', isLoading: false });
+  });
+});
+
+it.each([
+  ['saved card', epics.createRemoveCreditCardByIdEpic, card.removeCreditCardAction],
+  ['in-app card', epics.createRemoveInAppCreditCardByIdEpic, card.removeInAppCreditCardAction],
+  ['in-app card at the pump', epics.createRemoveFuelInAppCreditCardByIdEpic, card.removeFuelInAppCreditCardAction],
+])('removes one %s though another one is removed meanwhile', (_, createEpic, remove) => {
+  const answers = [new Subject<{ httpStatus: number }>(), new Subject<{ httpStatus: number }>()];
+  const open = [...answers];
+  const { dispatch, dispatched } = startStore(createEpic(() => open.shift() ?? NEVER));
+  for (const id of [1, 2]) dispatch(remove(id));
+  for (const answer of answers) answer.next({ httpStatus: 200 });
+  expect(typesOf(dispatched).filter(type => /^REMOVE.*SUCCESS$/.test(type))).toHaveLength(2);
 });
 
 it.each([

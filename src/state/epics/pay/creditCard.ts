@@ -95,18 +95,20 @@ export const createRemoveCreditCardByIdEpic =
 
 // In-app cards
 
-/** Without the key no card can be encrypted: the customer hears of it and leaves the form. */
+/** Without the key no card can be encrypted: the customer hears of it and leaves the form. One that is there will do. */
 export const createGetSupportedInAppCreditCardsEpic =
   (getSupportedCards: typeof services.getSupportedInAppCreditCards): Epic =>
-  on =>
+  (on, getState) =>
     on(card.GET_SUPPORTED_INAPP_CREDIT_CARDS).pipe(
       switchMap(() =>
         getSupportedCards().pipe(
           map(card.getSupportedInAppCreditCardsSuccessAction),
           catchError(error =>
-            epicFailureActionErrorHandler(inDialog(error), card.getSupportedInAppCreditCardsFailureAction, {
-              confirmAction: backAction('AddInAppCreditCard'),
-            }),
+            getState().inAppCreditCard.publicKey
+              ? failOnPage(error, card.getSupportedInAppCreditCardsFailureAction)
+              : epicFailureActionErrorHandler(inDialog(error), card.getSupportedInAppCreditCardsFailureAction, {
+                  confirmAction: backAction('AddInAppCreditCard'),
+                }),
           ),
         ),
       ),

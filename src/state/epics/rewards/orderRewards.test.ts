@@ -1,7 +1,7 @@
 import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
 import { afterEach, expect, it, vi } from 'vitest';
 import type { AppAction } from '#/state/actions';
-import { openModalAction } from '#/state/actions/app/modal';
+import { closeModalAction, openModalAction } from '#/state/actions/app/modal';
 import { parseInBagOffers } from '#/state/actions/bag/inBagOffer';
 import { deselectOfferFromBagAction, deselectOfferFromReviewOrderAction } from '#/state/actions/rewards/orderRewards';
 import {
@@ -10,6 +10,7 @@ import {
   selectOfferAction,
   selectOfferFromBagAction,
 } from '#/state/actions/rewards/rewards';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
 import { errorModalOpenAction } from '#/state/epics/failure';
 import { startStore } from '#/state/store.testing';
 import {
@@ -18,6 +19,7 @@ import {
   createRemoveSelectedRewardFromBagEpic,
   createRemoveSelectedRewardFromReviewOrderEpic,
 } from './orderRewards';
+import { tellLateEpic } from './rewardOutcome';
 
 const [coffee] = parseInBagOffers({ offers: [{ offerId: 1, title: 'Free Hot Coffee', isOfferInBag: true }] });
 const pricing = { orderId: 7, storeNumber: '01204', paymentType: 1, promoCode: ['LUNCH10'] } as const;
@@ -51,6 +53,20 @@ it.each([
   expect(ends).toMatchObject([{ type }]);
 });
 
+it('doesn’t take what the next customer has in the bag for a reward that nobody answered', async () => {
+  vi.useFakeTimers();
+  const { dispatch, dispatched } = startStore(
+    createAddRewardToOrderEpic(() => throwError(() => lost)),
+    tellLateEpic,
+  );
+  dispatch(selectOfferAction({ offerId: 1, points: 350 }));
+  await vi.advanceTimersByTimeAsync(10_000);
+  dispatch(logoutSuccessAction());
+  const rewardStoreOffers = [{ pointsCategory: 350, offer: [{ offerId: 1, countOfferInBag: 1 }] }];
+  dispatch(getRewardsSuccessAction({ availablePoints: 850, rewardStoreOffers }, [], [], false, true));
+  expect(dispatched.at(-1)).toMatchObject({ type: 'GET_REWARDS_SUCCESS' });
+});
+
 it('pays once for an offer that is tapped again while it is on its way, and adds another after it', async () => {
   const sent: unknown[] = [];
   const answers: Subject<{ httpStatus: number }>[] = [];
@@ -70,6 +86,19 @@ it('pays once for an offer that is tapped again while it is on its way, and adds
   answers[1]?.complete();
   await new Promise(resolve => setTimeout(resolve, 20));
   expect(sent).toEqual([1, 2]);
+});
+
+it('adds another offer at once, though nobody knows yet what became of the last one', async () => {
+  vi.useFakeTimers();
+  const select = vi.fn((_offer: Offer) => throwError(() => lost));
+  const { dispatch } = startStore(createAddRewardToOrderEpic(select));
+  for (const offerId of [1, 2]) {
+    dispatch(selectOfferAction({ offerId, points: 350 }));
+    await vi.advanceTimersByTimeAsync(100);
+    expect(select).toHaveBeenLastCalledWith(expect.objectContaining({ offerId }));
+    await vi.advanceTimersByTimeAsync(10_000);
+    dispatch(closeModalAction());
+  }
 });
 
 const adding = openModalAction('REWARDS_LOADING_MODAL');

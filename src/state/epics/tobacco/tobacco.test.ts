@@ -60,8 +60,11 @@ describe('an offer for adults', () => {
     await sandbox.letPass(20);
     expect(getState().modal.modalProps).toMatchObject({ title: 'Your Offer Isn’t Ready Yet' });
     sandbox.setNetwork(pass => pass());
-    dispatch(tobaccoRewardRedemptionAction({ ...offer, userOfferId: 'own' }, storeNumber));
-    await sandbox.letPass(5);
+    // The gateway has no offer like the first.
+    for (const wish of [{ userOfferId: 'other', offerId: '6399' }, { userOfferId: 'own' }]) {
+      dispatch(tobaccoRewardRedemptionAction({ ...offer, ...wish }, storeNumber));
+      await sandbox.letPass(5);
+    }
     expect(getState().redeemedRewards.activeRedeemedOffers).toHaveLength(1);
     expect(readBook()).toHaveLength(1);
   });

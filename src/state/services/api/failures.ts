@@ -10,7 +10,8 @@ import type { HttpFailure } from './transport';
 
 type Failed = Observable<never>;
 
-const CONNECTIVITY_TEXT = 'We are currently have connectivity Issues. Please try again later';
+/** What the client notes of any answer that says nothing itself. */
+export const CONNECTIVITY_TEXT = 'We are currently have connectivity Issues. Please try again later';
 
 const fail = (error: unknown): Failed => throwError(() => error);
 

@@ -26,16 +26,18 @@ async function sendOff(payload: Partial<SubmitOrderPayload>) {
 
 const deliveryOptions = {
   isContactlessDelivery: true,
-  tip: 3,
+  tip: 3.25,
   deliveryInstructions: 'Ring',
   deliveryMethod: 2,
 } as const;
 
 it.each<[string, Partial<SubmitOrderPayload>, object, string[]]>([
   ['where nobody knows the phone’s place', {}, { lat: null, lng: null }, ['tip', 'tripOptions', 'roundUpAccepted']],
-  ['for a delivery', { deliveryOptions }, { deliveryMethod: 2, tip: 3, isContactless: true }, ['deliveryOptions']],
+  ['for a delivery', { deliveryOptions }, { deliveryMethod: 2, tip: 3.25, isContactless: true }, ['deliveryOptions']],
   ['without the donation that was offered', { roundUpAccepted: false }, { roundUpAccepted: false }, []],
   ['paid by a wallet', { transactionIdentifier: null }, { transactionIdentifier: null }, []],
+  ['paid by a gift card', { giftCardId: 31002 }, { giftCardId: 31002 }, []],
+  ['paid by a credit card', { userPaymentSourceId: 57 }, { userPaymentSourceId: 57 }, []],
   ['without a card', { userPaymentSourceId: 0 }, {}, ['userPaymentSourceId']],
 ])('sends an order %s', async (_, payload, body, left) => {
   const sent = await sendOff(payload);
