@@ -1,16 +1,18 @@
 import { StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
 import { WordLink } from '#/common/buttons/WordLink';
 import { PageFace } from '#/common/faces/PageFace';
 import { PageFooter } from '#/common/faces/PageFooter';
+import { LogoTitle } from '#/common/headers/LogoTitle';
+import { HEADER_HEIGHT } from '#/common/headers/navigatorConfig';
 import { useOnce } from '#/common/hooks/useOnce';
 import { useScreenBack } from '#/common/hooks/useScreenBack';
-import { Logo } from '#/common/pictures/Logo';
 import { colors } from '#/foundation/colors';
 import { Auth0Prompt, PlainLocalStorage } from '#/foundation/constants';
 import { captureSentryBreadcrumb, USER_ACTION_BUTTON_CLICK } from '#/foundation/crashReport';
 import { font, Weights } from '#/foundation/fonts';
 import { setPlainItem } from '#/foundation/localStorage';
-import { gap, sideMargin, textStyles, touchSize } from '#/foundation/scale';
+import { sideMargin, textStyles, touchSize } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
 import { navigateAction, resetAction, to } from '#/router/actions';
 import type { ScreenProps } from '#/router/types';
@@ -72,11 +74,15 @@ export function RegistrationStep3Screen({ navigation }: ScreenProps) {
   }
 
   return (
-    <View style={styles.page}>
+    <SafeAreaView style={styles.page} edges={['top']}>
       <View style={styles.head}>
-        <Logo />
-        {isRegistering && <StepTitle step={3} />}
+        <LogoTitle />
       </View>
+      {isRegistering && (
+        <View style={styles.steps}>
+          <StepTitle step={3} />
+        </View>
+      )}
       <PageFace
         picture="mail"
         title="We sent you an email!"
@@ -94,13 +100,15 @@ export function RegistrationStep3Screen({ navigation }: ScreenProps) {
         main={{ text: 'Continue to Sign In', onPress: signIn, testID: 'next_bttn' }}
         other={{ text: 'Sign In Later', onPress: goHome, testID: 'next_bttn' }}
       />
-    </View>
+    </SafeAreaView>
   );
 }
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: colors.white },
-  head: { gap, paddingHorizontal: sideMargin, paddingTop: 24 },
+  // Both stand where they stood on the steps before.
+  head: { height: HEADER_HEIGHT },
+  steps: { paddingHorizontal: sideMargin, paddingTop: 8 },
   bold: font(Weights.Bold),
   resend: { alignItems: 'center', marginBottom: 16 },
   answer: { ...textStyles.small, ...font(Weights.Bold), height: touchSize, lineHeight: touchSize },

@@ -9,6 +9,7 @@ import {
 import { FREE, ImageSize } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
 import { formatCurrency } from '#/foundation/formatters';
+import { getDeviceWidth } from '#/foundation/layout';
 import { getMissingIngredientDisplayNames } from '#/foundation/orderItemHelpers';
 import { gap, innerRadius, textStyles } from '#/foundation/scale';
 import { Text } from '#/foundation/Text';
@@ -126,8 +127,10 @@ export const OrderBagItemCell = memo(function OrderBagItemCell(props: Props) {
               <Text style={textStyles.heading}>{line.displayName}</Text>
               <Nutrition line={line} />
             </View>
-            {shouldDisplayQuantity && <Text style={styles.quantity}>Qty: {line.menuItemQuantity}</Text>}
-            <Price line={line} />
+            <View style={styles.numbers}>
+              {shouldDisplayQuantity && <Text style={styles.quantity}>Qty: {line.menuItemQuantity}</Text>}
+              <Price line={line} />
+            </View>
           </View>
           <Ingredients line={line} />
           {missing.length > 0 && <Missing names={missing} />}
@@ -154,6 +157,8 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', gap },
   name: { flex: 1, gap: 2 },
   nutrition: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  // On a narrow phone a row would leave too little room for the words of a name.
+  numbers: { flexDirection: getDeviceWidth() < 375 ? 'column' : 'row', columnGap: gap },
   price: { alignItems: 'flex-end' },
   sum: textStyles.heading,
   before: { ...textStyles.small, textDecorationLine: 'line-through' },
@@ -162,6 +167,7 @@ const styles = StyleSheet.create({
     ...textStyles.small,
     ...font(Weights.SemiBold),
     lineHeight: textStyles.heading.lineHeight,
+    textAlign: 'right',
     color: colors.charcoal,
   },
   missing: { flexDirection: 'row', gap: 6 },

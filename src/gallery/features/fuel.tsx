@@ -42,7 +42,7 @@ export const fuelSamples: FeatureSamples = {
   title: 'Fuel',
   samples: [
     {
-      name: 'Picks a store, from a list or on the map',
+      name: 'Picks a store from a list',
       draw: () => (
         <View style={{ height: 480 }}>
           <StorePicker {...picker} stores={stores} isLoading={false} />

@@ -47,13 +47,14 @@ function Tick() {
   return <View style={styles.tick}>{isShown && <VectorAnimation name="checkMark" size={40} onFinish={knock} />}</View>;
 }
 
-function Price({ unitPrice, quantity }: Added) {
+function Price({ unitPrice, quantity, hasOffers }: Added & { hasOffers: boolean }) {
   const isEachShown = quantity > 1 && unitPrice !== 0;
+  const each = hasOffers ? 'Each' : 'each';
   return (
     <>
       <Text style={textStyles.heading}>
         {formatCurrency(unitPrice * quantity)}
-        {isEachShown && <Text style={textStyles.small}> ({formatCurrency(unitPrice)} each)</Text>}
+        {isEachShown && <Text style={textStyles.small}>{` (${formatCurrency(unitPrice)} ${each})`}</Text>}
       </Text>
       <Text style={styles.disclaimer}>Any applicable discounts will be applied in bag.</Text>
     </>
@@ -82,7 +83,7 @@ export function AddedToBag({ added, offers, onOfferPress, onGoToBag, onOrderMore
             {name}
           </Text>
           {condiments ? <Text style={styles.condiments}>{condiments.trim()}</Text> : null}
-          {hasPrice && <Price {...added} />}
+          {hasPrice && <Price {...added} hasOffers={hasOffers} />}
         </View>
         <DialogAnswers isRow>
           <OtherAnswer style={flex1} onPress={onOrderMore} testID="order-more-bttn">

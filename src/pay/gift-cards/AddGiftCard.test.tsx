@@ -3,10 +3,12 @@ import { expect, it } from 'vitest';
 import { drawScreen } from '#/navigation/drawScreen.testing';
 import { createTestNavigation } from '#/router/screen.testing';
 import { loadGiftCardsSuccessAction } from '#/state/actions/giftCards/giftCardList';
+import { virtualGiftCardFailureAction } from '#/state/actions/giftCards/virtualGiftCard';
 import { getCheckoutDetailsSuccessAction, parseCheckoutDetails } from '#/state/actions/pay/checkoutDetails';
 import { startStore } from '#/state/store.testing';
 import { AddGiftCardScreen } from './AddGiftCard';
 import { ManageGiftCardsScreen } from './ManageGiftCards';
+import { SelectPaymentScreen } from './SelectPayment';
 
 it.each([
   ['another card as long as there is room', 4, true],
@@ -25,4 +27,12 @@ it.each([
   unmount();
   drawScreen(store, <ManageGiftCardsScreen navigation={navigation} />);
   expect(screen.queryByRole('button', { name: /Add a Gift Card/ }) !== null).toBe(isOffered);
+});
+
+it('lets a refused card be tried again after a look at the others', () => {
+  const store = startStore();
+  store.dispatch(virtualGiftCardFailureAction({ error: 'PE1', description: 'Refused' }));
+  const { unmount } = drawScreen(store, <SelectPaymentScreen navigation={createTestNavigation().navigation} />);
+  unmount();
+  expect(store.getState().virtualGiftCard.error).toBeNull();
 });

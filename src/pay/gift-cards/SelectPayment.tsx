@@ -42,13 +42,17 @@ export function SelectPaymentScreen({ navigation }: ScreenProps) {
   useNavigationEvent(navigation, 'willFocus', load);
   useEffect(() => {
     captureSentryBreadcrumb('Select Payment Screen: Display', APPLICATION_ACTION);
-    return () => void dispatch(clearCreditCardsAction());
+    return () => {
+      dispatch(clearCreditCardsAction());
+      // What a card refused to pay may be paid by another, or by the same one now.
+      dispatch(virtualGiftCardResetAction());
+    };
   }, [dispatch]);
 
   function select() {
     if (!chosen) return;
     captureSentryBreadcrumb('Select Payment Screen: Submit go to Autoreload', USER_ACTION_BUTTON_CLICK);
-    // What a card refused to pay may be paid by another, or by the same one now.
+    // The page beneath is seen before this one has gone.
     dispatch(virtualGiftCardResetAction());
     dispatch(changeReloadUsingCardAction(toReloadCard(chosen)));
     navigation.goBack();
@@ -63,6 +67,7 @@ export function SelectPaymentScreen({ navigation }: ScreenProps) {
     <View style={flex1}>
       <PageArea
         isLoading={savedCardsAre === 'awaited'}
+        loadingMessage="Loading credit cards..."
         face={
           savedCardsAre === 'missing' && <FailedFace title="We couldn’t load your cards" error={error} onRetry={load} />
         }

@@ -59,6 +59,7 @@ it.each([
   ['a lost connection', { ...refused, error: 'Error-503', displayType: 'Ignore' }, true],
   ['a failure that names no way', refused, true],
   ['an answer that nobody can read', unreadableReply, true],
+  ['a takeover, which no page has', { ...refused, displayType: 'Takeover' }, true],
   ['what the server itself wants to be ignored', { ...refused, displayType: 'Ignore' }, false],
 ] as const)('tells who waits for a wish of %s: %s', (_, error, isTold) => {
   const actions: AppAction[] = [];

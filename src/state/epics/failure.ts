@@ -66,7 +66,9 @@ type FailureOptions = {
 
 function findDisplay(record: ApiError, { isAwaited = false, hasBanner = !isAwaited }: FailureOptions) {
   const isOurWord = !record.displayType || isUndecided(record);
-  if (isAwaited && isOurWord) return ErrorDisplayType.CUSTOM_DIALOG;
+  // The server knows a takeover, too, and no page does.
+  const isForNoPage = record.displayType === ErrorDisplayType.TAKEOVER;
+  if (isAwaited && (isOurWord || isForNoPage)) return ErrorDisplayType.CUSTOM_DIALOG;
   if (!hasBanner && record.displayType === ErrorDisplayType.BANNER) return ErrorDisplayType.CUSTOM_DIALOG;
   return record.displayType;
 }

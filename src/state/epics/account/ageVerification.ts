@@ -34,9 +34,7 @@ export const createGetVerifyAgeUrlEpic =
               }),
             ];
           }),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, getVerifyAgeUrlFailureAction, { isAwaited: true, hasBanner: false }),
-          ),
+          catchError(error => epicFailureActionErrorHandler(error, getVerifyAgeUrlFailureAction, { isAwaited: true })),
           unlessLeft(on),
         ),
       ),

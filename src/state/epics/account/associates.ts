@@ -32,7 +32,6 @@ export const createGetAssociateStatusEpic =
           catchError(error =>
             epicFailureActionErrorHandler(error, associates.getAssociateStatusFailureAction, {
               isAwaited: true,
-              hasBanner: false,
             }),
           ),
           unlessLeft(on),
@@ -73,6 +72,7 @@ export const createLinkAssociateEpic =
             trackWhenRuvoAssociatesConfirmIdentityFormError(validateErrorWrapper(error));
             return epicFailureActionErrorHandler(error, associates.linkAssociateAccountFailureAction, {
               isAwaited: true,
+              hasBanner: true,
             });
           }),
         ),

@@ -146,6 +146,20 @@ it('sends only the preferences that are meant, and stays where it is', () => {
 });
 
 it.each([
+  ['in a dialog on Home', 'Tabs', true],
+  ['on the settings’ own page', 'AccountSettingsAndPreferences', false],
+])('says why a preference wasn’t saved %s', (_, page, isDialog) => {
+  const place = { index: 0, routes: [{ routeName: page, key: page }] };
+  const refused = throwError(() => ({ error: 'VE1', displayType: 'Banner', messageDescription: 'Not now.' }));
+  const { dispatch, getState } = startStoreAt(
+    place,
+    createUpdateAccountPreferencesEpic(() => refused),
+  );
+  dispatch(account.updateAccountPreferencesAction({ enableDonationRoundup: true }));
+  expect(getState()).toMatchObject({ modal: { isActive: isDialog }, customer: { error: { error: 'VE1' } } });
+});
+
+it.each([
   [true, true, 'both'],
   [true, false, 'email'],
   [false, true, 'push'],

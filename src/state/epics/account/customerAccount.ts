@@ -4,6 +4,7 @@ import { getCurrentRoute } from '#/foundation/routeHelpers';
 import { entriesOf } from '#/foundation/sent';
 import { backAction, navigateAction, to } from '#/router/actions';
 import type { RouteName } from '#/router/routeNames';
+import { isRouteOpen } from '#/router/routeRecords';
 import type { RouteParams } from '#/router/types';
 import type { ActionOf, AppAction } from '#/state/actions';
 import { openAgeVerifyConfirmationModalAction } from '#/state/actions/account/ageVerification';
@@ -110,7 +111,11 @@ export const createDeleteCustomerAccountEpic =
     );
 
 /** Where nobody answered the change may be saved all the same: the account itself tells, and Home greets by name. */
-const afterFailure = { isAwaited: true, look: [account.getCustomerAccountAction(), loadCustomerHomeAction()] };
+const afterFailure = {
+  isAwaited: true,
+  hasBanner: true,
+  look: [account.getCustomerAccountAction(), loadCustomerHomeAction()],
+};
 
 const closesNothing = of<readonly AppAction[]>([]);
 
@@ -154,7 +159,11 @@ export const createUpdateAccountPreferencesEpic =
         ]),
         finish(on, getState, after),
         catchError(error =>
-          epicFailureActionErrorHandler(error, account.updateAccountPreferencesFailureAction, afterFailure),
+          epicFailureActionErrorHandler(error, account.updateAccountPreferencesFailureAction, {
+            ...afterFailure,
+            // Home has a card for one of them, and no banner.
+            hasBanner: isRouteOpen(getState().nav, 'AccountSettingsAndPreferences'),
+          }),
         ),
       ),
     );

@@ -99,7 +99,7 @@ export const createAccountEpic =
 function failSignedUp(raw: unknown, failureAction: (error: ApiError) => AppAction, { deviceSettings }: RootState) {
   const error = validateErrorWrapper(raw);
   if (!isSignUpOver(error)) {
-    return epicFailureActionErrorHandler(error, failureAction, { isAwaited: true, hasBanner: false });
+    return epicFailureActionErrorHandler(error, failureAction, { isAwaited: true });
   }
   const explained = {
     title: 'Please Sign In Again',

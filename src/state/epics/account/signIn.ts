@@ -50,7 +50,6 @@ export const createUnlinkSocialAccount =
         catchError(error =>
           epicFailureActionErrorHandler(error, unlinkSocialAccountFailure, {
             isAwaited: true,
-            hasBanner: false,
             look: getSocialEnrollmentsAction(),
           }),
         ),
@@ -69,9 +68,7 @@ export const createChangePasswordEpic =
       switchMap(() =>
         getChangePasswordUrl().pipe(
           mergeMap(({ changePasswordLink }) => [hostedPage(changePasswordLink), hideLoadingAction()]),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, updatePasswordFailure, { isAwaited: true, hasBanner: false }),
-          ),
+          catchError(error => epicFailureActionErrorHandler(error, updatePasswordFailure, { isAwaited: true })),
           unlessLeft(on),
         ),
       ),
@@ -104,9 +101,7 @@ export const createEnableMfaEpic =
             resetAction(1, [navigateAction(to('Tabs')), hostedPage(mfaEnrollmentLink, reAuthorizeAction())]),
             hideLoadingAction(),
           ]),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, enableMfaFailureAction, { isAwaited: true, hasBanner: false }),
-          ),
+          catchError(error => epicFailureActionErrorHandler(error, enableMfaFailureAction, { isAwaited: true })),
           unlessLeft(on),
         ),
       ),

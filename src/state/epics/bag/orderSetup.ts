@@ -47,10 +47,7 @@ export const createSetOrderConfigurationEpic =
           ]),
           catchError(error =>
             concat(
-              epicFailureActionErrorHandler(error, setOrderConfigurationFailureAction, {
-                isAwaited: true,
-                hasBanner: false,
-              }),
+              epicFailureActionErrorHandler(error, setOrderConfigurationFailureAction, { isAwaited: true }),
               // Only the gateway knows where the order stands now, and what it costs there.
               lookAgain(validateErrorWrapper(error), loadCustomerHomeAction(), loadOrderingSummaryAction()),
             ),

@@ -57,10 +57,7 @@ export const createLoadOrderingSummaryAndNavigateToCheckoutEpic =
           catchError(error =>
             concat(
               of(hideLoadingAction()),
-              epicFailureActionErrorHandler(error, loadOrderingSummaryFailureAction, {
-                isAwaited: true,
-                hasBanner: false,
-              }),
+              epicFailureActionErrorHandler(error, loadOrderingSummaryFailureAction, { isAwaited: true }),
             ),
           ),
         ),
@@ -139,7 +136,6 @@ export const createCheckoutPayNowEpic =
           catchError(error =>
             epicFailureActionErrorHandler(error, getPaymentMethodFailureAction, {
               isAwaited: true,
-              hasBanner: false,
               confirmAction: isThere() ? backAction() : undefined,
             }),
           ),

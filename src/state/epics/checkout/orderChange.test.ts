@@ -1,10 +1,14 @@
 import { NEVER, of, Subject, throwError } from 'rxjs';
-import { expect, it, vi } from 'vitest';
+import { beforeEach, expect, it, vi } from 'vitest';
 import { unreadableReply } from '#/foundation/errors';
 import { navigateAction, popToTopAction } from '#/router/actions';
 import { deleteOrderAction, orderHelpRequestAction, switchOrderInCartAction } from '#/state/actions/bag/order';
+import { endOrderNews } from '#/state/services/messages/orderNews';
 import { startStore, startStoreAt } from '#/state/store.testing';
 import { createDeleteOrderEpic, createOrderHelpRequestEpic, createSwitchOrderInCartEpic } from './orderChange';
+
+vi.mock('#/state/services/messages/orderNews');
+beforeEach(() => void vi.clearAllMocks());
 
 const done = of({ status: 'done', httpStatus: 200 });
 const refusal = { error: 'VE400', description: 'Too late', displayType: 'Custom Dialog' };
@@ -71,6 +75,7 @@ it.each([
   expect(dispatched).toContainEqual(expect.objectContaining({ type: 'RESET', index: 2 }));
   dispatch(switchOrderInCartAction(order));
   expect(dispatched).toContainEqual(expect.objectContaining({ routeName: 'OrderBag' }));
+  expect(vi.mocked(endOrderNews).mock.calls).toEqual([['7'], ['7']]);
   expect(getState().modal.modalName).toBeFalsy();
 });
 

@@ -69,7 +69,7 @@ function fail(failure: unknown, load: AppAction) {
   const record = validateErrorWrapper(failure);
   return isPromoCodeError(record)
     ? of(loadReviewOrderFailureAction(record))
-    : failLoad(load, record, loadReviewOrderFailureAction, { isAwaited: true, hasBanner: false });
+    : failLoad(load, record, loadReviewOrderFailureAction, { isAwaited: true });
 }
 
 /** A code that the order carries from before may have run out. There is no field yet to say so, and the order goes on. */

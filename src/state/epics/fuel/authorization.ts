@@ -122,7 +122,6 @@ export const createAuthorizeFuelPaymentEpic =
         catchError(error =>
           epicFailureActionErrorHandler(error, authorizeFuelPaymentFailureAction, {
             isAwaited: true,
-            hasBanner: false,
             // Only at "OK". Closing the app fails the request as well, and then its next start has to tell of the pump.
             confirmAction: () => {
               forgetPump();

@@ -34,6 +34,7 @@ export const createAddCardEpic =
           catchError(error =>
             epicFailureActionErrorHandler(withoutCardData(error, [giftCardNumber, pin]), add.addGiftCardFailAction, {
               isAwaited: true,
+              hasBanner: true,
             }),
           ),
           takeUntil(on(LOGOUT_SUCCESS)),
@@ -63,6 +64,7 @@ export const createLinkedCardEpic =
           catchError(error =>
             epicFailureActionErrorHandler(error, add.linkGiftCardFailAction, {
               isAwaited: true,
+              hasBanner: true,
               look: loadGiftCardsAction(),
             }),
           ),

@@ -1,5 +1,6 @@
 import { catchError, concat, map, mergeMap, of, switchMap, withLatestFrom } from 'rxjs';
 import { unreadableReply } from '#/foundation/errors';
+import { isRouteOpen } from '#/router/routeRecords';
 import {
   GET_BALANCE_DETAILS,
   getBalanceDetailsFailureAction,
@@ -33,7 +34,7 @@ export const createGiftCardsEpic = (getGiftCards: typeof services.getGiftCards) 
 
 export const createGetBalanceDetailsEpic =
   (getBalance: typeof services.getBalanceDetails): Epic =>
-  on =>
+  (on, getState) =>
     on(GET_BALANCE_DETAILS).pipe(
       // Two cards can be asked about at once.
       mergeMap(({ giftCardID }) =>
@@ -44,13 +45,16 @@ export const createGetBalanceDetailsEpic =
             return getBalanceDetailsSuccessAction(giftCardID, details);
           }),
           catchError(error =>
-            epicFailureActionErrorHandler(error, getBalanceDetailsFailureAction, { isAwaited: true }),
+            epicFailureActionErrorHandler(error, getBalanceDetailsFailureAction, {
+              isAwaited: true,
+              hasBanner: isRouteOpen(getState().nav, 'GiftCardDetail'),
+            }),
           ),
         ),
       ),
     );
 
-const look = list.loadGiftCardsAction();
+const onPage = { isAwaited: true, hasBanner: true, look: list.loadGiftCardsAction() };
 
 export const createSetPrimaryCardEpic =
   (setAsPrimary: typeof services.setAsPrimaryCard): Epic =>
@@ -63,9 +67,7 @@ export const createSetPrimaryCardEpic =
             loadCustomerHomeAction(),
             detail.primaryCardSuccessModalOpenAction(),
           ]),
-          catchError(error =>
-            epicFailureActionErrorHandler(error, detail.setPrimaryCardFailureAction, { ...onPage, look }),
-          ),
+          catchError(error => epicFailureActionErrorHandler(error, detail.setPrimaryCardFailureAction, onPage)),
         ),
       ),
     );
@@ -76,9 +78,7 @@ export const createSetCardNameEpic =
     inTurn(on, detail.SET_CARD_NAME, ({ giftCardID, alias }) =>
       setCardName({ giftCardID, alias }).pipe(
         mergeMap(reply => [detail.setCardNameSuccessAction(reply, { giftCardID, alias }), loadCustomerHomeAction()]),
-        catchError(error =>
-          epicFailureActionErrorHandler(error, detail.setCardNameFailureAction, { ...onPage, look }),
-        ),
+        catchError(error => epicFailureActionErrorHandler(error, detail.setCardNameFailureAction, onPage)),
       ),
     );
 

@@ -1,5 +1,6 @@
 import { catchError, mergeMap, type Observable, of, withLatestFrom } from 'rxjs';
 import type { ApiError } from '#/foundation/errors';
+import { isRouteOpen } from '#/router/routeRecords';
 import type { AppAction } from '#/state/actions';
 import { loadGiftCardsAction } from '#/state/actions/giftCards/giftCardList';
 import * as removal from '#/state/actions/giftCards/removeGiftCard';
@@ -32,7 +33,11 @@ const createRemovalEpic =
           withLatestFrom(goOn(wish, on, getState)),
           mergeMap(([, next]) => [succeed(), removeGiftCardSuccessAction(wish), loadCustomerHomeAction(), ...next]),
           catchError(error =>
-            epicFailureActionErrorHandler(error, fail, { isAwaited: true, look: loadGiftCardsAction() }),
+            epicFailureActionErrorHandler(error, fail, {
+              isAwaited: true,
+              hasBanner: !isRouteOpen(getState().nav, 'GiftCardDetail'),
+              look: loadGiftCardsAction(),
+            }),
           ),
         ),
       ),

@@ -88,17 +88,16 @@ it('pays once for an offer that is tapped again while it is on its way, and adds
   expect(sent).toEqual([1, 2]);
 });
 
-it('adds another offer at once, though nobody knows yet what became of the last one', async () => {
+it('adds another offer at once while nobody knows what became of the first one, which isn’t sent again', async () => {
   vi.useFakeTimers();
   const select = vi.fn((_offer: Offer) => throwError(() => lost));
   const { dispatch } = startStore(createAddRewardToOrderEpic(select));
-  for (const offerId of [1, 2]) {
+  for (const offerId of [1, 2, 1]) {
     dispatch(selectOfferAction({ offerId, points: 350 }));
-    await vi.advanceTimersByTimeAsync(100);
-    expect(select).toHaveBeenLastCalledWith(expect.objectContaining({ offerId }));
     await vi.advanceTimersByTimeAsync(10_000);
     dispatch(closeModalAction());
   }
+  expect(select.mock.calls.map(([{ offerId }]) => offerId)).toEqual([1, 2]);
 });
 
 const adding = openModalAction('REWARDS_LOADING_MODAL');

@@ -99,8 +99,7 @@ export function choose(
         catchError(failure => {
           const error = validateErrorWrapper(failure);
           if (!mayBeDone(error)) {
-            const told = { isAwaited: true, hasBanner: false };
-            const failed = epicFailureActionErrorHandler(error, selectOfferFailureAction, told);
+            const failed = epicFailureActionErrorHandler(error, selectOfferFailureAction, { isAwaited: true });
             return concat([selectOfferVoidAction(offer), ...clear], failed, lookAgain(error, reload, reloadRewards));
           }
           const selection = endIfOver(sent, error);

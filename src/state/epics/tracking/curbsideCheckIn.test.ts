@@ -2,6 +2,7 @@ import { NEVER, of, Subject, throwError } from 'rxjs';
 import { expect, it } from 'vitest';
 import { navigateAction } from '#/router/actions';
 import { loadCustomerHomeSuccessAction } from '#/state/actions/home/customerHome';
+import { logoutSuccessAction } from '#/state/actions/session/logout';
 import {
   getOrdersAndCheckInAction,
   getPickupDetailsAction,
@@ -46,6 +47,24 @@ it.each<[ProcessOrderResult['status'], object]>([
   expect(dispatched.find(({ type }) => type === 'NAVIGATE' || type === 'OPEN_MODAL')).toMatchObject(step);
   expect(getState().curbsideCheckIn[7]?.isSettingDetails).toBe(false);
   expect(dispatched.at(-1)).toMatchObject({ type: 'LOAD_CUSTOMER_HOME' });
+});
+
+it.each([
+  ['an arrival', processOrderAction(order)],
+  ['where the car stands', setPickupDetailsAction({ ...order, parkedLocation: '4' })],
+  ['how an order is fetched', getPickupDetailsAction(7, '01204', { isAwaited: true })],
+])('tells the next customer nothing of %s', (_, wish) => {
+  const answer = new Subject<{ httpStatus: number }>();
+  const ask = () => answer;
+  const { dispatch, dispatched } = startStore(
+    createProcessOrderEpic(ask),
+    createSetPickupDetailsEpic(ask),
+    createGetPickupDetailsEpic(ask),
+  );
+  dispatch(wish);
+  dispatch(logoutSuccessAction());
+  answer.error({ error: 'Error-0' });
+  expect(dispatched.at(-1)).toMatchObject({ type: 'LOGOUT_SUCCESS' });
 });
 
 it.each(['failure', 'unavailable'] as const)(

@@ -26,17 +26,10 @@ import type { Epic } from '#/state/epics/runner';
 import type * as services from '#/state/services/tracking/curbsideCheckIn';
 import { getDispatch } from '#/state/storeRef';
 
-/**
- * Always in a dialog, since no screen on this way has a place for a banner. The store may have heard the customer all the
- * same: Home shows how the order stands.
- */
+/** The store may have heard the customer all the same: Home shows how the order stands. */
 function tellFailure(failure: unknown, failureAction: (record: ApiError) => AppAction, confirmAction?: AppAction) {
   return concat(
-    epicFailureActionErrorHandler(failure, failureAction, {
-      isAwaited: true,
-      hasBanner: false,
-      confirmAction: confirmAction,
-    }),
+    epicFailureActionErrorHandler(failure, failureAction, { isAwaited: true, confirmAction }),
     lookAgain(validateErrorWrapper(failure), loadCustomerHomeAction()),
   );
 }
@@ -74,7 +67,7 @@ export const createGetPickupDetailsEpic =
           const toFailure = (record: ApiError) => checkIn.getPickupDetailsFailureAction(orderId, record);
           // A customer can say where the car stands without these details, so only who waits for them hears of the failure.
           return isAwaited
-            ? epicFailureActionErrorHandler(error, toFailure, { isAwaited, hasBanner: false })
+            ? epicFailureActionErrorHandler(error, toFailure, { isAwaited })
             : failOnPage(error, toFailure);
         }),
         takeUntil(on(LOGOUT_SUCCESS)),
