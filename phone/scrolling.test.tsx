@@ -12,18 +12,22 @@ const FRAME_MS = 16;
 /** Does all that views were told before it lays out what was drawn since the last frame. */
 function playFrames() {
   const told: (() => void)[] = [];
+  const awaited: FrameRequestCallback[] = [];
   let [height, scrolled] = [0, 0];
+  jest.spyOn(globalThis, 'requestAnimationFrame').mockImplementation(run => awaited.push(run));
+  jest.spyOn(globalThis, 'cancelAnimationFrame').mockImplementation(() => {});
   jest.spyOn(NativeView.prototype, 'obey').mockImplementation((command, [, y]) => {
     if (command === 'scrollTo') told.push(() => (scrolled = Math.min(Number(y), height)));
   });
-  const layOut = () => {
+  const playFrame = () => {
     for (const scroll of told.splice(0)) scroll();
     const content = viewOf(screen.getByText('Toppings')).parentElement;
     const page = content?.parentElement;
     const { minHeight } = StyleSheet.flatten(content?.props.style) ?? {};
     height = Math.max(Number(minHeight) - (page?.size.height ?? 0), 0);
+    for (const run of awaited.splice(0)) run(performance.now());
   };
-  setInterval(layOut, FRAME_MS);
+  setInterval(playFrame, FRAME_MS);
   return () => ({ scrolled, height });
 }
 
