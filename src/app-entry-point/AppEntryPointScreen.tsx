@@ -33,9 +33,9 @@ export function AppEntryPointScreen() {
   const [checkAppState] = useState(() => createAppStateCheck({ onActive: setupAppData, onFailSafe: goToFailSafe }));
   useHardwareBack();
 
+  useEffect(hearLinks, []);
   useEffect(() => {
     dispatch(showStartUpAnimationAction());
-    hearLinks();
     fetchHomeAhead();
     if (phone.os === 'ios') {
       // It is active before anything is drawn.

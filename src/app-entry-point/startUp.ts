@@ -27,7 +27,7 @@ import { logoutAction } from '#/state/actions/session/logout';
 import { appStateUpdateAction, loadLocallyStoredDataAction } from '#/state/actions/session/session';
 import { isSignedIn } from '#/state/reducers/session/session';
 import { getInitialNotification } from '#/state/services/messages/pushNotifications';
-import { clearUserInfo } from '#/state/services/session/credentials';
+import { clearUserInfo, hasLeft } from '#/state/services/session/credentials';
 import { getDispatch, getStoreState } from '#/state/storeRef';
 
 const leaveMark = (message: string) => captureSentryBreadcrumb(message, APPLICATION_ACTION);
@@ -99,7 +99,8 @@ function notificationsHandlerOnAppStartup(notification: NormalizedNotification) 
 async function appSetup() {
   leaveMark('isOnline: true');
   getDispatch()(updateDistilApiTokenAction());
-  const isCustomer = await isLoggedIn();
+  // A full phone may not have kept the note of a sign-in.
+  const isCustomer = isSignedIn() ? !hasLeft() : await isLoggedIn();
   const notification = isCustomer ? await getInitialNotification() : undefined;
   if (notification) notificationsHandlerOnAppStartup(notification);
   // The connection may be gone again by now, and the offline flow in its place.

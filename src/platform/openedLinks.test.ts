@@ -51,3 +51,22 @@ it('keeps a link for who follows it later, unless somebody waits for it', async 
   onOpenedLink(url => followed.push(url));
   expect(followed).toEqual(['menu']);
 });
+
+it('follows a link once for which Android draws the app anew, though it also tells the living process', async () => {
+  system.phone.os = 'android';
+  const { hearLinks, onOpenedLink } = await load();
+  const followed: string[] = [];
+  const open = async (link: string, isTold: boolean) => {
+    if (isTold) system.open({ url: link });
+    const following = onOpenedLink(url => followed.push(url));
+    system.firstLink = link;
+    const leave = hearLinks();
+    await Promise.resolve();
+    following.remove();
+    leave();
+  };
+  await open('menu', false);
+  await open('fuel', true);
+  await open('fuel', false);
+  expect(followed).toEqual(['menu', 'fuel', 'fuel']);
+});

@@ -14,19 +14,28 @@ function hear(url: string) {
 }
 
 let hearing: EmitterSubscription | undefined;
+/** The last link of which the phone has told the running app. */
+let told: string | undefined;
 
 /**
- * Called when the app is drawn, which Android may do again over a living process: what opened it then has a link of its own. An
- * iPhone tells the first one for ever.
+ * Called when the app is drawn, which Android may do again over a living process: what opened it then has a link of its own, of
+ * which that process may have been told, too. An iPhone names the first one for ever. Ends with the returned function.
  */
 export function hearLinks() {
   const isFirstTime = !hearing;
-  hearing ??= Linking.addEventListener('url', ({ url }) => hear(url));
-  if (!isFirstTime && phone.os === 'ios') return;
-  Linking.getInitialURL().then(
-    url => url && hear(url),
-    () => {},
-  );
+  hearing ??= Linking.addEventListener('url', ({ url }) => {
+    told = url;
+    hear(url);
+  });
+  if (isFirstTime || phone.os === 'android') {
+    Linking.getInitialURL().then(
+      url => url && url !== told && hear(url),
+      () => {},
+    );
+  }
+  return () => {
+    told = undefined;
+  };
 }
 
 /** Links that lead into the app, beginning with the last one that nobody has followed. */

@@ -20,7 +20,7 @@ export type Touched = {
   readonly parentElement: Touched | null;
 };
 
-export type Tap = {
+type Tap = {
   x: number;
   y: number;
   /** When the finger came, by the clock of `performance.now()`: a busy phone hears of it late. */

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useChange } from '#/common/hooks/useChange';
 import { updateAccountPreferencesAction } from '#/state/actions/account/customerAccount';
+import { unseen } from '#/state/actions/app/common';
 import { trackDonateYourChangeToggle } from '#/state/analytics/checkout';
 import { HOME_ROOT } from '#/state/analytics/vocabulary';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -23,7 +24,7 @@ export function useDonation() {
       { shouldLoadCustomerHome: isClosing },
     );
     // The overlay would keep a second tap from the switch.
-    dispatch(isClosing ? update : { ...update, isUnseen: true });
+    dispatch(isClosing ? update : unseen(update));
   };
   useChange(isLoading, isStillLoading => {
     if (isStillLoading) return;

@@ -19,7 +19,7 @@ function leave() {
 
 function comeBack() {
   followPhoneZone();
-  // An iPhone's would otherwise be that of the noon when the app was started.
+  // An iPhone changes it with the light around.
   loadDeviceDefautBrightness();
   if (isSignedIn()) getDispatch()(showLoadingAction());
   captureSentryBreadcrumb('app-sent-to-foreground', APPLICATION_ACTION);

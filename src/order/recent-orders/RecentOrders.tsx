@@ -12,6 +12,7 @@ import type { DateInput } from '#/foundation/dates';
 import { gap, sideMargin } from '#/foundation/scale';
 import { to } from '#/router/actions';
 import type { ScreenOptions, ScreenProps } from '#/router/types';
+import { unseen } from '#/state/actions/app/common';
 import { orderStart } from '#/state/actions/bag/ways';
 import { loadRecentOrdersAction, type RecentOrder } from '#/state/actions/support/recentOrders';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
@@ -27,7 +28,7 @@ export function RecentOrdersScreen({ navigation }: ScreenProps) {
   useChange(
     useAppSelector(state => state.session.ruvoAppState),
     now => {
-      if (now === RuvoAppState.ACTIVE) dispatch({ ...loadRecentOrdersAction(), isUnseen: true });
+      if (now === RuvoAppState.ACTIVE) dispatch(unseen(loadRecentOrdersAction()));
     },
   );
   useEffect(() => captureSentryBreadcrumb('Recent Orders', APPLICATION_ACTION));

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet } from 'react-native';
 import { BackButton } from '#/common/buttons/BackButton';
 import { ListCard } from '#/common/cells/ListCard';
 import { ToolbarTitle } from '#/common/headers/ToolbarTitle';
-import { Icon } from '#/common/pictures/Icon';
 import { colors } from '#/foundation/colors';
 import { VALID_SOCIAL_SIGN_IN_PREFIXES } from '#/foundation/constants';
 import { font, Weights } from '#/foundation/fonts';
@@ -15,8 +14,10 @@ import { type SocialIdentity, unlinkSocialAccountAction } from '#/state/actions/
 import { trackUnlinkSocialTypePress, trackViewSocialUnlinkConfirmModal } from '#/state/analytics/account';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 
+const UNKNOWN = 'Social';
+
 function socialIdentityDisplayName({ provider }: SocialIdentity) {
-  return capitalize(VALID_SOCIAL_SIGN_IN_PREFIXES.findLast(prefix => provider?.includes(prefix)) ?? 'social');
+  return capitalize(VALID_SOCIAL_SIGN_IN_PREFIXES.findLast(prefix => provider?.includes(prefix)) ?? UNKNOWN);
 }
 
 /** The accounts elsewhere that sign the customer in here. Without any the page has done its work. */
@@ -47,7 +48,7 @@ export function UnlinkSocialAccountsScreen({ navigation }: ScreenProps) {
             accessibilityLabel={`Unlink ${name}`}
             onPress={unlink}
           >
-            <Icon name="user" color={colors.boulder} />
+            {name !== UNKNOWN && <Text style={styles.sign}>{name.charAt(0)}</Text>}
             <Text style={styles.name}>{name}</Text>
             <Text style={styles.unlink}>UNLINK</Text>
           </Pressable>
@@ -74,6 +75,17 @@ const styles = StyleSheet.create({
     borderBottomColor: colors.separator,
   },
   pressed: { backgroundColor: colors.lightGrey },
+  sign: {
+    ...textStyles.small,
+    ...font(Weights.Bold),
+    width: 28,
+    lineHeight: 28,
+    borderRadius: 14,
+    overflow: 'hidden',
+    textAlign: 'center',
+    color: colors.white,
+    backgroundColor: colors.boulder,
+  },
   name: { ...textStyles.body, flex: 1 },
   unlink: { ...textStyles.small, ...font(Weights.Bold), color: colors.red },
 });

@@ -6,7 +6,14 @@ import { API_CALL_CATEGORY, captureException, captureSentryBreadcrumb } from '#/
 import { ErrorDisplayType, ErrorMapping, unknownError, unreadableReply } from '#/foundation/errors';
 import { exchange } from '#/platform/exchange';
 import type { Credentials } from '#/state/actions/session/session';
-import { type FailureMapping, mapAnonymous, mapCustomer, mapSignedUp, mapUnknown } from './api/failures';
+import {
+  CONNECTIVITY_TEXT,
+  type FailureMapping,
+  mapAnonymous,
+  mapCustomer,
+  mapSignedUp,
+  mapUnknown,
+} from './api/failures';
 import { buildApiHeadersForUnauthorized, buildHeadersWithAuth, type Identity } from './api/headers';
 import {
   renewGuest,
@@ -97,7 +104,7 @@ const requestWithAuthorization = <Body>(
     map(found =>
       checked(found, 'request-with-A-U-T-H', {
         error: 'Error',
-        description: 'We are currently have connectivity Issues. Please try again later',
+        description: CONNECTIVITY_TEXT,
       }),
     ),
     mergeMap(credentials => {

@@ -4,17 +4,15 @@ import { cardStyles } from '#/common/cells/cardStyles';
 import { colors } from '#/foundation/colors';
 import { pillRadius, sideMargin } from '#/foundation/scale';
 
-type Props = { shows: 'map' | 'list'; onPress: () => void };
-
 /** Stands beside the search field, which leaves it its place. */
-export const MapButton = ({ shows, onPress }: Props) => (
+export const MapButton = ({ onPress }: { onPress: () => void }) => (
   <View style={[cardStyles.container, styles.button]}>
     <IconButton
-      source={shows}
+      source="map"
       onPress={onPress}
       style={styles.touch}
-      accessibilityLabel={`Show the ${shows}`}
-      testID={`${shows}_bttn`}
+      accessibilityLabel="Show the map"
+      testID="map_bttn"
     />
   </View>
 );

@@ -45,7 +45,7 @@ export function SelectStoreListScreen({ navigation }: ScreenProps) {
         style={styles.search}
         containerStyle={!isSearching && besideMapButton}
       />
-      {!isSearching && <MapButton shows="map" onPress={showMap} />}
+      {!isSearching && <MapButton onPress={showMap} />}
       <View style={styles.content}>
         {isSearching && <SearchHint />}
         <Layer isInUse={!isSearching} isSeen={!isSearching}>

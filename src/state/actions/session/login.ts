@@ -45,7 +45,7 @@ type Id = string | number | null;
 /** What the gateway answers to a log-in. */
 export type LoginReply = { customerId?: Id; deviceId?: Id };
 
-export type LoginResponse = { customerId?: string; deviceId?: string };
+type LoginResponse = { customerId?: string; deviceId?: string };
 
 const readId = (id?: Id) => (id ? String(id) : undefined);
 

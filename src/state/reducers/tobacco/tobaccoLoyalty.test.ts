@@ -1,6 +1,11 @@
 import { expect, it } from 'vitest';
 import { setTobaccoLoyaltyFoundationAction } from '#/state/actions/tobacco/foundation';
-import { setSelectedTobaccoRewardStoreAction } from '#/state/actions/tobacco/tobacco';
+import {
+  getSelectedTobaccoRewardStoreDetailsSuccessAction,
+  getTobaccoRewardsSuccessAction,
+  parseTobaccoRewards,
+  setSelectedTobaccoRewardStoreAction,
+} from '#/state/actions/tobacco/tobacco';
 import { tobaccoLoyaltyReducer } from './tobaccoLoyalty';
 
 const picked = { storeNumber: '01204', storeName: 'Ruvo Linden Street' };
@@ -43,4 +48,13 @@ it.each([
   const open = tobaccoLoyaltyReducer(withPick, setTobaccoLoyaltyFoundationAction({ tobaccoOffersAvailable: true }));
   const next = tobaccoLoyaltyReducer(open, setTobaccoLoyaltyFoundationAction(setup));
   expect(next.isTobaccoOffersAccessible).toBe(false);
+});
+
+it('knows the store that was found by its number with and without zeros before it', () => {
+  const details = { storeNumber: '00571', storeName: 'Ruvo Main Street' };
+  const named = tobaccoLoyaltyReducer(find('571'), getSelectedTobaccoRewardStoreDetailsSuccessAction(details));
+  expect(named.selectedTobaccoLoyaltyStore).toEqual(details);
+  const rewards = parseTobaccoRewards({ tobaccoOffers: [{ offerId: '6301' }] });
+  const filled = tobaccoLoyaltyReducer(named, getTobaccoRewardsSuccessAction('571', rewards));
+  expect(filled.tobaccoOffers).toHaveLength(1);
 });

@@ -1,3 +1,4 @@
+import { removeLeadingZeros } from '#/foundation/commonUtils';
 import { getDistanceBetweenCoordinates } from '#/foundation/distance';
 import type { ApiError } from '#/foundation/errors';
 import type { AppAction } from '#/state/actions';
@@ -46,10 +47,13 @@ const initialState: TobaccoLoyaltyState = {
   searchError: null,
 };
 
+/** Each service writes the numbers in its own way, with zeros before them or without. */
+const isSameStore = (one: string, other?: string) => removeLeadingZeros(one) === removeLeadingZeros(other);
+
 /** Offers and extras are those of one store. */
 function selectStore(state: TobaccoLoyaltyState, store: TobaccoRewardStore): TobaccoLoyaltyState {
   const selected = { ...state, selectedTobaccoLoyaltyStore: store };
-  if (store.storeNumber === state.selectedTobaccoLoyaltyStore?.storeNumber) return selected;
+  if (isSameStore(store.storeNumber, state.selectedTobaccoLoyaltyStore?.storeNumber)) return selected;
   return { ...selected, tobaccoOffers: undefined, tobaccoRewardExtras: [], error: null };
 }
 
@@ -63,11 +67,11 @@ export function tobaccoLoyaltyReducer(state = initialState, action: AppAction): 
       // A picked store holds until the phone is somewhere else, not until it is asked again where it is.
       const hasMoved = state.locatedStoreNumber !== undefined && state.locatedStoreNumber !== locatedStoreNumber;
       const located = { ...next, locatedStoreNumber };
-      const isHeld = selected && (!hasMoved || selected.storeNumber === locatedStoreNumber);
+      const isHeld = selected && (!hasMoved || isSameStore(selected.storeNumber, locatedStoreNumber));
       return isHeld ? located : selectStore(located, { storeNumber: locatedStoreNumber });
     }
     case GET_SELECTED_TOBACCO_REWARD_STORE_DETAILS_SUCCESS: {
-      const isStillSelected = action.tobaccoRewardStore.storeNumber === selected?.storeNumber;
+      const isStillSelected = isSameStore(action.tobaccoRewardStore.storeNumber, selected?.storeNumber);
       return isStillSelected ? { ...state, selectedTobaccoLoyaltyStore: action.tobaccoRewardStore } : state;
     }
     case SET_SELECTED_TOBACCO_REWARD_STORE: {
@@ -81,7 +85,7 @@ export function tobaccoLoyaltyReducer(state = initialState, action: AppAction): 
       return { ...state, error: null };
     case GET_TOBACCO_REWARDS_SUCCESS:
       // The customer may have gone on to another store.
-      return action.storeNumber === selected?.storeNumber ? { ...state, ...action.rewards } : state;
+      return isSameStore(action.storeNumber, selected?.storeNumber) ? { ...state, ...action.rewards } : state;
     case GET_TOBACCO_REWARDS_FAILURE:
       return { ...state, error: action.error };
     case GET_TOBACCO_REWARD_STORES:

@@ -115,6 +115,10 @@ const saveSecureCopy = (credentials: Credentials) =>
     'setSensitiveItem-exception',
   );
 
+let isOnTheWayOut = false;
+/** Whoever has left stays in the store until the gateway knows. */
+export const hasLeft = () => isOnTheWayOut;
+
 let lastWrite: Promise<unknown> = Promise.resolve();
 
 /** One write after the other: who signs out during a save must not find its second half on the phone afterwards. */
@@ -135,14 +139,19 @@ async function save(credentials: Credentials, isSignIn: boolean) {
 }
 
 /** Saves what came from a sign-in. */
-export const setUserInfo = (credentials: Credentials) => inTurn(() => save(credentials, true));
+export function setUserInfo(credentials: Credentials) {
+  isOnTheWayOut = false;
+  return inTurn(() => save(credentials, true));
+}
 
 /** Saves renewed tokens. Their customer may be on the way out, and stays noted as such. */
 export const updateUserInfo = (credentials: Credentials) => inTurn(() => save(credentials, false));
 
 /** Whoever closes the app now finds the way in, and not a session that has ended. */
-export const noteSignedOut = () =>
-  inTurn(() => setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, false)).catch(() => {});
+export function noteSignedOut() {
+  isOnTheWayOut = true;
+  return inTurn(() => setPlainItem(PlainLocalStorage.IS_LOGGED_IN_USER, false)).catch(() => {});
+}
 
 /** Never fails: whatever the phone keeps back, the customer is out. */
 export const clearUserInfo = () => inTurn(logoutClearUserData).catch(() => {});

@@ -22,7 +22,7 @@ export const tobaccoRewardRedemption = (offer: Offer, storeNumber: string) =>
       offerId: offer.offerId,
       couponCode: offer.couponCode || undefined,
       amsOfferId: offer.amsOfferId || undefined,
-      rootOfferId: offer.rootOfferId,
+      rootOfferId: offer.rootOfferId || undefined,
       userOfferId: offer.userOfferId || undefined,
       couponRedemptionType: offer.couponRedemptionType,
     },
