@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { expectIdle, onTop, press, setShown } from './inUse';
+import { expectIdle, letGo, onTop, press, setShown } from './inUse';
 import { openApp } from './openApp';
 import { signIn } from './signIn';
 
@@ -24,6 +24,7 @@ it('has the barcode though the gateway’s answer was lost, and says when there 
   await redeem(/^\$1 off a bagel/);
   await page.getByText('Your Reward Isn’t Active').waitFor();
   await press(page, 'OK');
+  await letGo(page);
   await press(page, 'Yes');
   await page.getByText(/^\d+ days? left to scan$/).waitFor();
   expect((await sandbox.readRewards()).activations).toHaveLength(2);

@@ -244,7 +244,11 @@ it('chooses one after the other by scrolling them under the finger', async () =>
   const { page } = await openMenu({ hasOwnClock: true });
   await page.getByTestId('menu_tile_Sandwiches & Salads').click();
   await onTop(page.getByText('Club', { exact: true })).click();
-  await onTop(page.getByRole('radio', { name: /^Sourdough/ })).click();
+  const bread = onTop(page.getByRole('radio', { name: /^Sourdough/ }));
+  await bread.waitFor();
+  // Nothing can be chosen in a page's first half second.
+  await page.clock.runFor(600);
+  await bread.click();
   const [onion, cucumber] = [/^Red Onion/, /^Cucumber/].map(name => onTop(page.getByRole('checkbox', { name })));
   if (!onion || !cucumber) throw new Error('There is nothing to choose');
   const tap = await aimAt(onion);
@@ -253,7 +257,11 @@ it('chooses one after the other by scrolling them under the finger', async () =>
   await tap();
   await page.clock.runFor(300);
   await drag(page, { x: x + 40, y: y + height / 2 }, height + 15);
-  await expect.poll(async () => Math.abs(((await cucumber.boundingBox())?.y ?? 0) - y)).toBeLessThan(height / 3);
+  const isThere = async () => {
+    const row = await cucumber.boundingBox();
+    return row && row.y < y + height / 2 && row.y + row.height > y + height / 2;
+  };
+  await expect.poll(isThere).toBe(true);
   await page.clock.runFor(300);
   await tap();
   await letTimePass(page);
