@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 import { expect, it } from 'vitest';
 import { chooseAmount, choosePump, openFuelTab } from './fuelUp';
-import { onTop, press } from './inUse';
+import { letGo, onTop, press } from './inUse';
 import { openApp } from './openApp';
 
 const AUTHORIZE = '/paymentgateway/pg/v6/fuel/transactions/payment/authorize';
@@ -39,6 +39,7 @@ it('switches on one pump at most, for what the screen shows, whatever becomes of
     expect(await readHeld(page)).toMatchObject(outcome);
     await sandbox.endFailures();
     await press(page, 'OK');
+    await letGo(page);
   }
   await sandbox.setOff('fuel', { step: 'wait' });
 
