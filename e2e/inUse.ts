@@ -8,7 +8,17 @@ export const expectIdle = (page: Page) => expect.poll(() => page.getByRole('prog
 /** Of the topmost screen alone: the one it covers keeps its own, out of reach, while the two change places. */
 export const onTop = (target: Locator) => target.and(target.page().locator(':not([inert] *)')).last();
 
-export const press = (page: Page, name: string) => onTop(page.getByRole('button', { name, exact: true })).click();
+/** A button hears the next tap once the last one can't be meant any more. */
+export const letGo = (page: Page) => page.waitForTimeout(DelayValue.ONE_SECOND);
+
+/** Leads back to a page whose button may have been pressed only just before. */
+const CLOSES = /^(OK|Close|Not Now)$/;
+
+export async function press(page: Page, name: string) {
+  await onTop(page.getByRole('button', { name, exact: true })).click();
+  if (CLOSES.test(name)) await letGo(page);
+}
+
 export const goBack = (page: Page) => onTop(page.getByTestId('back_button')).click();
 
 /** The customer looks at something else, or comes back. */
@@ -27,6 +37,3 @@ export function noteRequests(page: Page) {
   page.on('request', request => paths.push(new URL(request.url()).pathname));
   return paths;
 }
-
-/** A button hears the next tap once the last one can't be meant any more. */
-export const letGo = (page: Page) => page.waitForTimeout(DelayValue.ONE_SECOND);
